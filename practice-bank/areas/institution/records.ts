@@ -1,0 +1,38 @@
+import type { InstitutionRecord } from '@/library';
+
+const PUBLIC_RECORD: InstitutionRecord = {
+  name: 'Maple River',
+  long_name: 'Maple River Credit Union',
+  short_name: 'Maple River',
+  type: 'credit_union',
+  deposit_insurer: 'NCUA',
+  routing_number: '211370545',
+  main_domain: 'mapleriver.example',
+  address_1: '14 Mill Street',
+  address_2: 'Maple River, VT 05401',
+  help_phone: '+18025550114',
+  help_email: 'help@mapleriver.example',
+  terms_url: 'https://mapleriver.example/terms',
+  privacy_url: 'https://mapleriver.example/privacy',
+  esign_url: 'https://mapleriver.example/esign',
+  rdc_terms_url: 'https://mapleriver.example/mobile-deposit-terms',
+  register_url: 'https://mapleriver.example/enroll',
+  forgot_password_url: 'https://mapleriver.example/forgot-password',
+  features: { mobile_enrollment: true },
+};
+
+const PRIVATE_RECORD: InstitutionRecord = {
+  ...PUBLIC_RECORD,
+  announcement: 'Our branches close at noon on New Year’s Eve.',
+  ach_allows_push: true,
+  ach_allows_pull: true,
+  has_mailing_address: true,
+  wire_display_fee: '25.00',
+  features: { ...PUBLIC_RECORD.features, ach: true, p2p: 'm2m', bill_pay: true, rdc: true },
+  apps: [],
+};
+
+/** What the institution tells everybody, and what it tells its members. */
+export function createInstitution() {
+  return structuredClone({ publicRecord: PUBLIC_RECORD, privateRecord: PRIVATE_RECORD });
+}

@@ -1,0 +1,107 @@
+import type { UserRecord } from '@/library';
+
+export interface TwoFactorDevice {
+  /** A device whose id contains "StaticDevice" is a set of backup codes. */
+  id: string;
+  name: string;
+  /** What the member must type: the code that the bank sends, or the backup codes. */
+  codes: string[];
+}
+
+export interface Member {
+  user: UserRecord & { username: string };
+  password: string;
+  devices: TwoFactorDevice[];
+  isDisabled?: boolean;
+}
+
+/** Every practice member signs in with it. */
+export const PRACTICE_PASSWORD = 'maple-syrup-26';
+
+const ORGANISATION = {
+  org_name: 'Birch & Sons',
+  org_uuid: '5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11',
+  dual_approval_required: true,
+  ach_dual_approval_required: true,
+};
+
+const VERMONT_ADDRESS = {
+  street_address: '8 Sugarhouse Lane',
+  city: 'Maple River',
+  region_code: 'VT',
+  postal_code: '05401',
+  country_code: 'US',
+  type: 'primary',
+} as const;
+
+/** One member for each way in which the application treats people differently. */
+const MEMBERS: Omit<Member, 'password'>[] = [
+  {
+    user: {
+      id: 'member-ada',
+      username: 'ada',
+      first_name: 'Ada',
+      last_name: 'Lindqvist',
+      email: 'ada@mapleriver.example',
+      phone: { number: '+18025550131' },
+      addresses: [VERMONT_ADDRESS],
+    },
+    devices: [],
+  },
+  {
+    user: {
+      id: 'member-tom',
+      username: 'tom',
+      first_name: 'Tom',
+      last_name: 'Okafor',
+      email: 'tom@mapleriver.example',
+    },
+    devices: [
+      { id: 'SMSDevice/1', name: 'Text message to (•••) •••-0142', codes: ['314159'] },
+      { id: 'PhoneDevice/1', name: 'Phone call to (•••) •••-0142', codes: ['271828'] },
+    ],
+  },
+  {
+    user: { id: 'member-bea', username: 'bea', first_name: 'Bea', last_name: 'Marsh', email: 'bea@mapleriver.example' },
+    devices: [
+      { id: 'SMSDevice/2', name: 'Text message to (•••) •••-0177', codes: ['161803'] },
+      { id: 'StaticDevice/2', name: 'Backup codes', codes: ['maple-1111', 'maple-2222'] },
+    ],
+  },
+  {
+    user: {
+      id: 'member-carl',
+      username: 'carl',
+      first_name: 'Carl',
+      last_name: 'Birch',
+      email: 'carl@birchandsons.example',
+      ...ORGANISATION,
+      org_role: 'Admin',
+      business_permissions: [{ model_str: '*', operation: '*', uuid: '*' }],
+    },
+    devices: [],
+  },
+  {
+    user: {
+      id: 'member-vera',
+      username: 'vera',
+      first_name: 'Vera',
+      last_name: 'Birch',
+      email: 'vera@birchandsons.example',
+      ...ORGANISATION,
+      org_role: 'Viewer',
+      business_permissions: [{ model_str: '*', operation: 'read', uuid: '*' }],
+    },
+    devices: [],
+  },
+  {
+    user: { id: 'member-dan', username: 'dan', first_name: 'Dan', last_name: 'Frost', email: 'dan@mapleriver.example' },
+    devices: [],
+    isDisabled: true,
+  },
+];
+
+export function createMembers(): Map<string, Member> {
+  const members = structuredClone(MEMBERS).map((member) => ({ ...member, password: PRACTICE_PASSWORD }));
+  return new Map(members.map((member) => [member.user.id, member]));
+}

@@ -1,0 +1,70 @@
+import type { FastifyReply } from 'fastify';
+import type { Bank } from '../../bank.ts';
+import { type Area, refusal } from '../../server/area.ts';
+import type { Member } from '../members/records.ts';
+
+const CLIENT_ID = 'quelm-practice';
+
+interface TokenRequest {
+  grant_type: 'password' | 'refresh_token';
+  client_id: string;
+  username?: string;
+  password?: string;
+  device_id?: string;
+  one_time_password?: string;
+  refresh_token?: string;
+}
+
+function refuse(reply: FastifyReply, status: number, id: string, message: string): FastifyReply {
+  return reply.code(status).send(refusal(id, message));
+}
+
+function findByPassword({ username, password }: TokenRequest, bank: Bank): Member | undefined {
+  return [...bank.members.values()].find(
+    ({ user, password: known }) => user.username === username?.toLowerCase() && known === password,
+  );
+}
+
+/** What the member must still do before the password alone is enough, or nothing when it is. */
+function challenge({ devices }: Member, { device_id, one_time_password }: TokenRequest) {
+  const device = devices.find(({ id }) => id === device_id);
+  if (devices.length === 0 || (device && one_time_password && device.codes.includes(one_time_password))) {
+    return undefined;
+  }
+  if (device && one_time_password) {
+    return refusal('invalid_one_time_password', 'That code is not right. Please try again.');
+  }
+  return {
+    id: 'two_factor_authentication_required',
+    message: device ? `Enter the code from: ${device.name}` : 'Please verify that it is you.',
+    devices: devices.map(({ id, name }) => ({ id, name })),
+  };
+}
+
+export const tokens: Area = (api, bank) => {
+  const access = { config: { access: 'anyone' } } as const;
+
+  api.post<{ Body: TokenRequest }>('/tokens/', access, async ({ body }, reply) => {
+    if (body.client_id !== CLIENT_ID) {
+      return refuse(reply, 401, 'invalid_client', 'This application is not known here.');
+    }
+    const isRefresh = body.grant_type === 'refresh_token';
+    const member = isRefresh
+      ? bank.members.get(bank.tokens.spendRefreshToken(body.refresh_token ?? '') ?? '')
+      : findByPassword(body, bank);
+    if (!member) {
+      const message = isRefresh ? 'Please sign in again.' : 'The username or password is not right.';
+      return refuse(reply, 401, 'invalid_grant', message);
+    }
+    if (member.isDisabled) {
+      return refuse(reply, 403, 'user_disabled', 'Your access has been disabled. Please contact us.');
+    }
+    const open = isRefresh ? undefined : challenge(member, body);
+    return open ? reply.code(401).send(open) : { ...bank.tokens.issue(member.user.id), user: member.user };
+  });
+
+  api.delete<{ Body: { token: string } }>('/tokens', access, async ({ body }, reply) => {
+    bank.tokens.revoke(body.token);
+    return reply.code(204).send();
+  });
+};

@@ -1,0 +1,1 @@
+# The texts that Maple River words in its own way. Every other text is the application's own.

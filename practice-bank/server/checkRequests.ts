@@ -1,0 +1,59 @@
+import { createHmac, timingSafeEqual } from 'node:crypto';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { Bank } from '../bank.ts';
+import { refusal } from './area.ts';
+
+const API_VERSION = '0016';
+const CLOCK_TOLERANCE_MS = 5 * 60 * 1000;
+const SIGNATURE = /^keyId="([^"]+)",algorithm="hmac-sha256",signature="([^"]+)",headers="date"$/;
+
+function isSameText(one: string, other: string): boolean {
+  return one.length === other.length && timingSafeEqual(Buffer.from(one), Buffer.from(other));
+}
+
+/** Finds the member behind a request, or says what is wrong with its credentials. */
+function identify({ headers }: FastifyRequest, bank: Bank): { memberId: string } | { fault: string } {
+  const token = headers.authorization?.match(/^Bearer (.+)$/)?.[1];
+  if (!token) {
+    return { fault: 'There is no bearer token.' };
+  }
+  const grant = bank.tokens.findByAccessToken(token);
+  if (!grant) {
+    return { fault: 'The access token is unknown or has expired.' };
+  }
+  const date = headers.date ?? '';
+  if (!(Math.abs(Date.now() - Date.parse(date)) <= CLOCK_TOLERANCE_MS)) {
+    return { fault: `The date "${date}" is not now.` };
+  }
+  const [, keyId, signature = ''] = String(headers.signature ?? '').match(SIGNATURE) ?? [];
+  const expected = createHmac('sha256', grant.secret).update(`date: ${date}`).digest('base64');
+  if (keyId !== token || !isSameText(signature, expected)) {
+    return { fault: 'The signature is missing or wrong.' };
+  }
+  return { memberId: grant.memberId };
+}
+
+/** Refuses requests of another API version, and those that don't prove who sent them. */
+export function checkRequests(api: FastifyInstance, bank: Bank): void {
+  api.addHook('preValidation', async (request, reply) => {
+    if (request.is404) {
+      return;
+    }
+    const { access = 'member', apiVersion = API_VERSION } = request.routeOptions.config;
+    if (request.headers['api-version'] !== apiVersion) {
+      return reply.code(400).send(refusal('unsupported_api_version', `This address speaks API-Version ${apiVersion}.`));
+    }
+    const isAnonymous = !request.headers.authorization && !request.headers.signature;
+    if (access === 'anyone' || (access === 'both' && isAnonymous)) {
+      return;
+    }
+    const identity = identify(request, bank);
+    if ('fault' in identity) {
+      return reply.code(401).send(refusal('invalid_credentials', identity.fault));
+    }
+    if (bank.members.get(identity.memberId)?.isDisabled) {
+      return reply.code(403).send(refusal('user_disabled', 'Your access has been disabled. Please contact us.'));
+    }
+    request.memberId = identity.memberId;
+  });
+}

@@ -1,0 +1,56 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+
+interface Answer {
+  status: number;
+  body: unknown;
+}
+
+interface Booking {
+  /** What was asked for, so that a key can't be spent on something else. */
+  request: string;
+  /** The first answer, or nothing when it booked nothing and the key is free again. */
+  answer: Promise<Answer | undefined>;
+  settle(answer: Answer | undefined): void;
+}
+
+function describe({ method, url, body }: FastifyRequest): string {
+  return JSON.stringify([method, url, body]);
+}
+
+/** A write with a key is booked once: whoever sends it again gets the first answer again, also while that is under way. */
+export function rememberAnswers(api: FastifyInstance): void {
+  const bookings = new Map<string, Booking>();
+  const begun = new WeakMap<FastifyRequest, string>();
+
+  api.addHook('preHandler', async (request, reply) => {
+    const key = request.headers['idempotency-key'];
+    if (!key || !['POST', 'PUT'].includes(request.method)) {
+      return;
+    }
+    const id = `${request.memberId}:${key}`;
+    const earlier = bookings.get(id);
+    if (earlier && earlier.request !== describe(request)) {
+      const description = 'This payment may already have been posted.';
+      return reply.code(409).send({ errors: [{ code: 'idempotency_key_reused', description }], warnings: [] });
+    }
+    const answer = await earlier?.answer;
+    if (answer) {
+      return reply.code(answer.status).type('application/json').send(answer.body);
+    }
+    const { promise, resolve } = Promise.withResolvers<Answer | undefined>();
+    bookings.set(id, { request: describe(request), answer: promise, settle: resolve });
+    begun.set(request, id);
+  });
+
+  api.addHook('onSend', async (request, reply, body) => {
+    const id = begun.get(request);
+    if (!id) {
+      return;
+    }
+    const isBooked = reply.statusCode < 300;
+    bookings.get(id)?.settle(isBooked ? { status: reply.statusCode, body } : undefined);
+    if (!isBooked) {
+      bookings.delete(id);
+    }
+  });
+}

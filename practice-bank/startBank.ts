@@ -1,0 +1,77 @@
+import type { AddressInfo } from 'node:net';
+import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
+import { appVersion } from './areas/appVersion/routes.ts';
+import { institution } from './areas/institution/routes.ts';
+import { members } from './areas/members/routes.ts';
+import { tokens } from './areas/tokens/routes.ts';
+import { translations } from './areas/translations/routes.ts';
+import { createBank } from './bank.ts';
+import { connectToControl } from './control/client.ts';
+import { createDisturbances, type Disturbance, disturb, silence } from './control/disturbances.ts';
+import { type LoggedRequest, logRequests } from './control/requestLog.ts';
+import { type Area, refusal } from './server/area.ts';
+import { serveBrowsers } from './server/browsers.ts';
+import { checkRequests } from './server/checkRequests.ts';
+import { rememberAnswers } from './server/idempotency.ts';
+
+const API_ROOT = '/v1';
+
+const AREAS: Area[] = [appVersion, institution, members, tokens, translations];
+
+interface BankOptions {
+  /** Any free one when absent. */
+  port?: number;
+  areas?: Area[];
+}
+
+function pathOf(request: FastifyRequest): string {
+  return request.url.slice(`${API_ROOT}/`.length);
+}
+
+/** Many requests name JSON as their type and carry no body. */
+function readJson(_request: FastifyRequest, body: string, done: (error: Error | null, value?: unknown) => void): void {
+  try {
+    done(null, body ? JSON.parse(body) : undefined);
+  } catch (cause) {
+    done(Object.assign(new Error('The body is not JSON.', { cause }), { statusCode: 400 }));
+  }
+}
+
+/** Starts a bank of its own, in milliseconds, with nothing but its seed in it. */
+export async function startBank({ port = 0, areas = AREAS }: BankOptions = {}) {
+  const bank = createBank();
+  const disturbances = createDisturbances();
+  const log: LoggedRequest[] = [];
+  const server = fastify({ forceCloseConnections: true });
+  server.addContentTypeParser('application/json', { parseAs: 'string' }, readJson);
+  serveBrowsers(server);
+
+  // The hooks of a request run in the order in which they are registered here.
+  const serveApi = async (api: FastifyInstance) => {
+    logRequests(api, log, pathOf);
+    const struck = disturb(api, disturbances, pathOf);
+    checkRequests(api, bank);
+    rememberAnswers(api);
+    silence(api, struck);
+    for (const area of areas) {
+      area(api, bank);
+    }
+    api.setNotFoundHandler((request, reply) => {
+      console.error(`\n*** The practice bank has no ${request.method} ${request.url} ***\n`);
+      return reply.code(404).send(refusal('not_found', 'There is nothing at this address.'));
+    });
+  };
+  server.register(serveApi, { prefix: API_ROOT });
+
+  server.get('/control/requests', async () => log);
+  server.post<{ Body: Disturbance }>('/control/disturbances', async (request, reply) => {
+    disturbances.add(request.body);
+    return reply.code(204).send();
+  });
+
+  await server.listen({ port, host: '127.0.0.1' });
+  const url = `http://127.0.0.1:${(server.server.address() as AddressInfo).port}`;
+  return { url, apiUrl: url + API_ROOT, close: () => server.close(), ...connectToControl(url) };
+}
+
+export type RunningBank = Awaited<ReturnType<typeof startBank>>;

@@ -1,0 +1,29 @@
+import { memo, type PropsWithChildren } from 'react';
+import { useStore } from 'react-redux';
+import { useL10n } from '@/l10n';
+import { LibraryProvider, nativePlatform } from '@/library';
+import { useToasts } from '@/ui/toasts/useToasts';
+import { useMobileNetwork } from './useMobileNetwork';
+
+/** Without a cache period every request reaches the server. */
+const CONFIG = { network: { cache: {} } };
+
+/** Plugs the application into the business library. */
+export const KVRLLibraryProvider = memo(function KVRLLibraryProvider({ children }: PropsWithChildren) {
+  const network = useMobileNetwork();
+  const toasts = useToasts();
+  const store = useStore();
+  const { l10n } = useL10n();
+  return (
+    <LibraryProvider
+      platform={nativePlatform}
+      network={network}
+      toasts={toasts}
+      store={store}
+      config={CONFIG}
+      translations={l10n}
+    >
+      {children}
+    </LibraryProvider>
+  );
+});

@@ -1,0 +1,111 @@
+import { type Reply, type RequestOptions, ResponseError } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { crashReporting } from '@/platform/crashReporting';
+import { sendHttp } from '@/platform/http';
+import { API_VERSION } from './constants';
+import { signNow } from './signature';
+import { userAgent } from './userAgent';
+
+export interface FetchApiOptions extends RequestOptions {
+  /** The access token. Without one the request carries no authorisation. */
+  token?: string;
+  /** The signing secret that came with the token. Without one the request isn't signed. */
+  secret?: string;
+}
+
+export const defaultApiOptions = {
+  method: 'GET',
+  customHeaders: {},
+  timeoutMilliseconds: 30000,
+  isJsonResponse: true,
+} satisfies FetchApiOptions;
+
+const AUTHORISATION_HEADERS = ['Authorization', 'Signature', 'Date'];
+
+const API_ROOT = buildConfiguration.API_URL ?? '';
+const API_HOST = readApiHost();
+
+function readApiHost(): string {
+  try {
+    return new URL(API_ROOT).hostname;
+  } catch {
+    console.error('Config.API_URL is not configured.');
+    return '';
+  }
+}
+
+function getFullUrl(url: string): string {
+  return /^[a-z][a-z\d+.-]*:\/\//i.test(url) ? url : `${API_ROOT}/${url}`;
+}
+
+/** Another host must never see the member's token, and the token endpoint has no use for it. */
+function isPublic(fullUrl: string): boolean {
+  try {
+    const { hostname, pathname } = new URL(fullUrl);
+    return hostname !== API_HOST || pathname.includes('v1/tokens');
+  } catch (error) {
+    console.error('URL is malformed.', fullUrl, error);
+    return false;
+  }
+}
+
+function buildHeaders(fullUrl: string, method: string, options: FetchApiOptions): Record<string, string> {
+  const { customHeaders, token, secret, idempotencyKey, disableAuth } = options;
+  const headers = {
+    Accept: 'application/json',
+    'Content-Type': 'application/json',
+    'API-Version': API_VERSION,
+    'User-Agent': userAgent(),
+    ...customHeaders,
+    ...(idempotencyKey && ['POST', 'PUT'].includes(method) && { 'Idempotency-Key': idempotencyKey }),
+  };
+  if (disableAuth || isPublic(fullUrl)) {
+    return Object.fromEntries(Object.entries(headers).filter(([name]) => !AUTHORISATION_HEADERS.includes(name)));
+  }
+  return {
+    ...headers,
+    ...(token && { Authorization: `Bearer ${token}` }),
+    ...(token && secret && signNow(token, secret)),
+  };
+}
+
+/** A success that can't be read is the server's fault and nobody else would tell us of it. */
+function guardJson(reply: Reply): Reply {
+  return {
+    ...reply,
+    json: async () => {
+      try {
+        return await reply.json();
+      } catch (error) {
+        crashReporting.reportError(error, { request: { url: reply.url, statusCode: reply.status } });
+        throw new Error('Server responded with unexpected data format', { cause: error });
+      }
+    },
+  };
+}
+
+/**
+ * Sends one request to the institution's server, to a path below the API root or to an absolute address. Resolves with
+ * a reply of status 200 to 299; every other outcome rejects with a `ResponseError`. Nothing is ever sent twice.
+ */
+export async function fetchApi(url: string, options: FetchApiOptions = {}): Promise<Reply> {
+  const { method: givenMethod, payload, timeoutMilliseconds, isJsonResponse } = { ...defaultApiOptions, ...options };
+  const fullUrl = getFullUrl(url);
+  const method = (givenMethod ?? defaultApiOptions.method).toUpperCase();
+  const request = {
+    url: fullUrl,
+    method,
+    headers: buildHeaders(fullUrl, method, options),
+    body: payload === undefined ? undefined : JSON.stringify(payload),
+    timeoutMs: timeoutMilliseconds ?? defaultApiOptions.timeoutMilliseconds,
+  };
+  const reply = await sendHttp(request).catch((failure) => {
+    throw new ResponseError(`no response: ${fullUrl}`, failure);
+  });
+  if (reply.status < 200 || reply.status > 299) {
+    throw new ResponseError(`bad response code: ${fullUrl} (${reply.status})`, reply);
+  }
+  return isJsonResponse ? guardJson(reply) : reply;
+}
+
+export default fetchApi;

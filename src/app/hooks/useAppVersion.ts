@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { isAppVersionDeprecated, isAppVersionExpired } from '@/app/store/older/appVersion';
+import { selectIsAppReady } from '@/app/store/slices/appLoading';
+import { fetchOrRefreshAppVersionIfNeeded } from '@/app/store/thunks/fetchOrRefreshAppVersionIfNeeded';
+import { useStoreDispatch } from '@/app/store/useStoreDispatch';
+import { appStore } from '@/platform/device';
+import { useToasts } from '@/ui/toasts/useToasts';
+import { useResumeHandler } from './useResumeHandler';
+
+/** Keeps asking whether this build may still be used, and returns true when it may not. */
+export function useAppVersion(): boolean {
+  const dispatch = useStoreDispatch();
+  const { throwToast } = useToasts();
+  const isReady = useSelector(selectIsAppReady);
+  const isDeprecated = useSelector(isAppVersionDeprecated);
+
+  useEffect(() => {
+    if (isDeprecated && isReady) {
+      throwToast({
+        kind: 'info',
+        uniqueId: 'deprecated-app-version',
+        message: `This version of the app is going to be retired soon. Please update your app through the ${appStore.name}.`,
+      });
+    }
+  }, [isDeprecated, isReady, throwToast]);
+
+  const checkVersion = () => {
+    dispatch(fetchOrRefreshAppVersionIfNeeded());
+  };
+  useResumeHandler({ didForeground: checkVersion, didReconnect: checkVersion });
+
+  return useSelector(isAppVersionExpired);
+}

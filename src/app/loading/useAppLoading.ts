@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { useSmartTimer } from '@/app/hooks/useSmartTimer';
+import { actions } from '@/app/store/slices/appLoading';
+import { fetchOrRefreshAppVersionIfNeeded } from '@/app/store/thunks/fetchOrRefreshAppVersionIfNeeded';
+import { useStoreDispatch } from '@/app/store/useStoreDispatch';
+import { refreshResources } from '@/l10n';
+import { useFetchInstitution } from '@/library';
+import { useToasts } from '@/ui/toasts/useToasts';
+
+export const ERROR_TOAST_ID = 'app-loading-error';
+
+const MINIMUM_WAIT_MS = __DEV__ ? 0 : 2000;
+
+/**
+ * Fetches what the first screen needs, and marks the application ready when that has ended and the logo has been seen.
+ * The steps report their own failures, so only an unexpected one counts as a failed start.
+ */
+export function useAppLoading(): void {
+  const dispatch = useStoreDispatch();
+  const { throwToast } = useToasts();
+  const { send: fetchInstitution } = useFetchInstitution();
+  const { addSmartTimeout } = useSmartTimer();
+  const [hasWaited, setHasWaited] = useState(false);
+  const [outcome, setOutcome] = useState<'finished' | 'failed'>();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the sequence runs once each time the screen is shown
+  useEffect(() => {
+    addSmartTimeout(() => setHasWaited(true), MINIMUM_WAIT_MS);
+    const steps = [
+      fetchInstitution('public'),
+      dispatch(fetchOrRefreshAppVersionIfNeeded()),
+      dispatch(refreshResources()),
+    ];
+    Promise.all(steps).then(
+      () => setOutcome('finished'),
+      () => setOutcome('failed'),
+    );
+  }, []);
+
+  useEffect(() => {
+    if (!hasWaited || !outcome) {
+      return;
+    }
+    dispatch(actions.appIsReady());
+    if (outcome === 'failed') {
+      throwToast({
+        kind: 'error',
+        uniqueId: ERROR_TOAST_ID,
+        message: "It looks like you're offline. Please check your internet connection and try again.",
+      });
+    }
+  }, [hasWaited, outcome, dispatch, throwToast]);
+}

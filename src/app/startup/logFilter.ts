@@ -1,0 +1,35 @@
+import { LogBox } from 'react-native';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+
+// Known noise of libraries that a developer can do nothing about.
+const GAME_CONTROLLER = /The GameController framework is not linked./;
+const NAVIGATION_STATE = /Non-serializable values were found in the navigation state./;
+const MISSING_TRANSLATION = /\[@fluent\/react\] Error: The id./;
+
+const FILTERED_ERRORS = [GAME_CONTROLLER];
+const FILTERED_WARNINGS = [NAVIGATION_STATE, MISSING_TRANSLATION];
+
+type Output = (...given: unknown[]) => void;
+
+/** Passes a message on unless one of the patterns matches its text. */
+export function ignoreSpecificMessages(
+  patterns: RegExp[],
+  output: Output,
+  message?: unknown,
+  ...details: unknown[]
+): void {
+  if (typeof message === 'string' && patterns.some((pattern) => pattern.test(message))) {
+    return;
+  }
+  output(message, ...details);
+}
+
+export function installLogFilter(): void {
+  if (buildConfiguration.DISABLE_LOGBOX) {
+    LogBox.ignoreAllLogs();
+    return;
+  }
+  LogBox.ignoreLogs([...FILTERED_ERRORS, ...FILTERED_WARNINGS]);
+  console.warn = ignoreSpecificMessages.bind(null, FILTERED_WARNINGS, console.warn);
+  console.error = ignoreSpecificMessages.bind(null, FILTERED_ERRORS, console.error);
+}

@@ -1,0 +1,20 @@
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { installFonts } from '@/platform/fonts';
+import { installLocaleData } from '@/platform/localeData';
+import { lockPortrait } from '@/platform/portraitLock';
+import { PrivacySnapshot } from '@/platform/privacySnapshot';
+import { setBaseText } from '@/ui/text/baseText';
+import { baseText } from '@/ui/theme/sharedStyles';
+import { installLogFilter } from './logFilter';
+import { startCrashReporting } from './startCrashReporting';
+
+// Loading this module prepares the process, once and before anything is drawn. Each step relies on those above it.
+installLogFilter();
+installLocaleData();
+startCrashReporting();
+installFonts();
+setBaseText(baseText);
+lockPortrait();
+if (!buildConfiguration.DISABLE_PRIVACY_SNAPSHOT) {
+  PrivacySnapshot?.setup();
+}

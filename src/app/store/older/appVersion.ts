@@ -1,0 +1,21 @@
+import { APP_VERSION_DEPRECATED, APP_VERSION_EXPIRED } from '@/app/api/constants';
+import { createFetchReducer, type FetchState } from './createFetchReducer';
+
+interface AppVersionRecord {
+  status?: string;
+}
+
+/** The server's verdict on this build. */
+export const appVersion = createFetchReducer<AppVersionRecord>('APP_VERSION', 'appVersion', {});
+
+interface StateWithAppVersion {
+  appVersion: FetchState<AppVersionRecord>;
+}
+
+export function isAppVersionExpired({ appVersion }: StateWithAppVersion): boolean {
+  return appVersion.data.status === APP_VERSION_EXPIRED;
+}
+
+export function isAppVersionDeprecated({ appVersion }: StateWithAppVersion): boolean {
+  return appVersion.data.status === APP_VERSION_DEPRECATED;
+}

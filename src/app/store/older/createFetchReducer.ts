@@ -1,0 +1,34 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import type { ActionType } from './actionTypes';
+
+export interface FetchState<Data> {
+  isFetching: boolean;
+  /** When the stored reply came, in milliseconds since 1970. */
+  lastUpdated: number | null;
+  data: Data;
+}
+
+type FetchedSubject = { [Type in ActionType]: Type extends `REQUEST_${infer Subject}` ? Subject : never }[ActionType];
+
+/** The reducer of one fetched record or list: a reply replaces the data whole, and a failure leaves them. */
+export function createFetchReducer<Data>(subject: FetchedSubject, payloadField: string, initialData: Data) {
+  const initialState: FetchState<Data> = { isFetching: false, lastUpdated: null, data: initialData };
+
+  return (state = initialState, action: UnknownAction): FetchState<Data> => {
+    switch (action.type) {
+      case `REQUEST_${subject}`:
+        return { ...state, isFetching: true };
+      case `RECEIVE_${subject}`:
+        return { isFetching: false, lastUpdated: Number(action.receivedAt), data: action[payloadField] as Data };
+      case `FAIL_${subject}`:
+        return { ...state, isFetching: false };
+      default:
+        return state;
+    }
+  };
+}
+
+/** Data of exactly the given age are still fresh; data that never came aren't. */
+export function isFresh({ lastUpdated }: FetchState<unknown>, periodSeconds: number): boolean {
+  return Boolean(lastUpdated) && (Date.now() - Number(lastUpdated)) / 1000 <= periodSeconds;
+}

@@ -1,0 +1,28 @@
+import type { Action, Reducer, StoreEnhancer } from '@reduxjs/toolkit';
+import { reducersPersistedAfterLogout } from '@/app/api/constants';
+import type { resetStore } from './older/actionCreators';
+import { ActionTypes } from './older/actionTypes';
+
+/** Every reset keeps the persistence running, and the build's generally available features, which nothing else restores. */
+const KEPT_ALWAYS = ['_persist', 'featureStatus'];
+
+function isReset(action: Action): action is ReturnType<typeof resetStore> {
+  return action.type === ActionTypes.RESET_STORE;
+}
+
+function withReset<State, A extends Action, Preloaded>(
+  reducer: Reducer<State, A, Preloaded>,
+): Reducer<State, A, Preloaded> {
+  return (state, action) => {
+    if (!isReset(action)) {
+      return reducer(state, action);
+    }
+    const kept: readonly string[] = action.hard ? KEPT_ALWAYS : [...KEPT_ALWAYS, ...reducersPersistedAfterLogout];
+    const keptState = Object.fromEntries(Object.entries(state ?? {}).filter(([name]) => kept.includes(name)));
+    return { ...reducer(undefined, action), ...keptState };
+  };
+}
+
+/** A store enhancer that answers the action of `resetStore` for all slices at once. */
+export const resetReducer: StoreEnhancer = (createStore) => (reducer, preloadedState) =>
+  createStore(withReset(reducer), preloadedState);

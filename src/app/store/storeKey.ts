@@ -1,0 +1,77 @@
+import { crashReporting } from '@/platform/crashReporting';
+import { keychain } from '@/platform/keychain';
+import type { KeychainEntry, KeychainOptions } from '@/platform/keychain.types';
+import { randomBytes } from '@/platform/secureRandom';
+
+export const KEYCHAIN_USERNAME = 'quelm';
+
+/** The printable characters from "!" to "~". */
+export const MASK = String.fromCharCode(...Array.from({ length: 94 }, (_, index) => 33 + index));
+
+const KEY_LENGTH = 16;
+
+export interface Migration {
+  id: string;
+  options: KeychainOptions;
+}
+
+/** The keychain entries that may hold the store's key, newest first. A released service name never changes. */
+export const MIGRATIONS: readonly [Migration, ...Migration[]] = [
+  { id: 'solves conflicting data bug', options: { service: 'com.velto.quelm.global-app-storage' } },
+  { id: 'conflicting keychain data bug', options: {} },
+];
+
+export const MIGRATION_STATUS = {
+  upToDate: 'upToDate',
+  needsMigration: 'needsMigration',
+  freshInstall: 'freshInstall',
+} as const;
+
+export type KeySearch =
+  | { status: 'upToDate'; credentials: KeychainEntry; migrateTo?: undefined }
+  | { status: 'needsMigration'; credentials: KeychainEntry; migrateTo: Migration }
+  | { status: 'freshInstall'; credentials?: undefined; migrateTo: Migration };
+
+export function generateEncryptionKey(): string {
+  return Array.from(randomBytes(KEY_LENGTH), (byte) => MASK.charAt(byte % MASK.length)).join('');
+}
+
+/**
+ * Resolves with false when there is no entry. A keychain that can't be read rejects instead: taking that for "no entry"
+ * would write a new key and shut the member out of everything stored under the old one.
+ */
+export function getCredentials(options: KeychainOptions): Promise<KeychainEntry | false> {
+  return keychain.read(options);
+}
+
+export async function setCredentials(username: string, password: string, options: KeychainOptions): Promise<boolean> {
+  try {
+    return await keychain.write(username, password, options);
+  } catch (error) {
+    crashReporting.reportError(error);
+    return false;
+  }
+}
+
+/** Finds the newest keychain entry that holds a key. */
+export async function needsMigration(): Promise<KeySearch> {
+  const [current] = MIGRATIONS;
+  for (const { options } of MIGRATIONS) {
+    const credentials = await getCredentials(options);
+    if (credentials) {
+      return credentials.service === current.options.service
+        ? { status: MIGRATION_STATUS.upToDate, credentials }
+        : { status: MIGRATION_STATUS.needsMigration, credentials, migrateTo: current };
+    }
+  }
+  return { status: MIGRATION_STATUS.freshInstall, migrateTo: current };
+}
+
+/** Makes a new key, stores it under the given entry and returns it. */
+export async function installCredentialsForMigration({ id, options }: Migration): Promise<string> {
+  const key = generateEncryptionKey();
+  if (!(await setCredentials(KEYCHAIN_USERNAME, key, options))) {
+    throw new Error(`Failed to store new credentials for migration id: ${id}`);
+  }
+  return key;
+}

@@ -1,0 +1,92 @@
+/** An embedded application of a partner. */
+export interface VAFApp {
+  uuid: string;
+  client_id: string;
+  name: string;
+  tagline?: string;
+  image?: string;
+  description?: string;
+  display_in_feed?: boolean;
+  scopes?: string[];
+  has_own_layout?: boolean;
+  is_velto_function?: boolean;
+  use_device_browser?: boolean;
+}
+
+/**
+ * The institution as the server describes it: its names, contact channels and legal links, and the settings that shape
+ * the application. Every field may be absent; an absent list reads as empty and an absent flag as false.
+ */
+export interface InstitutionRecord {
+  name?: string;
+  long_name?: string;
+  short_name?: string;
+  type?: 'bank' | 'credit_union';
+  deposit_insurer?: 'FDIC' | 'NCUA';
+  routing_number?: string;
+  main_domain?: string;
+  address_1?: string;
+  address_2?: string;
+  address_3?: string;
+
+  help_phone?: string;
+  help_email?: string;
+  chat_url?: string;
+  agentiq_chat_domain?: string;
+  facebook?: string;
+  twitter?: string;
+  instagram?: string;
+  linkedin?: string;
+
+  terms_url?: string;
+  privacy_url?: string;
+  rdc_terms_url?: string;
+  esign_url?: string;
+  ach_terms_url?: string;
+  register_url?: string;
+  forgot_password_url?: string;
+  prompt_account_number?: boolean;
+
+  /** Counts only for a user whose record has no feature map of its own. */
+  features?: Record<string, unknown>;
+  apps?: VAFApp[];
+  mobile_navigation?: Record<string, unknown>;
+  banking_menus?: Record<string, unknown>;
+  announcement?: string;
+
+  ach_allows_push?: boolean;
+  ach_allows_pull?: boolean;
+  /** In seconds since 1970. */
+  ach_next_cutoff?: number;
+  ach_business_description?: string;
+  ach_use_available_balance_for_scheduled_push?: boolean;
+  disable_daily_transfer?: boolean;
+  disable_semimonthly_transfer?: boolean;
+  wire_reason_types?: string[];
+  wire_display_fee?: string | number;
+  loan_pay_by_card_fee?: string | number;
+  business_account_holder_uses_consumer_bill_pay?: boolean;
+  external_accounts_allows_business_purpose?: boolean;
+  has_check_micr_hidden_from_external_accounts?: boolean;
+  stoppayment_info?: string;
+
+  sudo_mode_required_for_wires?: boolean;
+  sudo_mode_required_for_ach_payments?: boolean;
+  sudo_mode_required_for_add_external_account?: boolean;
+  sudo_mode_required_for_sensitive_card_info?: boolean;
+
+  direct_deposit_provider?: string;
+  direct_deposit_eligible_product_types?: string[];
+  account_alerts_eligible_product_types?: string[];
+  travel_notes_excluded_countries?: string[];
+  rdc_info?: string;
+  rdc_instructions?: string;
+  has_mailing_address?: boolean;
+  digital_account_opening_url?: string;
+  referral_offer_text?: string;
+  referral_additional_offer_text?: string;
+  referral_share_message?: string;
+  referral_new_customer_url?: string;
+  referral_terms_url?: string;
+  mobile_savvy_money_css_override?: string;
+}

@@ -1,0 +1,19 @@
+import { createDeepEqualSelector } from '../../memo/createDeepEqualSelector';
+import type { InstitutionRecord, VAFApp } from './institution';
+import type { reducers } from './slice';
+
+interface StateWithInstitution {
+  institution: ReturnType<typeof reducers.institution>;
+}
+
+/** Null until a record has been loaded. */
+export function selectInstitution(state: StateWithInstitution): InstitutionRecord | null {
+  const { data } = state.institution;
+  return Object.keys(data).length > 0 ? data : null;
+}
+
+/** The embedded applications by name; of two with one name the later counts. */
+export const selectVAFItems = createDeepEqualSelector(
+  [(state: StateWithInstitution) => selectInstitution(state)?.apps],
+  (apps = []): Record<string, { app: VAFApp }> => Object.fromEntries(apps.map((app) => [app.name, { app }])),
+);

@@ -1,0 +1,11 @@
+import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from 'react';
+
+interface ComposeProvidersProps {
+  /** The first is the outermost. */
+  components: readonly ComponentType<PropsWithChildren>[];
+  children?: ReactNode;
+}
+
+export function ComposeProviders({ components, children }: ComposeProvidersProps): ReactNode {
+  return components.reduceRight<ReactNode>((inner, Provider) => createElement(Provider, null, inner), children);
+}

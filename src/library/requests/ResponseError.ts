@@ -1,0 +1,30 @@
+import type { Reply } from './network';
+
+/** The error of every failed server request. */
+export class ResponseError extends Error {
+  /** The failed reply, or what the transport failed with when none arrived. */
+  readonly response: Reply | Error;
+
+  constructor(message: string, response: Reply | Error) {
+    super(message);
+    this.name = 'ResponseError';
+    this.response = response;
+  }
+}
+
+/** The `ResponseError` behind an error that was made of it, such as that of an unreadable reply. */
+export function findResponseError(error: unknown): ResponseError | undefined {
+  if (error instanceof ResponseError) {
+    return error;
+  }
+  return error instanceof Error && error.cause ? findResponseError(error.cause) : undefined;
+}
+
+/**
+ * The reply that a failed request got. Without one nobody knows whether the server acted on the request, so a
+ * payment that ends like this is "unknown", not "failed".
+ */
+export function findFailedReply(error: unknown): Reply | undefined {
+  const response = findResponseError(error)?.response;
+  return response && 'status' in response ? response : undefined;
+}

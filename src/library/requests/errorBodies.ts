@@ -1,0 +1,114 @@
+import { findFailedReply } from './ResponseError';
+
+/** The server's simple error body. */
+export interface ApiError {
+  id: string;
+  message: string;
+}
+
+export interface ParsedError {
+  code: string;
+  description: string;
+}
+
+export interface ParsedErrorResponse {
+  errors: ParsedError[];
+  /** As the server sent them: a flow that accepts them sends them back. */
+  warnings: { code: string }[];
+}
+
+export const GENERIC_API_ERROR: ApiError = {
+  id: 'generic_api_error',
+  message: "We're having trouble completing your request. Please try again later.",
+};
+
+/** Marks a text as an error code made here rather than by the server. */
+export function apiExceptionErrorCode<Code extends string>(code: Code): Code {
+  return code;
+}
+
+const UNREADABLE_BODY: ParsedErrorResponse = {
+  errors: [{ code: apiExceptionErrorCode('jsonParseError'), description: GENERIC_API_ERROR.message }],
+  warnings: [],
+};
+
+type JsonRecord = Record<string, unknown>;
+
+function isRecord(value: unknown): value is JsonRecord {
+  return typeof value === 'object' && value !== null;
+}
+
+/** Nothing when no reply arrived; rejects when the body isn't JSON. */
+async function readBody(error: unknown): Promise<unknown> {
+  return findFailedReply(error)?.json();
+}
+
+function readList<Entry>(value: unknown): Entry[] {
+  if (value === undefined || value === null) {
+    return [];
+  }
+  if (!Array.isArray(value)) {
+    throw new TypeError('The error body holds no list.');
+  }
+  return value;
+}
+
+/** A refusal with coded errors and with warnings that the member may accept. */
+function parseClientException(body: JsonRecord): ParsedErrorResponse {
+  const errors = readList<ParsedError>(body.errors);
+  const warnings = readList<{ code: string }>(body.warnings);
+  if (errors.length > 0 || warnings.length > 0) {
+    return { errors, warnings };
+  }
+  const message = isRecord(body.message) ? body.message.message : undefined;
+  const description = String(message || body.reason || GENERIC_API_ERROR.message);
+  return { errors: [{ code: apiExceptionErrorCode('genericApiClientException'), description }], warnings };
+}
+
+/** The texts of a form's refusal: one text, or one or more for each field. */
+export function parseFormError(body: unknown): string[] {
+  const message = isRecord(body) ? body.message : undefined;
+  if (!message) {
+    return [];
+  }
+  return Object.values(typeof message === 'string' ? [message] : message).flat();
+}
+
+function parseBody(body: JsonRecord): ParsedErrorResponse {
+  if (body.errors || body.warnings) {
+    return parseClientException(body);
+  }
+  if (body.id && typeof body.message === 'string') {
+    return { errors: [{ code: String(body.id), description: body.message }], warnings: [] };
+  }
+  const code = apiExceptionErrorCode('formError');
+  return { errors: parseFormError(body).map((description) => ({ code, description })), warnings: [] };
+}
+
+/** Turns every form of the server's error bodies into one. Never rejects. */
+export async function parseErrorResponse(error: unknown): Promise<ParsedErrorResponse> {
+  try {
+    const body = await readBody(error);
+    return isRecord(body) ? parseBody(body) : UNREADABLE_BODY;
+  } catch {
+    return UNREADABLE_BODY;
+  }
+}
+
+/** The body of the failed reply as the server sent it, or the generic error. Never rejects. */
+export async function getApiError(error: unknown): Promise<ApiError> {
+  try {
+    return ((await readBody(error)) as ApiError | null) || GENERIC_API_ERROR;
+  } catch {
+    return GENERIC_API_ERROR;
+  }
+}
+
+/** Never rejects. */
+export async function parseFormErrorResponse(error: unknown): Promise<string[]> {
+  try {
+    return parseFormError(await readBody(error));
+  } catch {
+    return [];
+  }
+}

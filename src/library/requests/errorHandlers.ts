@@ -1,0 +1,80 @@
+import { useRef } from 'react';
+import { findFailedReply, findResponseError } from './ResponseError';
+import type { SendOptions } from './sendOptions';
+
+export interface ResolvedError {
+  status: number;
+  payload: unknown;
+}
+
+/** Sends the failed request once more, with its idempotency key, and gives the parsed body. */
+export type Retry = () => Promise<unknown>;
+
+export interface ErrorHandler {
+  shouldHandle(error: ResolvedError, request: SendOptions): boolean;
+  /** Its value becomes the request's data, and its rejection the request's failure. */
+  handle(error: ResolvedError, retry: Retry): Promise<unknown>;
+}
+
+/** Called as a hook, so that a handler can use contexts and other hooks. */
+export type ErrorHandlerHook = () => ErrorHandler;
+
+export type HandleError = (error: unknown, request: SendOptions, retry: Retry) => Promise<unknown>;
+
+const registeredHooks: ErrorHandlerHook[] = [];
+
+/**
+ * Gives a handler the first chance at every failed request, after those registered before it. All must be registered
+ * before the first render, because each one is called as a hook on every render.
+ */
+export function registerErrorHandlerHook(hook: ErrorHandlerHook): void {
+  if (!registeredHooks.includes(hook)) {
+    registeredHooks.push(hook);
+  }
+}
+
+async function resolveError(error: unknown): Promise<ResolvedError> {
+  const reply = findFailedReply(error);
+  if (!reply) {
+    throw new Error('The server gave no reply.', { cause: error });
+  }
+  try {
+    return { status: reply.status, payload: await reply.json() };
+  } catch {
+    throw new Error('The failed reply has no readable body.', { cause: error });
+  }
+}
+
+function createHandleError(handlers: ErrorHandler[]): HandleError {
+  return async (error, request, retry) => {
+    if (!findResponseError(error)) {
+      throw error;
+    }
+    const resolved = await resolveError(error);
+    try {
+      const handler = handlers.find(({ shouldHandle }) => shouldHandle(resolved, request));
+      if (handler) {
+        return await handler.handle(resolved, retry);
+      }
+    } catch (reason) {
+      console.warn('Exception while handling error', reason);
+      throw reason;
+    }
+    throw error;
+  };
+}
+
+function isSameHandler(one: ErrorHandler | undefined, other: ErrorHandler): boolean {
+  return one?.shouldHandle === other.shouldHandle && one.handle === other.handle;
+}
+
+/** The returned function keeps its identity while every registered handler keeps its functions. */
+export function useErrorHandling(): HandleError {
+  // biome-ignore lint/correctness/useHookAtTopLevel: the list is complete before the first render and never changes after
+  const handlers = registeredHooks.map((useHandler) => useHandler());
+  const kept = useRef({ handlers, handleError: createHandleError(handlers) });
+  if (!handlers.every((handler, index) => isSameHandler(kept.current.handlers[index], handler))) {
+    kept.current = { handlers, handleError: createHandleError(handlers) };
+  }
+  return kept.current.handleError;
+}

@@ -1,0 +1,12 @@
+function encode(text: string): string {
+  return encodeURIComponent(text)
+    .replace(/[!'()~]/g, (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`)
+    .replace(/%20/g, '+');
+}
+
+/** The parameters in their order as a web form sends them, without a leading "?". */
+export function paramsToQuery(parameters: Record<string, string | number | boolean>): string {
+  return Object.entries(parameters)
+    .map(([name, value]) => `${encode(name)}=${encode(String(value))}`)
+    .join('&');
+}

@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useAppVersion } from '@/app/hooks/useAppVersion';
+import { useInstitution } from '@/library';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+/** Greets with the institution's name for as long as there is nothing to sign in to. */
+export function InstitutionScreen() {
+  useAppVersion();
+  const institution = useInstitution();
+  return (
+    <SafeAreaView style={styles.screen}>
+      <TextComponent h2 black role="heading" style={styles.name}>
+        {institution?.long_name ?? institution?.name ?? ''}
+      </TextComponent>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: Colors.WHITE },
+  name: { textAlign: 'center' },
+});

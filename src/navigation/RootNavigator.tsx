@@ -1,0 +1,7 @@
+import { AppLoading, useIsAppReady } from '@/app/loading';
+import { InstitutionScreen } from './InstitutionScreen';
+
+/** The loading screen stands alone until the application is ready. */
+export function RootNavigator() {
+  return useIsAppReady() ? <InstitutionScreen /> : <AppLoading />;
+}

@@ -1,0 +1,24 @@
+import Constants from 'expo-constants';
+
+/** The keys of a tenant's `.env` file; each is told there. */
+export type BuildKey =
+  | 'API_URL'
+  | 'APP_STORE_ID'
+  | 'BUNDLE_ID'
+  | 'CLIENT_ID'
+  | 'CRASH_REPORT_ENDPOINT'
+  | 'DISABLE_LOGBOX'
+  | 'DISABLE_PRIVACY_SNAPSHOT'
+  | 'ENV_NAME'
+  | 'IMAGES_BUCKET'
+  | 'PLAY_STORE_ID'
+  | 'PRIMARY_COLOR'
+  | 'SECONDARY_COLOR'
+  | 'SHOW_KITCHEN_SINK'
+  | 'SHOW_WIP_FEATURES'
+  | 'SPLASH_SCREEN_LOGO_URI'
+  | 'TERTIARY_COLOR'
+  | 'UNIVERSAL_LINKS';
+
+/** What this build was made with. An absent key and an empty one read alike: as absent. */
+export const buildConfiguration: Readonly<Partial<Record<BuildKey, string>>> = Constants.expoConfig?.extra ?? {};

@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react';
+
+export interface CrashReportContext {
+  /** The server request that failed; the address goes out without its query. */
+  request?: { url?: string; statusCode?: number };
+  extra?: Record<string, unknown>;
+}
+
+export interface CrashReporting {
+  /** Until this is called, reports go to the console. */
+  start(options: { endpoint: string; environment: string; tags: Record<string, string> }): void;
+  reportError(error: unknown, context?: CrashReportContext): void;
+  reportMessage(message: string): void;
+  wrapRoot<Props extends Record<string, unknown>>(root: ComponentType<Props>): ComponentType<Props>;
+}

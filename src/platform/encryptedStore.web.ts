@@ -1,0 +1,66 @@
+import { gcm } from '@noble/ciphers/aes.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { base64ToBytes, bytesToBase64 } from './base64';
+import type { EncryptedStore, EncryptedStores } from './encryptedStore.types';
+import { randomBytes } from './secureRandom';
+
+const IV_LENGTH = 12;
+/** An entry of a known text: it can be read only under the key that the whole store was written with. */
+const KEY_CHECK = 'key-check';
+
+function seal(text: string, key: Uint8Array): string {
+  const iv = randomBytes(IV_LENGTH);
+  return `${bytesToBase64(iv)}.${bytesToBase64(gcm(key, iv).encrypt(utf8ToBytes(text)))}`;
+}
+
+function unseal(sealed: string, key: Uint8Array): string {
+  const [iv = '', data = ''] = sealed.split('.');
+  return new TextDecoder().decode(gcm(key, base64ToBytes(iv)).decrypt(base64ToBytes(data)));
+}
+
+function listNames(prefix: string): string[] {
+  return Object.keys(localStorage).filter((name) => name.startsWith(prefix));
+}
+
+function openUnder(prefix: string, keyText: string): EncryptedStore {
+  let key = sha256(utf8ToBytes(keyText));
+  const set = (name: string, text: string) => localStorage.setItem(prefix + name, seal(text, key));
+  set(KEY_CHECK, KEY_CHECK);
+  return {
+    set,
+    get: (name) => {
+      const sealed = localStorage.getItem(prefix + name);
+      return sealed === null ? undefined : unseal(sealed, key);
+    },
+    remove: (name) => localStorage.removeItem(prefix + name),
+    changeKey: (newKeyText) => {
+      const texts = listNames(prefix).map((name) => [name, unseal(localStorage.getItem(name) ?? '', key)] as const);
+      key = sha256(utf8ToBytes(newKeyText));
+      for (const [name, text] of texts) {
+        localStorage.setItem(name, seal(text, key));
+      }
+    },
+  };
+}
+
+function isReadable(sealed: string, keyText: string): boolean {
+  try {
+    return Boolean(unseal(sealed, sha256(utf8ToBytes(keyText))));
+  } catch {
+    return false;
+  }
+}
+
+export const encryptedStores: EncryptedStores = {
+  open(id, key) {
+    const check = localStorage.getItem(`${id}/${KEY_CHECK}`);
+    return check === null || isReadable(check, key) ? openUnder(`${id}/`, key) : undefined;
+  },
+  create(id, key) {
+    for (const name of listNames(`${id}/`)) {
+      localStorage.removeItem(name);
+    }
+    return openUnder(`${id}/`, key);
+  },
+};

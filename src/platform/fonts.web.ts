@@ -1,0 +1,20 @@
+/** The typefaces by the family names that the styles use. A browser fetches each when a text first needs it. */
+const FONT_FILES: Record<string, string> = {
+  'Mulish-Light': require('@expo-google-fonts/mulish/300Light/Mulish_300Light.ttf'),
+  'Mulish-LightItalic': require('@expo-google-fonts/mulish/300Light_Italic/Mulish_300Light_Italic.ttf'),
+  'Mulish-Regular': require('@expo-google-fonts/mulish/400Regular/Mulish_400Regular.ttf'),
+  'Mulish-RegularItalic': require('@expo-google-fonts/mulish/400Regular_Italic/Mulish_400Regular_Italic.ttf'),
+  'Mulish-Medium': require('@expo-google-fonts/mulish/500Medium/Mulish_500Medium.ttf'),
+  'Mulish-SemiBold': require('@expo-google-fonts/mulish/600SemiBold/Mulish_600SemiBold.ttf'),
+  'Mulish-SemiBoldItalic': require('@expo-google-fonts/mulish/600SemiBold_Italic/Mulish_600SemiBold_Italic.ttf'),
+  'Mulish-Bold': require('@expo-google-fonts/mulish/700Bold/Mulish_700Bold.ttf'),
+  'Mulish-BoldItalic': require('@expo-google-fonts/mulish/700Bold_Italic/Mulish_700Bold_Italic.ttf'),
+};
+
+export function installFonts(): void {
+  const style = document.createElement('style');
+  style.textContent = Object.entries(FONT_FILES)
+    .map(([family, file]) => `@font-face { font-family: '${family}'; src: url('${file}'); font-display: swap; }`)
+    .join('\n');
+  document.head.append(style);
+}

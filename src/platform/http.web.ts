@@ -1,0 +1,11 @@
+import { createFetchTransport } from './fetchTransport';
+
+/** Headers that a browser refuses to set; the practice bank also reads them under these names. */
+const NAMES_IN_BROWSER: Record<string, string> = {
+  Date: 'X-Practice-Date',
+  'User-Agent': 'X-Practice-User-Agent',
+};
+
+export const sendHttp = createFetchTransport((headers) =>
+  Object.fromEntries(Object.entries(headers).map(([name, value]) => [NAMES_IN_BROWSER[name] ?? name, value])),
+);

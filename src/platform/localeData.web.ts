@@ -1,0 +1,2 @@
+/** Browsers bring their own locale data. */
+export function installLocaleData(): void {}

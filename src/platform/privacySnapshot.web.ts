@@ -1,0 +1,2 @@
+/** A browser keeps no pictures of its pages among the open applications. */
+export const PrivacySnapshot = undefined;

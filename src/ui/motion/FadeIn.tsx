@@ -1,0 +1,17 @@
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { Animated, Platform, type StyleProp, type ViewStyle } from 'react-native';
+
+interface FadeInProps extends PropsWithChildren {
+  durationMs: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Fades its content in once, when it is first shown. */
+export function FadeIn({ durationMs, style, children }: FadeInProps) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const useNativeDriver = Platform.OS !== 'web';
+    Animated.timing(opacity, { toValue: 1, duration: durationMs, useNativeDriver }).start();
+  }, [opacity, durationMs]);
+  return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>;
+}

@@ -1,0 +1,66 @@
+import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { sha256Base64 } from '@/platform/digests';
+import { randomUuid } from '@/platform/secureRandom';
+
+export interface ToastRecord {
+  id: string;
+  kind: 'success' | 'error' | 'info';
+  message: string;
+  /** When a toast of this id was last thrown, in milliseconds since 1970. */
+  timestamp: number;
+}
+
+export interface ToastInput extends Pick<ToastRecord, 'kind' | 'message'> {
+  /** Names the toast, so that throwing it again renews it and its thrower can close it. */
+  uniqueId?: string;
+}
+
+const SUCCESS_TOAST_MS = 5000;
+
+type ToastsState = Record<string, ToastRecord>;
+
+const slice = createSlice({
+  name: 'toasts',
+  initialState: {} as ToastsState,
+  reducers: {
+    throw(state, { payload }: PayloadAction<ToastRecord>) {
+      state[payload.id] = payload;
+    },
+    close(state, { payload: id }: PayloadAction<string>) {
+      delete state[id];
+    },
+    closeAll: () => ({}),
+  },
+});
+
+type ToastThunk<Result> = ThunkAction<Result, unknown, unknown, UnknownAction>;
+
+/** The same error text is shown once, however often it is thrown. */
+function getToastId({ kind, message, uniqueId }: ToastInput): string {
+  return uniqueId || (kind === 'error' ? sha256Base64(message) : randomUuid());
+}
+
+/** Shows a notice above the screens and returns its id. A success closes itself. */
+function throwToast(input: ToastInput): ToastThunk<string> {
+  return (dispatch) => {
+    const id = getToastId(input);
+    dispatch(slice.actions.throw({ id, kind: input.kind, message: input.message, timestamp: Date.now() }));
+    if (input.kind === 'success') {
+      setTimeout(() => dispatch(slice.actions.close(id)), SUCCESS_TOAST_MS);
+    }
+    return id;
+  };
+}
+
+function closeToast(id: string): ToastThunk<void> {
+  return (dispatch) => {
+    dispatch(slice.actions.close(id));
+  };
+}
+
+export const { reducer } = slice;
+export const actions = { ...slice.actions, throwToast, closeToast };
+
+export function selectToasts(state: { toasts: ToastsState }): ToastsState {
+  return state.toasts;
+}
