@@ -42,7 +42,8 @@ export async function startBank({ port = 0, areas = AREAS }: BankOptions = {}) {
   const bank = createBank();
   const disturbances = createDisturbances();
   const log: LoggedRequest[] = [];
-  const server = fastify({ forceCloseConnections: true });
+  // A connection that is used once can't be mistaken for one to the bank that listens here next.
+  const server = fastify({ forceCloseConnections: true, maxRequestsPerSocket: 1 });
   server.addContentTypeParser('application/json', { parseAs: 'string' }, readJson);
   serveBrowsers(server);
 

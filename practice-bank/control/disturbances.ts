@@ -2,23 +2,19 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 /** What the bank does wrong with a request. */
-export type Misbehaviour =
-  /** Answers late. */
-  | { kind: 'slow'; delayMs: number }
-  /** Answers this and does nothing. A text is sent as it is. */
-  | { kind: 'answer'; status: number; body?: unknown }
-  /** Does what was asked and never answers. */
-  | { kind: 'silence' }
-  /** Drops the connection before taking the request. */
-  | { kind: 'refuse' };
-
-export type Disturbance = Misbehaviour & {
+export interface Disturbance {
   /** Below the API root, as the application writes it. */
   path: string;
   method?: string;
   /** How many requests it strikes; one when absent. */
   times?: number;
-};
+  /** How late the bank turns to the request. */
+  delayMs?: number;
+  /** What it says instead of doing what was asked. A text is sent as it is. */
+  answer?: { status: number; body?: unknown };
+  /** "refused" is dropped before the request is taken; "silent" does what was asked and never answers. */
+  connection?: 'refused' | 'silent';
+}
 
 export interface Disturbances {
   add(disturbance: Disturbance): void;
@@ -51,19 +47,17 @@ export function disturb(api: FastifyInstance, disturbances: Disturbances, pathOf
     if (disturbance) {
       struck.set(request, disturbance);
     }
-    if (disturbance?.kind === 'slow') {
-      await wait(disturbance.delayMs);
-    }
-    if (disturbance?.kind === 'refuse') {
+    await wait(disturbance?.delayMs);
+    if (disturbance?.connection === 'refused') {
       reply.hijack();
       request.raw.socket.destroy();
     }
   });
 
   api.addHook('preValidation', async (request, reply) => {
-    const disturbance = struck.get(request);
-    if (disturbance?.kind === 'answer') {
-      const { status, body = '' } = disturbance;
+    const answer = struck.get(request)?.answer;
+    if (answer) {
+      const { status, body = '' } = answer;
       return reply
         .code(status)
         .type('application/json')
@@ -76,7 +70,7 @@ export function disturb(api: FastifyInstance, disturbances: Disturbances, pathOf
 /** Registered after everything that books, so that a silent bank has done its work. */
 export function silence(api: FastifyInstance, struck: WeakMap<FastifyRequest, Disturbance>): void {
   api.addHook('onSend', async (request) => {
-    if (struck.get(request)?.kind === 'silence') {
+    if (struck.get(request)?.connection === 'silent') {
       await new Promise(() => {});
     }
   });

@@ -5,5 +5,6 @@ import { ReactLocalization } from '@fluent/react';
 export function createLocalization(fluentText: string): ReactLocalization {
   const bundle = new FluentBundle('en');
   bundle.addResource(new FluentResource(fluentText));
-  return new ReactLocalization([bundle]);
+  // The library's own markup parser needs a browser's document.
+  return new ReactLocalization([bundle], null);
 }

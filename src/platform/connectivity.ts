@@ -1,7 +1,12 @@
 import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 
+/** Never rejects: a system that can't tell counts as offline. */
 export async function readConnectivity(): Promise<boolean> {
-  return (await getNetworkStateAsync()).isConnected ?? false;
+  try {
+    return (await getNetworkStateAsync()).isConnected ?? false;
+  } catch {
+    return false;
+  }
 }
 
 /** Returns the function that ends the subscription. */

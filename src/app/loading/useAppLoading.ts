@@ -26,12 +26,15 @@ export function useAppLoading(): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the sequence runs once each time the screen is shown
   useEffect(() => {
     addSmartTimeout(() => setHasWaited(true), MINIMUM_WAIT_MS);
-    const steps = [
-      fetchInstitution('public'),
-      dispatch(fetchOrRefreshAppVersionIfNeeded()),
-      dispatch(refreshResources()),
-    ];
-    Promise.all(steps).then(
+    const runSteps = async () => {
+      const steps = [
+        fetchInstitution('public'),
+        dispatch(fetchOrRefreshAppVersionIfNeeded()),
+        dispatch(refreshResources()),
+      ];
+      await Promise.all(steps);
+    };
+    runSteps().then(
       () => setOutcome('finished'),
       () => setOutcome('failed'),
     );

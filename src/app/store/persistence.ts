@@ -1,4 +1,5 @@
 import { createTransform, type PersistConfig } from 'redux-persist';
+import { crashReporting } from '@/platform/crashReporting';
 import type { StateStorage } from './encryptedStorage';
 import { type RootState, reducers } from './reducers';
 
@@ -52,5 +53,14 @@ const filterMembers = createTransform<unknown, unknown>(
 );
 
 export function getPersistConfig(storage: StateStorage): PersistConfig<RootState> {
-  return { key: 'root', storage, blacklist: EXCLUDED_SLICES, transforms: [filterMembers], debug: __DEV__ };
+  return {
+    key: 'root',
+    storage,
+    blacklist: EXCLUDED_SLICES,
+    transforms: [filterMembers],
+    // The device's store answers or fails at once, so there is nothing to time.
+    timeout: 0,
+    writeFailHandler: (error) => crashReporting.reportError(error),
+    debug: __DEV__,
+  };
 }

@@ -10,6 +10,7 @@ function isReset(action: Action): action is ReturnType<typeof resetStore> {
   return action.type === ActionTypes.RESET_STORE;
 }
 
+/** Every slice that isn't handed on starts from its initial state, and the persistence writes that at once. */
 function withReset<State, A extends Action, Preloaded>(
   reducer: Reducer<State, A, Preloaded>,
 ): Reducer<State, A, Preloaded> {
@@ -19,7 +20,7 @@ function withReset<State, A extends Action, Preloaded>(
     }
     const kept: readonly string[] = action.hard ? KEPT_ALWAYS : [...KEPT_ALWAYS, ...reducersPersistedAfterLogout];
     const keptState = Object.fromEntries(Object.entries(state ?? {}).filter(([name]) => kept.includes(name)));
-    return { ...reducer(undefined, action), ...keptState };
+    return reducer(keptState as State, action);
   };
 }
 

@@ -1,0 +1,51 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { renderInApp } from 'testing/renderApp';
+import { RootNavigator } from '@/navigation/RootNavigator';
+import { device } from '@/platform/device';
+
+const bank = setupPracticeBank();
+
+const OFFLINE = "It looks like you're offline. Please check your internet connection and try again.";
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('the loading screen gives way to the institution when all three steps have ended', async () => {
+  await bank.disturb({ path: 'translations/app/default', delayMs: 100 });
+  await renderInApp(<RootNavigator />);
+  expect(screen.getByText('Powered by Velto')).toBeOnTheScreen();
+  expect(await screen.findByRole('heading', { name: 'Maple River Credit Union' })).toBeVisible();
+  expect(screen.queryByText('Powered by Velto')).toBeNull();
+  expect(await bank.requests()).toHaveLength(3);
+});
+
+test('a server that refuses everything delays nobody and needs no notice', async () => {
+  for (const path of ['institution', `app_version/${device.buildNumber}/`, 'translations/app/default']) {
+    await bank.disturb({ path, connection: 'refused' });
+  }
+  const { store } = await renderInApp(<RootNavigator />);
+  await waitFor(() => expect(screen.queryByText('Powered by Velto')).toBeNull());
+  expect(store.getState()).toMatchObject({ appLoading: { isReady: true }, toasts: {} });
+});
+
+test('an unexpected failure still lets the member in, with the offline notice', async () => {
+  jest.spyOn(device, 'buildNumber', 'get').mockImplementation(() => {
+    throw new Error('no build number');
+  });
+  await renderInApp(<RootNavigator />);
+  expect(await screen.findByText(OFFLINE)).toBeVisible();
+  expect(screen.queryByText('Powered by Velto')).toBeNull();
+});
+
+test('a build that will be retired says so once the application is ready', async () => {
+  const answer = { status: 200, body: { app_version: { status: 'deprecated' } } };
+  await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer });
+  await renderInApp(<RootNavigator />);
+  expect(
+    await screen.findByText(/going to be retired soon. Please update your app through the App Store\./),
+  ).toBeVisible();
+  expect(screen.queryByText('Powered by Velto')).toBeNull();
+});

@@ -1,0 +1,21 @@
+import { ignoreSpecificMessages } from './logFilter';
+import { parseEnvironmentName } from './startCrashReporting';
+
+test.each([
+  ['sample_credit_union_uat', 'sample_credit_union', 'uat'],
+  ['demo_PROD', 'demo', 'production'],
+  ['demo_staging', 'demo', 'unknown'],
+  ['demo_local', 'demo', 'local'],
+  ['prod', '', 'production'],
+])('ENV_NAME %s is tenant "%s" in environment "%s"', (name, tenant, environment) => {
+  expect(parseEnvironmentName(name)).toEqual({ tenant, environment });
+});
+
+test('the console loses the known noise and nothing else', () => {
+  const output = jest.fn();
+  const warn = ignoreSpecificMessages.bind(null, [/known noise/], output);
+  warn('there is known noise in here', 1);
+  warn('a new fault', { detail: 1 });
+  warn(new Error('known noise'));
+  expect(output.mock.calls).toEqual([['a new fault', { detail: 1 }], [new Error('known noise')]]);
+});

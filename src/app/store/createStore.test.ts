@@ -1,0 +1,161 @@
+import { forgetPhoneMemory, getPhoneMemory } from 'testing/phone/memory';
+import { resetStore } from './older/actionCreators';
+import type { OpenedStore } from './setupStore';
+import { actions as sessionActions } from './slices/session';
+import { MIGRATIONS } from './storeKey';
+
+const CURRENT_SERVICE = String(MIGRATIONS[0].options.service);
+const DEFAULT_SERVICE = 'org.mapleriver.quelm';
+
+const REPLY = {
+  token_type: 'Bearer',
+  access_token: 'the-access-token',
+  secret: 'the-signing-secret',
+  expires_in: 36000,
+  refresh_token: 'the-refresh-token',
+  user: { id: 'member-ada', username: 'ada' },
+};
+
+beforeEach(() => {
+  forgetPhoneMemory();
+  // The persistence tells each of its steps in development.
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** Starts the application's store as a new process would, and waits until the stored state has been loaded. */
+async function start(): Promise<OpenedStore | false> {
+  jest.resetModules();
+  const { createStore }: typeof import('./createStore') = require('./createStore');
+  const opened = await createStore();
+  if (opened) {
+    const { persistor } = opened;
+    await new Promise<void>((resolve) => {
+      const check = () => persistor.getState().bootstrapped && resolve();
+      persistor.subscribe(check);
+      check();
+    });
+  }
+  return opened;
+}
+
+async function startOrFail(): Promise<OpenedStore> {
+  const opened = await start();
+  if (!opened) {
+    throw new Error('The store did not open.');
+  }
+  return opened;
+}
+
+async function signInAndStop(): Promise<void> {
+  const { store, persistor } = await startOrFail();
+  store.dispatch(sessionActions.receive(REPLY));
+  await persistor.flush();
+}
+
+async function readStoredUsername(): Promise<string | undefined> {
+  return (await startOrFail()).store.getState().session.user?.username;
+}
+
+function getKey(service: string): string | undefined {
+  return getPhoneMemory().keychain.get(service)?.password;
+}
+
+test('the first start makes one key of 16 printable characters, and later ones keep it', async () => {
+  await signInAndStop();
+  const key = getKey(CURRENT_SERVICE);
+  expect(key).toMatch(/^[!-~]{16}$/);
+  expect(await readStoredUsername()).toBe('ada');
+  expect([...getPhoneMemory().keychain]).toEqual([[CURRENT_SERVICE, { username: 'quelm', password: key }]]);
+});
+
+test('a key under the older entry is replaced, and the store moves to the new one', async () => {
+  await signInAndStop();
+  const { keychain } = getPhoneMemory();
+  keychain.set(DEFAULT_SERVICE, { username: 'quelm', password: String(getKey(CURRENT_SERVICE)) });
+  keychain.delete(CURRENT_SERVICE);
+  expect(await readStoredUsername()).toBe('ada');
+  expect(getKey(CURRENT_SERVICE)).not.toBe(getKey(DEFAULT_SERVICE));
+  expect(await readStoredUsername()).toBe('ada');
+});
+
+test('a process that ended before re-encrypting loses nothing', async () => {
+  await signInAndStop();
+  const { keychain } = getPhoneMemory();
+  keychain.set(DEFAULT_SERVICE, { username: 'quelm', password: String(getKey(CURRENT_SERVICE)) });
+  keychain.set(CURRENT_SERVICE, { username: 'quelm', password: 'a key not in use' });
+  expect(await readStoredUsername()).toBe('ada');
+  expect(await readStoredUsername()).toBe('ada');
+});
+
+describe('a start that is reported', () => {
+  beforeEach(() => {
+    jest.spyOn(console, 'warn').mockImplementation();
+  });
+
+  test('a keychain that can not be read stops the start and changes nothing', async () => {
+    await signInAndStop();
+    getPhoneMemory().keychainFault = 'read';
+    expect(await start()).toBe(false);
+    getPhoneMemory().keychainFault = undefined;
+    expect(await readStoredUsername()).toBe('ada');
+  });
+
+  test('a keychain that refuses the first key stops the start', async () => {
+    getPhoneMemory().keychainFault = 'write';
+    expect(await start()).toBe(false);
+  });
+
+  test('stored state that can not be parsed is reported, and the application starts without it', async () => {
+    await signInAndStop();
+    getPhoneMemory().files.get('global-app-storage')?.entries.set('persist:root', '{"session":');
+    jest.mocked(console.warn).mockClear();
+    expect(await readStoredUsername()).toBeUndefined();
+    expect(console.warn).toHaveBeenCalledWith('Crash report:', expect.any(SyntaxError));
+  });
+});
+
+test('a lost key ends in a fresh start, because nothing can read the old state', async () => {
+  await signInAndStop();
+  getPhoneMemory().keychain.clear();
+  expect(await readStoredUsername()).toBeUndefined();
+  await signInAndStop();
+  expect(await readStoredUsername()).toBe('ada');
+});
+
+test('the device keeps who was signed in, but neither the access token nor its secret', async () => {
+  await signInAndStop();
+  const written = getPhoneMemory().files.get('global-app-storage')?.entries.get('persist:root');
+  expect(written).toContain('the-refresh-token');
+  expect(written).not.toMatch(/the-access-token|the-signing-secret/);
+
+  const { session } = (await startOrFail()).store.getState();
+  expect(session).toMatchObject({ user: REPLY.user, status: 'inactive', startedAt: null, isCreating: false });
+  expect(session.tokens).toEqual({
+    access: { type: null, value: null, secret: null, expiresIn: null, lastUpdated: null },
+    refresh: { type: 'Bearer', value: 'the-refresh-token' },
+  });
+});
+
+test.each([
+  ['soft', false, 'fr'],
+  ['hard', true, 'en'],
+])('a %s reset clears the member and keeps the features', async (_name, hard, locale) => {
+  const { store, persistor } = await startOrFail();
+  const { ga } = store.getState().featureStatus;
+  store.dispatch(sessionActions.receive(REPLY));
+  store.dispatch({ type: 'l10n/setLocale', payload: 'fr' });
+  store.dispatch(resetStore(hard));
+  await persistor.flush();
+  expect(store.getState()).toMatchObject({ session: { user: null }, user: { user: null }, l10n: { locale } });
+  expect(store.getState().featureStatus.ga).toEqual(ga);
+  expect(Object.keys(ga)).toHaveLength(12);
+  expect((await startOrFail()).store.getState()).toMatchObject({ session: { user: null }, l10n: { locale } });
+});
+
+test('the library follows the user of the session', async () => {
+  const { store } = await startOrFail();
+  store.dispatch(sessionActions.receive(REPLY));
+  store.dispatch(sessionActions.patchUser({ first_name: 'Ada' }));
+  expect(store.getState().user.user).toEqual({ ...REPLY.user, first_name: 'Ada' });
+});

@@ -1,0 +1,66 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import type { InstitutionMode } from './api';
+import { useFetchInstitution, useInstitution } from './hooks';
+import type { InstitutionRecord } from './institution';
+import { selectVAFItems } from './selectors';
+
+const bank = setupPracticeBank();
+
+function useLoadedInstitution() {
+  return { ...useFetchInstitution(), institution: useInstitution() };
+}
+
+async function load(result: { current: ReturnType<typeof useLoadedInstitution> }, mode?: InstitutionMode) {
+  let loaded: InstitutionRecord | undefined;
+  await act(async () => {
+    loaded = await result.current.send(mode);
+  });
+  return loaded;
+}
+
+test('members are told more than the public', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(useLoadedInstitution, store);
+  expect(result.current).toMatchObject({ institution: null, hasData: false });
+  expect(await load(result, 'public')).not.toHaveProperty('announcement');
+  expect(await load(result)).toHaveProperty('announcement');
+  expect(result.current).toMatchObject({ institution: { name: 'Maple River' }, hasData: true });
+});
+
+test.each([
+  ['a refusal', { status: 500, body: {} }],
+  ['a reply without a record', { status: 200, body: {} }],
+])('%s resolves with nothing and leaves the stored record', async (_name, answer) => {
+  const { result } = await renderAppHook(useLoadedInstitution);
+  await load(result, 'public');
+  await bank.disturb({ path: 'institution', answer });
+  expect(await load(result, 'public')).toBeUndefined();
+  await waitFor(() => expect(result.current).toMatchObject({ error: true, institution: { name: 'Maple River' } }));
+});
+
+test('a second load while one is running resolves at once', async () => {
+  const { result } = await renderAppHook(useLoadedInstitution);
+  await bank.disturb({ path: 'institution', delayMs: 50 });
+  let running: Promise<unknown> = Promise.resolve();
+  await act(async () => {
+    running = result.current.send('public');
+  });
+  expect(await load(result, 'public')).toBeUndefined();
+  expect(await act(() => running)).toHaveProperty('name');
+  expect(await bank.requests('institution')).toHaveLength(1);
+});
+
+test('of two embedded apps with one name the later counts', () => {
+  const [older, newer] = [
+    { uuid: '1', client_id: 'a', name: 'Chat' },
+    { uuid: '2', client_id: 'b', name: 'Chat' },
+  ];
+  const { institution } = createTestStore().getState();
+  expect(selectVAFItems({ institution })).toEqual({});
+  expect(selectVAFItems({ institution: { ...institution, data: { apps: [older, newer] } } })).toEqual({
+    Chat: { app: newer },
+  });
+});

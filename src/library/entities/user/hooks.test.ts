@@ -1,0 +1,28 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { useCurrentUserFullName, useFetchUser, useIsBusinessUser, useIsDualApprovalRequired } from './hooks';
+
+const bank = setupPracticeBank();
+
+function useSignedInUser() {
+  return {
+    ...useFetchUser(),
+    fullName: useCurrentUserFullName(),
+    isBusiness: useIsBusinessUser(),
+    needsSecondApproval: useIsDualApprovalRequired(),
+  };
+}
+
+test.each([
+  ['a member', 'ada', { fullName: 'Ada Lindqvist', isBusiness: false, needsSecondApproval: false }],
+  ['a business user', 'vera', { fullName: 'Vera Birch', isBusiness: true, needsSecondApproval: true }],
+])('%s is fetched with a signed request', async (_name, username, expected) => {
+  const store = createTestStore();
+  await signIn(store, username);
+  const { result } = await renderAppHook(useSignedInUser, store);
+  await act(async () => result.current.send());
+  await waitFor(() => expect(result.current).toMatchObject({ ...expected, loading: false, hasData: true }));
+  expect(await bank.requests('me/')).toHaveLength(1);
+  expect(store.getState().session.user).toEqual(store.getState().user.user);
+});

@@ -1,0 +1,32 @@
+import { renderHook } from '@testing-library/react-native';
+import { createDeepEqualSelector } from './createDeepEqualSelector';
+import { useObjectMemo } from './useObjectMemo';
+
+test('a selector computes again only when its inputs change by content', () => {
+  const combiner = jest.fn((names: string[]) => names.map((name) => ({ name })));
+  const select = createDeepEqualSelector([(state: { names: string[] }) => state.names], combiner);
+  const first = select({ names: ['a'] });
+  expect(select({ names: ['a'] })).toBe(first);
+  expect(combiner).toHaveBeenCalledTimes(1);
+  expect(select({ names: ['b'] })).toEqual([{ name: 'b' }]);
+});
+
+test('on one state a selector keeps the result for each id', () => {
+  const combiner = jest.fn((name: string | undefined) => ({ name }));
+  const select = createDeepEqualSelector([(state: Record<string, string>, id: string) => state[id]], combiner);
+  const state = { one: 'a', two: 'b' };
+  expect([select(state, 'one'), select(state, 'two')]).toEqual([{ name: 'a' }, { name: 'b' }]);
+  expect(select(state, 'one')).toBe(select(state, 'one'));
+  expect(combiner).toHaveBeenCalledTimes(2);
+});
+
+test('a hook keeps its record until a member that counts changes', async () => {
+  const { result, rerender } = await renderHook((members: { a: number; b?: number }) => useObjectMemo(members, ['b']), {
+    initialProps: { a: 1, b: 1 },
+  });
+  const first = result.current;
+  await rerender({ a: 1, b: 2 });
+  expect(result.current).toBe(first);
+  await rerender({ a: 2, b: 2 });
+  expect(result.current).toEqual({ a: 2, b: 2 });
+});

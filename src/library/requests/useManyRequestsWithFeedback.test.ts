@@ -1,0 +1,36 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { renderAppHook } from 'testing/renderApp';
+import { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';
+
+const bank = setupPracticeBank();
+
+const institution = { url: 'institution' };
+const refused = { url: 'me/' };
+
+test.each([
+  ['all succeeded', [institution, institution], ['data', 'success', 'finally']],
+  ['none was asked', [], ['data', 'success', 'finally']],
+  ['some failed', [institution, refused], ['data', 'partial', 'finally']],
+  ['all failed', [refused, refused], ['error', 'finally']],
+  ['more than the preset number', [institution, institution, institution], ['data', 'partial', 'finally']],
+])('%s', async (_name, actions, expected) => {
+  const { result } = await renderAppHook(() => useManyRequestsWithFeedback(2));
+  const calls: string[] = [];
+  await act(async () => {
+    result.current.sendAll({
+      actions,
+      onData: (results) => {
+        calls.push('data');
+        expect(results.map(Boolean)).toEqual(actions.map((action, slot) => action === institution && slot < 2));
+      },
+      onSuccess: () => calls.push('success'),
+      onPartial: () => calls.push('partial'),
+      onError: () => calls.push('error'),
+      onFinally: () => calls.push('finally'),
+    });
+  });
+  await waitFor(() => expect(calls).toEqual(expected));
+  expect(result.current.loading).toBe(false);
+  expect((await bank.requests()).length).toBe(Math.min(actions.length, 2));
+});

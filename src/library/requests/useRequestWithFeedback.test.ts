@@ -1,0 +1,126 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { selectToasts } from '@/ui/toasts/slice';
+import { parseErrorResponse } from './errorBodies';
+import { registerErrorHandlerHook } from './errorHandlers';
+import { findFailedReply, ResponseError } from './ResponseError';
+import type { SendOptions } from './sendOptions';
+import { useRequestWithFeedback } from './useRequestWithFeedback';
+
+const bank = setupPracticeBank();
+
+const action = { url: 'institution', options: { disableAuth: true } };
+
+const recover = { shouldHandle: jest.fn(() => false), handle: jest.fn() };
+registerErrorHandlerHook(() => recover);
+
+/** Send options that write down what is called, in its order. */
+function record(calls: unknown[]): SendOptions {
+  return {
+    action,
+    messaging: { text: { success: 'Saved.' }, toast: { error: 'Not saved.' } },
+    optimistic: { update: () => calls.push('update'), rollback: () => calls.push('rollback') },
+    onData: () => calls.push('data'),
+    onSuccess: () => calls.push('success'),
+    onError: (error) => calls.push(error),
+    onFinally: () => calls.push('finally'),
+  };
+}
+
+async function sendAndWait(result: { current: ReturnType<typeof useRequestWithFeedback> }, options: SendOptions) {
+  await act(async () => {
+    result.current.send(options);
+  });
+  await waitFor(() => expect(result.current.loading).toBe(false));
+}
+
+test('a success runs its callbacks in order and tells the member', async () => {
+  const { result } = await renderAppHook(useRequestWithFeedback);
+  const calls: unknown[] = [];
+  await sendAndWait(result, record(calls));
+  expect(calls).toEqual(['update', 'data', 'success', 'finally']);
+  expect(result.current).toMatchObject({ status: 'success', successMessage: 'Saved.' });
+  expect(result.current.data).toMatchObject({ institution: { name: 'Maple River' } });
+});
+
+test('a failure is taken back, told and handed to the caller', async () => {
+  await bank.disturb({ path: 'institution', answer: { status: 500, body: { id: 'down', message: 'Down.' } } });
+  const { result, store } = await renderAppHook(useRequestWithFeedback);
+  const calls: unknown[] = [];
+  await sendAndWait(result, record(calls));
+  expect(calls).toEqual(['update', 'rollback', expect.any(ResponseError), 'finally']);
+  expect(result.current.status).toBe('error');
+  expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ kind: 'error', message: 'Not saved.' }]);
+});
+
+test('an exception while storing the reply counts as a failure', async () => {
+  const { result } = await renderAppHook(useRequestWithFeedback);
+  const onError = jest.fn();
+  const onData = () => {
+    throw new Error('unexpected reply');
+  };
+  await sendAndWait(result, { action, onData, onError });
+  expect(onError.mock.calls[0][0].message).toBe('unexpected reply');
+});
+
+test.each([
+  ['an unreadable refusal keeps its reply', { answer: { status: 502, body: '<html>' } }, 502],
+  ['a lost connection shows that there was none', { connection: 'refused' }, undefined],
+] as const)('%s', async (_name, misbehaviour, status) => {
+  await bank.disturb({ path: 'institution', ...misbehaviour });
+  const { result } = await renderAppHook(useRequestWithFeedback);
+  await sendAndWait(result, { action });
+  expect(findFailedReply(result.current.error)?.status).toBe(status);
+  expect(await parseErrorResponse(result.current.error)).toMatchObject({ errors: [{ code: 'jsonParseError' }] });
+});
+
+test('a handler can resend the request, and its reply becomes the data', async () => {
+  await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'sudo' } } });
+  recover.shouldHandle.mockReturnValueOnce(true);
+  recover.handle.mockImplementationOnce((_error, retry) => retry());
+  const { result } = await renderAppHook(useRequestWithFeedback);
+  const calls: unknown[] = [];
+  let sent: Promise<unknown> = Promise.resolve();
+  await act(async () => {
+    sent = result.current.send(record(calls));
+  });
+  await waitFor(() => expect(calls).toEqual(['update', 'data', 'success', 'finally']));
+  await expect(sent).rejects.toThrow('(401)');
+});
+
+test('while busy, polling drops a send and typing keeps the newest', async () => {
+  for (const [whileBusy, expected] of [
+    ['drop', ['a']],
+    ['keepNewest', ['a', 'c']],
+  ] as const) {
+    const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy }));
+    const stored: string[] = [];
+    const save = (text: string) => result.current.send({ action, onData: () => stored.push(text) });
+    await act(async () => {
+      save('a');
+    });
+    await act(async () => {
+      await Promise.all([save('b'), save('c')]);
+    });
+    await waitFor(() => expect(stored).toEqual(expected));
+    await waitFor(() => expect(result.current.loading).toBe(false));
+  }
+});
+
+test.each([
+  ['success', {}],
+  ['refusal', { answer: { status: 403, body: {} } }],
+] as const)('a %s that arrives for a session that has ended reaches nobody', async (_name, misbehaviour) => {
+  const store = createTestStore();
+  await signIn(store, 'ada');
+  await bank.disturb({ path: 'institution', delayMs: 100, ...misbehaviour });
+  const { result } = await renderAppHook(useRequestWithFeedback, store);
+  const calls: unknown[] = [];
+  await act(async () => {
+    result.current.send(record(calls));
+    await signIn(store, 'carl');
+  });
+  await waitFor(() => expect(calls).toEqual(['update', 'finally']));
+  expect(selectToasts(store.getState())).toEqual({});
+});

@@ -1,0 +1,1 @@
+export { randomFillSync as getRandomValues, randomUUID } from 'node:crypto';

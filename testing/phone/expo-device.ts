@@ -1,0 +1,2 @@
+export const deviceName = 'Zoë’s iPhone';
+export const osVersion = '19.2';

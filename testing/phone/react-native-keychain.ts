@@ -1,0 +1,25 @@
+import { getPhoneMemory } from './memory';
+
+const DEFAULT_SERVICE = 'org.mapleriver.quelm';
+
+interface Options {
+  service?: string;
+}
+
+export async function getGenericPassword({ service = DEFAULT_SERVICE }: Options) {
+  const { keychain, keychainFault } = getPhoneMemory();
+  if (keychainFault === 'read') {
+    throw new Error('The keychain is locked.');
+  }
+  const entry = keychain.get(service);
+  return entry ? { service, storage: 'keychain', ...entry } : false;
+}
+
+export async function setGenericPassword(username: string, password: string, { service = DEFAULT_SERVICE }: Options) {
+  const { keychain, keychainFault } = getPhoneMemory();
+  if (keychainFault === 'write') {
+    throw new Error('The keychain is full.');
+  }
+  keychain.set(service, { username, password });
+  return { service, storage: 'keychain' };
+}

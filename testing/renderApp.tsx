@@ -1,0 +1,59 @@
+import { render, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactElement } from 'react';
+import { Image } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { fetchApi } from '@/app/api/fetchApi';
+import { KVRLLibraryProvider } from '@/app/KVRLLibraryProvider';
+import { type AppStore, setupStore } from '@/app/store/setupStore';
+import { actions as sessionActions, type TokenResponse } from '@/app/store/slices/session';
+import { AppLocalizationProvider } from '@/l10n';
+import { ComposeProviders } from '@/library';
+import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
+import { passwordGrant } from './practiceBank';
+
+// No phone is there to read a picture's size.
+Object.assign(Image, { getSize: (_uri: string, onSize: (width: number, height: number) => void) => onSize(800, 480) });
+
+/** The application's store with nothing kept on the device. */
+export function createTestStore(): AppStore {
+  return setupStore({
+    getItem: async () => undefined,
+    setItem: async () => true,
+    removeItem: async () => {},
+  }).store;
+}
+
+/** Signs a practice member in at the running bank. */
+export async function signIn(store: AppStore, username = 'ada'): Promise<void> {
+  const reply = await fetchApi('tokens/', { method: 'POST', payload: passwordGrant(username) });
+  store.dispatch(sessionActions.receive((await reply.json()) as TokenResponse));
+}
+
+const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
+
+function createWrapper(store: AppStore) {
+  return ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <ComposeProviders components={[AppLocalizationProvider, KVRLLibraryProvider]}>
+        <SafeAreaProvider initialMetrics={SCREEN}>{children}</SafeAreaProvider>
+      </ComposeProviders>
+    </Provider>
+  );
+}
+
+/** Runs a hook inside the application's own store and library. */
+export async function renderAppHook<Result>(useHook: () => Result, store = createTestStore()) {
+  return { store, ...(await renderHook(useHook, { wrapper: createWrapper(store) })) };
+}
+
+/** Draws an element there, with the toasts above it. */
+export async function renderInApp(element: ReactElement, store = createTestStore()) {
+  const tree = (
+    <>
+      {element}
+      <ToastsContainer />
+    </>
+  );
+  return { store, ...(await render(tree, { wrapper: createWrapper(store) })) };
+}
