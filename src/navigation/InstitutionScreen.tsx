@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useAppVersion } from '@/app/hooks/useAppVersion';
 import { useInstitution } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -12,7 +13,7 @@ export function InstitutionScreen() {
   return (
     <SafeAreaView style={styles.screen}>
       <TextComponent h2 black role="heading" style={styles.name}>
-        {institution?.long_name ?? institution?.name ?? ''}
+        {institution?.long_name ?? institution?.name ?? buildConfiguration.APP_NAME}
       </TextComponent>
     </SafeAreaView>
   );

@@ -3,6 +3,7 @@ import Constants from 'expo-constants';
 /** The keys of a tenant's `.env` file; each is told there. */
 export type BuildKey =
   | 'API_URL'
+  | 'APP_NAME'
   | 'APP_STORE_ID'
   | 'BUNDLE_ID'
   | 'CLIENT_ID'

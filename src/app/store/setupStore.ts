@@ -20,6 +20,9 @@ import { resetReducer } from './resetReducer';
 /** Actions of the persistence, which carry functions. */
 const PERSISTENCE_ACTIONS = [FLUSH, PAUSE, PERSIST, PURGE, REGISTER, REHYDRATE];
 
+/** The development checks of the whole state take their time and tell nothing by it. */
+const SLOW_CHECK_MS = 1000;
+
 type PersistedReducer = Reducer<RootState & PersistedState, UnknownAction, Partial<RootState>>;
 
 /** Makes the application's store and starts loading and writing the part of it that is kept on the device. */
@@ -29,7 +32,10 @@ export function setupStore(storage: StateStorage) {
   const store = configureStore({
     reducer,
     middleware: (getDefaultMiddleware) =>
-      getDefaultMiddleware({ serializableCheck: { ignoredActions: PERSISTENCE_ACTIONS } })
+      getDefaultMiddleware({
+        immutableCheck: { warnAfter: SLOW_CHECK_MS },
+        serializableCheck: { warnAfter: SLOW_CHECK_MS, ignoredActions: PERSISTENCE_ACTIONS },
+      })
         .prepend(setupListeners())
         .concat(errorCatchingMiddleware),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(resetReducer),

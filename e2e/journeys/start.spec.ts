@@ -1,0 +1,67 @@
+import { expect, journey } from '../journey.ts';
+
+const OFFLINE = { connection: 'refused', times: 100 } as const;
+
+journey('A member starts the application', async ({ member, bank }) => {
+  await member.startsTheApp();
+  await member.reaches('loading');
+  await expect.poll(() => bank.requests()).toHaveLength(3);
+  await member.sees('Powered by Velto');
+  await member.seesTheLogoGo();
+  await member.sees('Maple River Credit Union');
+  await member.reaches('ready');
+});
+
+journey('The loading screen waits for a slow bank', async ({ member, bank }) => {
+  await bank.disturb({ path: 'institution', delayMs: 1500 });
+  await member.startsTheApp();
+  await member.page.clock.runFor(2000);
+  await member.sees('Powered by Velto');
+  await member.sees('Maple River Credit Union');
+});
+
+journey('The institution is known without a connection, and unreadable on the device', async ({ member, bank }) => {
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.sees('Maple River Credit Union');
+
+  const stored = await member.page.evaluate(() => JSON.stringify(localStorage));
+  expect(stored).toContain('persist:root');
+  expect(stored).not.toMatch(/Maple|institution/);
+
+  await bank.disturb({ path: 'institution', ...OFFLINE });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.sees('Maple River Credit Union');
+});
+
+journey('The first start without a connection ends too', async ({ member, bank }) => {
+  for (const path of ['institution', 'app_version/1/', 'translations/app/default']) {
+    await bank.disturb({ path, ...OFFLINE });
+  }
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.sees('Maple River');
+});
+
+journey('A member is told that this version will be retired', async ({ member, bank }) => {
+  const answer = { status: 200, body: { app_version: { status: 'deprecated' } } };
+  await bank.disturb({ path: 'app_version/1/', answer });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.sees(/going to be retired soon/);
+  await member.reaches('told');
+  await member.taps('Close');
+  await expect(member.page.getByText(/going to be retired soon/)).toBeHidden();
+});
+
+journey('A phone whose keychain refuses shows what to do', async ({ member }) => {
+  await member.page.addInitScript(() => {
+    indexedDB.open = () => {
+      throw new Error('The keychain is locked.');
+    };
+  });
+  await member.opensTheApp();
+  await member.sees('We cannot open the app');
+  await member.reaches('told what to do');
+});

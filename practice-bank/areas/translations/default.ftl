@@ -1,1 +1,0 @@
-# The texts that Maple River words in its own way. Every other text is the application's own.

@@ -1,0 +1,32 @@
+import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
+import { startBank } from '../practice-bank/startBank.ts';
+import { readTenant } from '../tenants/readTenant.ts';
+import { startExpo } from './expo.ts';
+
+const APP_URL = 'http://localhost:8081';
+
+async function isServing(url: string): Promise<boolean> {
+  try {
+    return (await fetch(url)).ok;
+  } catch {
+    return false;
+  }
+}
+
+const { API_URL, APP_NAME } = readTenant(process.env.TENANT);
+const { hostname, port } = new URL(API_URL);
+if (hostname === '127.0.0.1') {
+  await startBank({ port: Number(port) });
+}
+
+const expo = startExpo(['start', '--web', '--port', '8081'], { env: { BROWSER: 'none' } });
+expo.on('exit', (status) => process.exit(status ?? 0));
+process.on('SIGINT', () => expo.kill('SIGINT'));
+
+while (!(await isServing(APP_URL))) {
+  await new Promise((resolve) => setTimeout(resolve, 500));
+}
+console.log(`
+  ${APP_NAME} is open at ${APP_URL}
+  Its practice bank knows "ada", password "${PRACTICE_PASSWORD}", and others: practice-bank/areas/members/records.ts
+`);
