@@ -16,12 +16,17 @@ async function isServing(url: string): Promise<boolean> {
 const { API_URL, APP_NAME } = readTenant(process.env.TENANT);
 const { hostname, port } = new URL(API_URL);
 if (hostname === '127.0.0.1') {
-  await startBank({ port: Number(port) });
+  await startBank({ port: Number(port) }).catch(() => {
+    console.error(`Port ${port} is taken. Is the application already running here?`);
+    process.exit(1);
+  });
 }
 
 const expo = startExpo(['start', '--web', '--port', '8081'], { env: { BROWSER: 'none' } });
 expo.on('exit', (status) => process.exit(status ?? 0));
-process.on('SIGINT', () => expo.kill('SIGINT'));
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.on(signal, () => expo.kill(signal));
+}
 
 while (!(await isServing(APP_URL))) {
   await new Promise((resolve) => setTimeout(resolve, 500));
