@@ -9,7 +9,7 @@ import {
   withInfoPlist,
 } from 'expo/config-plugins';
 
-export const PINNED_CERTIFICATES = ['AmazonRootCA1', 'AmazonRootCA2', 'AmazonRootCA3', 'AmazonRootCA4'];
+const PINNED_CERTIFICATES = ['AmazonRootCA1', 'AmazonRootCA2', 'AmazonRootCA3', 'AmazonRootCA4'];
 
 /** Both systems compare the SHA-256 digest of the authority's public key, so a re-issued certificate still fits. */
 function readPins(projectRoot: string): string[] {
@@ -20,48 +20,35 @@ function readPins(projectRoot: string): string[] {
   });
 }
 
-function pinnedSecurityConfig(host: string, pins: string[]): string {
-  return `<?xml version="1.0" encoding="utf-8"?>
-<network-security-config>
-  <base-config cleartextTrafficPermitted="false" />
-  <domain-config cleartextTrafficPermitted="false">
-    <domain includeSubdomains="false">${host}</domain>
-    <pin-set>
-${pins.map((pin) => `      <pin digest="SHA-256">${pin}</pin>`).join('\n')}
-    </pin-set>
-  </domain-config>
-</network-security-config>
-`;
+function writeSecurityConfig(androidRoot: string, buildType: string, rules: string): void {
+  const folder = join(androidRoot, 'app/src', buildType, 'res/xml');
+  mkdirSync(folder, { recursive: true });
+  const content = `<?xml version="1.0" encoding="utf-8"?>\n<network-security-config>\n${rules}\n</network-security-config>\n`;
+  writeFileSync(join(folder, 'network_security_config.xml'), content);
 }
 
-/** A server on the developer's machine speaks plain HTTP, which both systems refuse unless its host is named. */
-function localSecurityConfig(host: string): string {
-  return `<?xml version="1.0" encoding="utf-8"?>
-<network-security-config>
-  <domain-config cleartextTrafficPermitted="true">
-    <domain includeSubdomains="false">${host}</domain>
-    <domain includeSubdomains="false">10.0.2.2</domain>
-    <domain includeSubdomains="false">localhost</domain>
-  </domain-config>
-</network-security-config>
-`;
+/** The one host that a release build may reach, if that is a developer's machine, speaks plain HTTP. */
+function allowPlainHttp(host: string): string {
+  return `  <domain-config cleartextTrafficPermitted="true"><domain>${host}</domain></domain-config>`;
+}
+
+function pinHost(host: string, pins: string[]): string {
+  const pinSet = pins.map((pin) => `      <pin digest="SHA-256">${pin}</pin>`).join('\n');
+  return `  <domain-config>\n    <domain>${host}</domain>\n    <pin-set>\n${pinSet}\n    </pin-set>\n  </domain-config>`;
 }
 
 /** The systems check the pins of every connection to the server by themselves, so no request can forget them. */
 export const withPinnedCertificates: ConfigPlugin<{ apiUrl: string }> = (config, { apiUrl }) => {
   const { hostname, protocol } = new URL(apiUrl);
-  const isLocal = protocol === 'http:';
+  const isPinned = protocol === 'https:';
 
   const withIos = withInfoPlist(config, (ios) => {
-    ios.modResults.NSAppTransportSecurity = isLocal
-      ? { NSAllowsLocalNetworking: true }
-      : {
-          NSPinnedDomains: {
-            [hostname]: {
-              NSPinnedCAIdentities: readPins(ios.modRequest.projectRoot).map((pin) => ({ 'SPKI-SHA256-BASE64': pin })),
-            },
-          },
-        };
+    const pins = readPins(ios.modRequest.projectRoot).map((pin) => ({ 'SPKI-SHA256-BASE64': pin }));
+    ios.modResults.NSAppTransportSecurity = {
+      // Development builds load their code from the developer's machine.
+      NSAllowsLocalNetworking: true,
+      ...(isPinned && { NSPinnedDomains: { [hostname]: { NSPinnedCAIdentities: pins } } }),
+    };
     return ios;
   });
 
@@ -74,12 +61,12 @@ export const withPinnedCertificates: ConfigPlugin<{ apiUrl: string }> = (config,
   return withDangerousMod(withManifest, [
     'android',
     (android) => {
-      const folder = join(android.modRequest.platformProjectRoot, 'app/src/main/res/xml');
-      mkdirSync(folder, { recursive: true });
-      const content = isLocal
-        ? localSecurityConfig(hostname)
-        : pinnedSecurityConfig(hostname, readPins(android.modRequest.projectRoot));
-      writeFileSync(join(folder, 'network_security_config.xml'), content);
+      const { platformProjectRoot, projectRoot } = android.modRequest;
+      const rules = isPinned ? pinHost(hostname, readPins(projectRoot)) : allowPlainHttp(hostname);
+      writeSecurityConfig(platformProjectRoot, 'main', rules);
+      for (const buildType of ['debug', 'debugOptimized']) {
+        writeSecurityConfig(platformProjectRoot, buildType, '  <base-config cleartextTrafficPermitted="true" />');
+      }
       return android;
     },
   ]);
