@@ -8,7 +8,8 @@ import type { RequestFunctions } from './useRequest';
 
 /** What a request hook lends to each of its requests. */
 export interface RequestTools {
-  network: Network;
+  /** Reads the newest, so that a request sent again carries the newest credentials. */
+  getNetwork(): Network;
   cacheMilliseconds: number | undefined;
   handleError: HandleError;
   state: RequestFunctions;
@@ -31,10 +32,13 @@ export function watchSession(network: Network): () => boolean {
 
 /** Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. */
 async function followRequest(tools: RequestTools, options: SendOptions, body: Promise<unknown>): Promise<void> {
-  const { network, state, texts } = tools;
-  const hasSessionEnded = watchSession(network);
-  const recover = (error: unknown) =>
-    hasSessionEnded() ? undefined : tools.handleError(error, options, () => fetchBody(network, options.action));
+  const { getNetwork, handleError, state, texts } = tools;
+  const hasSessionEnded = watchSession(getNetwork());
+  const recover = (error: unknown) => {
+    // A request must never be sent again in the name of whoever signed in since.
+    const retry = () => (hasSessionEnded() ? Promise.reject(error) : fetchBody(getNetwork(), options.action));
+    return hasSessionEnded() ? undefined : handleError(error, options, retry);
+  };
   try {
     const data = await body.catch(recover);
     if (hasSessionEnded()) {
@@ -67,7 +71,7 @@ export function runRequest(
   tools.state.start();
   options.optimistic?.update();
   const body = sendThroughCache(options.action, tools.cacheMilliseconds, () =>
-    fetchBody(tools.network, options.action),
+    fetchBody(tools.getNetwork(), options.action),
   );
   return { body, ended: followRequest(tools, options, body) };
 }

@@ -124,3 +124,17 @@ test.each([
   await waitFor(() => expect(calls).toEqual(['update', 'finally']));
   expect(selectToasts(store.getState())).toEqual({});
 });
+
+test('what one member typed last is never sent in the name of the next', async () => {
+  const store = createTestStore();
+  await signIn(store, 'ada');
+  await bank.disturb({ path: 'institution', delayMs: 100 });
+  const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy: 'keepNewest' }), store);
+  await act(async () => {
+    result.current.send({ action });
+    const kept = result.current.send({ action });
+    await signIn(store, 'carl');
+    expect(await kept).toBeUndefined();
+  });
+  expect(await bank.requests('institution')).toHaveLength(1);
+});

@@ -3,7 +3,7 @@ import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
 import { type HandleError, useErrorHandling } from './errorHandlers';
-import { runRequest } from './runRequest';
+import { runRequest, watchSession } from './runRequest';
 import type { SendOptions } from './sendOptions';
 import { useMessaging } from './useMessaging';
 import { useRequest } from './useRequest';
@@ -33,18 +33,15 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
   const { successMessage, errorMessage, ...texts } = useMessaging();
   const network = useLibrary('network');
   const cacheMilliseconds = useLibrary('config').network.cache.ttlMilliseconds;
-  const latest = useReferenceTo({
-    loading,
-    whileBusy,
-    tools: { network, cacheMilliseconds, handleError, state, texts },
-  });
+  const latest = useReferenceTo({ loading, whileBusy, network, cacheMilliseconds, handleError, state, texts });
   const isRunning = useRef(false);
   const waiting = useRef<WaitingSend>(null);
 
   const sendNow = useCallback(
     (options: SendOptions) => {
       isRunning.current = true;
-      const { body, ended } = runRequest(latest.current.tools, options);
+      const getNetwork = () => latest.current.network;
+      const { body, ended } = runRequest({ ...latest.current, getNetwork }, options);
       ended.finally(() => {
         isRunning.current = false;
         const next = waiting.current;
@@ -59,10 +56,14 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
   const sendWhenFree = useCallback(
     (options: SendOptions) =>
       new Promise<unknown>((resolve) => {
+        const hasSessionEnded = watchSession(latest.current.network);
         waiting.current?.drop();
-        waiting.current = { start: () => resolve(sendNow(options)), drop: () => resolve(undefined) };
+        waiting.current = {
+          start: () => resolve(hasSessionEnded() ? undefined : sendNow(options)),
+          drop: () => resolve(undefined),
+        };
       }),
-    [sendNow],
+    [latest, sendNow],
   );
 
   const send = useCallback(
