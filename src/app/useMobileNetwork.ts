@@ -1,13 +1,20 @@
-import { useCallback } from 'react';
-import { useSelector, useStore } from 'react-redux';
-import { type Network, useObjectMemo } from '@/library';
+import { useMemo } from 'react';
+import { useStore } from 'react-redux';
+import type { Network } from '@/library';
 import type { RootState } from './store/reducers';
-import { selectAuthdFetchApi, selectSessionStart } from './store/slices/session';
+import { selectAuthdFetchApi, selectSessionMark } from './store/slices/session';
 
-/** The signed client bound to the session. A request under way keeps the credentials it started with. */
+/**
+ * The signed client of whoever is signed in when a request is sent. It reads the store at that moment, because what was
+ * drawn last may belong to the member before.
+ */
 export function useMobileNetwork(): Network {
   const store = useStore<RootState>();
-  const fetchApi = useSelector(selectAuthdFetchApi);
-  const currentSession = useCallback(() => selectSessionStart(store.getState()), [store]);
-  return useObjectMemo({ fetchApi, currentSession });
+  return useMemo(
+    () => ({
+      fetchApi: (url, options) => selectAuthdFetchApi(store.getState())(url, options),
+      currentSession: () => selectSessionMark(store.getState()),
+    }),
+    [store],
+  );
 }

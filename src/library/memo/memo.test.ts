@@ -20,6 +20,19 @@ test('on one state a selector keeps the result for each id', () => {
   expect(combiner).toHaveBeenCalledTimes(2);
 });
 
+test('the rows of a list keep their results when something else changes', () => {
+  const combiner = jest.fn((row: object | undefined) => ({ row }));
+  const select = createDeepEqualSelector(
+    [(state: { rows: Record<string, object> }, id: string) => state.rows[id]],
+    combiner,
+  );
+  const rows = { one: { amount: 1 }, two: { amount: 2 } };
+  const before = ['one', 'two'].map((id) => select({ rows }, id));
+  const after = ['one', 'two'].map((id) => select({ rows: { ...rows } }, id));
+  expect(after.map((result, index) => result === before[index])).toEqual([true, true]);
+  expect(combiner).toHaveBeenCalledTimes(2);
+});
+
 test('a hook keeps its record until a member that counts changes', async () => {
   const { result, rerender } = await renderHook((members: { a: number; b?: number }) => useObjectMemo(members, ['b']), {
     initialProps: { a: 1, b: 1 },

@@ -1,9 +1,10 @@
 import { findFailedReply } from './ResponseError';
 
-/** The server's simple error body. */
+/** The server's simple error body. Some errors tell more, such as the devices that a code can be sent to. */
 export interface ApiError {
   id: string;
   message: string;
+  [detail: string]: unknown;
 }
 
 export interface ParsedError {
@@ -71,7 +72,8 @@ export function parseFormError(body: unknown): string[] {
   if (!message) {
     return [];
   }
-  return Object.values(typeof message === 'string' ? [message] : message).flat();
+  const texts: unknown[] = Object.values(typeof message === 'string' ? [message] : message).flat();
+  return texts.filter((text) => typeof text === 'string');
 }
 
 function parseBody(body: JsonRecord): ParsedErrorResponse {
@@ -95,10 +97,14 @@ export async function parseErrorResponse(error: unknown): Promise<ParsedErrorRes
   }
 }
 
-/** The body of the failed reply as the server sent it, or the generic error. Never rejects. */
+/** The body of the failed reply, always with a text to show, or the generic error. Never rejects. */
 export async function getApiError(error: unknown): Promise<ApiError> {
   try {
-    return ((await readBody(error)) as ApiError | null) || GENERIC_API_ERROR;
+    const body = await readBody(error);
+    if (!isRecord(body)) {
+      return GENERIC_API_ERROR;
+    }
+    return { ...GENERIC_API_ERROR, ...body, message: parseFormError(body)[0] ?? GENERIC_API_ERROR.message };
   } catch {
     return GENERIC_API_ERROR;
   }

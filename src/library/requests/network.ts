@@ -12,8 +12,8 @@ export interface Network {
   /** Rejects with a `ResponseError` unless the server answered with a status from 200 to 299. */
   fetchApi(url: string, options?: RequestOptions): Promise<Reply>;
   /**
-   * A value that stays the same for as long as one member is signed in, and nothing while nobody is. Replies to
-   * requests of an earlier session are dropped by it.
+   * A value that stays the same while the same member is signed in, or the same remembered one isn't. A reply to a
+   * request that was sent under another value is dropped.
    */
   currentSession?(): unknown;
 }

@@ -8,50 +8,57 @@ import type { RequestFunctions } from './useRequest';
 
 /** What a request hook lends to each of its requests. */
 export interface RequestTools {
-  /** Reads the newest, so that a request sent again carries the newest credentials. */
-  getNetwork(): Network;
+  network: Network;
   cacheMilliseconds: number | undefined;
   handleError: HandleError;
   state: RequestFunctions;
   texts: MessagingFunctions;
 }
 
-export async function fetchBody(network: Network, { url, options = {} }: Action): Promise<unknown> {
+async function fetchBody(network: Network, { url, options = {} }: Action): Promise<unknown> {
   const reply = await network.fetchApi(url, options);
   return options.isJsonResponse === false ? undefined : reply.json();
 }
 
 /**
- * Remembers who is signed in. The returned function tells whether that session has since ended: what still arrives
+ * Remembers whose session it is. The returned function tells whether that session has since ended: what still arrives
  * for it belongs to nobody who is looking at the screen.
  */
 export function watchSession(network: Network): () => boolean {
   const session = network.currentSession?.();
-  return () => session !== undefined && network.currentSession?.() !== session;
+  return () => network.currentSession?.() !== session;
 }
 
-/** Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. */
-async function followRequest(tools: RequestTools, options: SendOptions, body: Promise<unknown>): Promise<void> {
-  const { getNetwork, handleError, state, texts } = tools;
-  const hasSessionEnded = watchSession(getNetwork());
+/**
+ * Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. Resolves with
+ * whether it came in time for its session.
+ */
+async function followRequest(tools: RequestTools, options: SendOptions, body: Promise<unknown>): Promise<boolean> {
+  const { network, handleError, state, texts } = tools;
+  const hasSessionEnded = watchSession(network);
   const recover = (error: unknown) => {
     // A request must never be sent again in the name of whoever signed in since.
-    const retry = () => (hasSessionEnded() ? Promise.reject(error) : fetchBody(getNetwork(), options.action));
+    const retry = () => (hasSessionEnded() ? Promise.reject(error) : fetchBody(network, options.action));
     return hasSessionEnded() ? undefined : handleError(error, options, retry);
   };
+  const outcome = await body.catch(recover).then(
+    (data) => ({ data }),
+    (error: unknown) => ({ error }),
+  );
+  // The callbacks of a sign-in change the session themselves, so it is compared before they run.
+  const isInTime = !hasSessionEnded();
   try {
-    const data = await body.catch(recover);
-    if (hasSessionEnded()) {
-      return;
+    if (!isInTime) {
+      state.forget();
+    } else if ('error' in outcome) {
+      throw outcome.error;
+    } else {
+      options.onData?.(outcome.data);
+      state.receive(outcome.data);
+      texts.success();
+      options.onSuccess?.(outcome.data);
     }
-    options.onData?.(data);
-    state.receive(data);
-    texts.success();
-    options.onSuccess?.(data);
   } catch (error) {
-    if (hasSessionEnded()) {
-      return;
-    }
     state.fail(error);
     options.optimistic?.rollback();
     texts.error();
@@ -60,18 +67,20 @@ async function followRequest(tools: RequestTools, options: SendOptions, body: Pr
     state.finish();
     options.onFinally?.();
   }
+  return isInTime;
 }
 
-/** `body` is the first attempt, as it came; `ended` settles when all callbacks have run. */
-export function runRequest(
-  tools: RequestTools,
-  options: SendOptions,
-): { body: Promise<unknown>; ended: Promise<void> } {
+/**
+ * `ended` settles when all callbacks have run. `result` settles after it, with the first attempt's body or error, or
+ * with nothing when the session had ended.
+ */
+export function runRequest(tools: RequestTools, options: SendOptions) {
+  options.optimistic?.update();
   tools.texts.initialize(options.messaging);
   tools.state.start();
-  options.optimistic?.update();
   const body = sendThroughCache(options.action, tools.cacheMilliseconds, () =>
-    fetchBody(tools.getNetwork(), options.action),
+    fetchBody(tools.network, options.action),
   );
-  return { body, ended: followRequest(tools, options, body) };
+  const ended = followRequest(tools, options, body);
+  return { ended, result: ended.then((isInTime) => (isInTime ? body : undefined)) };
 }

@@ -17,7 +17,7 @@ export interface SendOptions<Data = unknown> {
   /** Called last on success. */
   onSuccess?(data: Data): void;
   onError?(error: unknown, setErrorMessage: (text: string) => void): void;
-  /** Called last of all, also when the reply came too late for its session and nothing else was called. */
+  /** Called last of all, also when nothing else was called: for a late reply, and for a send that waited in vain. */
   onFinally?(): void;
 }
 

@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { renderAppHook } from 'testing/renderApp';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';
 
 const bank = setupPracticeBank();
@@ -33,4 +33,18 @@ test.each([
   await waitFor(() => expect(calls).toEqual(expected));
   expect(result.current.loading).toBe(false);
   expect((await bank.requests()).length).toBe(Math.min(actions.length, 2));
+});
+
+test('a group that another member would see the end of reports nothing', async () => {
+  const store = createTestStore();
+  await signIn(store, 'ada');
+  await bank.disturb({ path: 'institution', delayMs: 100 });
+  const { result } = await renderAppHook(() => useManyRequestsWithFeedback(1), store);
+  const [onData, onFinally] = [jest.fn(), jest.fn()];
+  await act(async () => {
+    result.current.sendAll({ actions: [institution], onData, onFinally });
+    await signIn(store, 'carl');
+  });
+  await waitFor(() => expect(onFinally).toHaveBeenCalled());
+  expect(onData).not.toHaveBeenCalled();
 });

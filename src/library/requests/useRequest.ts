@@ -22,6 +22,8 @@ export function createRequestFunctions(change: (changes: Partial<RequestState>) 
     start: () => change({ loading: true, data: {}, status: REQUEST_STATUS.loading }),
     receive: (data: unknown) => change({ data, status: REQUEST_STATUS.success }),
     fail: (error: unknown) => change({ error, status: REQUEST_STATUS.error }),
+    /** The reply came too late to count. */
+    forget: () => change({ status: REQUEST_STATUS.idle }),
     finish: () => change({ loading: false }),
   };
 }

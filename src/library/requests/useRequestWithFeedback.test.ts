@@ -1,6 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { setupPracticeBank } from 'testing/practiceBank';
+import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { fetchApi } from '@/app/api/fetchApi';
+import type { AppStore } from '@/app/store/setupStore';
+import { actions as sessionActions, type TokenResponse } from '@/app/store/slices/session';
 import { selectToasts } from '@/ui/toasts/slice';
 import { parseErrorResponse } from './errorBodies';
 import { registerErrorHandlerHook } from './errorHandlers';
@@ -89,52 +92,94 @@ test('a handler can resend the request, and its reply becomes the data', async (
   await expect(sent).rejects.toThrow('(401)');
 });
 
-test('while busy, polling drops a send and typing keeps the newest', async () => {
-  for (const [whileBusy, expected] of [
-    ['drop', ['a']],
-    ['keepNewest', ['a', 'c']],
-  ] as const) {
-    const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy }));
-    const stored: string[] = [];
-    const save = (text: string) => result.current.send({ action, onData: () => stored.push(text) });
-    await act(async () => {
-      save('a');
-    });
-    await act(async () => {
-      await Promise.all([save('b'), save('c')]);
-    });
-    await waitFor(() => expect(stored).toEqual(expected));
-    await waitFor(() => expect(result.current.loading).toBe(false));
-  }
+test('a second send goes out as soon as the first has been awaited', async () => {
+  const { result } = await renderAppHook(useRequestWithFeedback);
+  await act(async () => {
+    await result.current.send({ action });
+    await result.current.send({ action });
+  });
+  expect(await bank.requests('institution')).toHaveLength(2);
 });
 
 test.each([
-  ['success', {}],
-  ['refusal', { answer: { status: 403, body: {} } }],
-] as const)('a %s that arrives for a session that has ended reaches nobody', async (_name, misbehaviour) => {
-  const store = createTestStore();
-  await signIn(store, 'ada');
-  await bank.disturb({ path: 'institution', delayMs: 100, ...misbehaviour });
-  const { result } = await renderAppHook(useRequestWithFeedback, store);
-  const calls: unknown[] = [];
+  ['polling drops a send', 'drop', ['first']],
+  ['typing keeps the newest for each address', 'keepNewest', ['first', 'newest', 'other address']],
+] as const)('while busy, %s', async (_name, whileBusy, expected) => {
+  const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy }));
+  const stored: string[] = [];
+  const save = (text: string, url = action.url) =>
+    result.current.send({ action: { ...action, url }, onData: () => stored.push(text) });
   await act(async () => {
-    result.current.send(record(calls));
-    await signIn(store, 'carl');
+    save('first');
   });
-  await waitFor(() => expect(calls).toEqual(['update', 'finally']));
-  expect(selectToasts(store.getState())).toEqual({});
+  await act(async () => {
+    await Promise.all([
+      save('older'),
+      save('newest', 'institution?typed=more'),
+      save('other address', 'app_version/1/'),
+    ]);
+  });
+  await waitFor(() => expect(stored).toEqual(expected));
 });
 
-test('what one member typed last is never sent in the name of the next', async () => {
-  const store = createTestStore();
-  await signIn(store, 'ada');
-  await bank.disturb({ path: 'institution', delayMs: 100 });
-  const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy: 'keepNewest' }), store);
-  await act(async () => {
-    result.current.send({ action });
-    const kept = result.current.send({ action });
-    await signIn(store, 'carl');
-    expect(await kept).toBeUndefined();
+describe('when another member has signed in meanwhile', () => {
+  let store: AppStore;
+  beforeEach(async () => {
+    store = createTestStore();
+    await signIn(store, 'ada');
   });
-  expect(await bank.requests('institution')).toHaveLength(1);
+
+  test.each([
+    ['a success', {}],
+    ['a refusal', { answer: { status: 403, body: {} } }],
+  ] as const)('%s reaches nobody', async (_name, misbehaviour) => {
+    await bank.disturb({ path: 'institution', delayMs: 100, ...misbehaviour });
+    const { result } = await renderAppHook(useRequestWithFeedback, store);
+    const calls: unknown[] = [];
+    await act(async () => {
+      const sent = result.current.send(record(calls));
+      await signIn(store, 'carl');
+      expect(await sent).toBeUndefined();
+    });
+    expect(calls).toEqual(['update', 'finally']);
+    expect(result.current).toMatchObject({ loading: false, status: 'idle' });
+    expect(selectToasts(store.getState())).toEqual({});
+  });
+
+  test('what the first one typed last is not sent', async () => {
+    await bank.disturb({ path: 'institution', delayMs: 100 });
+    const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy: 'keepNewest' }), store);
+    await act(async () => {
+      result.current.send({ action });
+      const kept = result.current.send({ action });
+      await signIn(store, 'carl');
+      expect(await kept).toBeUndefined();
+    });
+    expect(await bank.requests('institution')).toHaveLength(1);
+  });
+
+  test('a handler can not resend the request', async () => {
+    await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'sudo' } } });
+    recover.shouldHandle.mockReturnValueOnce(true);
+    recover.handle.mockImplementationOnce(async (_error, retry) => {
+      await signIn(store, 'carl');
+      return retry();
+    });
+    jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+    const { result } = await renderAppHook(useRequestWithFeedback, store);
+    await sendAndWait(result, { action });
+    expect(await bank.requests('institution')).toHaveLength(1);
+  });
+
+  test('a request carries the credentials of the one who is signed in now', async () => {
+    const { result } = await renderAppHook(useRequestWithFeedback, store);
+    const onData = jest.fn();
+    const reply = await fetchApi('tokens/', { method: 'POST', payload: passwordGrant('carl') });
+    const token = (await reply.json()) as TokenResponse;
+    await act(async () => {
+      store.dispatch(sessionActions.receive(token));
+      await result.current.send({ action: { url: 'me/' }, onData });
+    });
+    expect(onData).toHaveBeenCalledWith({ users: [expect.objectContaining({ username: 'carl' })] });
+  });
 });

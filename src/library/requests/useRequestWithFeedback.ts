@@ -12,14 +12,14 @@ export interface RequestHookOptions {
   /**
    * What becomes of a `send` while the hook's request is running.
    * - "drop", for polling and buttons: it sends nothing and calls nothing.
-   * - "keepNewest", for what a member types: the newest one waits and goes out when the running one has ended.
+   * - "keepNewest", for what a member types: the newest one for each address waits and goes out when the hook is free.
    */
   whileBusy?: 'drop' | 'keepNewest';
 }
 
 /**
- * Resolves with the parsed body, or with nothing when the send was dropped. Rejects with the first attempt's error,
- * also when a handler then recovered the request: who wants to know the outcome passes callbacks.
+ * Settles when all callbacks have run: with the parsed body, with nothing when the send was dropped, or with the first
+ * attempt's error, even when a handler then recovered the request. Who wants to know the outcome passes callbacks.
  */
 export type Send = <Data>(options: SendOptions<Data>) => Promise<Data | undefined>;
 
@@ -28,27 +28,40 @@ interface WaitingSend {
   drop(): void;
 }
 
+/** Two sends to one address mean the same thing, whatever their queries say. */
+function getAddress({ action }: SendOptions): string {
+  return `${action.options?.method ?? 'GET'} ${action.url.split('?')[0]}`;
+}
+
 function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: RequestHookOptions) {
   const { loading, data, error, status, ...state } = useRequest();
   const { successMessage, errorMessage, ...texts } = useMessaging();
   const network = useLibrary('network');
   const cacheMilliseconds = useLibrary('config').network.cache.ttlMilliseconds;
-  const latest = useReferenceTo({ loading, whileBusy, network, cacheMilliseconds, handleError, state, texts });
-  const isRunning = useRef(false);
-  const waiting = useRef<WaitingSend>(null);
+  const latest = useReferenceTo({
+    loading,
+    whileBusy,
+    handleError,
+    tools: { network, cacheMilliseconds, state, texts },
+  });
+  const runningCount = useRef(0);
+  const waiting = useRef(new Map<string, WaitingSend>());
 
   const sendNow = useCallback(
     (options: SendOptions) => {
-      isRunning.current = true;
-      const getNetwork = () => latest.current.network;
-      const { body, ended } = runRequest({ ...latest.current, getNetwork }, options);
+      // A handler may have changed by the time the request fails.
+      const handleError: HandleError = (...failure) => latest.current.handleError(...failure);
+      const { ended, result } = runRequest({ ...latest.current.tools, handleError }, options);
+      runningCount.current += 1;
       ended.finally(() => {
-        isRunning.current = false;
-        const next = waiting.current;
-        waiting.current = null;
-        next?.start();
+        runningCount.current -= 1;
+        const [next] = waiting.current;
+        if (next) {
+          waiting.current.delete(next[0]);
+          next[1].start();
+        }
       });
-      return body;
+      return result;
     },
     [latest],
   );
@@ -56,27 +69,30 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
   const sendWhenFree = useCallback(
     (options: SendOptions) =>
       new Promise<unknown>((resolve) => {
-        const hasSessionEnded = watchSession(latest.current.network);
-        waiting.current?.drop();
-        waiting.current = {
-          start: () => resolve(hasSessionEnded() ? undefined : sendNow(options)),
-          drop: () => resolve(undefined),
+        const hasSessionEnded = watchSession(latest.current.tools.network);
+        const drop = () => {
+          options.onFinally?.();
+          resolve(undefined);
         };
+        const start = () => (hasSessionEnded() ? drop() : resolve(sendNow(options)));
+        const address = getAddress(options);
+        waiting.current.get(address)?.drop();
+        waiting.current.set(address, { start, drop });
       }),
     [latest, sendNow],
   );
 
   const send = useCallback(
     (options: SendOptions) => {
-      const isDropped = latest.current.whileBusy === 'drop' && latest.current.loading;
-      const mustWait = latest.current.whileBusy === 'keepNewest' && isRunning.current;
-      if (isDropped) {
+      const { whileBusy, loading } = latest.current;
+      const isRunning = runningCount.current > 0;
+      if (whileBusy === 'drop' && loading && isRunning) {
         return Promise.resolve(undefined);
       }
-      const body = mustWait ? sendWhenFree(options) : sendNow(options);
+      const result = whileBusy === 'keepNewest' && isRunning ? sendWhenFree(options) : sendNow(options);
       // Whoever follows the callbacks needn't await the promise, so its failure is never a stray one.
-      body.catch(() => {});
-      return body;
+      result.catch(() => {});
+      return result;
     },
     [latest, sendNow, sendWhenFree],
   );

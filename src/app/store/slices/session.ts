@@ -115,8 +115,9 @@ export function selectSecret(state: StateWithSession): string {
   return state.session.tokens.access.secret ?? '';
 }
 
-export function selectSessionStart(state: StateWithSession): number | undefined {
-  return state.session.startedAt ?? undefined;
+/** Changes when a member signs in or out or another takes their place, and at nothing else. */
+export function selectSessionMark({ session }: StateWithSession): string {
+  return `${session.user?.id} ${session.startedAt}`;
 }
 
 /** `fetchApi` with the session's token and secret. It stays the same function while they do. */

@@ -41,16 +41,17 @@ test.each([
   await waitFor(() => expect(result.current).toMatchObject({ error: true, institution: { name: 'Maple River' } }));
 });
 
-test('a second load while one is running resolves at once', async () => {
-  const { result } = await renderAppHook(useLoadedInstitution);
+test('after a sign-in the private record wins over a public one that is still on its way', async () => {
+  const { result, store } = await renderAppHook(useLoadedInstitution);
   await bank.disturb({ path: 'institution', delayMs: 50 });
-  let running: Promise<unknown> = Promise.resolve();
+  let early: Promise<unknown> = Promise.resolve();
   await act(async () => {
-    running = result.current.send('public');
+    early = result.current.send('public');
+    await signIn(store);
   });
-  expect(await load(result, 'public')).toBeUndefined();
-  expect(await act(() => running)).toHaveProperty('name');
-  expect(await bank.requests('institution')).toHaveLength(1);
+  expect(await load(result)).toHaveProperty('announcement');
+  expect(await early).toBeUndefined();
+  expect(result.current.institution).toHaveProperty('announcement');
 });
 
 test('of two embedded apps with one name the later counts', () => {

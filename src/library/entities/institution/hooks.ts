@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
-import { useReferenceTo } from '../../memo/useReferenceTo';
 import { readRecord } from '../../requests/readRecord';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
@@ -32,17 +31,13 @@ export function useInstitutionHelpers() {
 /** `send` resolves with the stored record, or with nothing when there is none to store. It never rejects. */
 export function useFetchInstitution() {
   const dispatch = useAppDispatch();
-  const request = useRequestWithFeedback();
-  const latestRequest = useReferenceTo(request);
+  // After a sign-in the private record must follow the public one that may still be on its way.
+  const { send: sendRequest, loading, status } = useRequestWithFeedback({ whileBusy: 'keepNewest' });
 
   const send = useCallback(
     (mode: InstitutionMode = 'private') =>
       new Promise<InstitutionRecord | undefined>((resolve) => {
-        if (latestRequest.current.loading) {
-          resolve(undefined);
-          return;
-        }
-        latestRequest.current.send({
+        sendRequest({
           action: API.fetch(mode),
           onData: (reply: InstitutionReply) => {
             const institution = readRecord(reply, 'institution');
@@ -52,12 +47,7 @@ export function useFetchInstitution() {
           onFinally: () => resolve(undefined),
         });
       }),
-    [dispatch, latestRequest],
+    [dispatch, sendRequest],
   );
-  return useObjectMemo({
-    send,
-    loading: request.loading,
-    error: request.status === 'error',
-    hasData: useInstitution() !== null,
-  });
+  return useObjectMemo({ send, loading, error: status === 'error', hasData: useInstitution() !== null });
 }

@@ -15,5 +15,5 @@ export function selectInstitution(state: StateWithInstitution): InstitutionRecor
 /** The embedded applications by name; of two with one name the later counts. */
 export const selectVAFItems = createDeepEqualSelector(
   [(state: StateWithInstitution) => selectInstitution(state)?.apps],
-  (apps = []): Record<string, { app: VAFApp }> => Object.fromEntries(apps.map((app) => [app.name, { app }])),
+  (apps): Record<string, { app: VAFApp }> => Object.fromEntries((apps ?? []).map((app) => [app.name, { app }])),
 );

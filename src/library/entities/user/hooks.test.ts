@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { useCurrentUserFullName, useFetchUser, useIsBusinessUser, useIsDualApprovalRequired } from './hooks';
+import { userActions } from './slice';
 
 const bank = setupPracticeBank();
 
@@ -20,9 +21,11 @@ test.each([
 ])('%s is fetched with a signed request', async (_name, username, expected) => {
   const store = createTestStore();
   await signIn(store, username);
+  store.dispatch(userActions.upsert({ id: 'outdated' }));
   const { result } = await renderAppHook(useSignedInUser, store);
   await act(async () => result.current.send());
-  await waitFor(() => expect(result.current).toMatchObject({ ...expected, loading: false, hasData: true }));
-  expect(await bank.requests('me/')).toHaveLength(1);
+  await waitFor(() => expect(result.current).toMatchObject({ ...expected, error: false, hasData: true }));
+  const [request] = await bank.requests('me/');
+  expect(request?.headers).toHaveProperty('signature');
   expect(store.getState().session.user).toEqual(store.getState().user.user);
 });

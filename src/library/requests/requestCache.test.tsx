@@ -1,0 +1,44 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { setupStore } from '../entities/store';
+import { userActions } from '../entities/user/slice';
+import { LibraryProvider } from '../provider/LibraryProvider';
+import { nativePlatform } from '../provider/platform';
+import type { RequestOptions } from './action';
+import { useRequestWithFeedback } from './useRequestWithFeedback';
+
+const fetchApi = jest.fn(async (url: string) => ({
+  status: 200,
+  url,
+  headers: {},
+  bodyString: '',
+  json: async () => url,
+}));
+const toasts = { throwToast: jest.fn(), clearAllToasts: jest.fn() };
+const translations = { getString: (id: string) => id };
+
+async function renderInLibrary() {
+  const store = setupStore({ user: { user: { id: 'ada' } } });
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <LibraryProvider {...{ store, toasts, translations }} platform={nativePlatform} network={{ fetchApi }}>
+      {children}
+    </LibraryProvider>
+  );
+  const { result } = await renderHook(() => useRequestWithFeedback(), { wrapper });
+  const send = (options?: RequestOptions) => act(() => result.current.send({ action: { url: 'accounts/', options } }));
+  return { store, send };
+}
+
+test('a host that sets no period shares a named GET for five seconds, until the user changes', async () => {
+  const { store, send } = await renderInLibrary();
+  await send({ method: 'GET' });
+  await send({ method: 'GET' });
+  expect(fetchApi).toHaveBeenCalledTimes(1);
+  await send();
+  await send({ method: 'GET', disableCaching: true });
+  await send({ method: 'GET', disableAuth: true });
+  expect(fetchApi).toHaveBeenCalledTimes(4);
+  await act(async () => store.dispatch(userActions.upsert({ id: 'carl' })));
+  await send({ method: 'GET' });
+  expect(fetchApi).toHaveBeenCalledTimes(5);
+});
