@@ -1,12 +1,16 @@
 import type { ExpoConfig } from 'expo/config';
+import type { ConfigPlugin } from 'expo/config-plugins';
+import { withCarefulRequests } from './plugins/withCarefulRequests.ts';
+import { withoutDataTransfer } from './plugins/withoutDataTransfer.ts';
 import { withPinnedCertificates } from './plugins/withPinnedCertificates.ts';
+import { withPrivateScreen } from './plugins/withPrivateScreen.ts';
 import { withRegisteredName } from './plugins/withRegisteredName.ts';
-import { readTenant } from './tenants/readTenant.ts';
+import { getBuildConfiguration, getLogoFile, readTenant } from './tenants/readTenant.ts';
 
 const FONT_WEIGHTS = { Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
 const FONT_FILES = 'node_modules/@expo-google-fonts/mulish';
 
-/** Android and iOS know each typeface by the family names that the styles use, such as "Mulish-SemiBold". */
+/** Android is told the family names that the styles use, such as "Mulish-SemiBold"; iOS reads them from the files. */
 function fontDefinitions(): { fontFamily: string; fontDefinitions: { path: string; weight: number }[] }[] {
   return Object.entries(FONT_WEIGHTS).flatMap(([name, weight]) =>
     ['', 'Italic'].map((slant) => {
@@ -20,35 +24,37 @@ function fontDefinitions(): { fontFamily: string; fontDefinitions: { path: strin
 }
 
 export default (): ExpoConfig => {
-  const tenant = readTenant(process.env.TENANT);
-  const icon = `./tenants/${tenant.APP_ICON}`;
+  const tenant = readTenant();
+  const { APP_ICON, APP_NAME, BUNDLE_ID, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
+  const icon = `./tenants/${APP_ICON}`;
+  const logo = `./${getLogoFile(tenant) ?? 'src/assets/images/velto_greyscale_logo.png'}`;
   const fonts = fontDefinitions();
   const config: ExpoConfig = {
-    name: tenant.APP_NAME,
+    name: APP_NAME,
     slug: 'quelm',
     version: '1.0.0',
-    scheme: [...new Set([tenant.BUNDLE_ID, tenant.PLAY_STORE_ID])],
+    scheme: [...new Set([BUNDLE_ID, PLAY_STORE_ID])],
     orientation: 'portrait',
     icon,
-    backgroundColor: tenant.PRIMARY_COLOR,
     platforms: ['ios', 'android', 'web'],
-    extra: tenant,
+    extra: getBuildConfiguration(tenant),
     ios: {
-      bundleIdentifier: tenant.BUNDLE_ID,
+      bundleIdentifier: BUNDLE_ID,
       buildNumber: '1',
-      associatedDomains: tenant.UNIVERSAL_LINKS ? [`applinks:${tenant.UNIVERSAL_LINKS}`] : [],
+      associatedDomains: UNIVERSAL_LINKS ? [`applinks:${UNIVERSAL_LINKS}`] : [],
     },
     android: {
-      package: tenant.PLAY_STORE_ID,
+      package: PLAY_STORE_ID,
       versionCode: 1,
       allowBackup: false,
-      adaptiveIcon: { foregroundImage: icon, backgroundColor: tenant.PRIMARY_COLOR },
-      intentFilters: tenant.UNIVERSAL_LINKS
+      backgroundColor: PRIMARY_COLOR,
+      adaptiveIcon: { foregroundImage: icon, backgroundColor: PRIMARY_COLOR },
+      intentFilters: UNIVERSAL_LINKS
         ? [
             {
               action: 'VIEW',
               autoVerify: true,
-              data: [{ scheme: 'https', host: tenant.UNIVERSAL_LINKS }],
+              data: [{ scheme: 'https', host: UNIVERSAL_LINKS }],
               category: ['BROWSABLE', 'DEFAULT'],
             },
           ]
@@ -57,12 +63,23 @@ export default (): ExpoConfig => {
     web: { bundler: 'metro', output: 'single', favicon: icon },
     experiments: { reactCompiler: true },
     plugins: [
-      ['expo-splash-screen', { backgroundColor: tenant.PRIMARY_COLOR }],
+      [
+        'expo-splash-screen',
+        { backgroundColor: PRIMARY_COLOR, image: logo, imageWidth: 264, android: { image: logo, imageWidth: 160 } },
+      ],
       [
         'expo-font',
         { ios: { fonts: fonts.flatMap((font) => font.fontDefinitions.map(({ path }) => path)) }, android: { fonts } },
       ],
     ],
   };
-  return withRegisteredName(withPinnedCertificates(config, { apiUrl: tenant.API_URL }), { name: 'quelm' });
+
+  const nativeChanges: ConfigPlugin[] = [
+    (native) => withRegisteredName(native, { name: 'quelm' }),
+    (native) => withPinnedCertificates(native, { apiUrl: tenant.API_URL }),
+    withCarefulRequests,
+    withoutDataTransfer,
+    ...(tenant.DISABLE_PRIVACY_SNAPSHOT ? [] : [withPrivateScreen]),
+  ];
+  return nativeChanges.reduce((changed, change) => change(changed), config);
 };

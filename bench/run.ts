@@ -65,7 +65,7 @@ async function timeLoad(page: Page, url: string, { firstText, usableText }: Appl
 
 async function measure(application: Application, browser: Browser): Promise<Measures> {
   const build = mkdtempSync(join(tmpdir(), 'bench-'));
-  await runExpo(['export', '--platform', 'all', '--output-dir', build], { cwd: application.folder, quiet: true });
+  await runExpo(['export', '--platform', 'all', '--output-dir', build], { cwd: application.folder, isQuiet: true });
   const { url, close } = await serveFolder(build);
   const withPage = async <Result>(use: (page: Page) => Promise<Result>): Promise<Result> => {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 } });

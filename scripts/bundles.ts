@@ -10,10 +10,14 @@ async function generateNativeProjects(): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'native-'));
   cpSync('.', folder, { recursive: true, filter: (file) => !NOT_NEEDED.includes(basename(file)) });
   symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
-  await runExpo(['prebuild', '--no-install'], { cwd: folder, quiet: true });
+  await runExpo(['prebuild', '--no-install'], { cwd: folder, isQuiet: true });
   rmSync(folder, { recursive: true });
+  console.log('The iOS and Android projects can be generated.');
 }
 
-await generateNativeProjects();
-console.log('The iOS and Android projects can be generated.');
-await runExpo(['export', '--platform', 'all', '--output-dir', 'dist']);
+/** Builds what the application loads into dist/: for every system, or for the browser alone. */
+const isBrowserOnly = process.argv.includes('--browser');
+if (!isBrowserOnly) {
+  await generateNativeProjects();
+}
+await runExpo(['export', '--platform', isBrowserOnly ? 'web' : 'all', '--output-dir', 'dist']);

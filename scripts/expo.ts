@@ -1,21 +1,28 @@
 import { type ChildProcess, spawn } from 'node:child_process';
+import { SAMPLE_TENANT } from '../tenants/readTenant.ts';
 
-const ENVIRONMENT = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-
-/** Starts Expo's command line, which never asks and never calls home. */
-export function startExpo(words: string[], { cwd = process.cwd(), quiet = false, env = {} } = {}): ChildProcess {
-  const stdio = quiet ? 'pipe' : 'inherit';
-  return spawn('expo', words, { cwd, stdio, env: { ...process.env, ...ENVIRONMENT, ...env } });
+interface ExpoOptions {
+  cwd?: string;
+  /** Keeps what it prints, to show it only when it fails. */
+  isQuiet?: boolean;
+  env?: Record<string, string>;
 }
 
-/** Runs it to its end. What a quiet run printed is shown when it fails. */
-export async function runExpo(words: string[], options: { cwd?: string; quiet?: boolean } = {}): Promise<void> {
+/** Starts Expo's command line, which never asks and never calls home. */
+export function startExpo(words: string[], { cwd, isQuiet, env }: ExpoOptions = {}): ChildProcess {
+  const settings = { TENANT: SAMPLE_TENANT, ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env };
+  return spawn('expo', words, { cwd, stdio: isQuiet ? 'pipe' : 'inherit', env: settings });
+}
+
+/** Runs it to its end. */
+export async function runExpo(words: string[], options: ExpoOptions = {}): Promise<void> {
   const expo = startExpo(words, { ...options, env: { CI: '1' } });
-  let printed = '';
-  expo.stdout?.on('data', (text) => (printed += text));
-  expo.stderr?.on('data', (text) => (printed += text));
+  const printed: string[] = [];
+  for (const output of [expo.stdout, expo.stderr]) {
+    output?.on('data', (text) => printed.push(String(text)));
+  }
   const status = await new Promise((resolve) => expo.on('close', resolve));
   if (status !== 0) {
-    throw new Error(`expo ${words.join(' ')} failed.\n${printed}`);
+    throw new Error(`expo ${words.join(' ')} failed.\n${printed.join('')}`);
   }
 }

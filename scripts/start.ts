@@ -13,7 +13,7 @@ async function isServing(url: string): Promise<boolean> {
   }
 }
 
-const { API_URL, APP_NAME } = readTenant(process.env.TENANT);
+const { API_URL, APP_NAME } = readTenant();
 const { hostname, port } = new URL(API_URL);
 if (hostname === '127.0.0.1') {
   await startBank({ port: Number(port) }).catch(() => {

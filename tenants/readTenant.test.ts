@@ -6,7 +6,15 @@ import { readTenant } from './readTenant';
 function readWith(apiUrl: string) {
   const root = mkdtempSync(join(tmpdir(), 'tenant-'));
   mkdirSync(join(root, 'tenants'));
-  const others = ['ENV_NAME', 'CLIENT_ID', 'APP_NAME', 'APP_ICON', 'BUNDLE_ID', 'PLAY_STORE_ID'];
+  const others = [
+    'ENV_NAME',
+    'CLIENT_ID',
+    'APP_NAME',
+    'APP_ICON',
+    'BUNDLE_ID',
+    'PLAY_STORE_ID',
+    'CRASH_REPORT_ENDPOINT',
+  ];
   const lines = [`API_URL=${apiUrl}`, ...others.map((key) => `${key}=x`), 'DISABLE_LOGBOX=false', 'IMAGES_BUCKET='];
   writeFileSync(join(root, 'tenants/demo_uat.env'), lines.join('\n'));
   return readTenant('demo_uat', root);

@@ -2,7 +2,8 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import { parseEnv } from 'node:util';
 
-export const DEFAULT_TENANT = 'maple_river_local';
+/** A made-up institution, for development and tests. */
+export const SAMPLE_TENANT = 'maple_river_local';
 
 const REQUIRED_KEYS = [
   'ENV_NAME',
@@ -20,41 +21,53 @@ function stopBuild(sentence: string): never {
   throw new Error(sentence);
 }
 
-export function isApiRoot(address: string): boolean {
-  return (
-    URL.canParse(address) && /^https?:$/.test(new URL(address).protocol) && new URL(address).pathname.endsWith('/v1')
-  );
+function isApiRoot(address: string): boolean {
+  return /^https?:/.test(address) && URL.canParse(address) && new URL(address).pathname.endsWith('/v1');
 }
 
-/** A logo that is a file travels inside the build, so that the loading screen has it without a network. */
-function embedPicture(folder: string, address: string): string {
-  if (!address || URL.canParse(address)) {
-    return address;
+function getTenantName(): string {
+  if (!process.env.TENANT && process.env.NODE_ENV === 'production') {
+    stopBuild('A release build must name its institution: TENANT=<tenant>_<stage>');
   }
-  const kind = extname(address).slice(1).replace('jpg', 'jpeg');
-  return `data:image/${kind};base64,${readFileSync(join(folder, address)).toString('base64')}`;
+  return process.env.TENANT || SAMPLE_TENANT;
 }
 
 /** Reads the build configuration of one institution at one stage and refuses one that can't work. */
-export function readTenant(name = DEFAULT_TENANT, projectRoot = process.cwd()): Tenant {
+export function readTenant(name = getTenantName(), projectRoot = process.cwd()): Tenant {
   const folder = join(projectRoot, 'tenants');
   const file = join(folder, `${name}.env`);
   if (!existsSync(file)) {
-    const known = readdirSync(folder).filter((entry) => entry.endsWith('.env'));
-    stopBuild(
-      `There is no tenants/${name}.env. TENANT can be one of: ${known.map((entry) => entry.slice(0, -4)).join(', ')}.`,
-    );
+    const known = readdirSync(folder).flatMap((entry) => entry.match(/^(.+)\.env$/)?.[1] ?? []);
+    stopBuild(`There is no tenants/${name}.env. TENANT can be one of: ${known.join(', ')}.`);
   }
-  const values = Object.fromEntries(Object.entries(parseEnv(readFileSync(file, 'utf8'))).filter(([, value]) => value));
-  const missing = REQUIRED_KEYS.filter((key) => !values[key]);
+  const tenant = Object.fromEntries(
+    Object.entries(parseEnv(readFileSync(file, 'utf8'))).filter(([, value]) => value),
+  ) as Tenant;
+
+  const required = name.endsWith('_local') ? REQUIRED_KEYS : [...REQUIRED_KEYS, 'CRASH_REPORT_ENDPOINT'];
+  const missing = required.filter((key) => !tenant[key]);
   if (missing.length > 0) {
     stopBuild(`tenants/${name}.env lacks ${missing.join(', ')}.`);
   }
-  const tenant = values as Tenant;
   if (!isApiRoot(tenant.API_URL)) {
     stopBuild(
       `API_URL in tenants/${name}.env must be an absolute address whose path ends in "/v1", but is "${tenant.API_URL}".`,
     );
   }
-  return { ...tenant, SPLASH_SCREEN_LOGO_URI: embedPicture(folder, tenant.SPLASH_SCREEN_LOGO_URI ?? '') };
+  return tenant;
+}
+
+/** The logo's file in the tenants folder, unless the tenant names an address or nothing. */
+export function getLogoFile({ SPLASH_SCREEN_LOGO_URI: logo }: Tenant): string | undefined {
+  return logo && !URL.canParse(logo) ? join('tenants', logo) : undefined;
+}
+
+/** What the application is given. A logo that is a file travels inside the build and shows without a network. */
+export function getBuildConfiguration(tenant: Tenant, projectRoot = process.cwd()): Tenant {
+  const logo = getLogoFile(tenant);
+  if (!logo) {
+    return tenant;
+  }
+  const picture = readFileSync(join(projectRoot, logo)).toString('base64');
+  return { ...tenant, SPLASH_SCREEN_LOGO_URI: `data:image/${extname(logo).slice(1)};base64,${picture}` };
 }

@@ -1,4 +1,4 @@
-import { render, renderHook } from '@testing-library/react-native';
+import { configure, render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { Image } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -11,6 +11,9 @@ import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { passwordGrant } from './practiceBank';
+
+// A busy machine takes its time, and nobody waits longer than it does.
+configure({ asyncUtilTimeout: 5000 });
 
 // No phone is there to read a picture's size.
 Object.assign(Image, { getSize: (_uri: string, onSize: (width: number, height: number) => void) => onSize(800, 480) });

@@ -6,6 +6,7 @@ import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { buildConfiguration } from '@/platform/buildConfiguration';
+import { Colors } from '@/ui/theme/Colors';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { KVRLLibraryProvider } from './KVRLLibraryProvider';
 import { StartupError } from './startup/StartupError';
@@ -42,4 +43,5 @@ export function App() {
   );
 }
 
-const styles = StyleSheet.create({ root: { flex: 1 } });
+// The brand colour shows from the first moment on, while there is no screen yet.
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: Colors.PRIMARY } });

@@ -51,6 +51,7 @@ export type { Network, Reply } from './requests/network';
 export { notNull } from './requests/notNull';
 export { paramsToQuery } from './requests/queryText';
 export { findFailedReply, findResponseError, ResponseError } from './requests/ResponseError';
+export { readRecord } from './requests/readRecord';
 export { combineRunProps, type Messaging, type SendOptions } from './requests/sendOptions';
 export { useAppDispatch } from './requests/useAppDispatch';
 export { useManyRequestsWithFeedback } from './requests/useManyRequestsWithFeedback';

@@ -1,9 +1,27 @@
 import * as Sentry from '@sentry/react-native';
 import type { CrashReporting } from './crashReporting.types';
 import { writeReportToConsole } from './reportConsole';
-import { withoutQuery } from './webAddress';
+import { withoutQueries } from './webAddress';
 
 let isStarted = false;
+
+function cleanTexts<Details extends object>(details: Details | undefined): Details | undefined {
+  const clean = (value: unknown) => (typeof value === 'string' ? withoutQueries(value) : value);
+  return (
+    details && (Object.fromEntries(Object.entries(details).map(([name, value]) => [name, clean(value)])) as Details)
+  );
+}
+
+/** Error messages and the trail of earlier requests carry whole addresses. */
+function cleanReport(report: Sentry.ErrorEvent): Sentry.ErrorEvent {
+  return {
+    ...report,
+    exception: { ...report.exception, values: report.exception?.values?.map((error) => cleanTexts(error) ?? error) },
+    breadcrumbs: report.breadcrumbs?.map((step) => ({ ...cleanTexts(step), data: cleanTexts(step.data) })),
+    extra: cleanTexts(report.extra),
+    contexts: report.contexts && { ...report.contexts, request: cleanTexts(report.contexts.request) },
+  };
+}
 
 export const crashReporting: CrashReporting = {
   start({ endpoint, environment, tags }) {
@@ -14,33 +32,24 @@ export const crashReporting: CrashReporting = {
       replaysOnErrorSampleRate: 0.1,
       integrations: [Sentry.mobileReplayIntegration({ maskAllText: true, maskAllImages: true, maskAllVectors: true })],
       patchGlobalPromise: false,
-      // The trail of earlier requests would otherwise carry what members searched for.
-      beforeBreadcrumb: (breadcrumb) => {
-        if (typeof breadcrumb.data?.url === 'string') {
-          breadcrumb.data.url = withoutQuery(breadcrumb.data.url);
-        }
-        return breadcrumb;
-      },
+      beforeSend: cleanReport,
     });
     Sentry.setTags(tags);
     isStarted = true;
   },
   reportError(error, { request, extra } = {}) {
-    if (!isStarted) {
+    if (isStarted) {
+      Sentry.captureException(error, { extra, contexts: request && { request } });
+    } else {
       writeReportToConsole(error, { request, extra });
-      return;
     }
-    Sentry.captureException(error, {
-      extra,
-      contexts: request && { request: { url: withoutQuery(request.url ?? ''), statusCode: request.statusCode } },
-    });
   },
   reportMessage(message) {
-    if (!isStarted) {
+    if (isStarted) {
+      Sentry.captureMessage(message, 'error');
+    } else {
       writeReportToConsole(message);
-      return;
     }
-    Sentry.captureMessage(message, 'error');
   },
   wrapRoot: (root) => Sentry.wrap(root),
 };

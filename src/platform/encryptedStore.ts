@@ -3,40 +3,70 @@ import { sha256Base64 } from './digests';
 import type { EncryptedStore, EncryptedStores } from './encryptedStore.types';
 
 /**
- * The library opens a store under a wrong key without complaint, shows it as empty and overwrites it at the next
- * change. So a small open store beside it remembers the digest of the key it was last written under.
+ * Where a store lies. The library opens a file under a wrong key without complaint, shows it as empty and overwrites it at
+ * the next change, so a small open file remembers the digest of the right key.
  */
-function openKeyDigests(id: string): MMKV {
-  return createMMKV({ id: `${id}.key-digest` });
+interface Place {
+  file: string;
+  keyDigest: string;
 }
 
-function digestOf(id: string, key: string): string {
-  return sha256Base64(`${id}:${key}`);
+function openPlaces(id: string): MMKV {
+  return createMMKV({ id: `${id}.place` });
 }
 
-function openUnder(id: string, key: string): EncryptedStore {
-  const store = createMMKV({ id, encryptionKey: key });
-  openKeyDigests(id).set('digest', digestOf(id, key));
+function readPlace(id: string): Place | undefined {
+  const text = openPlaces(id).getString('place');
+  return text === undefined ? undefined : JSON.parse(text);
+}
+
+function createPlace(id: string, file: string, key: string): Place {
+  const place = { file, keyDigest: sha256Base64(`${id}:${key}`) };
+  openPlaces(id).set('place', JSON.stringify(place));
+  return place;
+}
+
+/** A store lies in one of two files. The other one is free for the copy under its next key. */
+function getOtherFile(id: string, file: string): string {
+  return file === id ? `${id}.second` : id;
+}
+
+function openFile(id: string, file: string, key: string): EncryptedStore {
+  let current = { file, store: createMMKV({ id: file, encryptionKey: key }) };
   return {
-    get: (name) => store.getString(name),
-    set: (name, text) => store.set(name, text),
+    get: (name) => current.store.getString(name),
+    set: (name, text) => current.store.set(name, text),
     remove: (name) => {
-      store.remove(name);
+      current.store.remove(name);
     },
     changeKey: (newKey) => {
-      store.encrypt(newKey);
-      openKeyDigests(id).set('digest', digestOf(id, newKey));
+      const nextFile = getOtherFile(id, current.file);
+      const next = createMMKV({ id: nextFile, encryptionKey: newKey });
+      // A file that was open before keeps its old key until it is told.
+      next.encrypt(newKey);
+      next.importAllFrom(current.store);
+      // With this one write the copy takes over, so a process that ends before or after it loses nothing.
+      createPlace(id, nextFile, newKey);
+      current.store.clearAll();
+      current = { file: nextFile, store: next };
     },
   };
 }
 
 export const encryptedStores: EncryptedStores = {
   open(id, key) {
-    const digest = openKeyDigests(id).getString('digest');
-    return digest && digest !== digestOf(id, key) ? undefined : openUnder(id, key);
+    const place = readPlace(id) ?? createPlace(id, id, key);
+    if (place.keyDigest !== sha256Base64(`${id}:${key}`)) {
+      return undefined;
+    }
+    // A copy that never took over may lie here, and a file can be deleted only before it has been opened.
+    deleteMMKV(getOtherFile(id, place.file));
+    return openFile(id, place.file, key);
   },
   create(id, key) {
     deleteMMKV(id);
-    return openUnder(id, key);
+    deleteMMKV(getOtherFile(id, id));
+    createPlace(id, id, key);
+    return openFile(id, id, key);
   },
 };

@@ -14,7 +14,16 @@ export class NoReplyError extends Error {
 /** The body is read within the time-out, so a reply that stops half-way counts as none. */
 async function receive(request: HttpRequest, headers: Record<string, string>, signal: AbortSignal): Promise<HttpReply> {
   const { url, method, body } = request;
-  const response = await fetch(url, { method, headers, body, signal, credentials: 'omit', cache: 'no-store' });
+  const response = await fetch(url, {
+    method,
+    headers,
+    body,
+    signal,
+    credentials: 'omit',
+    cache: 'no-store',
+    // Whoever a redirect leads to must not see the member's token.
+    redirect: 'manual',
+  });
   const bodyString = await response.text();
   return {
     status: response.status,

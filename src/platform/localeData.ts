@@ -1,8 +1,23 @@
-/** Each module looks first whether the phone's script runtime lacks its part, and adds it only then. */
+/** Adds a part of `Intl` that the script runtime lacks, when something first asks for it. */
+function addWhenAsked(name: string, load: () => void): void {
+  if (name in Intl) {
+    return;
+  }
+  const get = () => {
+    Reflect.deleteProperty(Intl, name);
+    load();
+    return Reflect.get(Intl, name);
+  };
+  Object.defineProperty(Intl, name, { configurable: true, get });
+}
+
+/** Gives the formatters of texts what they expect of a locale. Loading it all would delay the first screen. */
 export function installLocaleData(): void {
-  require('@formatjs/intl-getcanonicallocales/polyfill.js');
-  require('@formatjs/intl-locale/polyfill.js');
-  require('@formatjs/intl-pluralrules/polyfill.js');
-  require('@formatjs/intl-pluralrules/locale-data/en.js');
-  require('@formatjs/intl-pluralrules/locale-data/es.js');
+  addWhenAsked('getCanonicalLocales', () => require('@formatjs/intl-getcanonicallocales/polyfill.js'));
+  addWhenAsked('Locale', () => require('@formatjs/intl-locale/polyfill.js'));
+  addWhenAsked('PluralRules', () => {
+    require('@formatjs/intl-pluralrules/polyfill.js');
+    require('@formatjs/intl-pluralrules/locale-data/en.js');
+    require('@formatjs/intl-pluralrules/locale-data/es.js');
+  });
 }

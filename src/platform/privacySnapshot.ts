@@ -1,15 +1,16 @@
-import { enableAppSwitcherProtectionAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
+import { enableAppSwitcherProtectionAsync } from 'expo-screen-capture';
 import { Platform } from 'react-native';
 
 /**
- * Keeps balances out of the picture that the system shows among the open applications. iOS blurs that picture only;
- * Android knows just one switch for it, which refuses screenshots as well.
+ * Blurs the picture that iOS shows among the open applications, which would tell balances. The Android project does it
+ * for each of its windows: see plugins/withPrivateScreen.ts.
  */
 export const PrivacySnapshot = {
   setup(): void {
-    const protect = Platform.OS === 'ios' ? enableAppSwitcherProtectionAsync : preventScreenCaptureAsync;
-    protect().catch(() => {
-      // Older systems have no such protection, and the application runs without it.
-    });
+    if (Platform.OS === 'ios') {
+      enableAppSwitcherProtectionAsync().catch(() => {
+        // The application runs without it.
+      });
+    }
   },
 };

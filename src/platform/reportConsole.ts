@@ -1,7 +1,7 @@
 import type { CrashReportContext } from './crashReporting.types';
-import { withoutQuery } from './webAddress';
+import { withoutQueries } from './webAddress';
 
 export function writeReportToConsole(report: unknown, { request, extra }: CrashReportContext = {}): void {
-  const details = request ? [{ ...request, url: withoutQuery(request.url ?? '') }] : [];
+  const details = request ? [{ ...request, url: withoutQueries(request.url ?? '') }] : [];
   console.warn('Crash report:', report, ...details, ...(extra ? [extra] : []));
 }

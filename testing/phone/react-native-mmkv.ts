@@ -6,21 +6,18 @@ export function createMMKV({ id, encryptionKey }: { id: string; encryptionKey?: 
   const stored = files.get(id);
   let file =
     stored?.key === encryptionKey && stored ? stored : { key: encryptionKey, entries: new Map<string, string>() };
-  const write = () => files.set(id, file);
+  const change = (entries: Map<string, string>, key = file.key) => {
+    file = { key, entries };
+    files.set(id, file);
+  };
   return {
+    getAll: () => file.entries,
     getString: (name: string) => file.entries.get(name),
-    set: (name: string, text: string) => {
-      file.entries.set(name, text);
-      write();
-    },
-    remove: (name: string) => {
-      file.entries.delete(name);
-      write();
-    },
-    encrypt: (key: string) => {
-      file = { ...file, key };
-      write();
-    },
+    set: (name: string, text: string) => change(new Map(file.entries).set(name, text)),
+    remove: (name: string) => change(new Map([...file.entries].filter(([known]) => known !== name))),
+    clearAll: () => change(new Map()),
+    encrypt: (key: string) => change(file.entries, key),
+    importAllFrom: (other: { getAll(): Map<string, string> }) => change(new Map([...file.entries, ...other.getAll()])),
   };
 }
 

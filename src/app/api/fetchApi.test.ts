@@ -28,7 +28,7 @@ test.each<[string, string, FetchApiOptions, string[]]>([
   ['empty credentials add nothing', 'me/', { token: '', secret: '' }, []],
   ['a request that wants no authorisation gets none', 'me/', { ...CREDENTIALS, disableAuth: true }, []],
   ['another host never sees the token', `${OTHER_HOST}/me/`, CREDENTIALS, []],
-  ['nor one that a caller wrote by hand', `${OTHER_HOST}/me/`, { customHeaders: { Authorization: 'Bearer T' } }, []],
+  ['nor one that a caller wrote by hand', `${OTHER_HOST}/me/`, { customHeaders: { authorization: 'Bearer T' } }, []],
   ['forgetting a device goes out unsigned', 'tokens', { ...CREDENTIALS, method: 'delete', payload: {} }, []],
   [
     'a POST carries its idempotency key',

@@ -20,7 +20,10 @@ export const defaultApiOptions = {
   isJsonResponse: true,
 } satisfies FetchApiOptions;
 
-const AUTHORISATION_HEADERS = ['Authorization', 'Signature', 'Date'];
+/** Only the client itself may say who is asking. */
+function isAuthorisation(headerName: string): boolean {
+  return ['authorization', 'signature', 'date'].includes(headerName.toLowerCase());
+}
 
 const API_ROOT = buildConfiguration.API_URL ?? '';
 const API_HOST = readApiHost();
@@ -50,22 +53,18 @@ function isPublic(fullUrl: string): boolean {
 }
 
 function buildHeaders(fullUrl: string, method: string, options: FetchApiOptions): Record<string, string> {
-  const { customHeaders, token, secret, idempotencyKey, disableAuth } = options;
-  const headers = {
+  const { customHeaders = {}, token, secret, idempotencyKey, disableAuth } = options;
+  const isPublicRequest = disableAuth || isPublic(fullUrl);
+  const allowedHeaders = Object.entries(customHeaders).filter(([name]) => !isAuthorisation(name));
+  return {
     Accept: 'application/json',
     'Content-Type': 'application/json',
     'API-Version': API_VERSION,
     'User-Agent': userAgent(),
-    ...customHeaders,
+    ...Object.fromEntries(allowedHeaders),
     ...(idempotencyKey && ['POST', 'PUT'].includes(method) && { 'Idempotency-Key': idempotencyKey }),
-  };
-  if (disableAuth || isPublic(fullUrl)) {
-    return Object.fromEntries(Object.entries(headers).filter(([name]) => !AUTHORISATION_HEADERS.includes(name)));
-  }
-  return {
-    ...headers,
-    ...(token && { Authorization: `Bearer ${token}` }),
-    ...(token && secret && signNow(token, secret)),
+    ...(token && !isPublicRequest && { Authorization: `Bearer ${token}` }),
+    ...(token && secret && !isPublicRequest && signNow(token, secret)),
   };
 }
 

@@ -40,6 +40,12 @@ test('an unexpected failure still lets the member in, with the offline notice', 
   expect(screen.queryByText('Powered by Velto')).toBeNull();
 });
 
+test('a version reply that says nothing counts as none', async () => {
+  await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer: { status: 200, body: {} } });
+  await renderInApp(<RootNavigator />);
+  expect(await screen.findByRole('heading', { name: 'Maple River Credit Union' })).toBeVisible();
+});
+
 test('a build that will be retired says so once the application is ready', async () => {
   const answer = { status: 200, body: { app_version: { status: 'deprecated' } } };
   await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer });

@@ -1,3 +1,4 @@
+import { installLocaleData } from '@/platform/localeData';
 import { ignoreSpecificMessages } from './logFilter';
 import { parseEnvironmentName } from './startCrashReporting';
 
@@ -18,4 +19,13 @@ test('the console loses the known noise and nothing else', () => {
   warn('a new fault', { detail: 1 });
   warn(new Error('known noise'));
   expect(output.mock.calls).toEqual([['a new fault', { detail: 1 }], [new Error('known noise')]]);
+});
+
+test('a script runtime without plural rules gets them for English and Spanish when they are first needed', () => {
+  const original = Intl.PluralRules;
+  Reflect.deleteProperty(Intl, 'PluralRules');
+  installLocaleData();
+  expect(['en', 'es'].map((locale) => new Intl.PluralRules(locale).select(1))).toEqual(['one', 'one']);
+  expect(Intl.PluralRules).not.toBe(original);
+  Object.defineProperty(Intl, 'PluralRules', { configurable: true, writable: true, value: original });
 });

@@ -88,6 +88,12 @@ test('a process that ended before re-encrypting loses nothing', async () => {
   expect(await readStoredUsername()).toBe('ada');
 });
 
+test('an application that is drawn anew keeps its store', async () => {
+  const opened = await start();
+  const { createStore }: typeof import('./createStore') = require('./createStore');
+  expect(await createStore()).toBe(opened);
+});
+
 describe('a start that is reported', () => {
   beforeEach(() => {
     jest.spyOn(console, 'warn').mockImplementation();
@@ -113,14 +119,18 @@ describe('a start that is reported', () => {
     expect(await readStoredUsername()).toBeUndefined();
     expect(console.warn).toHaveBeenCalledWith('Crash report:', expect.any(SyntaxError));
   });
-});
 
-test('a lost key ends in a fresh start, because nothing can read the old state', async () => {
-  await signInAndStop();
-  getPhoneMemory().keychain.clear();
-  expect(await readStoredUsername()).toBeUndefined();
-  await signInAndStop();
-  expect(await readStoredUsername()).toBe('ada');
+  test.each<[string, service: string[]]>([
+    ['no key', []],
+    ['only an outdated key', [DEFAULT_SERVICE]],
+    ['only a key that was never used', [CURRENT_SERVICE]],
+  ])('a keychain with %s for the stored state leads to a fresh start', async (_name, services) => {
+    await signInAndStop();
+    getPhoneMemory().keychain = new Map(services.map((service) => [service, { username: 'quelm', password: 'other' }]));
+    expect(await readStoredUsername()).toBeUndefined();
+    await signInAndStop();
+    expect(await readStoredUsername()).toBe('ada');
+  });
 });
 
 test('the device keeps who was signed in, but neither the access token nor its secret', async () => {

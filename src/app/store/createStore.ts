@@ -7,25 +7,37 @@ import { getCredentials, installCredentialsForMigration, MIGRATIONS, needsMigrat
  * The application may have ended between storing a new key and re-encrypting the store, which then still opens under
  * the key of an older entry.
  */
-async function finishInterruptedMigration(currentKey: string): Promise<void> {
+async function finishInterruptedMigration(currentKey: string): Promise<boolean> {
   for (const { options } of MIGRATIONS.slice(1)) {
     const older = await getCredentials(options);
     if (older && encryptedStorage.migrateStorage(older.password, currentKey)) {
-      return;
+      return true;
     }
   }
+  return false;
+}
+
+/** The keychain could be read and holds no key for the store that lies there, so nothing can ever read it again. */
+function startAfresh(key: string): void {
+  crashReporting.reportMessage('The stored state has no key');
+  encryptedStorage.createStorage(key);
 }
 
 async function openUnderStoredKey(): Promise<void> {
   const { status, credentials, migrateTo } = await needsMigration();
-  if (status === 'freshInstall') {
-    encryptedStorage.createStorage(await installCredentialsForMigration(migrateTo));
-  } else if (status === 'upToDate') {
-    if (!encryptedStorage.initStorage(credentials.password)) {
-      await finishInterruptedMigration(credentials.password);
+  if (status === 'upToDate') {
+    const key = credentials.password;
+    if (!encryptedStorage.initStorage(key) && !(await finishInterruptedMigration(key))) {
+      startAfresh(key);
     }
-  } else if (encryptedStorage.initStorage(credentials.password)) {
-    encryptedStorage.migrateStorage(credentials.password, await installCredentialsForMigration(migrateTo));
+    return;
+  }
+  const isOpen = status === 'needsMigration' && encryptedStorage.initStorage(credentials.password);
+  const key = await installCredentialsForMigration(migrateTo);
+  if (isOpen) {
+    encryptedStorage.migrateStorage(credentials.password, key);
+  } else if (!encryptedStorage.initStorage(key)) {
+    startAfresh(key);
   }
 }
 
@@ -39,12 +51,22 @@ export async function checkMigrations(): Promise<StateStorage> {
   return storage;
 }
 
-/** Runs once, before any screen exists. Resolves with false when anything failed; the failure has been reported. */
-export async function createStore(): Promise<OpenedStore | false> {
+async function openStore(): Promise<OpenedStore | false> {
   try {
     return setupStore(await checkMigrations());
   } catch (error) {
     crashReporting.reportError(error);
     return false;
   }
+}
+
+let opening: Promise<OpenedStore | false> | undefined;
+
+/**
+ * Resolves with the one store of the process, however often the application is drawn anew: Android does that when the
+ * member changes the text size. Resolves with false when anything failed; the failure has been reported.
+ */
+export function createStore(): Promise<OpenedStore | false> {
+  opening ??= openStore();
+  return opening;
 }

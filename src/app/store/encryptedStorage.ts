@@ -30,7 +30,7 @@ export const encryptedStorage = {
     openStore ??= encryptedStores.open(STORE_ID, key);
     return Boolean(openStore);
   },
-  /** Starts with an empty store: the key of an earlier one is lost, and with it all that stood there. */
+  /** Starts with an empty store in place of one that no key opens. */
   createStorage(key: string): void {
     openStore ??= encryptedStores.create(STORE_ID, key);
   },

@@ -31,7 +31,7 @@ test.each([
     });
   });
   await waitFor(() => expect(calls).toEqual(expected));
-  expect(result.current.loading).toBe(false);
+  await waitFor(() => expect(result.current.loading).toBe(false));
   expect((await bank.requests()).length).toBe(Math.min(actions.length, 2));
 });
 

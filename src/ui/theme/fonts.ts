@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 const MULISH = {
   REGULAR: 'Mulish-Regular',
   LIGHT: 'Mulish-Light',
@@ -5,7 +7,8 @@ const MULISH = {
   SEMIBOLD: 'Mulish-SemiBold',
   BOLD: 'Mulish-Bold',
   ITALIC: {
-    REGULAR: 'Mulish-RegularItalic',
+    // iOS knows this typeface by the name in its file.
+    REGULAR: Platform.OS === 'ios' ? 'Mulish-Italic' : 'Mulish-RegularItalic',
     LIGHT: 'Mulish-LightItalic',
     SEMIBOLD: 'Mulish-SemiBoldItalic',
     BOLD: 'Mulish-BoldItalic',

@@ -1,0 +1,31 @@
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
+
+const RULES = `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>
+  <cloud-backup><exclude domain="root" /></cloud-backup>
+  <device-transfer><exclude domain="root" /></device-transfer>
+</data-extraction-rules>
+`;
+
+/**
+ * Starts afresh on a new Android phone. The keychain's file would move there without the hardware key that opens it, and
+ * the application could never start again.
+ */
+export const withoutDataTransfer: ConfigPlugin = (config) => {
+  const withManifest = withAndroidManifest(config, (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    Object.assign(application.$, { 'android:dataExtractionRules': '@xml/data_extraction_rules' });
+    return android;
+  });
+  return withDangerousMod(withManifest, [
+    'android',
+    (android) => {
+      const folder = join(android.modRequest.platformProjectRoot, 'app/src/main/res/xml');
+      mkdirSync(folder, { recursive: true });
+      writeFileSync(join(folder, 'data_extraction_rules.xml'), RULES);
+      return android;
+    },
+  ]);
+};
