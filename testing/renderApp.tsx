@@ -1,6 +1,6 @@
+import './phone/imageLoader';
 import { configure, render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
-import { Image } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/app/api/fetchApi';
@@ -14,9 +14,6 @@ import { passwordGrant } from './practiceBank';
 
 // A busy machine takes its time, and nobody waits longer than it does.
 configure({ asyncUtilTimeout: 5000 });
-
-// No phone is there to read a picture's size.
-Object.assign(Image, { getSize: (_uri: string, onSize: (width: number, height: number) => void) => onSize(800, 480) });
 
 /** The application's store with nothing kept on the device. */
 export function createTestStore(): AppStore {

@@ -1,0 +1,19 @@
+import 'testing/phone/imageLoader';
+import { render, screen } from '@testing-library/react-native';
+import { forgetPhoneMemory } from 'testing/phone/memory';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { App } from './App';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+setupPracticeBank();
+beforeEach(() => {
+  forgetPhoneMemory();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+
+test('the whole application starts on a phone', async () => {
+  await render(<App />);
+  expect(await screen.findByText('Powered by Velto')).toBeOnTheScreen();
+  expect(await screen.findByRole('heading', { name: 'Maple River Credit Union' })).toBeVisible();
+});
