@@ -35,14 +35,19 @@ journey('The institution is known without a connection, and unreadable on the de
   await member.sees('Maple River Credit Union');
 });
 
-journey('The first start without a connection ends too', async ({ member, bank }) => {
-  for (const path of ['institution', 'app_version/1/', 'translations/app/default']) {
-    await bank.disturb({ path, ...OFFLINE });
-  }
-  await member.startsTheApp();
-  await member.seesTheLogoGo();
-  await member.sees('Maple River');
-});
+for (const [bankState, misbehaviour] of [
+  ['unreachable', OFFLINE],
+  ['failing', { answer: { status: 500 }, times: 100 }],
+] as const) {
+  journey(`The first start ends with the bank ${bankState}`, async ({ member, bank }) => {
+    for (const path of ['institution', 'app_version/1/', 'translations/app/default']) {
+      await bank.disturb({ path, ...misbehaviour });
+    }
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await member.sees('Maple River');
+  });
+}
 
 journey('A member is told that this version will be retired', async ({ member, bank }) => {
   const answer = { status: 200, body: { app_version: { status: 'deprecated' } } };
