@@ -3,21 +3,16 @@ process.env.TZ = 'America/New_York';
 // Leaves Node's own network client in place.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
+const { readdirSync } = require('node:fs');
 const preset = require('jest-expo/ios/jest-preset');
 
-const NATIVE_PACKAGES = [
-  '@sentry/react-native',
-  'expo-application',
-  'expo-constants',
-  'expo-crypto',
-  'expo-device',
-  'expo-network',
-  'react-native-keychain',
-  'react-native-mmkv',
-].join('|');
+/** Each file in testing/phone stands in for the native package of its name. */
+const nativePackages = readdirSync('testing/phone', { recursive: true })
+  .filter((file) => file.endsWith('.ts'))
+  .map((file) => file.slice(0, -'.ts'.length));
 
 module.exports = {
   ...preset,
   testMatch: ['**/*.test.{ts,tsx}'],
-  moduleNameMapper: { ...preset.moduleNameMapper, [`^(${NATIVE_PACKAGES})$`]: '<rootDir>/testing/phone/$1' },
+  moduleNameMapper: { ...preset.moduleNameMapper, [`^(${nativePackages.join('|')})$`]: '<rootDir>/testing/phone/$1' },
 };

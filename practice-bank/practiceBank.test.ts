@@ -1,105 +1,148 @@
-import { setupPracticeBank } from 'testing/practiceBank';
+import { createHmac } from 'node:crypto';
+import { setTimeout as wait } from 'node:timers/promises';
+import { PRACTICE_PASSWORD } from './areas/members/records';
+import { members } from './areas/members/routes';
+import { tokens } from './areas/tokens/routes';
 import type { Area } from './server/area';
 import { type RunningBank, startBank } from './startBank';
 
-const HEADERS = { 'api-version': '0016', 'content-type': 'application/json' };
+const booked: number[] = [];
 
-/** An area that books every amount it is sent, and refuses nothing but nothing. */
-function createLedger() {
-  const booked: number[] = [];
-  const area: Area = (api) => {
-    api.post<{ Body: { amount: number } }>('/payments/', { config: { access: 'anyone' } }, async ({ body }, reply) => {
-      if (!body.amount) {
-        return reply.code(400).send({ id: 'no_amount', message: 'How much?' });
-      }
-      return { balance: booked.push(body.amount) };
-    });
-  };
-  return { booked, area };
+/** Books every amount it is sent, after a moment, and refuses to book nothing. */
+const ledger: Area = (api) => {
+  api.post<{ Body: { amount: number } }>('/payments/', async ({ body }, reply) => {
+    await wait(20);
+    return body.amount ? { balance: booked.push(body.amount) } : reply.code(400).send({ id: 'no_amount' });
+  });
+};
+
+let bank: RunningBank;
+beforeEach(async () => {
+  booked.length = 0;
+  bank = await startBank({ areas: [tokens, members, ledger] });
+});
+afterEach(() => bank.close());
+
+function post(path: string, body: object, headers: Record<string, string> = {}, timeoutMs = 2000): Promise<Response> {
+  return fetch(`${bank.apiUrl}/${path}`, {
+    method: 'POST',
+    headers: { 'api-version': '0016', 'content-type': 'application/json', ...headers },
+    body: JSON.stringify(body),
+    signal: AbortSignal.timeout(timeoutMs),
+  });
 }
 
-describe('a payment', () => {
-  const ledger = createLedger();
-  let bank: RunningBank;
-  beforeEach(async () => {
-    ledger.booked.length = 0;
-    bank = await startBank({ areas: [ledger.area] });
+function signIn(fields: object): Promise<Response> {
+  return post('tokens/', {
+    grant_type: 'password',
+    client_id: 'quelm-practice',
+    password: PRACTICE_PASSWORD,
+    ...fields,
   });
-  afterEach(() => bank.close());
+}
 
-  function pay(amount: number, key: string, timeoutMs = 2000) {
-    const headers = { ...HEADERS, 'idempotency-key': key };
-    const signal = AbortSignal.timeout(timeoutMs);
-    return fetch(`${bank.apiUrl}/payments/`, { method: 'POST', headers, body: JSON.stringify({ amount }), signal });
+/** The headers of a request that the bank accepts, made without the application's own code. */
+async function signAs(username: string, date = new Date().toISOString()): Promise<Record<string, string>> {
+  const { access_token: token, secret } = await (await signIn({ username })).json();
+  const signature = createHmac('sha256', secret).update(`date: ${date}`).digest('base64');
+  return {
+    'api-version': '0016',
+    authorization: `Bearer ${token}`,
+    date,
+    signature: `keyId="${token}",algorithm="hmac-sha256",signature="${signature}",headers="date"`,
+  };
+}
+
+test.each<[string, (headers: Record<string, string>) => Promise<object> | object, status: number]>([
+  ['a proper request', (headers) => headers, 200],
+  ['another version', (headers) => ({ ...headers, 'api-version': '0017' }), 400],
+  ['no token', ({ authorization, ...headers }) => headers, 401],
+  ['no signature', ({ signature, ...headers }) => headers, 401],
+  ['the signature of another moment', (headers) => ({ ...headers, date: new Date(Date.now() + 1).toISOString() }), 401],
+  [
+    'the key id of another token',
+    ({ signature = '', ...headers }) => ({ ...headers, signature: signature.replace('keyId="', 'keyId="x') }),
+    401,
+  ],
+  [
+    'a signature that is no ASCII',
+    ({ signature = '', ...headers }) => ({ ...headers, signature: signature.replace(/.",h/, 'é",h') }),
+    401,
+  ],
+  ['an old date', () => signAs('ada', new Date(Date.now() - 6 * 60 * 1000).toISOString()), 401],
+  ['a date in another form', () => signAs('ada', new Date().toUTCString()), 401],
+])('%s', async (_name, change, status) => {
+  const headers = (await change(await signAs('ada'))) as Record<string, string>;
+  expect((await fetch(`${bank.apiUrl}/me/`, { headers })).status).toBe(status);
+});
+
+test.each([
+  ['a member', { username: 'ada' }, 200, undefined],
+  ['a wrong password', { username: 'ada', password: 'guess' }, 401, 'invalid_grant'],
+  ['an unknown grant', { username: 'ada', grant_type: 'friendship' }, 400, 'unsupported_grant_type'],
+  ['a disabled user', { username: 'dan' }, 403, 'user_disabled'],
+  [
+    'a member with devices',
+    { username: 'tom', device_id: 'skip_challenge' },
+    401,
+    'two_factor_authentication_required',
+  ],
+  [
+    'a wrong code',
+    { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '000000' },
+    401,
+    'invalid_one_time_password',
+  ],
+  ['the code of a device', { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '314159' }, 200, undefined],
+  ['a backup code', { username: 'bea', device_id: 'StaticDevice/2', one_time_password: 'maple-1111' }, 200, undefined],
+])('%s signs in', async (_name, fields, status, id) => {
+  const reply = await signIn(fields);
+  expect([reply.status, (await reply.json()).id]).toEqual([status, id]);
+});
+
+describe('a payment', () => {
+  async function pay(amount: number, key: string, { username = 'ada', timeoutMs = 2000 } = {}): Promise<Response> {
+    return post('payments/', { amount }, { ...(await signAs(username)), 'idempotency-key': key }, timeoutMs);
   }
 
   test('that is sent again gets the first answer and is booked once', async () => {
     const replies = await Promise.all([pay(500, 'a'), pay(500, 'a')]);
     const answers = await Promise.all([...replies, await pay(500, 'a')].map((reply) => reply.json()));
     expect(answers).toEqual([{ balance: 1 }, { balance: 1 }, { balance: 1 }]);
-    expect(ledger.booked).toEqual([500]);
+    expect(booked).toEqual([500]);
   });
 
-  test('can not spend the key of another', async () => {
+  test('that was refused leaves its key free, for one of those who waited', async () => {
+    await bank.disturb({ path: 'payments/', answer: { status: 503 } });
+    expect((await pay(500, 'a')).status).toBe(503);
+    const refused = await Promise.all([pay(0, 'b'), pay(0, 'b'), pay(0, 'b')]);
+    expect(refused.map(({ status }) => status)).toEqual([400, 400, 400]);
+    await Promise.all([pay(500, 'b'), pay(500, 'b'), pay(500, 'b')]);
+    expect(booked).toEqual([500]);
+  });
+
+  test('can not spend the key of another payment, but that of another member', async () => {
     await pay(500, 'a');
     const reply = await pay(700, 'a');
     expect([reply.status, await reply.json()]).toMatchObject([409, { errors: [{ code: 'idempotency_key_reused' }] }]);
-  });
-
-  test('that was refused leaves its key free', async () => {
-    expect((await pay(0, 'a')).status).toBe(400);
-    expect((await pay(500, 'a')).status).toBe(200);
+    await pay(700, 'a', { username: 'carl' });
+    expect(booked).toEqual([500, 700]);
   });
 
   test('whose answer is lost has been booked, and one whose connection is refused has not', async () => {
     await bank.disturb({ path: 'payments/', connection: 'silent' });
-    await expect(pay(500, 'a', 100)).rejects.toThrow();
+    await expect(pay(500, 'a', { timeoutMs: 200 })).rejects.toThrow();
     await bank.disturb({ path: 'payments/', connection: 'refused' });
     await expect(pay(700, 'b')).rejects.toThrow();
-    expect(ledger.booked).toEqual([500]);
+    expect(booked).toEqual([500]);
     expect(await (await pay(500, 'a')).json()).toEqual({ balance: 1 });
     expect(await bank.requests('payments/')).toHaveLength(2);
   });
 });
 
-describe('signing in', () => {
-  const bank = setupPracticeBank();
-
-  test.each([
-    ['a member', { username: 'ada' }, 200, undefined],
-    ['a wrong password', { username: 'ada', password: 'guess' }, 401, 'invalid_grant'],
-    ['a disabled user', { username: 'dan' }, 403, 'user_disabled'],
-    [
-      'a member with devices',
-      { username: 'tom', device_id: 'skip_challenge' },
-      401,
-      'two_factor_authentication_required',
-    ],
-    [
-      'a wrong code',
-      { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '000000' },
-      401,
-      'invalid_one_time_password',
-    ],
-    [
-      'the code of a device',
-      { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '314159' },
-      200,
-      undefined,
-    ],
-    [
-      'a backup code',
-      { username: 'bea', device_id: 'StaticDevice/2', one_time_password: 'maple-1111' },
-      200,
-      undefined,
-    ],
-  ])('%s', async (_name, fields, status, id) => {
-    const grant = { grant_type: 'password', client_id: 'quelm-practice', password: 'maple-syrup-26', ...fields };
-    const reply = await fetch(`${bank.apiUrl}/tokens/`, {
-      method: 'POST',
-      headers: HEADERS,
-      body: JSON.stringify(grant),
-    });
-    expect([reply.status, (await reply.json()).id]).toEqual([status, id]);
-  });
+test('the bank complains of what a test would otherwise miss', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await bank.disturb({ path: 'paymants/', answer: { status: 500 } });
+  await post('nowhere/', {});
+  expect(await bank.complaints()).toEqual(['has no POST /v1/nowhere/', 'was never asked for paymants/']);
 });

@@ -7,9 +7,11 @@ import { tokens } from './areas/tokens/routes.ts';
 import { translations } from './areas/translations/routes.ts';
 import { createBank } from './bank.ts';
 import { connectToControl } from './control/client.ts';
-import { createDisturbances, type Disturbance, disturb, silence } from './control/disturbances.ts';
-import { type LoggedRequest, logRequests } from './control/requestLog.ts';
-import { type Area, refusal } from './server/area.ts';
+import { complainOfFaults } from './control/complaints.ts';
+import { disturbAnswers, fallSilent, refuseConnections } from './control/disturbances.ts';
+import { logRequests } from './control/requestLog.ts';
+import { type Control, serveControl } from './control/routes.ts';
+import type { Area } from './server/area.ts';
 import { serveBrowsers } from './server/browsers.ts';
 import { checkRequests } from './server/checkRequests.ts';
 import { rememberAnswers } from './server/idempotency.ts';
@@ -40,35 +42,27 @@ function readJson(_request: FastifyRequest, body: string, done: (error: Error | 
 /** Starts a bank of its own, in milliseconds, with nothing but its seed in it. */
 export async function startBank({ port = 0, areas = AREAS }: BankOptions = {}) {
   const bank = createBank();
-  const disturbances = createDisturbances();
-  const log: LoggedRequest[] = [];
+  const control: Control = { disturbances: [], log: [], complaints: [] };
   // A connection that is used once can't be mistaken for one to the bank that listens here next.
   const server = fastify({ forceCloseConnections: true, maxRequestsPerSocket: 1 });
   server.addContentTypeParser('application/json', { parseAs: 'string' }, readJson);
   serveBrowsers(server);
+  serveControl(server, control);
 
   // The hooks of a request run in the order in which they are registered here.
   const serveApi = async (api: FastifyInstance) => {
-    logRequests(api, log, pathOf);
-    const struck = disturb(api, disturbances, pathOf);
+    const striking = refuseConnections(api, control.disturbances, pathOf);
+    logRequests(api, control.log, pathOf);
+    disturbAnswers(api, striking);
     checkRequests(api, bank);
     rememberAnswers(api);
-    silence(api, struck);
+    fallSilent(api, striking);
+    complainOfFaults(api, control.complaints);
     for (const area of areas) {
       area(api, bank);
     }
-    api.setNotFoundHandler((request, reply) => {
-      console.error(`\n*** The practice bank has no ${request.method} ${request.url} ***\n`);
-      return reply.code(404).send(refusal('not_found', 'There is nothing at this address.'));
-    });
   };
   server.register(serveApi, { prefix: API_ROOT });
-
-  server.get('/control/requests', async () => log);
-  server.post<{ Body: Disturbance }>('/control/disturbances', async (request, reply) => {
-    disturbances.add(request.body);
-    return reply.code(204).send();
-  });
 
   await server.listen({ port, host: '127.0.0.1' });
   const url = `http://127.0.0.1:${(server.server.address() as AddressInfo).port}`;

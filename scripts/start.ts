@@ -22,6 +22,10 @@ if (hostname === '127.0.0.1') {
   });
 }
 
+if (await isServing(APP_URL)) {
+  console.error(`Something else is served at ${APP_URL}. Stop it first.`);
+  process.exit(1);
+}
 const expo = startExpo(['start', '--web', '--port', '8081'], { env: { BROWSER: 'none' } });
 expo.on('exit', (status) => process.exit(status ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {

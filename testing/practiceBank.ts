@@ -2,13 +2,16 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records';
 import { type RunningBank, startBank } from '../practice-bank/startBank';
 
-/** Gives each test of the file a fresh bank where the application expects its server. */
+/** Gives each test of the file a fresh bank where the application expects its server, and hears its complaints. */
 export function setupPracticeBank(): RunningBank {
   const running = {} as RunningBank;
   beforeEach(async () => {
     Object.assign(running, await startBank({ port: Number(new URL(buildConfiguration.API_URL ?? '').port) }));
   });
-  afterEach(() => running.close());
+  afterEach(async () => {
+    expect(await running.complaints()).toEqual([]);
+    await running.close();
+  });
   return running;
 }
 

@@ -1,4 +1,4 @@
-import './phone/imageLoader';
+import './imageLoader';
 import { configure, render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';

@@ -6,7 +6,7 @@ export interface Disturbance {
   /** Below the API root, as the application writes it. */
   path: string;
   method?: string;
-  /** How many requests it strikes; one when absent. */
+  /** How many requests it strikes at most; one when absent. */
   times?: number;
   /** How late the bank turns to the request. */
   delayMs?: number;
@@ -16,61 +16,55 @@ export interface Disturbance {
   connection?: 'refused' | 'silent';
 }
 
-export interface Disturbances {
-  add(disturbance: Disturbance): void;
-  /** The disturbance that strikes this request, which uses up one of its times. */
-  take(method: string, path: string): Disturbance | undefined;
+/** The disturbances that a bank was told, and how often each has struck. */
+export type Disturbances = (Disturbance & { struck: number })[];
+
+function strike(disturbances: Disturbances, method: string, path: string): Disturbance | undefined {
+  const found = disturbances.find(
+    (one) => one.struck < (one.times ?? 1) && one.path === path && (one.method ?? method) === method,
+  );
+  if (found) {
+    found.struck += 1;
+  }
+  return found;
 }
 
-export function createDisturbances(): Disturbances {
-  const waiting: (Disturbance & { times: number })[] = [];
-  return {
-    add: (disturbance) => {
-      waiting.push({ times: 1, ...disturbance });
-    },
-    take: (method, path) => {
-      const found = waiting.find((one) => one.times > 0 && one.path === path && (one.method ?? method) === method);
-      if (found) {
-        found.times -= 1;
-      }
-      return found;
-    },
-  };
-}
-
-/** Strikes requests before the bank looks at them. What it leaves to the end is returned for `silence`. */
-export function disturb(api: FastifyInstance, disturbances: Disturbances, pathOf: (request: FastifyRequest) => string) {
-  const struck = new WeakMap<FastifyRequest, Disturbance>();
-
+/** Drops connections before anything else has seen their request, and remembers what strikes the others. */
+export function refuseConnections(
+  api: FastifyInstance,
+  disturbances: Disturbances,
+  pathOf: (request: FastifyRequest) => string,
+): WeakMap<FastifyRequest, Disturbance> {
+  const striking = new WeakMap<FastifyRequest, Disturbance>();
   api.addHook('onRequest', async (request, reply) => {
-    const disturbance = disturbances.take(request.method, pathOf(request));
-    if (disturbance) {
-      struck.set(request, disturbance);
-    }
-    await wait(disturbance?.delayMs);
+    const disturbance = strike(disturbances, request.method, pathOf(request));
     if (disturbance?.connection === 'refused') {
       reply.hijack();
       request.raw.socket.destroy();
+    } else if (disturbance) {
+      striking.set(request, disturbance);
     }
   });
+  return striking;
+}
 
+/** Keeps requests waiting, or answers in the bank's place. */
+export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRequest, Disturbance>): void {
   api.addHook('preValidation', async (request, reply) => {
-    const answer = struck.get(request)?.answer;
+    const { delayMs, answer } = striking.get(request) ?? {};
+    await wait(delayMs, undefined, { ref: false });
     if (answer) {
       const { status, body = '' } = answer;
-      return reply
-        .code(status)
-        .type('application/json')
-        .send(typeof body === 'string' ? body : JSON.stringify(body));
+      const text = typeof body === 'string' ? body : JSON.stringify(body);
+      return reply.code(status).type('application/json').send(text);
     }
   });
-  return struck;
 }
 
 /** Registered after everything that books, so that a silent bank has done its work. */
-export function silence(api: FastifyInstance, struck: WeakMap<FastifyRequest, Disturbance>): void {
+export function fallSilent(api: FastifyInstance, striking: WeakMap<FastifyRequest, Disturbance>): void {
   api.addHook('onSend', async (request) => {
-    if (struck.get(request)?.connection === 'silent') {
+    if (striking.get(request)?.connection === 'silent') {
       await new Promise(() => {});
     }
   });

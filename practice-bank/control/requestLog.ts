@@ -10,7 +10,7 @@ export interface LoggedRequest {
   body: unknown;
 }
 
-/** Writes down every request that was taken, whatever becomes of it. */
+/** Writes down every request whose body could be read, before anything is done with it. */
 export function logRequests(
   api: FastifyInstance,
   log: LoggedRequest[],

@@ -8,7 +8,14 @@ const CLOCK_TOLERANCE_MS = 5 * 60 * 1000;
 const SIGNATURE = /^keyId="([^"]+)",algorithm="hmac-sha256",signature="([^"]+)",headers="date"$/;
 
 function isSameText(one: string, other: string): boolean {
-  return one.length === other.length && timingSafeEqual(Buffer.from(one), Buffer.from(other));
+  const [oneBytes, otherBytes] = [Buffer.from(one), Buffer.from(other)];
+  return oneBytes.length === otherBytes.length && timingSafeEqual(oneBytes, otherBytes);
+}
+
+/** The exact form matters, because the signature is made over this text. */
+function isNow(date: string): boolean {
+  const isExact = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/.test(date);
+  return isExact && Math.abs(Date.now() - Date.parse(date)) <= CLOCK_TOLERANCE_MS;
 }
 
 /** Finds the member behind a request, or says what is wrong with its credentials. */
@@ -22,7 +29,7 @@ function identify({ headers }: FastifyRequest, bank: Bank): { memberId: string }
     return { fault: 'The access token is unknown or has expired.' };
   }
   const date = headers.date ?? '';
-  if (!(Math.abs(Date.now() - Date.parse(date)) <= CLOCK_TOLERANCE_MS)) {
+  if (!isNow(date)) {
     return { fault: `The date "${date}" is not now.` };
   }
   const [, keyId, signature = ''] = String(headers.signature ?? '').match(SIGNATURE) ?? [];
@@ -50,9 +57,6 @@ export function checkRequests(api: FastifyInstance, bank: Bank): void {
     const identity = identify(request, bank);
     if ('fault' in identity) {
       return reply.code(401).send(refusal('invalid_credentials', identity.fault));
-    }
-    if (bank.members.get(identity.memberId)?.isDisabled) {
-      return reply.code(403).send(refusal('user_disabled', 'Your access has been disabled. Please contact us.'));
     }
     request.memberId = identity.memberId;
   });

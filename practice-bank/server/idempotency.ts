@@ -28,14 +28,16 @@ export function rememberAnswers(api: FastifyInstance): void {
       return;
     }
     const id = `${request.memberId}:${key}`;
-    const earlier = bookings.get(id);
-    if (earlier && earlier.request !== describe(request)) {
-      const description = 'This payment may already have been posted.';
-      return reply.code(409).send({ errors: [{ code: 'idempotency_key_reused', description }], warnings: [] });
-    }
-    const answer = await earlier?.answer;
-    if (answer) {
-      return reply.code(answer.status).type('application/json').send(answer.body);
+    // Of all who waited for a request that booked nothing, only the first may try again; the others wait for that one.
+    for (let earlier = bookings.get(id); earlier; earlier = bookings.get(id)) {
+      if (earlier.request !== describe(request)) {
+        const description = 'This payment may already have been posted.';
+        return reply.code(409).send({ errors: [{ code: 'idempotency_key_reused', description }], warnings: [] });
+      }
+      const answer = await earlier.answer;
+      if (answer) {
+        return reply.code(answer.status).type('application/json').send(answer.body);
+      }
     }
     const { promise, resolve } = Promise.withResolvers<Answer | undefined>();
     bookings.set(id, { request: describe(request), answer: promise, settle: resolve });
@@ -47,10 +49,11 @@ export function rememberAnswers(api: FastifyInstance): void {
     if (!id) {
       return;
     }
+    const booking = bookings.get(id);
     const isBooked = reply.statusCode < 300;
-    bookings.get(id)?.settle(isBooked ? { status: reply.statusCode, body } : undefined);
     if (!isBooked) {
       bookings.delete(id);
     }
+    booking?.settle(isBooked ? { status: reply.statusCode, body } : undefined);
   });
 }

@@ -1,6 +1,6 @@
-import 'testing/phone/imageLoader';
+import 'testing/imageLoader';
 import { render, screen } from '@testing-library/react-native';
-import { forgetPhoneMemory } from 'testing/phone/memory';
+import { forgetPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { App } from './App';
 

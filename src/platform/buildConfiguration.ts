@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-/** The keys of a tenant's `.env` file; each is told there. */
+/** The keys of a tenant's `.env` file, where they are explained. */
 export type BuildKey =
   | 'API_URL'
   | 'APP_NAME'

@@ -1,4 +1,4 @@
-import { getPhoneMemory } from './memory';
+import { getPhoneMemory } from '../phoneMemory';
 
 export async function getNetworkStateAsync() {
   return { isConnected: true };

@@ -1,4 +1,4 @@
-import { getPhoneMemory } from './memory';
+import { getPhoneMemory } from '../phoneMemory';
 
 const DEFAULT_SERVICE = 'org.mapleriver.quelm';
 

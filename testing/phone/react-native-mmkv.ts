@@ -1,4 +1,4 @@
-import { getPhoneMemory } from './memory';
+import { getPhoneMemory } from '../phoneMemory';
 
 /** Like the real one, it opens a file under a wrong key, shows it as empty and overwrites it at the next change. */
 export function createMMKV({ id, encryptionKey }: { id: string; encryptionKey?: string }) {

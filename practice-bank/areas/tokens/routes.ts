@@ -44,7 +44,10 @@ function challenge({ devices }: Member, { device_id, one_time_password }: TokenR
 export const tokens: Area = (api, bank) => {
   const access = { config: { access: 'anyone' } } as const;
 
-  api.post<{ Body: TokenRequest }>('/tokens/', access, async ({ body }, reply) => {
+  api.post<{ Body?: TokenRequest | null }>('/tokens/', access, async ({ body }, reply) => {
+    if (!body || !['password', 'refresh_token'].includes(body.grant_type)) {
+      return refuse(reply, 400, 'unsupported_grant_type', 'This is no request for a token.');
+    }
     if (body.client_id !== CLIENT_ID) {
       return refuse(reply, 401, 'invalid_client', 'This application is not known here.');
     }
@@ -63,8 +66,8 @@ export const tokens: Area = (api, bank) => {
     return open ? reply.code(401).send(open) : { ...bank.tokens.issue(member.user.id), user: member.user };
   });
 
-  api.delete<{ Body: { token: string } }>('/tokens', access, async ({ body }, reply) => {
-    bank.tokens.revoke(body.token);
+  api.delete<{ Body?: { token?: string } | null }>('/tokens', access, async ({ body }, reply) => {
+    bank.tokens.revoke(body?.token ?? '');
     return reply.code(204).send();
   });
 };

@@ -1,4 +1,4 @@
-import { forgetPhoneMemory, getPhoneMemory } from 'testing/phone/memory';
+import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { resetStore } from './older/actionCreators';
 import type { OpenedStore } from './setupStore';
 import { actions as sessionActions } from './slices/session';

@@ -1,0 +1,21 @@
+import type { FastifyError, FastifyInstance } from 'fastify';
+import { refusal } from '../server/area.ts';
+
+/** Makes faults of the bank itself loud, and keeps them for the test that met them. */
+export function complainOfFaults(api: FastifyInstance, complaints: string[]): void {
+  const complain = (text: string) => {
+    complaints.push(text);
+    console.error(`\n*** The practice bank ${text} ***\n`);
+  };
+  api.setNotFoundHandler((request, reply) => {
+    complain(`has no ${request.method} ${request.url}`);
+    return reply.code(404).send(refusal('not_found', 'There is nothing at this address.'));
+  });
+  api.setErrorHandler<FastifyError>((error, request, reply) => {
+    const { statusCode = 500 } = error;
+    if (statusCode >= 500) {
+      complain(`failed at ${request.method} ${request.url}: ${error.stack}`);
+    }
+    return reply.code(statusCode).send(refusal('failed', error.message));
+  });
+}
