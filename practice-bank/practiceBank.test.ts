@@ -7,12 +7,17 @@ import type { Area } from './server/area';
 import { type RunningBank, startBank } from './startBank';
 
 const booked: number[] = [];
+let refusals = 0;
 
-/** Books every amount it is sent, after a moment, and refuses to book nothing. */
+/** Books every amount it is sent, after a moment, unless it has a refusal left. */
 const ledger: Area = (api) => {
   api.post<{ Body: { amount: number } }>('/payments/', async ({ body }, reply) => {
     await wait(20);
-    return body.amount ? { balance: booked.push(body.amount) } : reply.code(400).send({ id: 'no_amount' });
+    if (refusals > 0) {
+      refusals -= 1;
+      return reply.code(503).send({ id: 'busy' });
+    }
+    return { balance: booked.push(body.amount) };
   });
 };
 
@@ -54,7 +59,7 @@ async function signAs(username: string, date = new Date().toISOString()): Promis
 }
 
 test.each<[string, (headers: Record<string, string>) => Promise<object> | object, status: number]>([
-  ['a proper request', (headers) => headers, 200],
+  ['proper credentials', (headers) => headers, 200],
   ['another version', (headers) => ({ ...headers, 'api-version': '0017' }), 400],
   ['no token', ({ authorization, ...headers }) => headers, 401],
   ['no signature', ({ signature, ...headers }) => headers, 401],
@@ -71,15 +76,15 @@ test.each<[string, (headers: Record<string, string>) => Promise<object> | object
   ],
   ['an old date', () => signAs('ada', new Date(Date.now() - 6 * 60 * 1000).toISOString()), 401],
   ['a date in another form', () => signAs('ada', new Date().toUTCString()), 401],
-])('%s', async (_name, change, status) => {
+])('a request with %s', async (_name, change, status) => {
   const headers = (await change(await signAs('ada'))) as Record<string, string>;
   expect((await fetch(`${bank.apiUrl}/me/`, { headers })).status).toBe(status);
 });
 
 test.each([
   ['a member', { username: 'ada' }, 200, undefined],
-  ['a wrong password', { username: 'ada', password: 'guess' }, 401, 'invalid_grant'],
-  ['an unknown grant', { username: 'ada', grant_type: 'friendship' }, 400, 'unsupported_grant_type'],
+  ['somebody with a wrong password', { username: 'ada', password: 'guess' }, 401, 'invalid_grant'],
+  ['a friend', { username: 'ada', grant_type: 'friendship' }, 400, 'unsupported_grant_type'],
   ['a disabled user', { username: 'dan' }, 403, 'user_disabled'],
   [
     'a member with devices',
@@ -88,14 +93,24 @@ test.each([
     'two_factor_authentication_required',
   ],
   [
-    'a wrong code',
+    'a member with a wrong code',
     { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '000000' },
     401,
     'invalid_one_time_password',
   ],
-  ['the code of a device', { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '314159' }, 200, undefined],
-  ['a backup code', { username: 'bea', device_id: 'StaticDevice/2', one_time_password: 'maple-1111' }, 200, undefined],
-])('%s signs in', async (_name, fields, status, id) => {
+  [
+    'a member with the code of a device',
+    { username: 'tom', device_id: 'SMSDevice/1', one_time_password: '314159' },
+    200,
+    undefined,
+  ],
+  [
+    'a member with a backup code',
+    { username: 'bea', device_id: 'StaticDevice/2', one_time_password: 'maple-1111' },
+    200,
+    undefined,
+  ],
+])('signing in as %s', async (_name, fields, status, id) => {
   const reply = await signIn(fields);
   expect([reply.status, (await reply.json()).id]).toEqual([status, id]);
 });
@@ -112,12 +127,10 @@ describe('a payment', () => {
     expect(booked).toEqual([500]);
   });
 
-  test('that was refused leaves its key free, for one of those who waited', async () => {
-    await bank.disturb({ path: 'payments/', answer: { status: 503 } });
-    expect((await pay(500, 'a')).status).toBe(503);
-    const refused = await Promise.all([pay(0, 'b'), pay(0, 'b'), pay(0, 'b')]);
-    expect(refused.map(({ status }) => status)).toEqual([400, 400, 400]);
-    await Promise.all([pay(500, 'b'), pay(500, 'b'), pay(500, 'b')]);
+  test('that was refused leaves its key to one of those who waited', async () => {
+    refusals = 1;
+    const replies = await Promise.all([pay(500, 'a'), pay(500, 'a'), pay(500, 'a'), pay(500, 'a')]);
+    expect(replies.map(({ status }) => status).sort()).toEqual([200, 200, 200, 503]);
     expect(booked).toEqual([500]);
   });
 
