@@ -1,11 +1,29 @@
 import { join } from 'node:path';
-import { test as base, expect, type Page, type TestInfo } from '@playwright/test';
+import { test as base, expect, type Locator, type Page, type TestInfo } from '@playwright/test';
 import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
 import { serveFolder } from './serveFolder.ts';
 
-/** How long the loading screen shows the logo at least. */
+/** How long the loading screen takes to appear, and how long it shows the logo at least. */
+const FADE_IN_MS = 300;
 const LOGO_MS = 2000;
+
+/** Runs in the page. A person sees what is neither transparent nor behind something else. */
+function isInSight(element: Element): boolean {
+  for (let one: Element | null = element; one; one = one.parentElement) {
+    if (Number(getComputedStyle(one).opacity) < 0.5) {
+      return false;
+    }
+  }
+  const { x, y, width, height } = element.getBoundingClientRect();
+  const inFront = document.elementFromPoint(x + width / 2, y + height / 2);
+  return element.contains(inFront) || Boolean(inFront?.contains(element));
+}
+
+async function expectInSight(found: Locator): Promise<void> {
+  await found.scrollIntoViewIfNeeded();
+  await expect.poll(() => found.evaluate(isInSight), { message: `${found} is in sight` }).toBe(true);
+}
 
 /** A person with the application in their hand. */
 function createMember(page: Page, appUrl: string, journey: TestInfo) {
@@ -15,30 +33,36 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     async opensTheApp(): Promise<void> {
       await page.goto(appUrl);
     },
-    /** Opens the application and finds its loading screen. */
+    /** Opens the application and finds its loading screen, on which time stands still. */
     async startsTheApp(): Promise<void> {
+      await page.clock.pauseAt(Date.now() + LOGO_MS);
       await page.goto(appUrl);
-      await expect(page.getByText('Powered by Velto')).toBeVisible();
+      await page.getByText('Powered by Velto').waitFor();
+      await page.clock.runFor(FADE_IN_MS);
+      await expectInSight(page.getByText('Powered by Velto'));
     },
     /** Looks at the logo for as long as it is shown, without anybody having to wait. */
     async seesTheLogoGo(): Promise<void> {
       await page.clock.runFor(LOGO_MS);
+      await page.clock.resume();
       await expect(page.getByText('Powered by Velto')).toBeHidden();
     },
+    /** The whole of a text, as it is written. A part of one needs a regular expression. */
     async sees(text: string | RegExp): Promise<void> {
-      await expect(page.getByText(text)).toBeVisible();
+      await expectInSight(page.getByText(text, { exact: true }));
+    },
+    async seesPicture(name: string): Promise<void> {
+      // Inside each picture stands a second one, for the browser's own menu.
+      await expectInSight(page.getByRole('img', { name, exact: true }).first());
     },
     async taps(name: string): Promise<void> {
-      await page.getByRole('button', { name }).click();
+      await page.getByRole('button', { name, exact: true }).click();
     },
     /** Names the step that has been reached and keeps a picture of it in e2e/pictures. */
     async reaches(step: string): Promise<void> {
       steps += 1;
-      const file = `${steps} ${step}.png`;
-      await page.screenshot({
-        path: join(import.meta.dirname, 'pictures', journey.title, file),
-        animations: 'disabled',
-      });
+      const path = join(import.meta.dirname, 'pictures', journey.title, `${steps} ${step}.png`);
+      await page.screenshot({ path, animations: 'disabled' });
     },
   };
 }
@@ -48,7 +72,10 @@ interface JourneyFixtures {
   member: ReturnType<typeof createMember>;
 }
 
-/** Every journey has a bank of its own, to which the requests of its browser go. */
+/**
+ * Every journey has a bank of its own, to which the requests of its browser go. It fails when the application throws an
+ * error that nobody catches, and when the bank has something to complain of.
+ */
 export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
   appUrl: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads from the pattern what a fixture needs
@@ -63,6 +90,7 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
   bank: async ({}, use) => {
     const bank = await startBank();
     await use(bank);
+    expect(await bank.complaints()).toEqual([]);
     await bank.close();
   },
   member: async ({ page, context, bank, appUrl }, use, testInfo) => {
@@ -71,7 +99,10 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
       route.continue({ url: route.request().url().replace(API_URL, bank.apiUrl) }),
     );
     await page.clock.install();
+    const uncaught: Error[] = [];
+    page.on('pageerror', (error) => uncaught.push(error));
     await use(createMember(page, appUrl, testInfo));
+    expect(uncaught).toEqual([]);
   },
 });
 

@@ -4,6 +4,7 @@ const OFFLINE = { connection: 'refused', times: 100 } as const;
 
 journey('A member starts the application', async ({ member, bank }) => {
   await member.startsTheApp();
+  await member.seesPicture('Maple River');
   await member.reaches('loading');
   await expect.poll(() => bank.requests()).toHaveLength(3);
   await member.sees('Powered by Velto');
@@ -12,12 +13,14 @@ journey('A member starts the application', async ({ member, bank }) => {
   await member.reaches('ready');
 });
 
-journey('The loading screen waits for a slow bank', async ({ member, bank }) => {
-  await bank.disturb({ path: 'institution', delayMs: 1500 });
+journey('The loading screen waits for a slow bank, but not for ever', async ({ member, bank }) => {
+  await bank.disturb({ path: 'institution', connection: 'silent' });
   await member.startsTheApp();
-  await member.page.clock.runFor(2000);
+  await expect.poll(() => bank.requests('institution')).toHaveLength(1);
+  await member.page.clock.runFor(20_000);
   await member.sees('Powered by Velto');
-  await member.sees('Maple River Credit Union');
+  await member.page.clock.runFor(10_000);
+  await member.sees('Maple River');
 });
 
 journey('The institution is known without a connection, and unreadable on the device', async ({ member, bank }) => {

@@ -4,14 +4,21 @@ import { ScaledImage } from './ScaledImage';
 
 const LOGO_WIDTH = Math.max(0.66 * Dimensions.get('window').width, 200);
 
+const accessibility = {
+  accessible: true,
+  accessibilityRole: 'image',
+  accessibilityLabel: buildConfiguration.APP_NAME,
+} as const;
+
 /** The institution's logo, or the maker's where a build names none. */
 export function InstitutionLogo({ style }: { style?: StyleProp<ImageStyle> }) {
   const uri = buildConfiguration.SPLASH_SCREEN_LOGO_URI;
   if (uri) {
-    return <ScaledImage source={{ uri }} style={[styles.logo, style]} />;
+    return <ScaledImage {...accessibility} source={{ uri }} style={[styles.logo, style]} />;
   }
   return (
     <Image
+      {...accessibility}
       accessibilityIgnoresInvertColors
       source={require('@/assets/images/velto_greyscale_logo.png')}
       resizeMode="contain"
