@@ -38,7 +38,7 @@ function installChromium() {
   }
   console.log('Installing Chromium…');
   run('apt-get', 'update', '-qq');
-  run('apt-get', 'install', '-y', '-qq', 'chromium');
+  run('apt-get', 'install', '-y', '-qq', 'chromium-headless-shell');
 }
 
 installPackages();
