@@ -35,7 +35,8 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     },
     /** Opens the application and finds its loading screen, on which time stands still. */
     async startsTheApp(): Promise<void> {
-      await page.clock.pauseAt(Date.now() + LOGO_MS);
+      const now = await page.evaluate(() => Date.now());
+      await page.clock.pauseAt(now + 1000);
       await page.goto(appUrl);
       await page.getByText('Powered by Velto').waitFor();
       await page.clock.runFor(FADE_IN_MS);
