@@ -11,7 +11,7 @@ export interface Disturbance {
   /** How late the bank turns to the request. */
   delayMs?: number;
   /** What it says instead of doing what was asked. A text is sent as it is. */
-  answer?: { status: number; body?: unknown };
+  answer?: { status: number; body?: unknown; headers?: Record<string, string> };
   /** "refused" is dropped before the request is taken; "silent" does what was asked and never answers. */
   connection?: 'refused' | 'silent';
 }
@@ -54,9 +54,9 @@ export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRe
     const { delayMs, answer } = striking.get(request) ?? {};
     await wait(delayMs, undefined, { ref: false });
     if (answer) {
-      const { status, body = '' } = answer;
+      const { status, body = '', headers = {} } = answer;
       const text = typeof body === 'string' ? body : JSON.stringify(body);
-      return reply.code(status).type('application/json').send(text);
+      return reply.code(status).type('application/json').headers(headers).send(text);
     }
   });
 }

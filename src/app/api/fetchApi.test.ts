@@ -60,6 +60,13 @@ test('a refusal rejects with the reply, whose body can be read', async () => {
   expect(await error.response.json()).toEqual({ id: 'user_disabled' });
 });
 
+test('a redirect is refused, because it would hand the token on', async () => {
+  const headers = { location: `${bank.apiUrl}/institution` };
+  await bank.disturb({ path: 'me/', answer: { status: 302, headers } });
+  await expect(fetchApi('me/')).rejects.toMatchObject({ response: { status: 302 } });
+  expect(await bank.requests()).toHaveLength(1);
+});
+
 test.each(['silent', 'refused'] as const)('a %s connection shows that no reply came', async (connection) => {
   await bank.disturb({ path: 'institution', connection });
   const error = await fetchApi('institution', { timeoutMilliseconds: 100 }).catch((reason) => reason);

@@ -76,6 +76,8 @@ test('a key under the older entry is replaced, and the store moves to the new on
   keychain.delete(CURRENT_SERVICE);
   expect(await readStoredUsername()).toBe('ada');
   expect(getKey(CURRENT_SERVICE)).not.toBe(getKey(DEFAULT_SERVICE));
+  const stores = [...getPhoneMemory().files.values()].filter(({ key, entries }) => key && entries.size > 0);
+  expect(stores.map(({ key }) => key)).toEqual([getKey(CURRENT_SERVICE)]);
   expect(await readStoredUsername()).toBe('ada');
 });
 
@@ -168,4 +170,12 @@ test('the library follows the user of the session', async () => {
   store.dispatch(sessionActions.receive(REPLY));
   store.dispatch(sessionActions.patchUser({ first_name: 'Ada' }));
   expect(store.getState().user.user).toEqual({ ...REPLY.user, first_name: 'Ada' });
+});
+
+test('a reducer that throws stops nothing', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const { store } = await startOrFail();
+  expect(store.dispatch({ type: 'session/receive' })).toBeInstanceOf(TypeError);
+  store.dispatch(sessionActions.receive(REPLY));
+  expect(store.getState().session.user).toEqual(REPLY.user);
 });

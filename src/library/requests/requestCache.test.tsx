@@ -37,8 +37,13 @@ test('a host that sets no period shares a named GET for five seconds, until the 
   await send();
   await send({ method: 'GET', disableCaching: true });
   await send({ method: 'GET', disableAuth: true });
-  expect(fetchApi).toHaveBeenCalledTimes(4);
+  await send({ method: 'POST' });
+  await send({ method: 'POST' });
+  expect(fetchApi).toHaveBeenCalledTimes(6);
   await act(async () => store.dispatch(userActions.upsert({ id: 'carl' })));
   await send({ method: 'GET' });
-  expect(fetchApi).toHaveBeenCalledTimes(5);
+  expect(fetchApi).toHaveBeenCalledTimes(7);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000);
+  await send({ method: 'GET' });
+  expect(fetchApi).toHaveBeenCalledTimes(8);
 });

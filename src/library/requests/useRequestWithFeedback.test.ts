@@ -9,7 +9,7 @@ import { parseErrorResponse } from './errorBodies';
 import { registerErrorHandlerHook } from './errorHandlers';
 import { findFailedReply, ResponseError } from './ResponseError';
 import type { SendOptions } from './sendOptions';
-import { useRequestWithFeedback } from './useRequestWithFeedback';
+import { useRequestWithFeedback, useRequestWithoutErrorHandling } from './useRequestWithFeedback';
 
 const bank = setupPracticeBank();
 
@@ -78,18 +78,32 @@ test.each([
   expect(await parseErrorResponse(result.current.error)).toMatchObject({ errors: [{ code: 'jsonParseError' }] });
 });
 
-test('a handler can resend the request, and its reply becomes the data', async () => {
-  await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'sudo' } } });
+test('a handler can resend the very same request, and its reply becomes the data', async () => {
+  const payload = passwordGrant('ada');
+  const payment = { url: 'tokens/', options: { method: 'POST', payload, idempotencyKey: 'K' } };
+  await bank.disturb({ path: payment.url, answer: { status: 401, body: { id: 'sudo' } } });
   recover.shouldHandle.mockReturnValueOnce(true);
   recover.handle.mockImplementationOnce((_error, retry) => retry());
   const { result } = await renderAppHook(useRequestWithFeedback);
   const calls: unknown[] = [];
-  let sent: Promise<unknown> = Promise.resolve();
   await act(async () => {
-    sent = result.current.send(record(calls));
+    await expect(result.current.send({ ...record(calls), action: payment })).rejects.toThrow('(401)');
   });
-  await waitFor(() => expect(calls).toEqual(['update', 'data', 'success', 'finally']));
-  await expect(sent).rejects.toThrow('(401)');
+  expect(calls).toEqual(['update', 'data', 'success', 'finally']);
+  const requests = await bank.requests(payment.url);
+  expect(requests.map(({ method, body, headers }) => [method, body, headers['idempotency-key']])).toEqual([
+    ['POST', payload, 'K'],
+    ['POST', payload, 'K'],
+  ]);
+});
+
+test('the requests that handlers depend on never reach a handler', async () => {
+  await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'sudo' } } });
+  recover.shouldHandle.mockClear();
+  const { result } = await renderAppHook(useRequestWithoutErrorHandling);
+  await sendAndWait(result, { action });
+  expect(result.current.status).toBe('error');
+  expect(recover.shouldHandle).not.toHaveBeenCalled();
 });
 
 test('a second send goes out as soon as the first has been awaited', async () => {
@@ -134,6 +148,7 @@ describe('when another member has signed in meanwhile', () => {
     ['a refusal', { answer: { status: 403, body: {} } }],
   ] as const)('%s reaches nobody', async (_name, misbehaviour) => {
     await bank.disturb({ path: 'institution', delayMs: 100, ...misbehaviour });
+    recover.shouldHandle.mockClear();
     const { result } = await renderAppHook(useRequestWithFeedback, store);
     const calls: unknown[] = [];
     await act(async () => {
@@ -142,6 +157,7 @@ describe('when another member has signed in meanwhile', () => {
       expect(await sent).toBeUndefined();
     });
     expect(calls).toEqual(['update', 'finally']);
+    expect(recover.shouldHandle).not.toHaveBeenCalled();
     expect(result.current).toMatchObject({ loading: false, status: 'idle' });
     expect(selectToasts(store.getState())).toEqual({});
   });

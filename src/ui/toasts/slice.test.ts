@@ -1,0 +1,28 @@
+import { createTestStore } from 'testing/renderApp';
+import { actions, selectToasts } from './slice';
+
+test('an error text is shown once, a success goes by itself, and all others stay', () => {
+  jest.useFakeTimers({ now: 1000 });
+  const store = createTestStore();
+  const shown = () => Object.values(selectToasts(store.getState())).map(({ kind, timestamp }) => [kind, timestamp]);
+
+  const id = store.dispatch(actions.throwToast({ kind: 'error', message: 'Offline.' }));
+  store.dispatch(actions.throwToast({ kind: 'info', message: 'News.' }));
+  store.dispatch(actions.throwToast({ kind: 'info', message: 'News.' }));
+  store.dispatch(actions.throwToast({ kind: 'success', message: 'Saved.' }));
+  jest.advanceTimersByTime(4999);
+  expect(store.dispatch(actions.throwToast({ kind: 'error', message: 'Offline.' }))).toBe(id);
+  expect(shown()).toEqual([
+    ['error', 5999],
+    ['info', 1000],
+    ['info', 1000],
+    ['success', 1000],
+  ]);
+
+  jest.advanceTimersByTime(1);
+  store.dispatch(actions.closeToast(id));
+  expect(shown()).toEqual([
+    ['info', 1000],
+    ['info', 1000],
+  ]);
+});
