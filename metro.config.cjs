@@ -1,7 +1,8 @@
-const { getDefaultConfig } = require('expo/metro-config');
+const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 const { getBuildConfiguration, readTenant } = require('./tenants/readTenant.ts');
 
-const config = getDefaultConfig(__dirname);
+// The crash reporter brings parts for websites, which phones would load in vain.
+const config = getSentryExpoConfig(__dirname, { includeWebReplay: false, includeWebFeedback: false });
 
 // The build configuration is written into the compiled modules, so each configuration needs compiled modules of its own.
 config.cacheVersion = JSON.stringify(getBuildConfiguration(readTenant()));
