@@ -25,18 +25,21 @@ function startAfresh(key: string): void {
 
 async function openUnderStoredKey(): Promise<void> {
   const { status, credentials, migrateTo } = await needsMigration();
+  if (status === 'freshInstall') {
+    encryptedStorage.createStorage(await installCredentialsForMigration(migrateTo));
+    return;
+  }
+  const isOpen = encryptedStorage.initStorage(credentials.password);
   if (status === 'upToDate') {
-    const key = credentials.password;
-    if (!encryptedStorage.initStorage(key) && !(await finishInterruptedMigration(key))) {
-      startAfresh(key);
+    if (!isOpen && !(await finishInterruptedMigration(credentials.password))) {
+      startAfresh(credentials.password);
     }
     return;
   }
-  const isOpen = status === 'needsMigration' && encryptedStorage.initStorage(credentials.password);
   const key = await installCredentialsForMigration(migrateTo);
   if (isOpen) {
     encryptedStorage.migrateStorage(credentials.password, key);
-  } else if (!encryptedStorage.initStorage(key)) {
+  } else {
     startAfresh(key);
   }
 }

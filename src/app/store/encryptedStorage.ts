@@ -30,7 +30,7 @@ export const encryptedStorage = {
     openStore ??= encryptedStores.open(STORE_ID, key);
     return Boolean(openStore);
   },
-  /** Starts with an empty store in place of one that no key opens. */
+  /** Starts with an empty store. What may lie in its place can't be read by any key that is left. */
   createStorage(key: string): void {
     openStore ??= encryptedStores.create(STORE_ID, key);
   },

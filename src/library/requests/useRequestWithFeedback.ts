@@ -1,12 +1,13 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
 import { type HandleError, useErrorHandling } from './errorHandlers';
-import { runRequest, watchSession } from './runRequest';
+import { runRequest } from './runRequest';
 import type { SendOptions } from './sendOptions';
 import { useMessaging } from './useMessaging';
 import { useRequest } from './useRequest';
+import { createWaitingSends } from './waitingSends';
 
 export interface RequestHookOptions {
   /**
@@ -23,16 +24,6 @@ export interface RequestHookOptions {
  */
 export type Send = <Data>(options: SendOptions<Data>) => Promise<Data | undefined>;
 
-interface WaitingSend {
-  start(): void;
-  drop(): void;
-}
-
-/** Two sends to one address mean the same thing, whatever their queries say. */
-function getAddress({ action }: SendOptions): string {
-  return `${action.options?.method ?? 'GET'} ${action.url.split('?')[0]}`;
-}
-
 function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: RequestHookOptions) {
   const { loading, data, error, status, ...state } = useRequest();
   const { successMessage, errorMessage, ...texts } = useMessaging();
@@ -45,7 +36,7 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
     tools: { network, cacheMilliseconds, state, texts },
   });
   const runningCount = useRef(0);
-  const waiting = useRef(new Map<string, WaitingSend>());
+  const [waitingSends] = useState(createWaitingSends);
 
   const sendNow = useCallback(
     (options: SendOptions) => {
@@ -55,46 +46,27 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
       runningCount.current += 1;
       ended.finally(() => {
         runningCount.current -= 1;
-        const [next] = waiting.current;
-        if (next) {
-          waiting.current.delete(next[0]);
-          next[1].start();
-        }
+        waitingSends.sendNext(sendNow);
       });
       return result;
     },
-    [latest],
-  );
-
-  const sendWhenFree = useCallback(
-    (options: SendOptions) =>
-      new Promise<unknown>((resolve) => {
-        const hasSessionEnded = watchSession(latest.current.tools.network);
-        const drop = () => {
-          options.onFinally?.();
-          resolve(undefined);
-        };
-        const start = () => (hasSessionEnded() ? drop() : resolve(sendNow(options)));
-        const address = getAddress(options);
-        waiting.current.get(address)?.drop();
-        waiting.current.set(address, { start, drop });
-      }),
-    [latest, sendNow],
+    [latest, waitingSends],
   );
 
   const send = useCallback(
     (options: SendOptions) => {
-      const { whileBusy, loading } = latest.current;
+      const { whileBusy, loading, tools } = latest.current;
       const isRunning = runningCount.current > 0;
       if (whileBusy === 'drop' && loading && isRunning) {
         return Promise.resolve(undefined);
       }
-      const result = whileBusy === 'keepNewest' && isRunning ? sendWhenFree(options) : sendNow(options);
+      const mustWait = whileBusy === 'keepNewest' && isRunning;
+      const result = mustWait ? waitingSends.add(tools.network, options) : sendNow(options);
       // Whoever follows the callbacks needn't await the promise, so its failure is never a stray one.
       result.catch(() => {});
       return result;
     },
-    [latest, sendNow, sendWhenFree],
+    [latest, waitingSends, sendNow],
   );
 
   // A reply gets its type from the callbacks of whoever knows the request.

@@ -1,0 +1,46 @@
+import type { Network } from './network';
+import { watchSession } from './runRequest';
+import type { SendOptions } from './sendOptions';
+
+interface WaitingSend {
+  options: SendOptions;
+  hasSessionEnded(): boolean;
+  settle(result: unknown): void;
+}
+
+/** Two sends to one address mean the same thing, whatever their queries say. */
+function getAddress({ action }: SendOptions): string {
+  return `${action.options?.method ?? 'GET'} ${action.url.split('?')[0]}`;
+}
+
+/** Keeps the newest send for each address until its hook is free. One that waits in vain resolves with nothing. */
+export function createWaitingSends() {
+  const sends = new Map<string, WaitingSend>();
+  const drop = ({ options, settle }: WaitingSend) => {
+    options.onFinally?.();
+    settle(undefined);
+  };
+  return {
+    add(network: Network, options: SendOptions): Promise<unknown> {
+      const replaced = sends.get(getAddress(options));
+      const result = new Promise<unknown>((settle) => {
+        sends.set(getAddress(options), { options, hasSessionEnded: watchSession(network), settle });
+      });
+      if (replaced) {
+        drop(replaced);
+      }
+      return result;
+    },
+    /** Sends the first that still has its session. */
+    sendNext(send: (options: SendOptions) => Promise<unknown>): void {
+      for (const [address, next] of sends) {
+        sends.delete(address);
+        if (!next.hasSessionEnded()) {
+          next.settle(send(next.options));
+          return;
+        }
+        drop(next);
+      }
+    },
+  };
+}
