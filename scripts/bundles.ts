@@ -15,7 +15,7 @@ async function generateNativeProjects(): Promise<void> {
   console.log('The iOS and Android projects can be generated.');
 }
 
-/** Builds what the application loads into dist/: for every system, or for the browser alone. */
+// What the application loads goes into dist/: for every system, or for the browser alone.
 const isBrowserOnly = process.argv.includes('--browser');
 if (!isBrowserOnly) {
   await generateNativeProjects();

@@ -63,11 +63,11 @@ export function getLogoFile({ SPLASH_SCREEN_LOGO_URI: logo }: Tenant): string | 
 }
 
 /** What the application is given. A logo that is a file travels inside the build and shows without a network. */
-export function getBuildConfiguration(tenant: Tenant, projectRoot = process.cwd()): Tenant {
+export function getBuildConfiguration(tenant: Tenant): Tenant {
   const logo = getLogoFile(tenant);
   if (!logo) {
     return tenant;
   }
-  const picture = readFileSync(join(projectRoot, logo)).toString('base64');
+  const picture = readFileSync(logo).toString('base64');
   return { ...tenant, SPLASH_SCREEN_LOGO_URI: `data:image/${extname(logo).slice(1)};base64,${picture}` };
 }

@@ -52,7 +52,9 @@ export function refuseConnections(
 export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRequest, Disturbance>): void {
   api.addHook('preValidation', async (request, reply) => {
     const { delayMs, answer } = striking.get(request) ?? {};
-    await wait(delayMs, undefined, { ref: false });
+    if (delayMs) {
+      await wait(delayMs, undefined, { ref: false });
+    }
     if (answer) {
       const { status, body = '', headers = {} } = answer;
       const text = typeof body === 'string' ? body : JSON.stringify(body);

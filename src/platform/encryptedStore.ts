@@ -11,6 +11,10 @@ interface Place {
   keyDigest: string;
 }
 
+function digestKey(id: string, key: string): string {
+  return sha256Base64(`${id}:${key}`);
+}
+
 function openPlaces(id: string): MMKV {
   return createMMKV({ id: `${id}.place` });
 }
@@ -21,7 +25,7 @@ function readPlace(id: string): Place | undefined {
 }
 
 function createPlace(id: string, file: string, key: string): Place {
-  const place = { file, keyDigest: sha256Base64(`${id}:${key}`) };
+  const place = { file, keyDigest: digestKey(id, key) };
   openPlaces(id).set('place', JSON.stringify(place));
   return place;
 }
@@ -56,7 +60,7 @@ function openFile(id: string, file: string, key: string): EncryptedStore {
 export const encryptedStores: EncryptedStores = {
   open(id, key) {
     const place = readPlace(id) ?? createPlace(id, id, key);
-    if (place.keyDigest !== sha256Base64(`${id}:${key}`)) {
+    if (place.keyDigest !== digestKey(id, key)) {
       return undefined;
     }
     // A copy that never took over may lie here, and a file can be deleted only before it has been opened.

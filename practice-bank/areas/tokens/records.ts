@@ -15,6 +15,13 @@ interface Grant {
 export function createTokens() {
   const grants = new Set<Grant>();
   const find = (matches: (grant: Grant) => boolean) => [...grants].find(matches);
+  const withdraw = (matches: (grant: Grant) => boolean) => {
+    const grant = find(matches);
+    if (grant) {
+      grants.delete(grant);
+    }
+    return grant;
+  };
   const newToken = () => randomBytes(24).toString('base64url');
   return {
     issue(memberId: string) {
@@ -37,17 +44,10 @@ export function createTokens() {
     findByAccessToken: (token: string) => find((grant) => grant.accessToken === token && grant.expiresAt > Date.now()),
     /** A refresh token serves once: whoever uses it gets a new one. */
     spendRefreshToken(token: string): string | undefined {
-      const grant = find(({ refreshToken }) => refreshToken === token);
-      if (grant) {
-        grants.delete(grant);
-      }
-      return grant?.memberId;
+      return withdraw((grant) => grant.refreshToken === token)?.memberId;
     },
     revoke(accessToken: string): void {
-      const grant = find((one) => one.accessToken === accessToken);
-      if (grant) {
-        grants.delete(grant);
-      }
+      withdraw((grant) => grant.accessToken === accessToken);
     },
   };
 }

@@ -21,8 +21,6 @@ export interface SendOptions<Data = unknown> {
   onFinally?(): void;
 }
 
-type OptionsOrMaker<Data, Input = void> = SendOptions<Data> | ((input: Input) => SendOptions<Data>);
-
 function callBoth<Arguments extends unknown[]>(
   first: ((...given: Arguments) => void) | undefined,
   second: ((...given: Arguments) => void) | undefined,
@@ -38,7 +36,7 @@ function callBoth<Arguments extends unknown[]>(
 
 /** Merges two sets of options. The second wins, but the callbacks of both run, the first's before the second's. */
 export function combineRunProps<Data>(
-  first: OptionsOrMaker<Data>,
+  first: SendOptions<Data> | (() => SendOptions<Data>),
   second: Partial<SendOptions<Data>> | ((first: SendOptions<Data>) => SendOptions<Data>),
 ): SendOptions<Data> {
   const base = typeof first === 'function' ? first() : first;
