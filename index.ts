@@ -1,7 +1,7 @@
 import 'expo';
 import 'react-native-gesture-handler';
 import { AppRegistry } from 'react-native';
-import { App } from '@/app/App';
+import { App } from '@/application/App';
 import { crashReporting } from '@/platform/crashReporting';
 import { showInBrowser } from '@/platform/showInBrowser';
 

@@ -3,12 +3,12 @@ import { configure, render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { fetchApi } from '@/app/api/fetchApi';
-import { KVRLLibraryProvider } from '@/app/KVRLLibraryProvider';
-import { type AppStore, setupStore } from '@/app/store/setupStore';
-import { actions as sessionActions, type TokenResponse } from '@/app/store/slices/session';
+import { fetchApi } from '@/api/fetchApi';
+import { KVRLLibraryProvider } from '@/application/KVRLLibraryProvider';
 import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
+import { type AppStore, setupStore } from '@/store/setupStore';
+import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { passwordGrant } from './practiceBank';
 

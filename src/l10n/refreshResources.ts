@@ -1,5 +1,5 @@
 import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import { fetchApi } from '@/app/api/fetchApi';
+import { fetchApi } from '@/api/fetchApi';
 import { sha256Base64 } from '@/platform/digests';
 import { actions, DEFAULT_LOCALE } from './slice';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useAppVersion } from '@/app/hooks/useAppVersion';
+import { useAppVersion } from '@/features/start';
 import { useInstitution } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { TextComponent } from '@/ui/text/TextComponent';

@@ -1,4 +1,4 @@
-import { AppLoading, useIsAppReady } from '@/app/loading';
+import { AppLoading, useIsAppReady } from '@/features/start';
 import { InstitutionScreen } from './InstitutionScreen';
 
 /** The loading screen stands alone until the application is ready. */

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { renderAppHook } from 'testing/renderApp';
-import { selectToasts } from '@/ui/toasts/slice';
+import { selectToasts } from '@/store/slices/toasts';
 import { ResponseError } from './ResponseError';
 import { useParsedErrorToastCallback } from './useParsedErrorToastCallback';
 

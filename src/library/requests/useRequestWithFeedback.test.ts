@@ -1,10 +1,10 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
-import { fetchApi } from '@/app/api/fetchApi';
-import type { AppStore } from '@/app/store/setupStore';
-import { actions as sessionActions, type TokenResponse } from '@/app/store/slices/session';
-import { selectToasts } from '@/ui/toasts/slice';
+import { fetchApi } from '@/api/fetchApi';
+import type { AppStore } from '@/store/setupStore';
+import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
+import { selectToasts } from '@/store/slices/toasts';
 import { parseErrorResponse } from './errorBodies';
 import { registerErrorHandlerHook } from './errorHandlers';
 import { findFailedReply, ResponseError } from './ResponseError';

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
+import { useToasts } from '@/hooks/useToasts';
+import { selectToasts, type ToastRecord } from '@/store/slices/toasts';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { selectToasts, type ToastRecord } from './slice';
-import { useToasts } from './useToasts';
 
 const LOOKS = {
   success: { icon: 'check', color: '#027A48', backgroundColor: '#ECFDF3' },

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useAppDispatch } from '@/library';
-import { actions, type ToastInput } from './slice';
+import { actions, type ToastInput } from '@/store/slices/toasts';
 
 /** The functions and the record keep their identity for the life of the store. */
 export function useToasts() {

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useSmartTimer } from '@/app/hooks/useSmartTimer';
-import { actions } from '@/app/store/slices/appLoading';
-import { fetchOrRefreshAppVersionIfNeeded } from '@/app/store/thunks/fetchOrRefreshAppVersionIfNeeded';
-import { useStoreDispatch } from '@/app/store/useStoreDispatch';
+import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { useToasts } from '@/hooks/useToasts';
 import { refreshResources } from '@/l10n';
 import { useFetchInstitution } from '@/library';
-import { useToasts } from '@/ui/toasts/useToasts';
+import { actions } from '@/store/slices/appLoading';
+import { fetchOrRefreshAppVersionIfNeeded } from '@/store/thunks/fetchOrRefreshAppVersionIfNeeded';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 export const ERROR_TOAST_ID = 'app-loading-error';
 

@@ -1,4 +1,4 @@
-import { CRASH_REPORT_ENDPOINT } from '@/app/constants';
+import { CRASH_REPORT_ENDPOINT } from '@/constants';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { crashReporting } from '@/platform/crashReporting';
 

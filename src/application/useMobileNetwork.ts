@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { Network } from '@/library';
-import type { RootState } from './store/reducers';
-import { selectAuthdFetchApi, selectSessionMark } from './store/slices/session';
+import type { RootState } from '@/store/reducers';
+import { selectAuthdFetchApi, selectSessionMark } from '@/store/slices/session';
 
 /**
  * The signed client of whoever is signed in when a request is sent. It reads the store at that moment, because what was

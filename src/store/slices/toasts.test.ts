@@ -1,5 +1,5 @@
 import { createTestStore } from 'testing/renderApp';
-import { actions, selectToasts } from './slice';
+import { actions, selectToasts } from './toasts';
 
 test('an error text is shown once, a success goes by itself, and all others stay', () => {
   jest.useFakeTimers({ now: 1000 });

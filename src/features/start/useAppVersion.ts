@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { isAppVersionDeprecated, isAppVersionExpired } from '@/app/store/older/appVersion';
-import { selectIsAppReady } from '@/app/store/slices/appLoading';
-import { fetchOrRefreshAppVersionIfNeeded } from '@/app/store/thunks/fetchOrRefreshAppVersionIfNeeded';
-import { useStoreDispatch } from '@/app/store/useStoreDispatch';
+import { useResumeHandler } from '@/hooks/useResumeHandler';
+import { useToasts } from '@/hooks/useToasts';
 import { appStore } from '@/platform/device';
-import { useToasts } from '@/ui/toasts/useToasts';
-import { useResumeHandler } from './useResumeHandler';
+import { isAppVersionDeprecated, isAppVersionExpired } from '@/store/older/appVersion';
+import { selectIsAppReady } from '@/store/slices/appLoading';
+import { fetchOrRefreshAppVersionIfNeeded } from '@/store/thunks/fetchOrRefreshAppVersionIfNeeded';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 /** Keeps asking whether this build may still be used, and returns true when it may not. */
 export function useAppVersion(): boolean {

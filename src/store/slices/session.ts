@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import merge from 'deepmerge';
-import { type FetchApiOptions, fetchApi } from '@/app/api/fetchApi';
+import { type FetchApiOptions, fetchApi } from '@/api/fetchApi';
 import { createDeepEqualSelector, type Network, type UserRecord, userActions } from '@/library';
 
 /** The body of every successful token reply. */

@@ -1,4 +1,4 @@
-import { APP_VERSION_DEPRECATED, APP_VERSION_EXPIRED } from '@/app/api/constants';
+import { APP_VERSION_DEPRECATED, APP_VERSION_EXPIRED } from '@/api/constants';
 import { createFetchReducer, type FetchState } from './createFetchReducer';
 
 interface AppVersionRecord {

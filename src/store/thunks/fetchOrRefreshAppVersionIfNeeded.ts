@@ -1,5 +1,5 @@
-import { APP_VERSION_TIMEOUT_SECONDS } from '@/app/api/constants';
-import { fetchApi } from '@/app/api/fetchApi';
+import { APP_VERSION_TIMEOUT_SECONDS } from '@/api/constants';
+import { fetchApi } from '@/api/fetchApi';
 import { readRecord } from '@/library';
 import { device } from '@/platform/device';
 import { failAppVersion, receiveAppVersion, requestAppVersion } from '../older/actionCreators';

@@ -2,9 +2,9 @@ import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { appStore } from '@/platform/device';
-import { StartupError } from '../startup/StartupError';
-import { createStore } from './createStore';
-import type { OpenedStore } from './setupStore';
+import { createStore } from '@/store/createStore';
+import type { OpenedStore } from '@/store/setupStore';
+import { StartupError } from './startup/StartupError';
 
 const CAUSES = [
   { cause: 'Your OS may be outdated.', solution: 'Update your device’s software in Settings.' },

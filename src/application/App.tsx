@@ -9,8 +9,8 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { Colors } from '@/ui/theme/Colors';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { KVRLLibraryProvider } from './KVRLLibraryProvider';
+import { StoreProvider } from './StoreProvider';
 import { StartupError } from './startup/StartupError';
-import { StoreProvider } from './store/StoreProvider';
 
 /** The first is the outermost, and each may use those before it. */
 const PROVIDERS = [StoreProvider, AppLocalizationProvider, KVRLLibraryProvider, SafeAreaProvider];

@@ -1,8 +1,8 @@
 import { memo, type PropsWithChildren } from 'react';
 import { useStore } from 'react-redux';
+import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { LibraryProvider, nativePlatform } from '@/library';
-import { useToasts } from '@/ui/toasts/useToasts';
 import { useMobileNetwork } from './useMobileNetwork';
 
 /** Without a cache period every request reaches the server. */

@@ -1,5 +1,5 @@
 import type { Action, Reducer, StoreEnhancer } from '@reduxjs/toolkit';
-import { reducersPersistedAfterLogout } from '@/app/api/constants';
+import { reducersPersistedAfterLogout } from '@/api/constants';
 import type { resetStore } from './older/actionCreators';
 import { ActionTypes } from './older/actionTypes';
 

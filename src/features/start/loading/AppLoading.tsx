@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDefaultBottomPadding } from '@/app/hooks/useDefaultBottomPadding';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { InstitutionLogo } from '@/ui/logo/InstitutionLogo';
 import { FadeIn } from '@/ui/motion/FadeIn';
 import { TextComponent } from '@/ui/text/TextComponent';

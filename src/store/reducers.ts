@@ -1,7 +1,7 @@
 import { combineReducers } from '@reduxjs/toolkit';
 import { reducer as l10n } from '@/l10n';
 import { reducers as libraryReducers } from '@/library';
-import { reducer as toasts } from '@/ui/toasts/slice';
+import { reducer as toasts } from '@/store/slices/toasts';
 import { appVersion } from './older/appVersion';
 import { reducer as appLoading } from './slices/appLoading';
 import { reducer as session } from './slices/session';

@@ -1,0 +1,56 @@
+/** The floors of the house, from the top down. Each may import those below it; src/README.md says what lives where. */
+const floors = [
+  'application',
+  'navigation',
+  'features',
+  'ui',
+  'hooks',
+  'store',
+  'analytics',
+  'l10n',
+  'api',
+  'constants',
+  'library',
+  'platform',
+];
+
+const rule = (name, from, to) => ({ name, severity: 'error', from, to });
+
+export default {
+  forbidden: [
+    rule('no circles', {}, { circular: true }),
+    ...floors
+      .slice(1)
+      .map((floor, above) =>
+        rule(
+          `${floor} knows only the floors below it`,
+          { path: `^src/${floor}/` },
+          { path: `^src/(${floors.slice(0, above + 1).join('|')})/` },
+        ),
+      ),
+    rule(
+      'features meet at their index.ts',
+      { path: '^src/features/([^/]+)/' },
+      { path: '^src/features/[^/]+/', pathNot: ['^src/features/$1/', '^src/features/[^/]+/index\\.ts$'] },
+    ),
+    rule(
+      'the library and the texts are reached through their index.ts',
+      { path: '^src/([^/]+)/' },
+      { path: '^src/(library|l10n)/', pathNot: ['^src/$1/', '^src/[^/]+/index\\.ts$'] },
+    ),
+    rule(
+      'outside its own floor a file writes @/',
+      { path: '^src/([^/]+)/' },
+      { path: '^src/', pathNot: '^src/$1/', dependencyTypesNot: ['aliased'] },
+    ),
+    rule('every file stands on a floor', { path: '^src/', pathNot: `^src/(${floors.join('|')}|assets)/` }, {}),
+  ],
+  options: {
+    // A test may bring anything together.
+    exclude: '\\.test\\.tsx?$',
+    doNotFollow: { path: 'node_modules' },
+    tsConfig: { fileName: 'tsconfig.json' },
+    tsPreCompilationDeps: true,
+    enhancedResolveOptions: { extensions: ['.ts', '.tsx'] },
+  },
+};
