@@ -11,8 +11,27 @@ const nativePackages = readdirSync('testing/phone', { recursive: true })
   .filter((file) => file.endsWith('.ts'))
   .map((file) => file.slice(0, -'.ts'.length));
 
+/** These packages ship modern modules only, which must be compiled as our own code is. */
+const COMPILED_PACKAGES = [
+  '@fluent',
+  '@formatjs',
+  '@noble',
+  '@reduxjs',
+  '@shopify/flash-list',
+  'immer',
+  'marked',
+  'react-redux',
+  'redux',
+  'reselect',
+];
+
 module.exports = {
   ...preset,
+  resolver: '<rootDir>/testing/resolver.cjs',
+  setupFiles: [...preset.setupFiles, '<rootDir>/testing/setup.cjs'],
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', `(?!(${COMPILED_PACKAGES.join('|')}|`),
+  ),
   testMatch: ['**/*.test.{ts,tsx}'],
   moduleNameMapper: { ...preset.moduleNameMapper, [`^(${nativePackages.join('|')})$`]: '<rootDir>/testing/phone/$1' },
 };

@@ -25,6 +25,7 @@ export {
 export { userActions } from './entities/user/slice';
 export type { AddressRecord, PermissionGrant, PhoneRecord, UserRecord } from './entities/user/user';
 export { createDeepEqualSelector } from './memo/createDeepEqualSelector';
+export { keepEqual } from './memo/keepEqual';
 export { useObjectMemo } from './memo/useObjectMemo';
 export { useReferenceTo } from './memo/useReferenceTo';
 export { ComposeProviders } from './provider/ComposeProviders';

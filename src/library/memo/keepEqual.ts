@@ -1,0 +1,32 @@
+import { isDraft, original } from '@reduxjs/toolkit';
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+}
+
+/** The order of the members counts, because lists are drawn in it. */
+function keepRecord(kept: Record<string, unknown>, arrived: Record<string, unknown>): Record<string, unknown> {
+  const keptNames = Object.keys(kept);
+  const names = Object.keys(arrived);
+  const merged = Object.fromEntries(names.map((name) => [name, keepEqual(kept[name], arrived[name])]));
+  const isSame = names.every((name, index) => name === keptNames[index] && merged[name] === kept[name]);
+  return isSame && names.length === keptNames.length ? kept : merged;
+}
+
+function keepList(kept: unknown[], arrived: unknown[]): unknown[] {
+  const merged = arrived.map((value, index) => keepEqual(kept[index], value));
+  return merged.length === kept.length && merged.every((value, index) => value === kept[index]) ? kept : merged;
+}
+
+/**
+ * Returns what arrived, with every record and list in it that is still the same in its place replaced by the one that is
+ * kept already. What polling brings again unchanged therefore changes nothing, and redraws nothing:
+ * `state.byId = keepEqual(state.byId, arrived)`.
+ */
+export function keepEqual<Value>(kept: unknown, arrived: Value): Value {
+  const plain = isDraft(kept) ? original(kept) : kept;
+  if (Array.isArray(plain) && Array.isArray(arrived)) {
+    return keepList(plain, arrived) as Value;
+  }
+  return isRecord(plain) && isRecord(arrived) ? (keepRecord(plain, arrived) as Value) : arrived;
+}

@@ -1,0 +1,5 @@
+require('react-native-gesture-handler/jestSetup');
+jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+require('@shopify/flash-list/jestSetup');
+jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
