@@ -59,3 +59,15 @@ export { useManyRequestsWithFeedback } from './requests/useManyRequestsWithFeedb
 export { useParsedErrorToastCallback } from './requests/useParsedErrorToastCallback';
 export { REQUEST_STATUS } from './requests/useRequest';
 export { useRequestWithFeedback, useRequestWithoutErrorHandling } from './requests/useRequestWithFeedback';
+export {
+  type Cents,
+  cents,
+  centsToDollars,
+  currencyToCents,
+  type Dollars,
+  dollars,
+  dollarsToCents,
+  sanitizeTextCurrency,
+  zeroCents,
+  zeroDollars,
+} from './utils/money';
