@@ -1,12 +1,16 @@
+import { createAccounts } from './areas/accounts/records.ts';
 import { createInstitution } from './areas/institution/records.ts';
 import { createMembers } from './areas/members/records.ts';
+import { createOrganizations } from './areas/organizations/records.ts';
 import { createTokens } from './areas/tokens/records.ts';
 
 /** Everything that one bank remembers. Each area adds what it owns. */
 export function createBank() {
   return {
+    accounts: createAccounts(),
     institution: createInstitution(),
     members: createMembers(),
+    organizations: createOrganizations(),
     tokens: createTokens(),
   };
 }

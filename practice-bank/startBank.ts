@@ -1,8 +1,10 @@
 import type { AddressInfo } from 'node:net';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
+import { accounts } from './areas/accounts/routes.ts';
 import { appVersion } from './areas/appVersion/routes.ts';
 import { institution } from './areas/institution/routes.ts';
 import { members } from './areas/members/routes.ts';
+import { organizations } from './areas/organizations/routes.ts';
 import { tokens } from './areas/tokens/routes.ts';
 import { translations } from './areas/translations/routes.ts';
 import { createBank } from './bank.ts';
@@ -18,7 +20,7 @@ import { rememberAnswers } from './server/idempotency.ts';
 
 const API_ROOT = '/v1';
 
-const AREAS: Area[] = [appVersion, institution, members, tokens, translations];
+const AREAS: Area[] = [accounts, appVersion, institution, members, organizations, tokens, translations];
 
 interface BankOptions {
   /** Any free one when absent. */
@@ -44,7 +46,12 @@ export async function startBank({ port = 0, areas = AREAS }: BankOptions = {}) {
   const bank = createBank();
   const control: Control = { disturbances: [], log: [], complaints: [] };
   // A connection that is used once can't be mistaken for one to the bank that listens here next.
-  const server = fastify({ forceCloseConnections: true, maxRequestsPerSocket: 1 });
+  const server = fastify({
+    forceCloseConnections: true,
+    maxRequestsPerSocket: 1,
+    // A schema refuses what it doesn't know, instead of mending it.
+    ajv: { customOptions: { removeAdditional: false, coerceTypes: false } },
+  });
   server.addContentTypeParser('application/json', { parseAs: 'string' }, readJson);
   serveBrowsers(server);
   serveControl(server, control);

@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/api/fetchApi';
 import { KVRLLibraryProvider } from '@/application/KVRLLibraryProvider';
+import { AuthProvider } from '@/hooks/session/AuthProvider';
 import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
 import { type AppStore, setupStore } from '@/store/setupStore';
@@ -17,11 +18,7 @@ configure({ asyncUtilTimeout: 5000 });
 
 /** The application's store with nothing kept on the device. */
 export function createTestStore(): AppStore {
-  return setupStore({
-    getItem: async () => undefined,
-    setItem: async () => true,
-    removeItem: async () => {},
-  }).store;
+  return setupStore({ get: () => undefined, set: () => {}, remove: () => {} }).store;
 }
 
 /** Signs a practice member in at the running bank. */
@@ -35,7 +32,7 @@ const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 
 function createWrapper(store: AppStore) {
   return ({ children }: PropsWithChildren) => (
     <Provider store={store}>
-      <ComposeProviders components={[AppLocalizationProvider, KVRLLibraryProvider]}>
+      <ComposeProviders components={[AppLocalizationProvider, KVRLLibraryProvider, AuthProvider]}>
         <SafeAreaProvider initialMetrics={SCREEN}>{children}</SafeAreaProvider>
       </ComposeProviders>
     </Provider>

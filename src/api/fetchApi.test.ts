@@ -46,7 +46,7 @@ test.each<[string, string, FetchApiOptions, string[]]>([
 
 test('every request names its version and sender, and one endpoint can speak another version', async () => {
   await fetchApi('institution');
-  await fetchApi('institution', { customHeaders: { 'API-Version': '0017' } }).catch(() => {});
+  await fetchApi('institution', { customHeaders: { 'api-version': '0017' } }).catch(() => {});
   const requests = await bank.requests('institution');
   expect(requests.map(({ headers }) => headers['api-version'])).toEqual(['0016', '0017']);
   expect(requests[0]?.headers['user-agent']).toBe('App/1.0.0 Zos iPhone ios 19.2');

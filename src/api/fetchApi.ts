@@ -52,20 +52,30 @@ function isPublic(fullUrl: string): boolean {
   }
 }
 
+/** Header names know no letter case: of two with one name the later counts. */
+function mergeHeaders(...groups: Record<string, string>[]): Record<string, string> {
+  const headers = groups.flatMap((group) => Object.entries(group));
+  return Object.fromEntries(new Map(headers.map((header) => [header[0].toLowerCase(), header])).values());
+}
+
 function buildHeaders(fullUrl: string, method: string, options: FetchApiOptions): Record<string, string> {
   const { customHeaders = {}, token, secret, idempotencyKey, disableAuth } = options;
   const isPublicRequest = disableAuth || isPublic(fullUrl);
   const allowedHeaders = Object.entries(customHeaders).filter(([name]) => !isAuthorisation(name));
-  return {
-    Accept: 'application/json',
-    'Content-Type': 'application/json',
-    'API-Version': API_VERSION,
-    'User-Agent': userAgent(),
-    ...Object.fromEntries(allowedHeaders),
-    ...(idempotencyKey && ['POST', 'PUT'].includes(method) && { 'Idempotency-Key': idempotencyKey }),
-    ...(token && !isPublicRequest && { Authorization: `Bearer ${token}` }),
-    ...(token && secret && !isPublicRequest && signNow(token, secret)),
-  };
+  return mergeHeaders(
+    {
+      Accept: 'application/json',
+      'Content-Type': 'application/json',
+      'API-Version': API_VERSION,
+      'User-Agent': userAgent(),
+    },
+    Object.fromEntries(allowedHeaders),
+    {
+      ...(idempotencyKey && ['POST', 'PUT'].includes(method) && { 'Idempotency-Key': idempotencyKey }),
+      ...(token && !isPublicRequest && { Authorization: `Bearer ${token}` }),
+      ...(token && secret && !isPublicRequest && signNow(token, secret)),
+    },
+  );
 }
 
 /** A success that can't be read is the server's fault and nobody else would tell us of it. */

@@ -1,11 +1,99 @@
+export { type AccountsReply, API as accountsAPI, type ExternalAccountForm } from './entities/accounts/api';
+export {
+  type AccountGroup,
+  type AccountSort,
+  createGroups,
+  DEFAULT_SORT,
+  filterAccounts,
+  filterAndGroupAccounts,
+  type GroupedAccountsMap,
+  groupAccounts,
+  isGroupedAccountsArray,
+  isGroupedAccountsMap,
+  SORT_BY,
+  SORT_ORDER,
+  sortAccountGroups,
+} from './entities/accounts/groups';
+export {
+  useAccount,
+  useAccounts,
+  useBAccount,
+  useFetchAccountSorting,
+  useFetchAccounts,
+  useValidTransferDestinations,
+  useValidTransferSources,
+} from './entities/accounts/hooks';
+export {
+  isLoan,
+  outputBAccount,
+  outputBAccount2,
+  selectAccountIdWithCertainty,
+  selectAccountNumber,
+  selectAccountSorting,
+  selectAccounts,
+  selectAccountsById,
+  selectAllAccounts,
+  selectBAccount,
+  selectBAccount2,
+  selectBAccounts,
+  selectDirectDepositEligibleAccountGroups,
+  selectGroupedInternalLoanPaymentSources,
+  selectGroupedLoanAccounts,
+  selectGroupedLoanAccountsPayableByCard,
+  selectInternalAccounts,
+  selectLoansPayableByCard,
+  selectMinimumPayment,
+  selectMinPaymentDueDate,
+  selectOneAccount,
+  selectPayableLoanAccounts,
+  selectSourceForInternalLoanPayments,
+  selectVerifiedAccounts,
+} from './entities/accounts/selectors';
+export { accountSortingActions, accountsActions } from './entities/accounts/slice';
+export { getValidTransferDestinations, getValidTransferSources } from './entities/accounts/transferPartners';
+export {
+  hasBusinessPermission,
+  hasDualApprovalPermission,
+  hasPermission,
+  PERMISSION,
+} from './entities/features/businessPermissions';
+export {
+  doesFeatureEqual,
+  type FeatureQuery,
+  type Features,
+  featureEnabled,
+  featureEquals,
+  isFeatureDisabled,
+  isFeatureEnabled,
+  type MenuItem,
+  type MenuItemProps,
+} from './entities/features/features';
+export {
+  useBusinessFeature,
+  useBusinessPermissions,
+  useFeature,
+  useNestedMenu,
+  useTopMenu,
+} from './entities/features/hooks';
+export {
+  selectEndToEndTest,
+  selectFeatureEnabled,
+  selectFeatureEquals,
+  selectFeatures,
+  selectGAFeatures,
+  selectNestedMenuWithName,
+  selectTopMenu,
+} from './entities/features/selectors';
+export { endToEndTestActions } from './entities/features/slice';
 export {
   useFetchInstitution,
   useInstitution,
   useInstitutionHelpers,
   useVAFItems,
 } from './entities/institution/hooks';
-export type { InstitutionRecord, VAFApp } from './entities/institution/institution';
+export { type InstitutionRecord, readInstitution, type VAFApp } from './entities/institution/institution';
 export { selectInstitution, selectVAFItems } from './entities/institution/selectors';
+export { mapById, removeRecords, storeRecords } from './entities/recordsById';
 export { type LibraryState, reducers, setupStore } from './entities/store';
 export {
   useCurrentUserFullName,
@@ -23,15 +111,52 @@ export {
   selectUser,
 } from './entities/user/selectors';
 export { userActions } from './entities/user/slice';
-export type { AddressRecord, PermissionGrant, PhoneRecord, UserRecord } from './entities/user/user';
+export {
+  type AddressRecord,
+  type PermissionGrant,
+  type PhoneRecord,
+  readAddress,
+  readUser,
+  type UserRecord,
+} from './entities/user/user';
+export { ApiHttpClass, apiHttpClient, type ClientOptions } from './http/ApiHttpClass';
+export { customFetch, FailedReplyError } from './http/customFetch';
+export { OtsTokenError } from './http/explainFailure';
+export { fetchHttpClient } from './http/fetchHttpClient';
 export { createDeepEqualSelector } from './memo/createDeepEqualSelector';
 export { keepEqual } from './memo/keepEqual';
+export { useDeepEqualEffect } from './memo/useDeepEqualEffect';
+export { useDeepEqualMemo } from './memo/useDeepEqualMemo';
 export { useObjectMemo } from './memo/useObjectMemo';
+export { usePrevious } from './memo/usePrevious';
 export { useReferenceTo } from './memo/useReferenceTo';
+export { Account, type HeadlineItem } from './models/Account';
+export {
+  type AccountBalances,
+  type AccountRecord,
+  AccountType,
+  type MetadataEntry,
+  ProductType,
+  readAccount,
+} from './models/AccountRecord';
+export { Address } from './models/Address';
+export type { AccountDetailRow, AccountFormatters } from './models/accountDetails';
+export { Balances } from './models/Balances';
+export { formatNumber } from './models/formatNumber';
+export { calculateLoanPayoff, type LoanPayoff } from './models/loanPayoff';
+export { Organization, type OrganizationRecord } from './models/Organization';
+export { OrganizationUser, type OrganizationUserRecord, type OrganizationUserStatus } from './models/OrganizationUser';
+export { Payee, type PayeeRecord, readPayee } from './models/Payee';
+export { ALL, MODEL_STR, MODEL_STR_NAMES, OPERATION_FOR_ACCESS_LEVEL, ROLE_NAMES } from './models/permissions';
+export { ACCOUNT_PRODUCT_GROUP, type AccountGroupName, PRODUCT_GROUPS } from './models/productGroups';
+export { type AccessLevel, Role, type RoleRecord } from './models/Role';
+export { User, type UserFields } from './models/User';
+export * as loanOptionality from './modules/loanOptionality';
 export { ComposeProviders } from './provider/ComposeProviders';
 export { LibraryProvider } from './provider/LibraryProvider';
 export { nativePlatform, PLATFORM } from './provider/platform';
 export type { Action, RequestOptions } from './requests/action';
+export { createRecordReader } from './requests/createRecordReader';
 export {
   type ApiError,
   apiExceptionErrorCode,
@@ -48,6 +173,7 @@ export {
   registerErrorHandlerHook,
   useErrorHandling,
 } from './requests/errorHandlers';
+export { attachWarningsToRunProps, createIdempotencyKey } from './requests/idempotency';
 export type { Network, Reply } from './requests/network';
 export { notNull } from './requests/notNull';
 export { paramsToQuery } from './requests/queryText';
@@ -60,6 +186,20 @@ export { useParsedErrorToastCallback } from './requests/useParsedErrorToastCallb
 export { REQUEST_STATUS } from './requests/useRequest';
 export { useRequestWithFeedback, useRequestWithoutErrorHandling } from './requests/useRequestWithFeedback';
 export {
+  DepositInsurer,
+  LanguagePreferenceType,
+  SpecialtyOwnershipStakeholderRole,
+  SpecialtyOwnershipStructureType,
+  TaxIdType,
+  TrustType,
+} from './utils/accountOpening';
+export { utils } from './utils/applicationUtils';
+export { RESERVED_BANKING_WORD_LIST } from './utils/bankingWords';
+export { type DateValue, setDateL10n } from './utils/dates';
+export { formatUtils } from './utils/formatUtils';
+export { masks } from './utils/masks';
+export { miscUtils } from './utils/miscUtils';
+export {
   type Cents,
   cents,
   centsToDollars,
@@ -71,3 +211,15 @@ export {
   zeroCents,
   zeroDollars,
 } from './utils/money';
+export { phoneFormatter } from './utils/phoneNumbers';
+export { formatAddress, PO_BOX_REGEX } from './utils/postalAddresses';
+export { getInForm } from './utils/records';
+export {
+  FREQUENCIES,
+  generateFrequencyString,
+  generateRecurrenceRuleString,
+  getTotalCountFromRecurrenceString,
+  recurrence,
+  TransferFrequency,
+} from './utils/recurrence';
+export { TemplateSetting } from './utils/TemplateSetting';

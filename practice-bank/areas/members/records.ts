@@ -18,7 +18,8 @@ export interface Member {
 /** Every practice member signs in with it. */
 export const PRACTICE_PASSWORD = 'maple-syrup-26';
 
-const ORGANISATION = {
+/** What each of its members is told of their organisation. */
+export const ORGANISATION = {
   org_name: 'Birch & Sons',
   org_uuid: '5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11',
   dual_approval_required: true,
@@ -92,6 +93,10 @@ const MEMBERS: Omit<Member, 'password'>[] = [
       org_role: 'Viewer',
       business_permissions: [{ model_str: '*', operation: 'read', uuid: '*' }],
     },
+    devices: [],
+  },
+  {
+    user: { id: 'member-max', username: 'max', first_name: 'Max', last_name: 'Hale', email: 'max@mapleriver.example' },
     devices: [],
   },
   {

@@ -1,10 +1,42 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
-import { reducers as featureStatus } from './featureStatus/slice';
+import { reducers as accounts } from './accounts/slice';
+import { reducers as achCompanies } from './achCompanies/slice';
+import { reducers as achPayments } from './achPayments/slice';
+import { reducers as cardLimits } from './cardLimits/slice';
+import { reducers as dualApprovals } from './dualApprovals/slice';
+import { reducers as features } from './features/slice';
+import { reducers as fedwireTemplates } from './fedwireTemplates/slice';
 import { reducers as institution } from './institution/slice';
+import { reducers as limits } from './limits/slice';
+import { reducers as onboarding } from './onboarding/slice';
+import { reducers as recipients } from './recipients/slice';
+import { reducers as savvyMoney } from './savvyMoney/slice';
+import { reducers as subscriptions } from './subscriptions/slice';
+import { reducers as transfers } from './transfers/slice';
 import { reducers as user } from './user/slice';
+import { reducers as userAlerts } from './userAlerts/slice';
+import { reducers as wires } from './wires/slice';
 
 /** Every slice of the library by its state key. The host joins them with its own. */
-export const reducers = { ...institution, ...user, ...featureStatus };
+export const reducers = {
+  ...institution,
+  ...user,
+  ...accounts,
+  ...features,
+  ...fedwireTemplates,
+  ...wires,
+  ...limits,
+  ...onboarding,
+  ...recipients,
+  ...savvyMoney,
+  ...cardLimits,
+  ...achCompanies,
+  ...achPayments,
+  ...dualApprovals,
+  ...transfers,
+  ...userAlerts,
+  ...subscriptions,
+};
 
 const rootReducer = combineReducers(reducers);
 

@@ -1,7 +1,24 @@
 import { createSelectorCreator, lruMemoize, weakMapMemoize } from '@reduxjs/toolkit';
-import isEqual from 'fast-deep-equal';
+import compareContent from 'fast-deep-equal';
 
 type Combiner = (...inputs: never[]) => unknown;
+
+function isObject(value: unknown): value is object {
+  return typeof value === 'object' && value !== null;
+}
+
+const outcomes = new WeakMap<object, WeakMap<object, boolean>>();
+
+/** Many selectors read the same large records, which never change, so each pair of them is compared once for all. */
+function isEqual(one: unknown, other: unknown): boolean {
+  if (one === other || !isObject(one) || !isObject(other)) {
+    return compareContent(one, other);
+  }
+  const known = outcomes.get(one) ?? new WeakMap<object, boolean>();
+  const outcome = known.get(other) ?? compareContent(one, other);
+  outcomes.set(one, known.set(other, outcome));
+  return outcome;
+}
 
 /**
  * Keeps the newest result while its inputs are equal by content, and besides it the result for each record that is still
@@ -11,7 +28,7 @@ function memoizeByContent<Combine extends Combiner>(combine: Combine): Combine {
   const newest = lruMemoize(combine, isEqual);
   const forEachRecord = weakMapMemoize(newest);
   const memoized = (...inputs: Parameters<Combine>) =>
-    typeof inputs[0] === 'object' && inputs[0] ? forEachRecord(...inputs) : newest(...inputs);
+    isObject(inputs[0]) ? forEachRecord(...inputs) : newest(...inputs);
   return memoized as Combine;
 }
 

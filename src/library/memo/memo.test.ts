@@ -33,6 +33,25 @@ test('the rows of a list keep their results when something else changes', () => 
   expect(combiner).toHaveBeenCalledTimes(2);
 });
 
+test('two records are compared once, however many selectors read them', () => {
+  const readAmount = jest.fn(() => 1);
+  const createState = () => ({
+    record: {
+      get amount() {
+        return readAmount();
+      },
+    },
+  });
+  type State = ReturnType<typeof createState>;
+  const selectors = [1, 2, 3].map((id) => createDeepEqualSelector([(state: State) => state.record], () => ({ id })));
+  for (const state of [createState(), createState()]) {
+    for (const select of selectors) {
+      select(state);
+    }
+  }
+  expect(readAmount).toHaveBeenCalledTimes(2);
+});
+
 test('a hook keeps its record until a member that counts changes', async () => {
   const { result, rerender } = await renderHook((members: { a: number; b?: number }) => useObjectMemo(members, ['b']), {
     initialProps: { a: 1, b: 1 },

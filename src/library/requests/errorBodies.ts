@@ -9,6 +9,7 @@ export interface ApiError {
 
 export interface ParsedError {
   code: string;
+  /** Empty when the server gave none. */
   description: string;
 }
 
@@ -54,15 +55,25 @@ function readList<Entry>(value: unknown): Entry[] {
   return value;
 }
 
+function readText(value: unknown): string {
+  return typeof value === 'string' ? value : '';
+}
+
+function readErrors(value: unknown): ParsedError[] {
+  return readList(value)
+    .filter(isRecord)
+    .map((error) => ({ ...error, code: readText(error.code), description: readText(error.description) }));
+}
+
 /** A refusal with coded errors and with warnings that the member may accept. */
 function parseClientException(body: JsonRecord): ParsedErrorResponse {
-  const errors = readList<ParsedError>(body.errors);
+  const errors = readErrors(body.errors);
   const warnings = readList<{ code: string }>(body.warnings);
   if (errors.length > 0 || warnings.length > 0) {
     return { errors, warnings };
   }
   const message = isRecord(body.message) ? body.message.message : undefined;
-  const description = String(message || body.reason || GENERIC_API_ERROR.message);
+  const description = readText(message) || readText(body.reason) || GENERIC_API_ERROR.message;
   return { errors: [{ code: apiExceptionErrorCode('genericApiClientException'), description }], warnings };
 }
 

@@ -1,7 +1,7 @@
 import type { Action } from './action';
 import type { Network } from './network';
-import { watchSession } from './runRequest';
 import type { Messaging } from './sendOptions';
+import { watchSession } from './session';
 import type { MessagingFunctions } from './useMessaging';
 import type { RequestFunctions } from './useRequest';
 
@@ -28,17 +28,19 @@ export interface GroupTools {
 }
 
 async function sendOne(network: Network, state: RequestFunctions, { url, options = {} }: Action): Promise<unknown> {
+  const hasSessionEnded = watchSession(network);
   state.start();
-  try {
-    const data = await (await network.fetchApi(url, options)).json();
-    state.receive(data);
-    return data;
-  } catch (error) {
-    state.fail(error);
-    throw error;
-  } finally {
+  const body = network.fetchApi(url, options).then((reply) => reply.json());
+  const [outcome] = await Promise.allSettled([body]);
+  if (!hasSessionEnded()) {
+    if (outcome.status === 'fulfilled') {
+      state.receive(outcome.value);
+    } else {
+      state.fail(outcome.reason);
+    }
     state.finish();
   }
+  return body;
 }
 
 function report({ texts }: GroupTools, options: SendAllOptions, outcomes: PromiseSettledResult<unknown>[]): void {

@@ -3,6 +3,7 @@ import type { HandleError } from './errorHandlers';
 import type { Network } from './network';
 import { sendThroughCache } from './requestCache';
 import type { SendOptions } from './sendOptions';
+import { watchSession } from './session';
 import type { MessagingFunctions } from './useMessaging';
 import type { RequestFunctions } from './useRequest';
 
@@ -11,6 +12,8 @@ export interface RequestTools {
   network: Network;
   cacheMilliseconds: number | undefined;
   handleError: HandleError;
+  /** Whose data the store holds. */
+  currentUserId(): string | undefined;
   state: RequestFunctions;
   texts: MessagingFunctions;
 }
@@ -21,25 +24,17 @@ async function fetchBody(network: Network, { url, options = {} }: Action): Promi
 }
 
 /**
- * Remembers whose session it is. The returned function tells whether that session has since ended: what still arrives
- * for it belongs to nobody who is looking at the screen.
- */
-export function watchSession(network: Network): () => boolean {
-  const session = network.currentSession?.();
-  return () => network.currentSession?.() !== session;
-}
-
-/**
  * Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. Resolves with
  * whether it came in time for its session.
  */
 async function followRequest(tools: RequestTools, options: SendOptions, body: Promise<unknown>): Promise<boolean> {
-  const { network, handleError, state, texts } = tools;
+  const { network, handleError, currentUserId, state, texts } = tools;
   const hasSessionEnded = watchSession(network);
+  const userId = currentUserId();
   const recover = (error: unknown) => {
     // A request must never be sent again in the name of whoever signed in since.
     const retry = () => (hasSessionEnded() ? Promise.reject(error) : fetchBody(network, options.action));
-    return hasSessionEnded() ? undefined : handleError(error, options, retry);
+    return hasSessionEnded() ? Promise.reject(error) : handleError(error, options, retry);
   };
   const outcome = await body.catch(recover).then(
     (data) => ({ data }),
@@ -48,23 +43,29 @@ async function followRequest(tools: RequestTools, options: SendOptions, body: Pr
   // The callbacks of a sign-in change the session themselves, so it is compared before they run.
   const isInTime = !hasSessionEnded();
   try {
-    if (!isInTime) {
-      state.forget();
-    } else if ('error' in outcome) {
+    if ('error' in outcome) {
       throw outcome.error;
-    } else {
+    }
+    if (isInTime) {
       options.onData?.(outcome.data);
       state.receive(outcome.data);
       texts.success();
       options.onSuccess?.(outcome.data);
     }
   } catch (error) {
-    state.fail(error);
-    options.optimistic?.rollback();
-    texts.error();
-    options.onError?.(error, texts.setErrorMessage);
+    // After a sign-out the store may still hold the member's data, and the failed change with it.
+    if (isInTime || currentUserId() === userId) {
+      options.optimistic?.rollback();
+    }
+    if (isInTime) {
+      state.fail(error);
+      texts.error();
+      options.onError?.(error, texts.setErrorMessage);
+    }
   } finally {
-    state.finish();
+    if (isInTime) {
+      state.finish();
+    }
     options.onFinally?.();
   }
   return isInTime;

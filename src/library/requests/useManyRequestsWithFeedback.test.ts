@@ -1,4 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';
@@ -35,6 +36,18 @@ test.each([
   expect((await bank.requests()).length).toBe(Math.min(actions.length, 2));
 });
 
+test('a screen whose number of requests rises can send them at once', async () => {
+  const onSuccess = jest.fn();
+  const { result: setCount } = await renderAppHook(() => {
+    const [count, setCount] = useState(0);
+    const { sendAll } = useManyRequestsWithFeedback(count);
+    useEffect(() => sendAll({ actions: Array(count).fill(institution), onSuccess }), [count, sendAll]);
+    return setCount;
+  });
+  await act(async () => setCount.current(2));
+  await waitFor(() => expect(onSuccess).toHaveBeenLastCalledWith([expect.anything(), expect.anything()]));
+});
+
 test('a group that another member would see the end of reports nothing', async () => {
   const store = createTestStore();
   await signIn(store, 'ada');
@@ -47,4 +60,5 @@ test('a group that another member would see the end of reports nothing', async (
   });
   await waitFor(() => expect(onFinally).toHaveBeenCalled());
   expect(onData).not.toHaveBeenCalled();
+  expect(result.current.requests).toMatchObject([{ loading: false, data: {}, status: 'idle' }]);
 });

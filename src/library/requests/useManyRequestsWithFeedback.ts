@@ -1,23 +1,25 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
 import { runManyRequests, type SendAllOptions } from './runManyRequests';
+import { useSessionState } from './session';
 import { useMessaging } from './useMessaging';
-import { createRequestFunctions, IDLE_REQUEST } from './useRequest';
+import { createRequestFunctions, IDLE_REQUEST, type RequestState } from './useRequest';
 
 /** Sends up to `count` requests as one. */
 export function useManyRequestsWithFeedback(count: number) {
   const { successMessage, errorMessage, ...texts } = useMessaging();
-  const [requests, setRequests] = useState(() => Array(count).fill(IDLE_REQUEST));
-
-  useEffect(() => {
-    setRequests((current) => (current.length === count ? current : Array(count).fill(IDLE_REQUEST)));
-  }, [count]);
+  const idleRequests: RequestState[] = Array(count).fill(IDLE_REQUEST);
+  const [requests, changeRequests] = useSessionState(idleRequests);
+  // Not in an effect: that of a screen may already send to the new places.
+  if (requests.length !== count) {
+    changeRequests(() => idleRequests);
+  }
 
   const states = requests.map((_, slot) =>
     createRequestFunctions((changes) =>
-      setRequests((current) =>
+      changeRequests((current) =>
         current.map((request, index) => (index === slot ? { ...request, ...changes } : request)),
       ),
     ),

@@ -1,27 +1,29 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { useLibrary } from '../provider/useLibrary';
 import type { Messaging } from './sendOptions';
+import { useSessionState } from './session';
+
+const NO_MESSAGES = { successMessage: '', errorMessage: '' };
 
 /** Tells the member how a request ended, with the texts of the latest `initialize`. */
 export function useMessaging() {
   const { throwToast } = useLibrary('toasts');
-  const [successMessage, setSuccessMessage] = useState('');
-  const [errorMessage, setErrorMessage] = useState('');
+  const [messages, changeMessages] = useSessionState(NO_MESSAGES);
   const messaging = useRef<Messaging>({});
 
+  const setSuccessMessage = (text: string) => changeMessages((current) => ({ ...current, successMessage: text }));
+  const setErrorMessage = (text: string) => changeMessages((current) => ({ ...current, errorMessage: text }));
   const toast = (kind: 'success' | 'error' | 'info', message: string | undefined) => {
     if (message) {
       throwToast({ kind, message });
     }
   };
   return {
-    successMessage,
-    errorMessage,
+    ...messages,
     setErrorMessage,
     initialize(texts: Messaging = {}) {
       messaging.current = texts;
-      setSuccessMessage('');
-      setErrorMessage('');
+      changeMessages(() => NO_MESSAGES);
     },
     success() {
       toast('success', messaging.current.toast?.success);

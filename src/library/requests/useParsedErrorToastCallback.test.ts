@@ -7,6 +7,7 @@ import { useParsedErrorToastCallback } from './useParsedErrorToastCallback';
 test.each([
   ['what the server said', { id: 'limit', message: 'That is too much.' }, 'That is too much.'],
   ['the fallback when it said nothing', { message: {} }, 'Please try again.'],
+  ['the fallback when it said no text', { errors: [{ code: 'limit', description: {} }] }, 'Please try again.'],
 ])('a failure shows %s', async (_name, body, expected) => {
   const afterToast = jest.fn();
   const { result, store } = await renderAppHook(() => useParsedErrorToastCallback('Please try again.', afterToast));

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useSessionState } from './session';
 
 export const REQUEST_STATUS = { idle: 'idle', loading: 'loading', success: 'success', error: 'error' } as const;
 
@@ -22,17 +22,15 @@ export function createRequestFunctions(change: (changes: Partial<RequestState>) 
     start: () => change({ loading: true, data: {}, status: REQUEST_STATUS.loading }),
     receive: (data: unknown) => change({ data, status: REQUEST_STATUS.success }),
     fail: (error: unknown) => change({ error, status: REQUEST_STATUS.error }),
-    /** The reply came too late to count. */
-    forget: () => change({ status: REQUEST_STATUS.idle }),
     finish: () => change({ loading: false }),
   };
 }
 
 export type RequestFunctions = ReturnType<typeof createRequestFunctions>;
 
-/** The state of one request. */
+/** The state of one request, which ends with the session. */
 export function useRequest(): RequestState & RequestFunctions {
-  const [state, setState] = useState(IDLE_REQUEST);
+  const [state, setState] = useSessionState(IDLE_REQUEST);
   const functions = createRequestFunctions((changes) => setState((current) => ({ ...current, ...changes })));
   return { ...state, ...functions };
 }

@@ -33,7 +33,7 @@ function record(calls: unknown[]): SendOptions {
 
 async function sendAndWait(result: { current: ReturnType<typeof useRequestWithFeedback> }, options: SendOptions) {
   await act(async () => {
-    result.current.send(options);
+    await result.current.send(options).catch(() => {});
   });
   await waitFor(() => expect(result.current.loading).toBe(false));
 }
@@ -136,6 +136,20 @@ test.each([
   await waitFor(() => expect(stored).toEqual(expected));
 });
 
+test('a replaced send settles although its last callback throws', async () => {
+  const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy: 'keepNewest' }));
+  const onFinally = () => {
+    throw new Error('in a callback');
+  };
+  await act(async () => {
+    result.current.send({ action });
+    const replaced = result.current.send({ action, onFinally });
+    const newest = result.current.send({ action });
+    await expect(replaced).rejects.toThrow('in a callback');
+    expect(await newest).toHaveProperty('institution');
+  });
+});
+
 describe('when another member has signed in meanwhile', () => {
   let store: AppStore;
   beforeEach(async () => {
@@ -160,6 +174,29 @@ describe('when another member has signed in meanwhile', () => {
     expect(recover.shouldHandle).not.toHaveBeenCalled();
     expect(result.current).toMatchObject({ loading: false, status: 'idle' });
     expect(selectToasts(store.getState())).toEqual({});
+  });
+
+  test.each([
+    ['signed out is taken back', () => store.dispatch(sessionActions.clearAccessToken()), ['update', 'rollback']],
+    ['made room for another stays away from the other', () => signIn(store, 'carl'), ['update']],
+  ])('the failed change of a member who %s', async (_name, leave, expected) => {
+    await bank.disturb({ path: 'institution', delayMs: 100, answer: { status: 403, body: {} } });
+    const { result } = await renderAppHook(useRequestWithFeedback, store);
+    const calls: unknown[] = [];
+    await act(async () => {
+      const sent = result.current.send(record(calls));
+      await leave();
+      await sent;
+    });
+    expect(calls).toEqual([...expected, 'finally']);
+  });
+
+  test('what the first one was told is gone', async () => {
+    const { result } = await renderAppHook(useRequestWithFeedback, store);
+    await sendAndWait(result, record([]));
+    expect(result.current).toMatchObject({ status: 'success', successMessage: 'Saved.' });
+    await act(() => signIn(store, 'carl'));
+    expect(result.current).toMatchObject({ status: 'idle', data: {}, successMessage: '' });
   });
 
   test('what the first one typed last is not sent', async () => {

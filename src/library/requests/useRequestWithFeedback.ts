@@ -1,4 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { selectUser } from '../entities/user/selectors';
 import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
@@ -28,12 +30,14 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
   const { loading, data, error, status, ...state } = useRequest();
   const { successMessage, errorMessage, ...texts } = useMessaging();
   const network = useLibrary('network');
+  const store = useStore<Parameters<typeof selectUser>[0]>();
+  const currentUserId = () => selectUser(store.getState())?.id;
   const cacheMilliseconds = useLibrary('config').network.cache.ttlMilliseconds;
   const latest = useReferenceTo({
     loading,
     whileBusy,
     handleError,
-    tools: { network, cacheMilliseconds, state, texts },
+    tools: { network, cacheMilliseconds, currentUserId, state, texts },
   });
   const runningCount = useRef(0);
   const [waitingSends] = useState(createWaitingSends);

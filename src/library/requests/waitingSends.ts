@@ -1,6 +1,6 @@
 import type { Network } from './network';
-import { watchSession } from './runRequest';
 import type { SendOptions } from './sendOptions';
+import { watchSession } from './session';
 
 interface WaitingSend {
   options: SendOptions;
@@ -16,10 +16,9 @@ function getAddress({ action }: SendOptions): string {
 /** Keeps the newest send for each address until its hook is free. One that waits in vain resolves with nothing. */
 export function createWaitingSends() {
   const sends = new Map<string, WaitingSend>();
-  const drop = ({ options, settle }: WaitingSend) => {
-    options.onFinally?.();
-    settle(undefined);
-  };
+  // Asynchronous, so that a callback that throws fails its own send and no other.
+  const callOnFinally = async ({ onFinally }: SendOptions) => onFinally?.();
+  const drop = ({ options, settle }: WaitingSend) => settle(callOnFinally(options));
   return {
     add(network: Network, options: SendOptions): Promise<unknown> {
       const replaced = sends.get(getAddress(options));

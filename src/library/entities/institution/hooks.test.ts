@@ -41,6 +41,15 @@ test.each([
   await waitFor(() => expect(result.current).toMatchObject({ error: true, institution: { name: 'Maple River' } }));
 });
 
+test('a name that is no text never reaches a screen', async () => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  const institution = { name: 'Maple River', long_name: { en: 'Maple River Credit Union' } };
+  await bank.disturb({ path: 'institution', answer: { status: 200, body: { institution } } });
+  const { result } = await renderAppHook(useLoadedInstitution);
+  await load(result, 'public');
+  expect(result.current.institution).toStrictEqual({ name: 'Maple River' });
+});
+
 test('after a sign-in the private record wins over a public one that is still on its way', async () => {
   const { result, store } = await renderAppHook(useLoadedInstitution);
   await bank.disturb({ path: 'institution', delayMs: 50 });

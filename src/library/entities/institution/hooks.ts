@@ -1,11 +1,10 @@
 import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
-import { readRecord } from '../../requests/readRecord';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { API, type InstitutionMode, type InstitutionReply } from './api';
-import type { InstitutionRecord, VAFApp } from './institution';
+import { type InstitutionRecord, readInstitution, type VAFApp } from './institution';
 import { selectInstitution, selectVAFItems } from './selectors';
 import { actions } from './slice';
 
@@ -40,7 +39,7 @@ export function useFetchInstitution() {
         sendRequest({
           action: API.fetch(mode),
           onData: (reply: InstitutionReply) => {
-            const institution = readRecord(reply, 'institution');
+            const institution = readInstitution(reply.institution);
             dispatch(actions.upsert(institution));
             resolve(institution);
           },

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
 import type { InstitutionRecord, VAFApp } from './institution';
 
 interface InstitutionState {
@@ -17,7 +18,7 @@ const slice = createSlice({
   initialState,
   reducers: {
     upsert(state, { payload }: PayloadAction<InstitutionRecord>) {
-      state.data = payload;
+      state.data = keepEqual(state.data, payload);
     },
     updateAuthenticatingInstitutionApp(state, { payload }: PayloadAction<VAFApp | null>) {
       state.authenticatingApp = payload;

@@ -1,12 +1,12 @@
 import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
-import { readRecord } from '../../requests/readRecord';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { API, type UserReply } from './api';
 import { achDualApprovalRequired, dualApprovalRequired, isBusinessUser, selectUser } from './selectors';
 import { userActions } from './slice';
+import { readUser } from './user';
 
 export const useUser = () => useSelector(selectUser);
 export const useIsBusinessUser = () => useSelector(isBusinessUser);
@@ -27,7 +27,7 @@ export function useFetchUser() {
     sendRequest({
       action: API.fetch(),
       onData: ({ users }: UserReply) => {
-        dispatch(userActions.upsert(readRecord({ user: users[0] }, 'user')));
+        dispatch(userActions.upsert(readUser(users[0])));
       },
     });
   }, [dispatch, sendRequest]);

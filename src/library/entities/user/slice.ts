@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
 import type { UserRecord } from './user';
 
 const initialState: { user: UserRecord | null } = { user: null };
@@ -8,7 +9,7 @@ const slice = createSlice({
   initialState,
   reducers: {
     upsert(state, { payload }: PayloadAction<UserRecord | null>) {
-      state.user = payload;
+      state.user = keepEqual(state.user, payload);
     },
   },
 });

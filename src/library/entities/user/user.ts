@@ -1,3 +1,5 @@
+import { createRecordReader } from '../../requests/createRecordReader';
+
 export interface AddressRecord {
   street_address?: string;
   street_address_2?: string;
@@ -42,3 +44,46 @@ export interface UserRecord {
   updated_at?: string | number;
   last_login?: string | number;
 }
+
+export const readAddress = createRecordReader<AddressRecord>({
+  'street_address?': 'text',
+  'street_address_2?': 'text',
+  'city?': 'text',
+  'region_code?': 'text',
+  'postal_code?': 'text',
+  'country_code?': 'text',
+  'type?': 'text',
+});
+
+const readPhone = createRecordReader<PhoneRecord>({
+  number: 'text',
+});
+
+const readPermissionGrant = createRecordReader<PermissionGrant>({
+  model_str: 'text',
+  operation: 'text',
+  uuid: 'text',
+});
+
+export const readUser = createRecordReader<UserRecord>({
+  id: 'text',
+  'uuid?': 'text',
+  'username?': 'text',
+  'first_name?': 'text',
+  'last_name?': 'text',
+  'email?': 'text',
+  'core_provided_email?': 'text',
+  'phone?': readPhone,
+  'phone_numbers?': [readPhone],
+  'addresses?': [readAddress],
+  'features?': 'record',
+  'org_name?': 'text',
+  'org_uuid?': 'text',
+  'org_role?': 'text',
+  'business_permissions?': [readPermissionGrant],
+  'dual_approval_required?': 'flag',
+  'ach_dual_approval_required?': 'flag',
+  'paper_statements?': 'flag',
+  'updated_at?': 'text or number',
+  'last_login?': 'text or number',
+});

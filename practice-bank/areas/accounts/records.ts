@@ -1,0 +1,370 @@
+import type { AccountRecord, AccountSort, Cents } from '@/library';
+import { link } from './externalAccounts.ts';
+import { createLedger, type Hold, type Ledger, type NewBooking } from './ledger.ts';
+
+const ROUTING_NUMBER = '211370545';
+
+/** What the accounts of each product may do, and what they are to the bank. */
+const DEPOSIT_FEATURES = [
+  'transfer_source',
+  'transfer_destination',
+  'ach_source',
+  'ach_destination',
+  'deposit_destination',
+];
+const PRODUCTS = {
+  checking: { type: 'deposit', features: [...DEPOSIT_FEATURES, 'stop_payment', 'check_order', 'check_withdrawal'] },
+  savings: { type: 'deposit', features: DEPOSIT_FEATURES },
+  money_market: { type: 'deposit', features: DEPOSIT_FEATURES },
+  certificate_of_deposit: { type: 'deposit', features: [] },
+  credit_card: { type: 'credit', features: ['transfer_destination'] },
+  line_of_credit: { type: 'credit', features: ['transfer_source', 'transfer_destination'] },
+  loan: { type: 'credit', features: ['transfer_destination'] },
+  mortgage: { type: 'credit', features: ['transfer_destination'] },
+} as const satisfies Record<string, { type: AccountRecord['type']; features: readonly string[] }>;
+
+/** A movement that repeats: `times` times, every so many days, the last time `daysAgo`. */
+interface Habit extends Pick<NewBooking, 'amount' | 'description' | 'category' | 'isPending'> {
+  daysAgo: number;
+  everyDays?: number;
+  times?: number;
+}
+
+interface Seed extends Pick<AccountRecord, 'name' | 'number' | 'loan_details' | 'metadata'> {
+  id: string;
+  product: keyof typeof PRODUCTS;
+  holders: string[];
+  preferences?: Pick<AccountRecord, 'favorited' | 'hidden' | 'nickname'>;
+  habits: Habit[];
+  holds?: (Omit<Hold, 'expires_at'> & { endsInDays: number })[];
+  creditLimit?: Cents;
+}
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+function daysFromNow(days: number): Date {
+  return new Date(Date.now() + days * DAY_MS);
+}
+
+function dayFromNow(days: number): string {
+  return daysFromNow(days).toISOString().slice(0, 'yyyy-MM-dd'.length);
+}
+
+/** The other side of what one account pays to another. */
+function receive(paid: Habit, description: string): Habit {
+  return { ...paid, amount: -paid.amount, description };
+}
+
+function monthly(amount: Cents, description: string, category: string, daysAgo: number): Habit {
+  return { amount, description, category, daysAgo, everyDays: 30, times: 6 };
+}
+
+function opening(amount: Cents): Habit {
+  return { amount, description: 'Opening balance', category: 'Opening', daysAgo: 1001 };
+}
+
+const MORTGAGE_PAYMENT = monthly(-141250, 'Mortgage payment', 'Housing', 9);
+const CARD_PAYMENT = monthly(-31000, 'Card payment', 'Transfer', 12);
+const SAVING = monthly(-25000, 'To Emergency Savings', 'Transfer', 3);
+
+function seedAda(): Seed[] {
+  const holders = ['member-ada'];
+  return [
+    {
+      id: 'ada-checking',
+      product: 'checking',
+      name: 'Everyday Checking',
+      number: '4410023817',
+      holders,
+      habits: [
+        opening(125000),
+        {
+          amount: 168436,
+          description: 'Sugarhouse School Payroll',
+          category: 'Income',
+          daysAgo: 4,
+          everyDays: 14,
+          times: 12,
+        },
+        {
+          amount: -8437,
+          description: 'River Street Market',
+          category: 'Groceries',
+          daysAgo: 2,
+          everyDays: 7,
+          times: 25,
+        },
+        { amount: -3840, description: 'Green Mountain Fuel', category: 'Auto', daysAgo: 6, everyDays: 14, times: 12 },
+        monthly(-9618, 'Maple River Electric', 'Utilities', 8),
+        monthly(-4500, 'Northline Mobile', 'Utilities', 15),
+        MORTGAGE_PAYMENT,
+        CARD_PAYMENT,
+        SAVING,
+        { amount: -1999, description: 'Paper Lantern Books', category: 'Shopping', daysAgo: 0, isPending: true },
+        { amount: -435, description: 'Corner Coffee', category: 'Dining', daysAgo: 0, isPending: true },
+      ],
+      holds: [{ id: 'hold-ada-1', description: 'Check deposit', amount: 15000, endsInDays: 3 }],
+    },
+    {
+      id: 'ada-household',
+      product: 'checking',
+      name: 'Household Checking',
+      number: '4410023825',
+      holders,
+      preferences: { favorited: true },
+      habits: [opening(84210), monthly(-6240, 'Maple River Water', 'Utilities', 18)],
+    },
+    {
+      id: 'ada-savings',
+      product: 'savings',
+      name: 'Emergency Savings',
+      number: '4420017702',
+      holders,
+      habits: [opening(620000), receive(SAVING, 'From Everyday Checking'), monthly(812, 'Dividend', 'Interest', 1)],
+      // Kept as a fraction, as all rates are.
+      metadata: { dividend_rate: { value: 0.0145, format: 'percentage', public: true } },
+    },
+    {
+      id: 'ada-holiday',
+      product: 'savings',
+      name: 'Holiday Club',
+      number: '4420017710',
+      holders,
+      preferences: { hidden: true },
+      habits: [opening(4215)],
+    },
+    {
+      id: 'ada-card',
+      product: 'credit_card',
+      name: 'Visa Platinum',
+      number: '4000001234565021',
+      holders,
+      creditLimit: 500000,
+      habits: [
+        opening(-42000),
+        { amount: -7260, description: 'Summit Outfitters', category: 'Shopping', daysAgo: 5, everyDays: 9, times: 20 },
+        { amount: -5215, description: 'The Covered Bridge', category: 'Dining', daysAgo: 3, everyDays: 15, times: 12 },
+        receive(CARD_PAYMENT, 'Payment, thank you'),
+      ],
+      loan_details: { minimum_payment: 2500, next_payment_at: dayFromNow(12), interest_rate: 0.1799 },
+    },
+    {
+      id: 'ada-mortgage',
+      product: 'mortgage',
+      name: 'Home Mortgage',
+      number: '7700310046',
+      holders,
+      habits: [
+        opening(-24800000),
+        monthly(-82667, 'Interest', 'Interest', 10),
+        receive(MORTGAGE_PAYMENT, 'Payment received'),
+      ],
+      loan_details: { minimum_payment: 141250, next_payment_at: dayFromNow(21), interest_rate: 0.04 },
+      metadata: {
+        previous_payment_at: { value: dayFromNow(-9), format: 'date', public: true },
+        regular_loan_payment: { value: '1412.50', format: 'currency', public: true },
+        loan_amortized: { value: 'yes', public: true },
+      },
+    },
+    {
+      id: 'ada-certificate',
+      product: 'certificate_of_deposit',
+      name: '18-Month Certificate',
+      number: '5500090013',
+      holders,
+      habits: [opening(1000000), monthly(3375, 'Dividend', 'Interest', 1)],
+      metadata: {
+        maturity_date: { value: dayFromNow(340), format: 'date', public: true },
+        dividend_rate: { value: 0.0405, format: 'percentage', public: true },
+      },
+    },
+  ];
+}
+
+function seedTom(): Seed[] {
+  const holders = ['member-tom'];
+  const carPayment = monthly(-38840, 'Auto loan payment', 'Auto', 14);
+  return [
+    {
+      id: 'tom-checking',
+      product: 'checking',
+      name: 'Free Checking',
+      number: '4410051120',
+      holders,
+      habits: [
+        opening(90000),
+        {
+          amount: 121500,
+          description: 'Mill Street Bakery Payroll',
+          category: 'Income',
+          daysAgo: 6,
+          everyDays: 14,
+          times: 12,
+        },
+        monthly(-95000, 'Rent', 'Housing', 2),
+        carPayment,
+      ],
+    },
+    {
+      id: 'tom-car',
+      product: 'loan',
+      name: 'Auto Loan',
+      number: '7600120087',
+      holders,
+      habits: [opening(-1850000), monthly(-8325, 'Interest', 'Interest', 15), receive(carPayment, 'Payment received')],
+      loan_details: { minimum_payment: 38840, next_payment_at: dayFromNow(16), interest_rate: 0.0525 },
+      metadata: {
+        interest_type: { value: '365', public: false },
+        interest_days: { value: '365', public: false },
+        previous_payment_at: { value: dayFromNow(-14), format: 'date', public: true },
+      },
+    },
+  ];
+}
+
+function seedBea(): Seed[] {
+  const habits = [opening(312055), monthly(-5900, 'Otter Creek Gym', 'Health', 5)];
+  return [
+    {
+      id: 'bea-checking',
+      product: 'checking',
+      name: 'Free Checking',
+      number: '4410060311',
+      holders: ['member-bea'],
+      habits,
+    },
+  ];
+}
+
+/** Both people of the organisation see its accounts. */
+function seedOrganisation(): Seed[] {
+  const holders = ['member-carl', 'member-vera'];
+  const payroll = {
+    amount: -1240000,
+    description: 'To Payroll',
+    category: 'Transfer',
+    daysAgo: 4,
+    everyDays: 14,
+    times: 12,
+  };
+  return [
+    {
+      id: 'birch-operating',
+      product: 'checking',
+      name: 'Business Operating',
+      number: '4490007001',
+      holders,
+      habits: [
+        opening(4850000),
+        { amount: 982500, description: 'Customer payments', category: 'Income', daysAgo: 1, everyDays: 7, times: 28 },
+        payroll,
+      ],
+    },
+    {
+      id: 'birch-payroll',
+      product: 'checking',
+      name: 'Business Payroll',
+      number: '4490007019',
+      holders,
+      habits: [
+        opening(500000),
+        receive(payroll, 'From Operating'),
+        { ...payroll, amount: -1198000, description: 'Salaries', category: 'Payroll', daysAgo: 3 },
+      ],
+    },
+    {
+      id: 'birch-credit',
+      product: 'line_of_credit',
+      name: 'Business Line of Credit',
+      number: '7800004402',
+      holders,
+      creditLimit: 10000000,
+      habits: [opening(-1500000)],
+      loan_details: { minimum_payment: 30000, next_payment_at: dayFromNow(8), interest_rate: 0.0875 },
+    },
+  ];
+}
+
+const MAX_PRODUCTS = ['checking', 'savings', 'money_market', 'certificate_of_deposit', 'credit_card', 'loan'] as const;
+
+/** Forty accounts, the first with a long history, for measuring. */
+function seedMax(): Seed[] {
+  return Array.from({ length: 40 }, (_, index): Seed => {
+    const product = MAX_PRODUCTS[index % MAX_PRODUCTS.length] ?? 'checking';
+    const isOwed = PRODUCTS[product].type === 'credit';
+    const place = String(index + 1).padStart(2, '0');
+    return {
+      id: `max-${place}`,
+      product,
+      name: `Account ${place}`,
+      number: `44300000${place}`,
+      holders: ['member-max'],
+      creditLimit: product === 'credit_card' ? 3000000 : undefined,
+      habits: [
+        opening((isOwed ? -1 : 1) * (2000000 + index * 12345)),
+        {
+          amount: -1250 - index,
+          description: 'Card purchase',
+          category: 'Shopping',
+          daysAgo: 1,
+          everyDays: 1,
+          times: index === 0 ? 1000 : 25,
+        },
+      ],
+    };
+  });
+}
+
+function repeat({ daysAgo, everyDays = 0, times = 1, ...booking }: Habit): (NewBooking & { at: Date })[] {
+  return Array.from({ length: times }, (_, time) => ({ ...booking, at: daysFromNow(-daysAgo - time * everyDays) }));
+}
+
+function open(ledger: Ledger, seed: Seed): void {
+  const { id, product, holders, preferences = {}, habits, holds = [], creditLimit, ...described } = seed;
+  const { type, features } = PRODUCTS[product];
+  const account = ledger.open({
+    record: {
+      id,
+      source: 'institution',
+      state: 'active',
+      verified: true,
+      routing: ROUTING_NUMBER,
+      check_micr: product === 'checking' ? `${ROUTING_NUMBER} ${described.number}` : undefined,
+      type,
+      product: { type: product },
+      features: [...features],
+      ...described,
+    },
+    holders: new Map(holders.map((holder) => [holder, { ...preferences }])),
+    holds: holds.map(({ endsInDays, ...hold }) => ({ ...hold, expires_at: daysFromNow(endsInDays).toISOString() })),
+    creditLimit,
+  });
+  const history = habits.flatMap(repeat).sort((one, other) => one.at.getTime() - other.at.getTime());
+  for (const booking of history) {
+    ledger.book(account, booking);
+  }
+}
+
+const ADA_SORTING: AccountSort[] = [{ group_name: 'savings', sort_by: 'by_balance', order: 'descending' }];
+
+export function createAccounts(): Ledger {
+  const ledger = createLedger();
+  for (const seed of [...seedAda(), ...seedTom(), ...seedBea(), ...seedOrganisation(), ...seedMax()]) {
+    open(ledger, seed);
+  }
+  const elsewhere = { routing: '011600062', product: 'checking' };
+  link(ledger, 'member-ada', {
+    ...elsewhere,
+    id: 'ada-champlain',
+    name: 'Champlain Bank Checking',
+    number: '90017731',
+  });
+  link(
+    ledger,
+    'member-ada',
+    { ...elsewhere, id: 'ada-granite', name: 'Granite Savings', number: '55208846', product: 'savings' },
+    [12, 34],
+  );
+  ledger.sorting.set('member-ada', ADA_SORTING);
+  return ledger;
+}

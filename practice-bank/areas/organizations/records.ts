@@ -1,0 +1,136 @@
+import type { OrganizationRecord, OrganizationUserRecord, PermissionGrant, RoleRecord } from '@/library';
+import { ORGANISATION } from '../members/records.ts';
+
+/** The people of an organisation are told with their whole role. */
+export type Colleague = OrganizationUserRecord & { uuid: string; role: RoleRecord };
+
+const organization_uuid = ORGANISATION.org_uuid;
+
+const everything = (operation: PermissionGrant['operation']): PermissionGrant[] => [
+  { model_str: '*', operation, uuid: '*' },
+];
+
+const LIMITS = { ach_push: { 1: 5000 }, wire: { 1: 10000 }, unverified_ach_push: { 1: 2500 } };
+const NO_LIMITS = { ach_push: { 1: 0 }, wire: { 1: 0 }, unverified_ach_push: { 1: 0 } };
+
+const ROLES = {
+  owner: {
+    uuid: 'role-owner',
+    organization_uuid,
+    name: 'Account Holder',
+    description: 'Owns the accounts',
+    permissions: everything('*'),
+    limits: LIMITS,
+  },
+  admin: {
+    uuid: 'role-admin',
+    organization_uuid,
+    name: 'Admin',
+    description: 'Full access including adding new users',
+    permissions: everything('*'),
+    limits: LIMITS,
+  },
+  collaborator: {
+    uuid: 'role-collaborator',
+    organization_uuid,
+    name: 'Collaborator',
+    description: 'Works on selected accounts',
+    permissions: [
+      { model_str: 'merlow.Account', operation: 'write', uuid: '*' },
+      { model_str: 'merlow.AchTransfer', operation: 'write', uuid: '*' },
+      { model_str: 'merlow.ExternalAccount', operation: 'write', uuid: '*' },
+      { model_str: 'merlow.WireTransaction', operation: 'write', uuid: '*' },
+      { model_str: 'merlow.ACHPayment', operation: 'write', uuid: '*' },
+      { model_str: 'merlow.Recipient', operation: 'write', uuid: '*' },
+      { model_str: 'integrations.documents', operation: 'read', uuid: '*' },
+    ],
+    limits: LIMITS,
+  },
+  viewer: {
+    uuid: 'role-viewer',
+    organization_uuid,
+    name: 'Viewer',
+    description: 'Sees selected accounts',
+    permissions: [
+      { model_str: 'merlow.Account', operation: 'read', uuid: '*' },
+      { model_str: 'integrations.documents', operation: 'read', uuid: '*' },
+    ],
+    limits: NO_LIMITS,
+  },
+} satisfies Record<string, RoleRecord>;
+
+const COLLEAGUES: Colleague[] = [
+  {
+    uuid: 'colleague-bruno',
+    user_uuid: 'member-bruno',
+    first_name: 'Bruno',
+    last_name: 'Birch',
+    email: 'bruno@birchandsons.example',
+    phone: '+18025550150',
+    role: ROLES.owner,
+    status: 'Active',
+    last_login: 1798500000.25,
+  },
+  {
+    uuid: 'colleague-carl',
+    user_uuid: 'member-carl',
+    first_name: 'Carl',
+    last_name: 'Birch',
+    email: 'carl@birchandsons.example',
+    phone: '+18025550151',
+    role: ROLES.admin,
+    status: 'Active',
+    last_login: 1798580000,
+  },
+  {
+    uuid: 'colleague-vera',
+    user_uuid: 'member-vera',
+    first_name: 'Vera',
+    last_name: 'Birch',
+    email: 'vera@birchandsons.example',
+    phone: '+18025550152',
+    role: ROLES.viewer,
+    status: 'Active',
+    last_login: 1797000000,
+  },
+  {
+    uuid: 'colleague-noor',
+    first_name: 'Noor',
+    last_name: 'Haddad',
+    email: 'noor@birchandsons.example',
+    phone: '+18025550153',
+    role: ROLES.collaborator,
+    status: 'Pending',
+    last_login: null,
+  },
+  {
+    uuid: 'colleague-paul',
+    user_uuid: 'member-paul',
+    first_name: 'Paul',
+    last_name: 'Stone',
+    email: 'paul@birchandsons.example',
+    phone: '+18025550154',
+    role: ROLES.collaborator,
+    status: 'Inactive',
+    last_login: 1780000000,
+  },
+];
+
+const RECORD: OrganizationRecord & { requires_some_dual_approvals: boolean } = {
+  uuid: organization_uuid,
+  dual_approval_required: ORGANISATION.dual_approval_required,
+  ach_dual_approval_required: ORGANISATION.ach_dual_approval_required,
+  requires_some_dual_approvals: true,
+  address: {
+    street_address: '2 Sawmill Road',
+    city: 'Maple River',
+    region_code: 'VT',
+    postal_code: '05401',
+    country_code: 'US',
+  },
+};
+
+export function createOrganizations() {
+  const organization = structuredClone({ record: RECORD, roles: Object.values<RoleRecord>(ROLES), people: COLLEAGUES });
+  return new Map([[organization_uuid, organization]]);
+}

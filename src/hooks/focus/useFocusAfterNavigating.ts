@@ -1,0 +1,16 @@
+import { useRef } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { useOnArrival } from './useOnArrival';
+
+/** Gives a reference to the input that takes the focus when a member arrives, each time or only the first. */
+export function useFocusAfterNavigating(doNotFocus = false, once = false) {
+  const input = useRef<TextInputInstance>(null);
+  const hasArrived = useRef(false);
+  useOnArrival(() => {
+    if (!doNotFocus && !(once && hasArrived.current)) {
+      input.current?.focus();
+    }
+    hasArrived.current = true;
+  });
+  return input;
+}

@@ -1,0 +1,64 @@
+import { useIsFocused } from '@react-navigation/native';
+import {
+  type ComponentType,
+  createContext,
+  type PropsWithChildren,
+  useCallback,
+  useContext,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import {
+  KeyboardProvider as NativeKeyboardProvider,
+  useReanimatedKeyboardAnimation,
+} from 'react-native-keyboard-controller';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+const SpacerContext = createContext(true);
+
+type SwitchOff = () => () => void;
+/** Returns the function that takes the refusal back. */
+const SwitchOffContext = createContext<SwitchOff>(() => () => {});
+
+/** The spacer is on unless a screen in front has switched it off. */
+export function KeyboardProvider({ children }: PropsWithChildren) {
+  const [refusals, setRefusals] = useState(0);
+  const switchOff = useCallback(() => {
+    setRefusals((count) => count + 1);
+    return () => setRefusals((count) => count - 1);
+  }, []);
+  return (
+    <NativeKeyboardProvider preload={false}>
+      <SwitchOffContext value={switchOff}>
+        <SpacerContext value={refusals === 0}>{children}</SpacerContext>
+      </SwitchOffContext>
+    </NativeKeyboardProvider>
+  );
+}
+
+function KeyboardSpacer() {
+  // The height is negative while the keyboard shows: it says how far a view would have to move.
+  const { height } = useReanimatedKeyboardAnimation();
+  const style = useAnimatedStyle(() => ({ height: -height.get() }));
+  return <Animated.View style={style} />;
+}
+
+/** Keeps room for the keyboard at the bottom of the window. */
+export function ConditionalKeyboardSpacer() {
+  return useContext(SpacerContext) ? <KeyboardSpacer /> : null;
+}
+
+/** A screen that makes room for the keyboard by itself says false, which holds while it is in front. */
+export function useToggleKeyboardSpacer(isOn: boolean): void {
+  const switchOff = useContext(SwitchOffContext);
+  const isRefused = useIsFocused() && !isOn;
+  useLayoutEffect(() => (isRefused ? switchOff() : undefined), [isRefused, switchOff]);
+}
+
+/** The same for a screen that can't use hooks. */
+export function withToggleKeyboardSpacer<Props extends object>(Screen: ComponentType<Props>, isOn: boolean) {
+  return function WithToggleKeyboardSpacer(props: Props) {
+    useToggleKeyboardSpacer(isOn);
+    return <Screen {...props} />;
+  };
+}

@@ -1,0 +1,134 @@
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentType, useContext } from 'react';
+import { View } from 'react-native';
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import { getPhoneMemory } from 'testing/phoneMemory';
+import { ConditionalKeyboardSpacer, KeyboardProvider, useToggleKeyboardSpacer } from './keyboard/KeyboardSpacer';
+import { ScrollContextProvider, ScrollingContext } from './scrolling/ScrollContext';
+import { FlatListWithScrollContext } from './scrolling/withScrollContext';
+import { useCallAndKeepUpToDate } from './useCallAndKeepUpToDate';
+import { useNavigationFocus } from './useNavigationFocus';
+import { useOnScreenChange } from './useOnScreenChange';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+
+const Stack = createNativeStackNavigator();
+
+const Nothing = () => null;
+
+/** Draws the screen with another one that can be put on top of it, and something beside them. */
+async function renderScreen(Screen: ComponentType, Beside: ComponentType = Nothing) {
+  const navigation = createNavigationContainerRef();
+  await render(
+    <NavigationContainer ref={navigation}>
+      <KeyboardProvider>
+        <Stack.Navigator>
+          <Stack.Screen name="Account" component={Screen} />
+          <Stack.Screen name="Transfer" component={Nothing} />
+        </Stack.Navigator>
+        <Beside />
+      </KeyboardProvider>
+    </NavigationContainer>,
+  );
+  return {
+    leave: () => act(async () => navigation.dispatch(StackActions.push('Transfer'))),
+    comeBack: () => act(async () => navigation.dispatch(StackActions.pop())),
+  };
+}
+
+async function changeConnection(isConnected: boolean) {
+  await act(async () => {
+    for (const listener of getPhoneMemory().networkListeners) {
+      listener({ isConnected });
+    }
+  });
+}
+
+test('a screen is kept up to date while it is in front', async () => {
+  const callback = jest.fn();
+  const { leave, comeBack } = await renderScreen(() => {
+    useCallAndKeepUpToDate({ callback, config: { leading: false, interval: 13000 } });
+    return null;
+  });
+  await wait(12999);
+  expect(callback).not.toHaveBeenCalled();
+  await wait(1);
+  expect(callback).toHaveBeenCalledTimes(1);
+
+  await leave();
+  await wait(26000);
+  expect(callback).toHaveBeenCalledTimes(1);
+
+  await comeBack();
+  await changeConnection(false);
+  await changeConnection(true);
+  expect(callback).toHaveBeenCalledTimes(2);
+});
+
+test('without settings the first call comes at once', async () => {
+  const callback = jest.fn();
+  await renderScreen(() => {
+    useCallAndKeepUpToDate({ callback });
+    return null;
+  });
+  expect(callback).toHaveBeenCalledTimes(1);
+});
+
+test('coming back and leaving are told, the first arrival is not', async () => {
+  const seen: string[] = [];
+  const { leave, comeBack } = await renderScreen(
+    () => {
+      useNavigationFocus({ onFocus: () => seen.push('focus'), onBlur: () => seen.push('blur') });
+      return null;
+    },
+    () => {
+      useOnScreenChange(() => seen.push('change'));
+      return null;
+    },
+  );
+  expect(seen).toEqual([]);
+  await leave();
+  expect(seen.toSorted()).toEqual(['blur', 'change']);
+  await comeBack();
+  expect(seen.toSorted()).toEqual(['blur', 'change', 'change', 'focus']);
+});
+
+test('room is made for the keyboard, but not below a screen that does so itself', async () => {
+  const { leave, comeBack } = await renderScreen(() => {
+    useToggleKeyboardSpacer(false);
+    return null;
+  }, ConditionalKeyboardSpacer);
+  const animation = jest.mocked(useReanimatedKeyboardAnimation);
+  animation.mockClear();
+  await leave();
+  expect(animation).toHaveBeenCalled();
+  animation.mockClear();
+  await comeBack();
+  expect(animation).not.toHaveBeenCalled();
+});
+
+function Flag({ name }: { name: string }) {
+  return <View aria-label={`${name} ${useContext(ScrollingContext).isScrolling ? 'scrolls' : 'stands'}`} />;
+}
+
+test('everybody under the same provider knows that a list is being dragged', async () => {
+  await render(
+    <ScrollContextProvider>
+      <Flag name="Screen" />
+      <FlatListWithScrollContext testID="list" data={['a']} renderItem={Nothing} />
+      <ScrollContextProvider>
+        <Flag name="Drawer" />
+      </ScrollContextProvider>
+    </ScrollContextProvider>,
+  );
+  await fireEvent(screen.getByTestId('list'), 'scrollBeginDrag', { nativeEvent: {} });
+  expect(screen.getByLabelText('Screen scrolls')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Drawer stands')).toBeOnTheScreen();
+  await fireEvent(screen.getByTestId('list'), 'scrollEndDrag', { nativeEvent: {} });
+  expect(screen.getByLabelText('Screen stands')).toBeOnTheScreen();
+});

@@ -1,0 +1,68 @@
+import { useContext, useMemo } from 'react';
+import { useStore } from 'react-redux';
+import { useL10n } from '@/l10n';
+import { type ErrorHandler, registerErrorHandlerHook } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectToken, selectUser } from '@/store/slices/session';
+import { actions as toastsActions } from '@/store/slices/toasts';
+import { deactivateProfile } from '@/store/thunks/session';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { SudoContext } from './SudoContext';
+
+const WRITES = ['POST', 'PUT', 'DELETE'];
+
+function readText(body: unknown, name: 'id' | 'message'): string {
+  const text: unknown = typeof body === 'object' && body !== null && name in body ? Reflect.get(body, name) : undefined;
+  return typeof text === 'string' ? text : '';
+}
+
+// The library compares the functions of its handlers, so both hooks keep theirs.
+
+/** Lets the member confirm who they are, and sends the write again that was refused for want of it. */
+export function useSudoRequiredHandler(): ErrorHandler {
+  const { establishSudo } = useContext(SudoContext);
+  return useMemo(
+    () => ({
+      shouldHandle: ({ status, payload }, { action }) =>
+        status === 401 &&
+        WRITES.includes(action.options?.method ?? '') &&
+        readText(payload, 'id') === 'sudo_authentication_failed',
+      async handle(_error, retry) {
+        await establishSudo({ refreshStatusFirst: false });
+        return retry();
+      },
+    }),
+    [establishSudo],
+  );
+}
+
+/** Signs a member out whose access the institution has ended. */
+export function useUserLockedHandler(): ErrorHandler {
+  const store = useStore<RootState>();
+  const dispatch = useStoreDispatch();
+  const { l10n } = useL10n();
+  return useMemo(
+    () => ({
+      shouldHandle: ({ status, payload }) => status === 403 && readText(payload, 'id') === 'user_disabled',
+      async handle({ payload }) {
+        const user = selectUser(store.getState());
+        // Of several requests that are refused at once the first leaves nobody to sign out.
+        if (user && selectToken(store.getState())) {
+          dispatch(deactivateProfile(user.id));
+          const message =
+            readText(payload, 'message') ||
+            l10n.getString('login-toast-error-forced-logout', null, "You've been logged out.");
+          dispatch(toastsActions.throwToast({ kind: 'error', message }));
+        }
+        return Promise.reject();
+      },
+    }),
+    [store, dispatch, l10n],
+  );
+}
+
+/** To be called before the first screen is drawn. */
+export function registerErrorHandlers(): void {
+  registerErrorHandlerHook(useSudoRequiredHandler);
+  registerErrorHandlerHook(useUserLockedHandler);
+}

@@ -1,0 +1,150 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { getPhoneMemory } from 'testing/phoneMemory';
+import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
+import { renderAppHook } from 'testing/renderApp';
+import { useAccounts, useFetchAccounts, useFetchUser, useInstitution, useUser } from '@/library';
+import type { AppStore } from '@/store/setupStore';
+import { actions as navigationActions } from '@/store/slices/navigation';
+import { selectAccessToken } from '@/store/slices/session';
+import { extendSession, lock, updateBiometrics } from '@/store/thunks/session';
+import { useIsSignedIn } from './AuthProvider';
+import { useAccessTokenMonitor } from './accessToken';
+import { SESSION_TIMEOUT_SECONDS } from './inactivity';
+import { useAuthenticate } from './useAuthenticate';
+import { useInstitutionData } from './useInstitutionData';
+import { useRefreshSession } from './useRefreshSession';
+
+const bank = setupPracticeBank();
+
+function useMember() {
+  return {
+    isSignedIn: useIsSignedIn(),
+    authenticate: useAuthenticate().send,
+    refresh: useRefreshSession().send,
+    fetchUser: useFetchUser().send,
+    fetchAccounts: useFetchAccounts().send,
+    institution: useInstitution(),
+    user: useUser(),
+    accounts: useAccounts(),
+  };
+}
+
+/** With what the application does by itself. */
+function useMemberInApp() {
+  useAccessTokenMonitor();
+  useInstitutionData();
+  return useMember();
+}
+
+interface Result {
+  current: ReturnType<typeof useMember>;
+}
+
+async function signInWithPassword(result: Result, username: string): Promise<void> {
+  const { password } = passwordGrant(username);
+  const outcome = await act(() => result.current.authenticate({ username, password }));
+  expect(outcome.error).toBeUndefined();
+}
+
+function reconnect(): void {
+  for (const isConnected of [false, true]) {
+    for (const listener of getPhoneMemory().networkListeners) {
+      listener({ isConnected });
+    }
+  }
+}
+
+/** The member taps once more, and then nothing happens for as long as is given. */
+async function stayIdle(store: AppStore, seconds: number): Promise<void> {
+  jest.useFakeTimers();
+  await act(async () => store.dispatch(extendSession()));
+  await act(async () => jest.advanceTimersByTime(seconds * 1000));
+  jest.useRealTimers();
+}
+
+test('a member signs in, goes idle and comes back; the next one finds nothing of them', async () => {
+  const { result, store } = await renderAppHook(useMemberInApp);
+  await signInWithPassword(result, ' ada ');
+  await act(async () => {
+    result.current.fetchUser();
+    result.current.fetchAccounts();
+  });
+  await waitFor(() => expect(result.current.institution).toHaveProperty('announcement'));
+  await waitFor(() => expect(result.current.accounts).not.toEqual([]));
+  const accountIds = result.current.accounts.map(({ id }) => id);
+  expect(result.current).toMatchObject({ isSignedIn: true, user: { last_name: 'Lindqvist' } });
+
+  await stayIdle(store, SESSION_TIMEOUT_SECONDS - 1);
+  expect(result.current.isSignedIn).toBe(true);
+  await stayIdle(store, SESSION_TIMEOUT_SECONDS);
+  expect(result.current.isSignedIn).toBe(false);
+  expect(selectAccessToken(store.getState())).toMatchObject({ value: null, secret: null });
+  await waitFor(() => expect(result.current.institution).not.toHaveProperty('announcement'));
+
+  await act(() => result.current.refresh());
+  expect(result.current).toMatchObject({ isSignedIn: true, user: { username: 'ada' } });
+
+  await act(async () => store.dispatch(lock()));
+  expect(result.current).toMatchObject({ isSignedIn: false, accounts: [] });
+  expect(store.getState().session).toMatchObject({ user: { username: 'ada' }, skipBiometric: true });
+
+  await signInWithPassword(result, 'carl');
+  await waitFor(() => expect(result.current.institution).toHaveProperty('announcement'));
+  const { userProfiles, ...rest } = store.getState();
+  expect(Object.keys(userProfiles)).toEqual(['member-ada', 'member-carl']);
+  expect(JSON.stringify(rest)).not.toMatch(new RegExp(['Lindqvist', 'member-ada', ...accountIds].join('|')));
+});
+
+test('the private record waits for no public one, and then the waiting link opens', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async () => {});
+  const { result, store } = await renderAppHook(useMemberInApp);
+  store.dispatch(navigationActions.redirectTo({ intendedUrl: 'quelm://accounts' }));
+  await bank.disturb({ path: 'institution', connection: 'silent' });
+  await act(async () => reconnect());
+  await waitFor(async () => expect(await bank.requests('institution')).toHaveLength(1));
+  await signInWithPassword(result, 'ada');
+  await waitFor(() => expect(openURL).toHaveBeenCalledWith('quelm://accounts'));
+  expect(result.current.institution).toHaveProperty('announcement');
+});
+
+test('two taps on the sign-in spend the refresh token once', async () => {
+  const { result, store } = await renderAppHook(useMember);
+  await signInWithPassword(result, 'ada');
+  await act(async () => store.dispatch(lock()));
+  const outcomes = await act(() => Promise.all([result.current.refresh(), result.current.refresh()]));
+  expect(outcomes.map(({ error }) => error)).toEqual([undefined, undefined]);
+  expect(result.current.isSignedIn).toBe(true);
+});
+
+test.each([
+  [
+    'a refused refresh token',
+    { status: 401, body: { id: 'invalid_grant' } },
+    'invalid_grant',
+    { activatedBiometric: true },
+  ],
+  ['a server in trouble', { status: 500, body: '<html>' }, 'generic_api_error', { user: { username: 'ada' } }],
+])('%s leaves the right memory of the member', async (_name, answer, id, profile) => {
+  const { result, store } = await renderAppHook(useMember);
+  await signInWithPassword(result, 'ada');
+  await act(async () => {
+    store.dispatch(updateBiometrics());
+    store.dispatch(lock());
+  });
+  await bank.disturb({ path: 'tokens/', answer });
+  const outcome = await act(() => result.current.refresh());
+  expect(outcome.error?.id).toBe(id);
+  const { userProfiles, session } = store.getState();
+  expect(userProfiles['member-ada']).toMatchObject(profile);
+  expect(session.user).toEqual(userProfiles['member-ada']?.user ?? null);
+});
+
+test('a second factor is asked for with the devices that can serve', async () => {
+  const { result } = await renderAppHook(useMember);
+  const { password } = passwordGrant('tom');
+  const request = { username: 'tom', password, deviceId: 'SMSDevice/1', preventPreemptiveChallenge: true };
+  const outcome = await act(() => result.current.authenticate(request));
+  expect(outcome.error).toMatchObject({ id: 'two_factor_authentication_required', devices: [{}, {}] });
+  expect(await bank.requests('tokens/')).toMatchObject([{ body: { device_id: 'skip_challenge' } }]);
+});

@@ -1,0 +1,41 @@
+import { act } from '@testing-library/react-native';
+import { renderAppHook } from 'testing/renderApp';
+import { actions as sessionActions } from '@/store/slices/session';
+import { getStatus, TOKEN_TIMEOUT_SECONDS } from './authStatus';
+import { useAuth } from './useAuth';
+
+const LIFETIME_MS = TOKEN_TIMEOUT_SECONDS * 1000;
+const REPLY = { token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R', user: { id: 'ada' } };
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: LIFETIME_MS * 10 });
+});
+afterEach(() => {
+  jest.useRealTimers();
+});
+
+test.each([
+  ['a token without its time', 'T', null, 'unauthenticated'],
+  ['a time without its token', '', LIFETIME_MS * 10, 'unauthenticated'],
+  ['a token at the end of its time', 'T', LIFETIME_MS * 9, 'authenticated'],
+  ['a token a moment later', 'T', LIFETIME_MS * 9 - 1, 'expired'],
+])('%s', (_name, token, authenticatedAt, expected) => {
+  expect(getStatus(token, authenticatedAt)).toBe(expected);
+});
+
+test('a sign-in expires by itself, and a refresh gives it its full time again', async () => {
+  const { result, store } = await renderAppHook(useAuth);
+  const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+  const receive = () => act(async () => store.dispatch(sessionActions.receive(REPLY)));
+  await receive();
+  await pass(LIFETIME_MS - 1);
+  await receive();
+  await pass(LIFETIME_MS - 1);
+  expect(result.current.status).toBe('authenticated');
+  await pass(1);
+  expect(result.current.status).toBe('expired');
+  await receive();
+  expect(result.current.status).toBe('authenticated');
+  await act(async () => store.dispatch(sessionActions.clearAccessToken()));
+  expect(result.current.status).toBe('unauthenticated');
+});

@@ -1,0 +1,11 @@
+import { useMemo, useState } from 'react';
+
+/** Counts what went wrong while a member was busy with something. The functions keep their identity. */
+export function useErrorTracker() {
+  const [count, setCount] = useState(0);
+  const functions = useMemo(
+    () => ({ increment: () => setCount((latest) => latest + 1), reset: () => setCount(0) }),
+    [],
+  );
+  return { count, ...functions };
+}

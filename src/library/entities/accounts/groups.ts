@@ -1,0 +1,102 @@
+import type { Account } from '../../models/Account';
+import { ACCOUNT_PRODUCT_GROUP, type AccountGroupName, PRODUCT_GROUPS } from '../../models/productGroups';
+
+export const SORT_BY = {
+  ALPHABETICALLY: 'alphabetically',
+  BALANCE: 'by_balance',
+  ACCOUNT_NUMBER: 'by_account_number',
+} as const;
+
+export const SORT_ORDER = { ASC: 'ascending', DESC: 'descending' } as const;
+
+/** How the member wants one group to be sorted. */
+export interface AccountSort {
+  /** The group's name in lower case. */
+  group_name: string;
+  sort_by: (typeof SORT_BY)[keyof typeof SORT_BY];
+  order: (typeof SORT_ORDER)[keyof typeof SORT_ORDER];
+}
+
+/** For every group that the member hasn't sorted. */
+export const DEFAULT_SORT: AccountSort = {
+  sort_by: SORT_BY.ALPHABETICALLY,
+  order: SORT_ORDER.ASC,
+  group_name: '',
+};
+
+export type GroupedAccountsMap = Map<AccountGroupName, Account[]>;
+
+export interface AccountGroup {
+  title: string;
+  accountIds: string[];
+  accounts: Account[];
+}
+
+const SORT_KEYS: Record<AccountSort['sort_by'], (account: Account) => string | number> = {
+  alphabetically: (account) => account.getShortDescription().toLowerCase(),
+  by_balance: (account) => (account.isCredit() ? account.ledgerBalanceAsFloat() : account.availableBalanceAsFloat()),
+  by_account_number: (account) => account.number ?? '',
+};
+
+function compare(one: string | number, other: string | number): number {
+  return one === other ? 0 : one < other ? -1 : 1;
+}
+
+function sortAccounts(accounts: Account[], { sort_by, order }: AccountSort): Account[] {
+  const getKey = SORT_KEYS[sort_by] ?? (() => '');
+  const sorted = accounts
+    .map((account) => ({ account, key: getKey(account) }))
+    .sort((one, other) => compare(one.key, other.key))
+    .map(({ account }) => account);
+  return order === SORT_ORDER.DESC ? sorted.reverse() : sorted;
+}
+
+/** The accounts by the name of their group, in the order in which groups are listed. Empty groups are left out. */
+export function groupAccounts(accounts: readonly Account[]): GroupedAccountsMap {
+  const groups: GroupedAccountsMap = new Map([...PRODUCT_GROUPS.keys()].map((name) => [name, []]));
+  for (const account of accounts) {
+    groups.get(account.getGroupName())?.push(account);
+  }
+  return new Map([...groups].filter(([, members]) => members.length > 0));
+}
+
+/** Sorts the lists in place. */
+export function sortAccountGroups(groups: GroupedAccountsMap, sorting: readonly AccountSort[]): void {
+  for (const [name, accounts] of groups) {
+    const sort = sorting.find(({ group_name }) => group_name === name.toLowerCase()) ?? DEFAULT_SORT;
+    accounts.splice(0, accounts.length, ...sortAccounts(accounts, sort));
+  }
+}
+
+/** The accounts as lists and pickers show them: in groups, each sorted as the member wants it. */
+export function createGroups(accounts: readonly Account[], sorting: readonly AccountSort[]): AccountGroup[] {
+  const groups = groupAccounts(accounts);
+  sortAccountGroups(groups, sorting);
+  return [...groups].map(([name, members]) => ({
+    title: name === ACCOUNT_PRODUCT_GROUP.EXTERNAL ? 'External' : name,
+    accountIds: members.map(({ id }) => id),
+    accounts: members,
+  }));
+}
+
+export function isGroupedAccountsArray(value: unknown): value is AccountGroup[] {
+  return Array.isArray(value);
+}
+
+export function isGroupedAccountsMap(value: unknown): value is GroupedAccountsMap {
+  return value instanceof Map;
+}
+
+/** A search text is taken literally, in any letter case. */
+export function filterAccounts(
+  accounts: readonly Account[],
+  predicate: (account: Account) => boolean,
+  searchText = '',
+): Account[] {
+  const wanted = searchText.toLowerCase();
+  return accounts.filter((account) => predicate(account) && account.getDescription().toLowerCase().includes(wanted));
+}
+
+export function filterAndGroupAccounts(...filter: Parameters<typeof filterAccounts>): GroupedAccountsMap {
+  return groupAccounts(filterAccounts(...filter));
+}

@@ -1,0 +1,35 @@
+import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader } from '../../requests/createRecordReader';
+import { storeInCollection } from '../recordsById';
+
+/** The company under whose name a business pays. */
+export interface ACHCompanyRecord {
+  id: string;
+  company_name: string;
+  /** What the payment network knows the company by. */
+  company_id?: string;
+}
+
+const readCompanies = createRecordReader<{ companies: ACHCompanyRecord[] }>({
+  companies: [createRecordReader<ACHCompanyRecord>({ id: 'text', company_name: 'text', 'company_id?': 'text' })],
+});
+
+export const adapter = createEntityAdapter<ACHCompanyRecord>({
+  sortComparer: (one, other) => one.company_name.localeCompare(other.company_name),
+});
+
+const slice = createSlice({
+  name: 'achCompanies',
+  initialState: adapter.getInitialState(),
+  reducers: {
+    setMany: {
+      prepare: (companies: ACHCompanyRecord[]) => ({ payload: readCompanies({ companies }).companies }),
+      reducer(state, { payload }: PayloadAction<ACHCompanyRecord[]>) {
+        storeInCollection(adapter, state, payload);
+      },
+    },
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { achCompanies: slice.reducer };

@@ -1,0 +1,48 @@
+import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader } from '../../requests/createRecordReader';
+import type { Cents } from '../../utils/money';
+import { storeInCollection } from '../recordsById';
+
+/** What a card may spend and withdraw a day. */
+export interface CardLimitsRecord {
+  atm_limit?: Cents | null;
+  pos_limit?: Cents | null;
+  has_atm_limit_increased_today?: boolean;
+  has_pos_limit_increased_today?: boolean;
+  can_user_request_limit_increase?: boolean;
+}
+
+interface CardLimits {
+  /** The card's id. */
+  id: string;
+  limits: CardLimitsRecord;
+}
+
+const readCardLimits = createRecordReader<CardLimits>({
+  id: 'text',
+  limits: createRecordReader<CardLimitsRecord>({
+    'atm_limit?': 'number',
+    'pos_limit?': 'number',
+    'has_atm_limit_increased_today?': 'flag',
+    'has_pos_limit_increased_today?': 'flag',
+    'can_user_request_limit_increase?': 'flag',
+  }),
+});
+
+export const cardLimitsAdapter = createEntityAdapter<CardLimits>();
+
+const slice = createSlice({
+  name: 'cardLimits',
+  initialState: cardLimitsAdapter.getInitialState(),
+  reducers: {
+    upsertOne: {
+      prepare: (entry: CardLimits) => ({ payload: readCardLimits(entry) }),
+      reducer(state, { payload }: PayloadAction<CardLimits>) {
+        storeInCollection(cardLimitsAdapter, state, [payload]);
+      },
+    },
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { cardLimits: slice.reducer };

@@ -1,0 +1,42 @@
+import { ALL, MODEL_STR_NAMES } from '../../models/permissions';
+import { businessPermissions, isBusinessUser } from '../user/selectors';
+import type { PermissionGrant } from '../user/user';
+
+const write = (model: string): PermissionGrant => ({ model_str: model, operation: 'write', uuid: ALL });
+
+export const PERMISSION = {
+  BUSINESS: {
+    WRITE: {
+      DUAL_APPROVAL_REQUEST: write(MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST),
+      TRANSACTION: write(MODEL_STR_NAMES.TRANSACTION),
+      ORGANIZATION: write(MODEL_STR_NAMES.ORGANIZATION),
+      WIRE_TRANSACTION: write(MODEL_STR_NAMES.WIRE_TRANSACTION),
+      RECIPIENT: write(MODEL_STR_NAMES.RECIPIENT),
+    },
+  },
+  /** Rights that the server tells as features: the name of each with the value that grants it. */
+  BUSINESS_FEATURES: {
+    ADD_EXTERNAL_ACCOUNT: ['merlow.ExternalAccount_permission', ALL],
+  },
+} as const;
+
+const ALLOWED_BY: Record<string, readonly string[] | undefined> = { write: ['write', 'read'], read: ['read'] };
+
+/** The first grant that fits decides, even when a later one would allow more. */
+export function hasPermission(grants: readonly PermissionGrant[], asked: PermissionGrant): boolean {
+  const grant = grants.find(
+    ({ model_str, uuid }) => [asked.model_str, ALL].includes(model_str) && [asked.uuid, ALL].includes(uuid),
+  );
+  return grant?.operation === ALL || Boolean(grant && ALLOWED_BY[grant.operation]?.includes(asked.operation));
+}
+
+type StateWithUser = Parameters<typeof businessPermissions>[0];
+
+/** Whoever acts for themselves alone may do everything. */
+export function hasBusinessPermission(state: StateWithUser, asked: PermissionGrant): boolean {
+  return !isBusinessUser(state) || hasPermission(businessPermissions(state), asked);
+}
+
+export function hasDualApprovalPermission(state: StateWithUser): boolean {
+  return hasBusinessPermission(state, PERMISSION.BUSINESS.WRITE.DUAL_APPROVAL_REQUEST);
+}

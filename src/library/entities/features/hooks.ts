@@ -1,0 +1,39 @@
+import isEqual from 'fast-deep-equal';
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import type { PermissionGrant } from '../user/user';
+import { hasBusinessPermission } from './businessPermissions';
+import { type FeatureQuery, featureEnabled, featureEquals, isFeatureDisabled } from './features';
+import { selectFeatures, selectNestedMenuWithName, selectTopMenu } from './selectors';
+
+/** Answers questions about what is switched on. The record stays the same object while nothing is switched. */
+export function useFeature() {
+  const features = useSelector(selectFeatures);
+  return useMemo(
+    () => ({
+      features,
+      /** A text asks for that one feature. */
+      featureEnabled: (query: string | FeatureQuery) =>
+        featureEnabled(features, typeof query === 'string' ? { or: query } : query),
+      featureDisabled: (name: string) => isFeatureDisabled(features, name),
+      featureEquals: (name: string, value: unknown) => featureEquals(features, name, value),
+    }),
+    [features],
+  );
+}
+
+export const useTopMenu = () => useSelector(selectTopMenu);
+export const useNestedMenu = () => useSelector(selectNestedMenuWithName);
+
+/** One answer for each permission, in order. */
+export function useBusinessPermissions(asked: readonly PermissionGrant[]): boolean[] {
+  return useSelector(
+    (state: Parameters<typeof hasBusinessPermission>[0]) =>
+      asked.map((permission) => hasBusinessPermission(state, permission)),
+    isEqual,
+  );
+}
+
+export function useBusinessFeature([name, value]: readonly [name: string, value: unknown]): boolean {
+  return useFeature().featureEquals(name, value);
+}

@@ -1,0 +1,63 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
+import { createRecordReader } from '../../requests/createRecordReader';
+import type { Cents } from '../../utils/money';
+import { mapById, storeRecords } from '../recordsById';
+
+/** A saved wire. What it leaves open the sender fills in each time. */
+export interface FedwireTemplateRecord {
+  id: string;
+  name?: string;
+  /** A wire names the version that it was built from. */
+  version_id?: string | null;
+  /** The wire recipient's id. */
+  recipient?: string;
+  /** The funding account's id. */
+  source_account?: string;
+  amount?: Cents | null;
+  memo?: string | null;
+  wire_reason?: string | null;
+  last_used?: string | null;
+}
+
+const readTemplate = createRecordReader<FedwireTemplateRecord>({
+  id: 'text',
+  'name?': 'text',
+  'version_id?': 'text',
+  'recipient?': 'text',
+  'source_account?': 'text',
+  'amount?': 'number',
+  'memo?': 'text',
+  'wire_reason?': 'text',
+  'last_used?': 'text',
+});
+
+const readTemplates = createRecordReader<{ templates: FedwireTemplateRecord[] }>({ templates: [readTemplate] });
+
+const initialState: { byId: Record<string, FedwireTemplateRecord> } = { byId: {} };
+
+const slice = createSlice({
+  name: 'fedwireTemplates',
+  initialState,
+  reducers: {
+    /** These are all templates there are. */
+    upsertAll: {
+      prepare: (templates: FedwireTemplateRecord[]) => ({ payload: readTemplates({ templates }).templates }),
+      reducer(state, { payload }: PayloadAction<FedwireTemplateRecord[]>) {
+        state.byId = keepEqual(state.byId, mapById(payload));
+      },
+    },
+    updateOne: {
+      prepare: (template: FedwireTemplateRecord) => ({ payload: readTemplate(template) }),
+      reducer(state, { payload }: PayloadAction<FedwireTemplateRecord>) {
+        storeRecords(state.byId, [payload]);
+      },
+    },
+    deleteOne(state, { payload: id }: PayloadAction<string>) {
+      delete state.byId[id];
+    },
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { fedwireTemplates: slice.reducer };

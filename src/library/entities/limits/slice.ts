@@ -1,0 +1,61 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
+import { createRecordReader } from '../../requests/createRecordReader';
+import type { Dollars } from '../../utils/money';
+
+/** The limit of one period. */
+export interface LimitInfo {
+  amount: Dollars;
+  /** What remains of it. */
+  amount_available: Dollars;
+}
+
+/** The limits of one kind of payment, each under its number of days as a text. */
+export interface LimitTypeRecord {
+  /** What remains of all of them together. */
+  amount_available?: Dollars | string;
+  [period: string]: unknown;
+}
+
+type LimitsByType = Record<string, LimitTypeRecord>;
+
+interface LimitsState {
+  isFetching: boolean;
+  lastUpdated: number | null;
+  data: LimitsByType;
+}
+
+const readReply = createRecordReader<{ limits: LimitsByType }>({
+  limits: { '*': createRecordReader<LimitTypeRecord>({ 'amount_available?': 'text or number' }) },
+});
+
+const initialState: LimitsState = { isFetching: false, lastUpdated: null, data: {} };
+
+const slice = createSlice({
+  name: 'limits',
+  initialState,
+  reducers: {
+    request(state) {
+      state.isFetching = true;
+    },
+    /** A kind of payment that the reply doesn't tell of keeps its limits. */
+    receive: {
+      prepare: (reply: { limits: LimitsByType }) => ({
+        payload: { limits: readReply(reply).limits, receivedAt: Date.now() },
+      }),
+      reducer(state, { payload }: PayloadAction<{ limits: LimitsByType; receivedAt: number }>) {
+        state.isFetching = false;
+        state.lastUpdated = payload.receivedAt;
+        for (const [type, limits] of Object.entries(payload.limits)) {
+          state.data[type] = keepEqual(state.data[type], limits);
+        }
+      },
+    },
+    fail(state) {
+      state.isFetching = false;
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+export const reducers = { limits: reducer };

@@ -1,0 +1,65 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
+import { createRecordReader } from '../../requests/createRecordReader';
+
+/** A first step that the institution suggests to a new member. */
+export interface OnboardingPrompt {
+  uuid: string;
+  title?: string;
+  description?: string;
+  icon_name?: string;
+  /** What the step leads to. */
+  event_name?: string;
+  status?: 'completed' | 'in_progress' | (string & {});
+  /** Where it is shown; this application is "app". */
+  platforms?: string[];
+}
+
+export interface OnboardingReply {
+  title: string;
+  description: string;
+  prompts: OnboardingPrompt[];
+}
+
+const readReply = createRecordReader<OnboardingReply>({
+  title: 'text',
+  description: 'text',
+  prompts: [
+    createRecordReader<OnboardingPrompt>({
+      uuid: 'text',
+      'title?': 'text',
+      'description?': 'text',
+      'icon_name?': 'text',
+      'event_name?': 'text',
+      'status?': 'text',
+      'platforms?': ['text'],
+    }),
+  ],
+});
+
+/** The platform's prompts, those that are done with a check mark. */
+export function filterOnboardingPrompts(platform: string, prompts: readonly OnboardingPrompt[]): OnboardingPrompt[] {
+  return prompts
+    .filter(({ platforms }) => platforms?.includes(platform))
+    .map((prompt) => (prompt.status === 'completed' ? { ...prompt, icon_name: 'check' } : prompt));
+}
+
+const initialState: OnboardingReply = { title: '', description: '', prompts: [] };
+
+const slice = createSlice({
+  name: 'onboarding',
+  initialState,
+  reducers: {
+    upsert: {
+      prepare({ platform, ...reply }: OnboardingReply & { platform: string }) {
+        const { title, description, prompts } = readReply(reply);
+        return { payload: { title, description, prompts: filterOnboardingPrompts(platform, prompts) } };
+      },
+      reducer: (state, { payload }: PayloadAction<OnboardingReply>) => keepEqual(state, payload),
+    },
+    clearAll: () => initialState,
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { onboarding: slice.reducer };

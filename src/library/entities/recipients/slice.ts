@@ -1,0 +1,103 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
+import { createRecordReader } from '../../requests/createRecordReader';
+import { mapById, storeRecords } from '../recordsById';
+import { type AddressRecord, readAddress } from '../user/user';
+
+interface ACHDestination {
+  account_number?: string;
+  routing_number?: string;
+  account_type?: 'checking' | 'savings';
+  account_purpose?: 'personal' | 'business';
+  institution_name?: string | null;
+}
+
+interface FedwireDestination {
+  id?: string;
+  account_number?: string;
+  routing_number?: string;
+  address?: AddressRecord;
+  institution_name?: string | null;
+}
+
+/** Somebody whom a business pays, and the ways to do it. */
+export interface RecipientRecord {
+  id: string;
+  name?: string;
+  nickname?: string | null;
+  type?: 'person' | 'business';
+  ach_destination?: ACHDestination | null;
+  fedwire_destination?: FedwireDestination | null;
+}
+
+const readRecipient = createRecordReader<RecipientRecord>({
+  id: 'text',
+  'name?': 'text',
+  'nickname?': 'text',
+  'type?': 'text',
+  'ach_destination?': createRecordReader<ACHDestination>({
+    'account_number?': 'text',
+    'routing_number?': 'text',
+    'account_type?': 'text',
+    'account_purpose?': 'text',
+    'institution_name?': 'text',
+  }),
+  'fedwire_destination?': createRecordReader<FedwireDestination>({
+    'id?': 'text',
+    'account_number?': 'text',
+    'routing_number?': 'text',
+    'address?': readAddress,
+    'institution_name?': 'text',
+  }),
+});
+
+const readRecipients = createRecordReader<{ recipients: RecipientRecord[] }>({ recipients: [readRecipient] });
+
+const initialState: { byId: Record<string, RecipientRecord> } = { byId: {} };
+
+const prepareOne = (recipient: RecipientRecord) => ({ payload: readRecipient(recipient) });
+
+const slice = createSlice({
+  name: 'recipients',
+  initialState,
+  reducers: {
+    /** These are all recipients there are. */
+    setMany: {
+      prepare: (recipients: RecipientRecord[]) => ({ payload: readRecipients({ recipients }).recipients }),
+      reducer(state, { payload }: PayloadAction<RecipientRecord[]>) {
+        state.byId = keepEqual(state.byId, mapById(payload));
+      },
+    },
+    setOne: {
+      prepare: prepareOne,
+      reducer(state, { payload }: PayloadAction<RecipientRecord>) {
+        storeRecords(state.byId, [payload]);
+      },
+    },
+    /** Changes the given members of a recipient that is stored. */
+    updateOne: {
+      prepare: prepareOne,
+      reducer(state, { payload }: PayloadAction<RecipientRecord>) {
+        Object.assign(state.byId[payload.id] ?? {}, payload);
+      },
+    },
+    deleteOne(state, { payload: id }: PayloadAction<string>) {
+      delete state.byId[id];
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+export const reducers = { recipients: reducer };
+
+export function isAchRecipient(recipient?: RecipientRecord | null): boolean {
+  return Boolean(recipient?.ach_destination);
+}
+
+export function isWireRecipient(recipient?: RecipientRecord | null): boolean {
+  return Boolean(recipient?.fedwire_destination && !recipient.ach_destination);
+}
+
+export function hasNoPaymentDetails(recipient?: RecipientRecord | null): boolean {
+  return Boolean(recipient && !recipient.ach_destination && !recipient.fedwire_destination);
+}

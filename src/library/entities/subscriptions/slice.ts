@@ -1,0 +1,72 @@
+import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader } from '../../requests/createRecordReader';
+import type { Dollars } from '../../utils/money';
+import { storeInCollection } from '../recordsById';
+
+export interface RecurringTransaction {
+  id: string;
+  merchant_name: string;
+  transaction_date: string;
+  transaction_description?: string;
+  amount: Dollars;
+}
+
+export interface SubscriptionMonth {
+  /** 2024-06 */
+  month: string;
+  total: Dollars;
+  transaction_count: number;
+  /** The earliest first. */
+  transactions: RecurringTransaction[];
+}
+
+/** What a card pays again and again, by month. The last month is the newest. */
+export interface CardSubscriptions {
+  card_id: string;
+  data: SubscriptionMonth[];
+}
+
+const readTransaction = createRecordReader<RecurringTransaction>({
+  id: 'text',
+  merchant_name: 'text',
+  transaction_date: 'text',
+  'transaction_description?': 'text',
+  amount: 'number',
+});
+
+const readMonth = createRecordReader<SubscriptionMonth>({
+  month: 'text',
+  total: 'number',
+  transaction_count: 'number',
+  transactions: [readTransaction],
+});
+
+const readCard = createRecordReader<CardSubscriptions>({ card_id: 'text', data: [readMonth] });
+const readCards = createRecordReader<{ cards: CardSubscriptions[] }>({ cards: [readCard] });
+
+export const subscriptionsAdapter = createEntityAdapter({ selectId: ({ card_id }: CardSubscriptions) => card_id });
+
+const slice = createSlice({
+  name: 'subscriptions',
+  initialState: subscriptionsAdapter.getInitialState(),
+  reducers: {
+    setMany: {
+      prepare: (cards: CardSubscriptions[]) => ({ payload: readCards({ cards }).cards }),
+      reducer(state, { payload }: PayloadAction<CardSubscriptions[]>) {
+        storeInCollection(subscriptionsAdapter, state, payload);
+      },
+    },
+    setOne: {
+      prepare: (card: CardSubscriptions) => ({ payload: readCard(card) }),
+      reducer(state, { payload }: PayloadAction<CardSubscriptions>) {
+        storeInCollection(subscriptionsAdapter, state, [payload]);
+      },
+    },
+    flush(state, { payload: cardId }: PayloadAction<string>) {
+      subscriptionsAdapter.removeOne(state, cardId);
+    },
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { subscriptions: slice.reducer };

@@ -1,0 +1,109 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader } from '../../requests/createRecordReader';
+import type { Dollars } from '../../utils/money';
+
+export interface InstantEligibilityReply {
+  online?: boolean;
+  enrollment_level?: string | null;
+}
+
+/** What an instant transfer costs. */
+export interface InstantFeeRecord {
+  kind: 'free' | 'fixed' | 'percent' | (string & {});
+  /** A fraction: 0.015 is 1.5 %. */
+  percent?: number | null;
+  min?: Dollars | null;
+  /** Also the whole of a fixed fee. */
+  max?: Dollars | null;
+}
+
+export interface TransferSubmitReply {
+  transfer: { payment_identification?: string | null; state?: string | null };
+}
+
+export interface FedNowPaymentRecord {
+  state?: string | null;
+}
+
+const readEligibility = createRecordReader<InstantEligibilityReply>({ 'online?': 'flag', 'enrollment_level?': 'text' });
+const readFees = createRecordReader<InstantFeeRecord>({
+  kind: 'text',
+  'percent?': 'number',
+  'min?': 'number',
+  'max?': 'number',
+});
+const readSubmitReply = createRecordReader<TransferSubmitReply>({
+  transfer: createRecordReader<TransferSubmitReply['transfer']>({
+    'payment_identification?': 'text',
+    'state?': 'text',
+  }),
+});
+const readFedNowPayment = createRecordReader<FedNowPaymentRecord>({ 'state?': 'text' });
+
+/** Of the transfer that is being made. */
+interface TransfersState {
+  /** Missing while nobody knows whether the destination can receive an instant transfer. */
+  destinationInstantEligible?: boolean;
+  paymentIdentification?: string;
+  /** Missing until the transfer was submitted; then "processed", "declined" or what the server called it. */
+  transferState?: string;
+  fees?: InstantFeeRecord;
+  fednowPayment?: FedNowPaymentRecord;
+}
+
+export const initialState: TransfersState = {};
+
+const RECEIVING_LEVELS = ['receive', 'send_receive', 'rfp', 'rfp_send'];
+
+/** The states of a payment that count as a successful instant transfer. */
+export const FedNowPaymentSuccessStates = ['awaiting_response', 'posted', 'accepted_without_post'] as const;
+
+export const slice = createSlice({
+  name: 'transfers',
+  initialState,
+  reducers: {
+    eligible: {
+      prepare: (reply: InstantEligibilityReply) => ({ payload: readEligibility(reply) }),
+      reducer(state, { payload }: PayloadAction<InstantEligibilityReply>) {
+        const canReceive = RECEIVING_LEVELS.includes(payload.enrollment_level ?? '');
+        state.destinationInstantEligible = payload.online === true && canReceive;
+      },
+    },
+    resetEligible(state, { payload }: PayloadAction<boolean | undefined>) {
+      state.destinationInstantEligible = payload;
+    },
+    setInstantTransferCreated: {
+      prepare: (reply: TransferSubmitReply) => ({ payload: readSubmitReply(reply) }),
+      reducer(state, { payload: { transfer } }: PayloadAction<TransferSubmitReply>) {
+        state.paymentIdentification = transfer.payment_identification ?? undefined;
+        state.transferState = transfer.state ?? undefined;
+      },
+    },
+    setTransferCreated(state) {
+      state.transferState = 'processed';
+    },
+    setTransferRejected(state) {
+      state.transferState = 'declined';
+    },
+    setFees: {
+      prepare: (fees: InstantFeeRecord) => ({ payload: readFees(fees) }),
+      reducer(state, { payload }: PayloadAction<InstantFeeRecord>) {
+        state.fees = payload;
+      },
+    },
+    resetTransferSubmitted(state) {
+      delete state.transferState;
+      delete state.paymentIdentification;
+      delete state.fednowPayment;
+    },
+    setFedNowPayment: {
+      prepare: (payment: FedNowPaymentRecord) => ({ payload: readFedNowPayment(payment) }),
+      reducer(state, { payload }: PayloadAction<FedNowPaymentRecord>) {
+        state.fednowPayment = payload;
+      },
+    },
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { transfers: slice.reducer };

@@ -1,0 +1,69 @@
+import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader } from '../../requests/createRecordReader';
+import type { Dollars } from '../../utils/money';
+import { storeInCollection } from '../recordsById';
+
+/** A notification that the member asked for. Which members it has depends on its kind. */
+export interface UserAlertRecord {
+  id: string;
+  /** Its kind, such as "low_available_balance". */
+  alert_key: string;
+  delivery_channels?: string[];
+  /** "amount>" and dollars, of alerts about transactions. */
+  transaction_query?: string | null;
+  threshold_amount?: Dollars | null;
+  rrule?: string | null;
+  subscribed_accounts?: string[];
+  reminder_days_offset?: number | null;
+}
+
+const readAlert = createRecordReader<UserAlertRecord>({
+  id: 'text',
+  alert_key: 'text',
+  'delivery_channels?': ['text'],
+  'transaction_query?': 'text',
+  'threshold_amount?': 'number',
+  'rrule?': 'text',
+  'subscribed_accounts?': ['text'],
+  'reminder_days_offset?': 'number',
+});
+
+const readAlerts = createRecordReader<{ alerts: UserAlertRecord[] }>({ alerts: [readAlert] });
+
+export const userAlertEntityAdapter = createEntityAdapter<UserAlertRecord>();
+
+const prepareOne = (alert: UserAlertRecord) => ({ payload: readAlert(alert) });
+
+const slice = createSlice({
+  name: 'userAlerts',
+  initialState: userAlertEntityAdapter.getInitialState(),
+  reducers: {
+    setOne: {
+      prepare: prepareOne,
+      reducer(state, { payload }: PayloadAction<UserAlertRecord>) {
+        storeInCollection(userAlertEntityAdapter, state, [payload]);
+      },
+    },
+    setMany: {
+      prepare: (alerts: UserAlertRecord[]) => ({ payload: readAlerts({ alerts }).alerts }),
+      reducer(state, { payload }: PayloadAction<UserAlertRecord[]>) {
+        storeInCollection(userAlertEntityAdapter, state, payload);
+      },
+    },
+    addOne: {
+      prepare: prepareOne,
+      reducer(state, { payload }: PayloadAction<UserAlertRecord>) {
+        userAlertEntityAdapter.addOne(state, payload);
+      },
+    },
+    removeOne(state, { payload: id }: PayloadAction<string>) {
+      userAlertEntityAdapter.removeOne(state, id);
+    },
+    removeAll(state) {
+      userAlertEntityAdapter.removeAll(state);
+    },
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { userAlerts: slice.reducer };

@@ -1,0 +1,77 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader } from '../../requests/createRecordReader';
+import { dualApprovalsActions } from '../dualApprovals/slice';
+import { removeRecords, storeRecords } from '../recordsById';
+import { readWire, readWireRecipient, type WireRecipientRecord, type WireRecord } from './wire';
+
+interface WiresState {
+  byId: Record<string, WireRecord>;
+  recipients: { byId: Record<string, WireRecipientRecord> };
+}
+
+interface WiresReply {
+  wires: WireRecord[];
+}
+
+interface WireRecipientsReply {
+  results: WireRecipientRecord[];
+}
+
+const readWires = createRecordReader<WiresReply>({ wires: [readWire] });
+const readWireRecipients = createRecordReader<WireRecipientsReply>({ results: [readWireRecipient] });
+
+const initialState: WiresState = { byId: {}, recipients: { byId: {} } };
+
+const storeWires = {
+  prepare: (wires: WireRecord[]) => ({ payload: readWires({ wires }).wires }),
+  reducer(state: WiresState, { payload }: PayloadAction<WireRecord[]>) {
+    storeRecords(state.byId, payload);
+  },
+};
+
+const storeRecipients = {
+  prepare: (reply: WireRecipientsReply) => ({ payload: readWireRecipients(reply).results }),
+  reducer({ recipients }: WiresState, { payload }: PayloadAction<WireRecipientRecord[]>) {
+    storeRecords(recipients.byId, payload);
+  },
+};
+
+const storeRecipient = {
+  ...storeRecipients,
+  prepare: (recipient: WireRecipientRecord) => ({ payload: [readWireRecipient(recipient)] }),
+};
+
+const slice = createSlice({
+  name: 'wires',
+  initialState,
+  reducers: {
+    /** These are all recent wires of the account. */
+    receive: {
+      prepare: (accountId: string, reply: WiresReply) => ({ payload: { accountId, wires: readWires(reply).wires } }),
+      reducer(state, { payload: { accountId, wires } }: PayloadAction<WiresReply & { accountId: string }>) {
+        const ids = new Set(wires.map(({ id }) => id));
+        removeRecords(state.byId, ({ id, from_account }) => from_account === accountId && !ids.has(id));
+        storeRecords(state.byId, wires);
+      },
+    },
+    upsertOneWire: { ...storeWires, prepare: (wire: WireRecord) => ({ payload: [readWire(wire)] }) },
+    upsertManyWires: storeWires,
+    receiveWireRecipients: storeRecipients,
+    createWireRecipient: storeRecipient,
+    upsertOneRecipient: storeRecipient,
+    deleteWireRecipient({ recipients }, { payload: id }: PayloadAction<string>) {
+      delete recipients.byId[id];
+    },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(dualApprovalsActions.receive, (state, { payload }) => {
+      storeRecords(
+        state.byId,
+        payload.flatMap(({ wire }) => wire ?? []),
+      );
+    });
+  },
+});
+
+export const wiresActions = slice.actions;
+export const reducers = { wires: slice.reducer };

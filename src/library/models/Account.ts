@@ -1,0 +1,408 @@
+import { apiHttpClient } from '../http/ApiHttpClass';
+import { americanDate } from '../utils/dates';
+import { type Cents, centsToDollars, type Dollars, dollarsToCents } from '../utils/money';
+import { penniesToDollars, typedDollarsToPennies } from '../utils/moneyText';
+import { type AccountBalances, type AccountRecord, AccountType, ProductType } from './AccountRecord';
+import { type AccountFormatters, describeAccount, formatMetadata } from './accountDetails';
+import { Balances } from './Balances';
+import { formatNumber } from './formatNumber';
+import { hasValue } from './hasValue';
+import { calculateLoanPayoff, getPreviousPayment } from './loanPayoff';
+import {
+  ACCOUNT_PRODUCT_GROUP,
+  type AccountGroupName,
+  EXTERNAL_PRODUCT,
+  FAVORITES_GROUP,
+  findProductGroup,
+  PRODUCT_GROUPS,
+} from './productGroups';
+import { User, type UserFields } from './User';
+
+/** One of the figures at the top of an account's screen. Screens find the translated title by the type. */
+export interface HeadlineItem {
+  type: 'available-balance' | 'current-balance' | 'default' | 'minimum-payment' | 'next-payment' | 'maturity-date';
+  title: string;
+  value: string;
+  nextPaymentDate?: string;
+}
+
+interface LoanDetails extends Omit<NonNullable<AccountRecord['loan_details']>, 'minimum_payment'> {
+  /** A text of dollars such as "25.5", where the record has cents. */
+  minimum_payment?: string | null;
+}
+
+/** What an account is made of: a record of the server, or the members of another account. */
+type AccountFields = Omit<AccountRecord, 'balances' | 'loan_details' | 'users'> & {
+  account_type?: AccountType;
+  product_type?: string;
+  balances?: Balances | AccountBalances;
+  loan_details?: LoanDetails | AccountRecord['loan_details'];
+  users?: UserFields[];
+  selected?: unknown;
+};
+
+const PRODUCTS_PAYABLE_BY_CARD: (string | undefined)[] = [ProductType.Mortgage, ProductType.Lease, ProductType.Loan];
+const TRAILING_MASKED_NUMBER = /(\*{2,}[0-9]{2,})?([-=])?\*{2,}[0-9]{2,}$/;
+
+function readLoanDetails(details: AccountFields['loan_details']): LoanDetails {
+  const { minimum_payment: payment, ...others } = details ?? {};
+  return { ...others, minimum_payment: typeof payment === 'number' ? String(penniesToDollars(payment)) : payment };
+}
+
+function readDollars(text: string): Dollars {
+  return Number.parseFloat(text.replace(/[^\d.-]/g, '')) || 0;
+}
+
+function readCents(typedDollars: string): Cents {
+  return typedDollarsToPennies(typedDollars.replace(/[^\d.]/g, ''));
+}
+
+/** An account of the member, with everything that screens ask about one. */
+export class Account {
+  static readonly PRODUCT_GROUPS = PRODUCT_GROUPS;
+
+  readonly id!: string;
+  readonly name?: string;
+  readonly nickname?: string | null;
+  readonly number?: string;
+  readonly routing?: string;
+  readonly check_micr?: string;
+  readonly source?: string;
+  readonly state?: string;
+  readonly verified?: boolean;
+  readonly account_type?: AccountType;
+  readonly product_type?: string;
+  readonly product?: AccountRecord['product'];
+  readonly favorited: boolean;
+  readonly hidden: boolean;
+  readonly users: User[];
+  readonly features: string[];
+  readonly loan_details: LoanDetails;
+  readonly metadata: NonNullable<AccountRecord['metadata']>;
+  balances = new Balances();
+  /** The permission that gives a role this account. Only the role editor sets it. */
+  selected?: unknown;
+
+  constructor({ balances, ...fields }: AccountFields) {
+    Object.assign(this, fields);
+    this.account_type = fields.account_type ?? fields.type;
+    this.product_type = fields.product_type ?? fields.product?.type;
+    // The bank keeps favourites among its own accounts only.
+    this.favorited = this.isInternal() && Boolean(fields.favorited);
+    this.hidden = Boolean(fields.hidden);
+    this.users = (fields.users ?? []).map((user) => new User(user));
+    this.features = fields.features ?? [];
+    this.loan_details = readLoanDetails(fields.loan_details);
+    this.metadata = { ...fields.metadata };
+    if (balances) {
+      this.updateBalances(balances);
+    }
+  }
+
+  static deserialize(record: AccountRecord): Account {
+    return new Account(record);
+  }
+
+  static getAccountFromId(
+    id: string | null | undefined,
+    accounts?: readonly Account[] | null,
+  ): Account | null | undefined {
+    return accounts?.length ? accounts.find((account) => account.id === id) : null;
+  }
+
+  static getTransactionType(firstId: string, secondId: string, accounts: Account[]): 'Payment' | 'Transfer' {
+    const isPayment =
+      Account.getAccountFromId(firstId, accounts)?.isCredit() ||
+      Account.getAccountFromId(secondId, accounts)?.product_type === ProductType.CertificateOfDeposit;
+    return isPayment ? 'Payment' : 'Transfer';
+  }
+
+  /** What the member has in these accounts or, where all of them are credit, what the member owes. */
+  static sumBalancesForAccounts(accounts: Account[]): Dollars {
+    if (accounts.some((account) => account.isExternal())) {
+      throw new Error('must be internal accounts');
+    }
+    const isAllCredit = accounts.every((account) => account.isCredit());
+    const total: Cents = accounts
+      .filter((account) => isAllCredit || account.isDeposit())
+      .reduce((sum, account) => sum + dollarsToCents(account.primaryBalanceAsFloat()), 0);
+    return centsToDollars(total);
+  }
+
+  getName(): string {
+    return this.nickname || this.name || '';
+  }
+
+  /** The last digits of the number, and its suffix where it has one: 6789, or 89=01. */
+  getMaskedNumber(): string {
+    const [base = '', suffix] = (this.number ?? '').split('=');
+    if (base.length <= 4) {
+      return this.number ?? '';
+    }
+    return suffix === undefined ? base.slice(-4) : `${base.slice(-2)}=${suffix}`;
+  }
+
+  getNameWithoutMaskedAccountNumber(): string {
+    return (this.name ?? '').replace(TRAILING_MASKED_NUMBER, '').trim();
+  }
+
+  getShortDescription(isSpaced = true): string {
+    return this.isExternal() ? this.getName() : [this.getName(), this.getMaskedNumber()].join(isSpaced ? ' - ' : '-');
+  }
+
+  getDescription(isLedgerUsedForCredit = false): string {
+    const balance = isLedgerUsedForCredit && this.isCredit() ? this.balances.ledger : this.balances.available;
+    return balance ? `${this.getShortDescription()} (${balance})` : this.getShortDescription();
+  }
+
+  serialize() {
+    return { id: this.id, name: this.nickname, favorited: this.favorited };
+  }
+
+  isInternal(): boolean {
+    return this.source === 'institution';
+  }
+
+  isExternal(): boolean {
+    return !this.isInternal();
+  }
+
+  isCredit(): boolean {
+    return this.account_type === AccountType.Credit;
+  }
+
+  isDeposit(): boolean {
+    return !this.isCredit();
+  }
+
+  isCD(): boolean {
+    return findProductGroup(this.product_type) === ACCOUNT_PRODUCT_GROUP.CD;
+  }
+
+  isChecking(): boolean {
+    return findProductGroup(this.product_type) === ACCOUNT_PRODUCT_GROUP.CHECKING;
+  }
+
+  isInternalLoan(): boolean {
+    return this.isInternal() && findProductGroup(this.product_type) === ACCOUNT_PRODUCT_GROUP.LOAN;
+  }
+
+  isPayableByCard(): boolean {
+    return this.isInternal() && PRODUCTS_PAYABLE_BY_CARD.includes(this.product_type);
+  }
+
+  isValidBillpaySource(): boolean {
+    return this.isInternal() && this.isChecking();
+  }
+
+  isAmortizedLoan(): boolean {
+    return this.metadata.loan_amortized?.value === 'yes';
+  }
+
+  getGroupName(): AccountGroupName {
+    return this.favorited ? FAVORITES_GROUP : this.getProductGroup();
+  }
+
+  /** The group that the account has, or would have if it weren't a favourite. */
+  getProductGroup(): AccountGroupName {
+    return findProductGroup(this.isExternal() ? EXTERNAL_PRODUCT : this.product_type);
+  }
+
+  isValidTransferSource(): boolean {
+    return this.features.includes('transfer_source') && !this.features.includes('zero_balance');
+  }
+
+  isValidTransferDestination(): boolean {
+    return this.features.includes('transfer_destination');
+  }
+
+  isValidAchTransferSource(): boolean {
+    return this.features.includes('ach_source');
+  }
+
+  isValidAchTransferDestination(): boolean {
+    return this.features.includes('ach_destination');
+  }
+
+  isValidInternalOrExternalTransferSource(isExternalAllowed: boolean): boolean {
+    return this.isValidTransferSource() && (isExternalAllowed || this.isInternal());
+  }
+
+  isValidInternalOrExternalTransferDestination(isExternalAllowed: boolean): boolean {
+    return this.isValidTransferDestination() && (isExternalAllowed || this.isInternal());
+  }
+
+  isValidTransferDestinationForSource(
+    source: Account | null | undefined,
+    isAchAllowed: boolean,
+    areInternalTransfersAllowed = true,
+    areLoansAllowed = true,
+  ): boolean {
+    if (!areLoansAllowed && this.isInternalLoan()) {
+      return false;
+    }
+    if (!source) {
+      return this.isValidTransferDestination() || (isAchAllowed && this.isValidAchTransferDestination());
+    }
+    if (source.id === this.id) {
+      return false;
+    }
+    if (source.isExternal()) {
+      return this.isInternal() && this.isValidAchTransferDestination();
+    }
+    if (!areInternalTransfersAllowed && this.isInternal()) {
+      return false;
+    }
+    return (source.isValidAchTransferSource() || this.isInternal()) && this.isValidTransferDestination();
+  }
+
+  isValidTransferSourceForDestination(
+    destination: Account | null | undefined,
+    areInternalTransfersAllowed = true,
+  ): boolean {
+    if (!destination) {
+      return this.isValidTransferSource();
+    }
+    if (destination.id === this.id) {
+      return false;
+    }
+    if (destination.isExternal()) {
+      return this.isInternal() && this.isValidAchTransferSource();
+    }
+    if (!areInternalTransfersAllowed && this.isInternal()) {
+      return false;
+    }
+    return (destination.isValidAchTransferDestination() || this.isInternal()) && this.isValidTransferSource();
+  }
+
+  availableBalanceAsFloat(): Dollars {
+    return readDollars(this.balances.available);
+  }
+
+  ledgerBalanceAsFloat(): Dollars {
+    return readDollars(this.balances.ledger);
+  }
+
+  primaryBalanceAsFloat(): Dollars {
+    return readDollars(this.balances.primary);
+  }
+
+  /** What a transfer from this account may not exceed. */
+  transferableBalanceAsFloat(): Dollars {
+    const value = this.metadata.transferable_balance?.value;
+    return hasValue(value) ? Number.parseFloat(String(value)) : this.availableBalanceAsFloat();
+  }
+
+  /** Balances of another account are ignored. */
+  updateBalances(balances: Balances | AccountBalances): void {
+    if (balances.account_id && balances.account_id !== this.id) {
+      return;
+    }
+    this.balances =
+      balances instanceof Balances ? balances : Balances.deserialize({ ...balances, account_id: this.id });
+  }
+
+  getBalanceHeadline(): HeadlineItem[] {
+    const { available, ledger } = this.balances;
+    const group = this.getProductGroup();
+    if (group === ACCOUNT_PRODUCT_GROUP.CHECKING || group === ACCOUNT_PRODUCT_GROUP.SAVINGS) {
+      return [{ type: 'available-balance', title: 'Available balance', value: available }];
+    }
+    const isCurrent =
+      this.account_type === AccountType.Deposit ||
+      this.product_type === ProductType.CreditCard ||
+      this.product_type === ProductType.Mortgage;
+    return isCurrent
+      ? [{ type: 'current-balance', title: 'Current balance', value: ledger }]
+      : [{ type: 'default', title: 'Balance', value: ledger }];
+  }
+
+  getPaymentHeadlines(): HeadlineItem[] {
+    const { minimum_payment, next_payment_at } = this.loan_details;
+    if (!hasValue(minimum_payment)) {
+      return [];
+    }
+    const isCard = this.product_type === ProductType.CreditCard;
+    const nextPaymentDate = americanDate(next_payment_at);
+    const words = [isCard ? 'Minimum payment' : 'Next payment', nextPaymentDate && `(due ${nextPaymentDate})`];
+    return [
+      {
+        type: isCard ? 'minimum-payment' : 'next-payment',
+        title: words.filter(Boolean).join(' '),
+        value: formatNumber(minimum_payment),
+        nextPaymentDate,
+      },
+    ];
+  }
+
+  getMiscHeadlines(): HeadlineItem[] {
+    const maturity = this.formattedMetadata().maturity_date?.value;
+    return maturity ? [{ type: 'maturity-date', title: 'Maturity date', value: maturity }] : [];
+  }
+
+  displayHeadlineData(): HeadlineItem[] {
+    return [...this.getBalanceHeadline(), ...this.getPaymentHeadlines(), ...this.getMiscHeadlines()];
+  }
+
+  getHeadlineStats(): Omit<HeadlineItem, 'type'>[] {
+    return this.displayHeadlineData().map(({ type, ...item }) => item);
+  }
+
+  formattedMetadata(formatters?: AccountFormatters) {
+    return formatMetadata(this, formatters);
+  }
+
+  accountDetails(formatters?: AccountFormatters) {
+    return describeAccount(this, formatters);
+  }
+
+  getPreviousPaymentDateValue() {
+    return getPreviousPayment(this.metadata);
+  }
+
+  canCalculateLoanPayoff(features: Record<string, unknown>): boolean {
+    return (
+      this.product_type === ProductType.Loan &&
+      !features.hide_loan_calculator &&
+      this.metadata.interest_type?.value === '365' &&
+      hasValue(this.metadata.interest_days?.value) &&
+      hasValue(this.getPreviousPaymentDateValue())
+    );
+  }
+
+  /** What pays the loan off on a day such as "2024-05-01", in cents. */
+  calculatePayoffInfo(payoffDate: string) {
+    const { loan_details, metadata, balances } = this;
+    const payoff = calculateLoanPayoff({ loan_details, metadata, balances: balances.raw }, payoffDate);
+    return { total: payoff.total, interest: payoff.interest, principal: payoff.principle, payoffDate };
+  }
+
+  /** An amount that was typed is in dollars; a number is in cents already. */
+  stopCheckPayment(payload: { amount?: string | Cents }) {
+    const { amount } = payload;
+    return this.#write('POST', '/stops', {
+      ...payload,
+      ...(typeof amount === 'string' && { amount: readCents(amount) }),
+    });
+  }
+
+  withdrawCashiersCheck(payload: { amount: string }) {
+    return this.#write('POST', '/withdrawals', { ...payload, amount: readCents(payload.amount) });
+  }
+
+  toggleFavorited() {
+    return this.#write('PUT', '', { favorited: !this.favorited });
+  }
+
+  toggleHidden() {
+    return this.#write('PUT', '', { hidden: !this.hidden });
+  }
+
+  static addExternalAccount(payload: object) {
+    return apiHttpClient.fetch('accounts', { method: 'POST' }, { ...payload, agreement: true });
+  }
+
+  #write(method: 'POST' | 'PUT', path: string, payload: object) {
+    return apiHttpClient.fetch(`accounts/${this.id}${path}`, { method }, payload);
+  }
+}

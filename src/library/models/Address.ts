@@ -1,0 +1,62 @@
+import type { AddressRecord } from '../entities/user/user';
+
+const REQUIRED_FIELDS = ['street_address', 'city', 'region_code', 'postal_code', 'country_code'] as const;
+
+export class Address {
+  static readonly PRIMARY = 'primary';
+  static readonly MAILING = 'mailing';
+  static readonly COUNTRIES = { US: 'US' } as const;
+
+  street_address = '';
+  street_address_2 = '';
+  city = '';
+  region_code = '';
+  postal_code = '';
+  country_code: string = Address.COUNTRIES.US;
+  type?: AddressRecord['type'];
+
+  constructor(fields: AddressRecord = {}) {
+    Object.assign(this, fields);
+  }
+
+  /** Null when there are no changes to speak of, as opposed to none. */
+  static updateAddress(current: AddressRecord = {}, changes: AddressRecord | null = {}): Address | null {
+    return changes && new Address({ ...current, ...changes });
+  }
+
+  isPrimary(): boolean {
+    return this.type === Address.PRIMARY;
+  }
+
+  isMailing(): boolean {
+    return this.type === Address.MAILING;
+  }
+
+  /** The address on one line. */
+  toString(): string {
+    const { street_address, street_address_2, city, region_code, postal_code, country_code } = this;
+    const street = [street_address, street_address_2].filter(Boolean).join(' ');
+    const parts = [
+      street_address && `${street},`,
+      city && `${city},`,
+      region_code,
+      postal_code,
+      street_address && country_code,
+    ];
+    return parts.filter(Boolean).join(' ');
+  }
+
+  /** What the server takes, and nothing else. */
+  toJSON(): AddressRecord {
+    const { street_address, street_address_2, city, region_code, postal_code, country_code, type } = this;
+    return { street_address, street_address_2, city, region_code, postal_code, country_code, type };
+  }
+
+  /** Throws for the first required field that is empty. */
+  validate(): void {
+    const missing = REQUIRED_FIELDS.find((field) => !this[field]);
+    if (missing) {
+      throw new Error(`Address field ${missing} is required`);
+    }
+  }
+}

@@ -1,0 +1,91 @@
+import type { AddressRecord, PermissionGrant } from '../entities/user/user';
+import { apiHttpClient } from '../http/ApiHttpClass';
+import { ALL, MODEL_STR_NAMES } from './permissions';
+
+export interface OrganizationRecord {
+  uuid?: string;
+  /** ACH payments need a second approver. */
+  ach_dual_approval_required?: boolean;
+  /** Wires need a second approver. */
+  dual_approval_required?: boolean;
+  dual_approval_user_control?: unknown;
+  address?: AddressRecord;
+}
+
+/** Whatever has a role with permissions: a stored record or a model. */
+interface PersonWithRole {
+  role?: { permissions?: Pick<PermissionGrant, 'model_str' | 'operation'>[] } | string | null;
+}
+
+function canApprove({ role }: PersonWithRole): boolean {
+  const permissions = typeof role === 'object' ? role?.permissions : undefined;
+  return Boolean(
+    permissions?.some(
+      ({ model_str, operation }) =>
+        [ALL, MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST].includes(model_str) && [ALL, 'write'].includes(operation),
+    ),
+  );
+}
+
+/** The business that its members act for. */
+export class Organization {
+  readonly uuid?: string;
+  readonly ach_dual_approval_required?: boolean;
+  readonly dual_approval_required?: boolean;
+  readonly dual_approval_user_control?: unknown;
+  readonly address?: AddressRecord;
+
+  constructor(record: OrganizationRecord) {
+    this.uuid = record.uuid;
+    this.ach_dual_approval_required = record.ach_dual_approval_required;
+    this.dual_approval_required = record.dual_approval_required;
+    this.dual_approval_user_control = record.dual_approval_user_control;
+    this.address = record.address;
+  }
+
+  static deserialize(record: OrganizationRecord): Organization {
+    return new Organization(record);
+  }
+
+  serialize(): OrganizationRecord {
+    const { uuid, ach_dual_approval_required, dual_approval_required, dual_approval_user_control, address } = this;
+    return { uuid, ach_dual_approval_required, dual_approval_required, dual_approval_user_control, address };
+  }
+
+  updateBusinessAddress(address: AddressRecord): Promise<unknown> {
+    return apiHttpClient.fetch(`organizations/${this.uuid}/address`, { method: 'PUT' }, address);
+  }
+
+  /** Reads whether wires need a second approver or, with another method and a value, changes it. */
+  static async dualApprovalRequired(organizationId: string, method = 'GET', value?: unknown): Promise<Organization> {
+    const { organization } = await apiHttpClient.fetch<{ organization: OrganizationRecord }>(
+      `organizations/${organizationId}/dual_approval_required`,
+      { method },
+      value === undefined ? {} : { value },
+    );
+    return new Organization(organization);
+  }
+
+  static async getOrganization(organizationId: string, method = 'GET'): Promise<Organization> {
+    return new Organization(await apiHttpClient.fetch(`organizations/${organizationId}/`, { method }));
+  }
+
+  static async setOrganization(
+    organizationId: string,
+    method = 'PATCH',
+    changes: OrganizationRecord = {},
+  ): Promise<Organization> {
+    return new Organization(await apiHttpClient.fetch(`organizations/${organizationId}/`, { method }, changes));
+  }
+
+  static async getNumberOfDualApprovalRequests(): Promise<number> {
+    const params = { exclude_user_requests: true };
+    const { meta } = await apiHttpClient.fetch<{ meta: { total: number } }>('approval_requests', { params });
+    return meta.total;
+  }
+
+  /** An editor who alone could approve a payment is warned, since nobody else could let it go out. */
+  static getOrganizationHasMultipleApprovalUsers(users?: readonly PersonWithRole[] | null): boolean {
+    return (users ?? []).filter(canApprove).length > 1;
+  }
+}

@@ -1,0 +1,240 @@
+import type { AddressRecord, PermissionGrant, PhoneRecord, UserRecord } from '../entities/user/user';
+import { apiHttpClient } from '../http/ApiHttpClass';
+import { americanDate, handleZone } from '../utils/dates';
+import { Address } from './Address';
+import { ROLE_NAMES } from './permissions';
+
+type Moment = Date | string | number | null;
+
+/** A record of the server, or the members of another user. Organisation and role come under either of two names. */
+export type UserFields = Partial<Omit<UserRecord, 'updated_at' | 'last_login' | 'org_uuid' | 'org_role'>> & {
+  updated_at?: Moment;
+  last_login?: Moment;
+  org_uuid?: string | null;
+  organization_uuid?: string | null;
+  org_role?: string | null;
+  role?: string | null;
+};
+
+interface UserReply {
+  user?: UserFields | null;
+}
+
+/** Numbers are seconds since 1970. */
+function readMoment(moment?: Moment): Date | undefined {
+  const { instant } = handleZone(typeof moment === 'number' ? moment * 1000 : moment || null);
+  return Number.isNaN(instant.getTime()) ? undefined : instant;
+}
+
+/** A member or business user, with everything that screens ask about one. */
+export class User {
+  static readonly PERSONAL = 'personal';
+  static readonly BUSINESS = 'business';
+
+  readonly id?: string;
+  readonly uuid?: string;
+  readonly username?: string;
+  readonly first_name?: string;
+  readonly last_name?: string;
+  readonly email?: string;
+  readonly core_provided_email?: string;
+  readonly paper_statements?: boolean;
+  readonly phone?: PhoneRecord;
+  readonly phone_numbers: PhoneRecord[];
+  readonly addresses: Address[];
+  readonly features: Record<string, unknown>;
+  readonly business_permissions: PermissionGrant[];
+  readonly org_uuid: string | null;
+  readonly organization_uuid: string | null;
+  readonly org_role: string | null;
+  readonly role: string | null;
+  readonly updated_at?: Date;
+  readonly last_login?: Date;
+
+  constructor(fields: UserFields) {
+    Object.assign(this, fields);
+    this.id = fields.id ?? fields.uuid;
+    this.uuid = fields.uuid ?? this.id;
+    this.phone_numbers = fields.phone_numbers ?? [];
+    this.phone = fields.phone ?? this.phone_numbers[0];
+    this.addresses = (fields.addresses ?? []).map((address) => new Address(address));
+    this.features = fields.features ?? {};
+    this.business_permissions = fields.business_permissions ?? [];
+    this.org_uuid = fields.org_uuid ?? fields.organization_uuid ?? null;
+    this.organization_uuid = fields.organization_uuid ?? this.org_uuid;
+    this.org_role = fields.org_role ?? fields.role ?? null;
+    this.role = fields.role ?? this.org_role;
+    this.updated_at = readMoment(fields.updated_at);
+    this.last_login = readMoment(fields.last_login);
+  }
+
+  static deserialize(record: UserFields): User;
+  static deserialize(record?: UserFields | null): User | null;
+  static deserialize(record?: UserFields | null): User | null {
+    return record ? new User(record) : null;
+  }
+
+  /** "ada@mapleriver.example" becomes "a*****@m*****.example". */
+  static maskEmail(email?: string | null): string {
+    if (!email) {
+      return '';
+    }
+    const masked = `${email.charAt(0)}*****`;
+    if (!email.includes('@')) {
+      return masked;
+    }
+    const domain = email.slice(email.lastIndexOf('@') + 1);
+    const ending = domain.includes('.') ? domain.slice(domain.lastIndexOf('.')) : '';
+    return `${masked}@${domain.charAt(0)}*****${ending}`;
+  }
+
+  getDescription(): string {
+    return [this.first_name, this.last_name].filter(Boolean).join(' ') || (this.email ?? '');
+  }
+
+  getShortDescription(): string | undefined {
+    return this.first_name || this.last_name || this.username;
+  }
+
+  getLastLogin(): string {
+    return americanDate(this.last_login) || '-';
+  }
+
+  getMaskedEmail(): string {
+    return User.maskEmail(this.core_provided_email || this.email);
+  }
+
+  getEnrollmentCodeEmail(): string {
+    return this.isPersonalUserOrAccountHolder() ? User.maskEmail(this.core_provided_email) : User.maskEmail(this.email);
+  }
+
+  getPrimaryAddress(): Address | undefined {
+    return this.addresses.find((address) => address.isPrimary());
+  }
+
+  getMailingAddress(): Address | undefined {
+    return this.addresses.find((address) => address.isMailing());
+  }
+
+  hasEstatements(): boolean {
+    return !this.paper_statements;
+  }
+
+  isBusiness(): boolean {
+    return Boolean(this.organization_uuid);
+  }
+
+  isBusinessAccountHolder(): boolean {
+    return this.org_role === ROLE_NAMES.ACCOUNT_HOLDER;
+  }
+
+  isBusinessAdmin(): boolean {
+    return this.org_role === ROLE_NAMES.ADMIN || this.isBusinessAccountHolder();
+  }
+
+  isPersonalUserOrAccountHolder(): boolean {
+    return !this.isBusiness() || this.isBusinessAccountHolder();
+  }
+
+  isPersonalUserOrBusinessAdmin(): boolean {
+    return !this.isBusiness() || this.isBusinessAdmin();
+  }
+
+  #send<Data = unknown>(method: 'GET' | 'POST' | 'PUT', path: string, payload?: object): Promise<Data> {
+    return apiHttpClient.fetch<Data>(`users/${this.uuid}/${path}`, { method }, payload);
+  }
+
+  async #update(method: 'POST' | 'PUT', path: string, payload: object): Promise<User | null> {
+    const { user } = await this.#send<UserReply>(method, path, payload);
+    return User.deserialize(user);
+  }
+
+  resendEnrollmentCode(): Promise<unknown> {
+    return this.#send('POST', 'enrollment_code');
+  }
+
+  // An update without its new value sends nothing and leaves the user as they are.
+
+  async updateUsername(username?: string): Promise<User | null> {
+    return username ? this.#update('POST', 'username', { new_username: username }) : this;
+  }
+
+  async updatePhoneNumber(number?: string): Promise<User | null> {
+    return number ? this.#update('PUT', 'phone', { number }) : this;
+  }
+
+  async updateEmail(email?: string): Promise<unknown> {
+    return email ? this.#send('POST', 'emails', { new_email: email }) : this;
+  }
+
+  async updateAddress(address?: AddressRecord | null): Promise<User | null> {
+    return address ? this.#update('PUT', 'address', new Address(address)) : this;
+  }
+
+  async updatePassword(
+    password?: string,
+    repeated?: string,
+    old?: string,
+  ): Promise<User | { message: string; user: User | null }> {
+    if (!password || !repeated) {
+      return this;
+    }
+    const payload = { new_password1: password, new_password2: repeated, ...(old && { old_password: old }) };
+    const { message, user } = await this.#send<UserReply & { message: string }>('POST', 'password', payload);
+    return { message, user: User.deserialize(user) };
+  }
+
+  async getPhoneDevices(): Promise<unknown> {
+    const { phone_devices } = await this.#send<{ phone_devices: unknown }>('GET', 'mfa_devices');
+    return phone_devices;
+  }
+
+  addMfaDevice(device: object): Promise<unknown> {
+    return this.#send('POST', 'mfa_devices', device);
+  }
+
+  sendEnrollmentCompletedRequest(): Promise<unknown> {
+    return this.#send('POST', 'enrollment_complete', { has_estatements: this.hasEstatements() });
+  }
+
+  async getFundingCards(): Promise<unknown[]> {
+    const { funding_methods } = await this.#send<{ funding_methods?: unknown[] }>('GET', 'funding');
+    return funding_methods ?? [];
+  }
+
+  async addFundingCard(card: object, token: string, secret: string): Promise<unknown> {
+    const options = { method: 'POST', token, secret };
+    const reply = await apiHttpClient.fetch<{ funding_method?: unknown }>(`users/${this.uuid}/funding`, options, card);
+    if (!reply.funding_method) {
+      throw new Error('Unable to use newly added card.');
+    }
+    return reply.funding_method;
+  }
+
+  makeLoanPayment(payment: object): Promise<unknown> {
+    return this.#send('POST', 'payment', payment);
+  }
+
+  static async enroll(enrolment: object): Promise<User | null> {
+    const { user } = await apiHttpClient.fetch<UserReply>('enroll', { method: 'POST' }, enrolment);
+    return User.deserialize(user);
+  }
+
+  /** The signed-in user, or null when they can't be told. */
+  static async getUser(): Promise<User | null> {
+    try {
+      const { users } = await apiHttpClient.fetch<{ users: UserFields[] }>('me');
+      return User.deserialize(users[0]);
+    } catch {
+      return null;
+    }
+  }
+
+  static async verifyEnrollmentCode(code: object): Promise<User> {
+    const { user } = await apiHttpClient.fetch<UserReply>('enroll_verify', { method: 'POST' }, code);
+    if (!user) {
+      throw 'Could not verify your enrollment code. Please try again.';
+    }
+    return new User(user);
+  }
+}

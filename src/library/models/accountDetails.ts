@@ -1,0 +1,132 @@
+import { isValid, parseISO } from 'date-fns';
+import { formatUtils } from '../utils/formatUtils';
+import { type MetadataEntry, ProductType } from './AccountRecord';
+import { hasValue } from './hasValue';
+
+/** Amounts reach them in dollars, percentages as fractions, and dates as the calendar day in the device's time zone. */
+export interface AccountFormatters {
+  currency?: (dollars: number | string) => string;
+  percentage?: (fraction: number | string) => string;
+  date?: (day: Date) => string;
+}
+
+export interface AccountDetailRow {
+  label: string;
+  value: string | null;
+}
+
+interface DescribedAccount {
+  number?: string;
+  routing?: string;
+  check_micr?: string;
+  product_type?: string;
+  balances: { available: string };
+  loan_details: { minimum_payment?: string | null; interest_rate?: number | null };
+  metadata: Record<string, MetadataEntry>;
+}
+
+const DEFAULT_FORMATTERS: Required<AccountFormatters> = {
+  currency: (amount) => formatUtils.currency(Number(amount), { hasDecimal: true }),
+  percentage: (fraction) => formatUtils.percent(Number(fraction)),
+  date: (day) => formatUtils.americanDate(day),
+};
+
+const CREDIT_PRODUCTS: (string | undefined)[] = [ProductType.CreditCard, ProductType.LineOfCredit];
+
+/** Brings older names up to date and leaves out what is for the application alone. */
+function getShownMetadata({
+  previous_payment_at,
+  regular_loan_payment,
+  loan_amortized,
+  ...metadata
+}: Record<string, MetadataEntry>): Record<string, MetadataEntry> {
+  return {
+    ...metadata,
+    ...(previous_payment_at && { previous_payment_date: previous_payment_at }),
+    ...(regular_loan_payment && { regular_payment: regular_loan_payment }),
+  };
+}
+
+/** Null for a value that isn't what its format says, so that no member reads "$NaN". */
+function formatEntry({ value, format }: MetadataEntry, formatters: Required<AccountFormatters>): string | null {
+  if (!hasValue(value)) {
+    return null;
+  }
+  if (format === 'date') {
+    // The day as the bank wrote it, whatever the time zones of the bank and the device.
+    const day = parseISO(String(value).slice(0, 'yyyy-MM-dd'.length));
+    return isValid(day) ? formatters.date(day) : null;
+  }
+  if (format === 'currency' || format === 'percentage') {
+    return Number.isNaN(Number(value)) ? null : formatters[format](value);
+  }
+  return String(value);
+}
+
+/** Everything that may be told about an account, by metadata key or by name. */
+export function formatMetadata(
+  account: DescribedAccount,
+  given: AccountFormatters = {},
+): Record<string, AccountDetailRow> {
+  const formatters = { ...DEFAULT_FORMATTERS, ...given };
+  const rows = Object.entries(getShownMetadata(account.metadata))
+    .filter(([, entry]) => entry?.public)
+    .map(([key, entry]) => ({
+      key,
+      label: formatUtils.humanize(formatUtils.titlecase(key)),
+      value: formatEntry(entry, formatters),
+    }))
+    .filter(({ value }) => value !== null)
+    .map(({ key, ...row }) => [key, row]);
+  const { minimum_payment, interest_rate } = account.loan_details;
+  return {
+    ...Object.fromEntries(rows),
+    accountNumber: { label: 'Account number', value: account.number ?? null },
+    routingNumber: { label: 'Routing number', value: account.routing ?? null },
+    checkMicr: { label: 'Check MICR', value: account.check_micr ?? null },
+    availableCredit: { label: 'Available credit', value: account.balances.available },
+    minimumPayment: {
+      label: 'Minimum payment',
+      value: formatEntry({ value: minimum_payment, format: 'currency' }, formatters),
+    },
+    apr: { label: 'APR', value: formatEntry({ value: interest_rate, format: 'percentage' }, formatters) },
+  };
+}
+
+/** The rows of the details drawer: those that every member looks for, and the others. */
+export function describeAccount(account: DescribedAccount, formatters?: AccountFormatters) {
+  const {
+    payoff_amount,
+    accountNumber,
+    routingNumber,
+    checkMicr,
+    availableCredit,
+    maturity_date,
+    interest_rate,
+    dividend_rate,
+    minimumPayment,
+    past_due,
+    regular_payment,
+    previous_payment_date,
+    apr,
+    ...others
+  } = formatMetadata(account, formatters);
+  const isFilled = (row?: AccountDetailRow): row is AccountDetailRow => Boolean(row?.label && row.value);
+  const defaultDetails = [
+    payoff_amount,
+    accountNumber,
+    routingNumber,
+    checkMicr,
+    CREDIT_PRODUCTS.includes(account.product_type) ? availableCredit : undefined,
+    maturity_date,
+    interest_rate ?? dividend_rate,
+    minimumPayment,
+    past_due,
+    regular_payment,
+    previous_payment_date,
+  ];
+  return {
+    defaultDetails: defaultDetails.filter(isFilled),
+    expandedDetails: [apr, ...Object.values(others)].filter(isFilled),
+  };
+}

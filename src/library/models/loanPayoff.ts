@@ -1,0 +1,37 @@
+import { differenceInDays, parseISO } from 'date-fns';
+import type { Cents } from '../utils/money';
+import type { AccountRecord, MetadataEntry } from './AccountRecord';
+
+type Metadata = Record<string, MetadataEntry>;
+
+/** What the payoff is worked out from. */
+interface LoanFigures {
+  balances?: AccountRecord['balances'];
+  loan_details?: { interest_rate?: number | null };
+  metadata?: Metadata;
+}
+
+/** The day, or the moment, from which interest accrues. */
+export function getPreviousPayment(metadata: Metadata = {}): MetadataEntry['value'] {
+  // Older servers send it under the second name.
+  return metadata.previous_payment_date?.value || metadata.previous_payment_at?.value;
+}
+
+/**
+ * What pays a loan off on the day `target`, a text such as "2024-05-01". Interest is compounded for each whole day since
+ * the last payment. `total` keeps its fraction of a cent; it is rounded when it is drawn.
+ */
+export function calculateLoanPayoff({ balances, loan_details, metadata = {} }: LoanFigures, target: string) {
+  const principle: Cents = balances?.ledger ?? 0;
+  const daysInYear = Number.parseInt(String(metadata.interest_days?.value), 10);
+  const dailyFactor = 1 + Number(loan_details?.interest_rate) / daysInYear;
+  const dayCount = differenceInDays(parseISO(target), parseISO(String(getPreviousPayment(metadata))));
+  let total: Cents = principle;
+  for (let day = 0; day < dayCount; day += 1) {
+    total *= dailyFactor;
+  }
+  const interest: Cents = Math.round(total - principle);
+  return { total, principle, interest, target };
+}
+
+export type LoanPayoff = ReturnType<typeof calculateLoanPayoff>;

@@ -1,0 +1,24 @@
+import { useSelector } from 'react-redux';
+import { useBAccount } from '../../entities/accounts/hooks';
+import { isLoan, selectMinimumPayment, selectMinPaymentDueDate } from '../../entities/accounts/selectors';
+import { useFeature } from '../../entities/features/hooks';
+import { useObjectMemo } from '../../memo/useObjectMemo';
+import { shortDate } from '../../utils/dates';
+import { type Cents, zeroCents } from '../../utils/money';
+import { currency } from '../../utils/moneyText';
+
+type StateWithAccounts = Parameters<typeof selectMinimumPayment>[0];
+
+export function useCanPayPrincipalOnly(accountId: string): boolean {
+  const { featureEnabled, featureDisabled } = useFeature();
+  const account = useBAccount(accountId);
+  // Transfers between the member's accounts are allowed unless the institution forbids them.
+  return featureEnabled('loan_principal_payment') && !featureDisabled('internal_transfers') && isLoan(account);
+}
+
+/** What is due on a loan, and when. Nothing due reads as $0.00 and an empty date. */
+export function useMinimumPayment(accountId?: string | null) {
+  const value: Cents = useSelector((state: StateWithAccounts) => selectMinimumPayment(state, accountId)) ?? zeroCents;
+  const dueDate = useSelector((state: StateWithAccounts) => selectMinPaymentDueDate(state, accountId));
+  return useObjectMemo({ value, display: currency(value), displayDueDate: shortDate(dueDate) });
+}

@@ -1,0 +1,2 @@
+export { API, type LoanPayment } from './api';
+export { useCanPayPrincipalOnly, useMinimumPayment } from './hooks';

@@ -1,0 +1,71 @@
+import { createRecordReader } from './createRecordReader';
+
+interface Owner {
+  name: string;
+}
+
+interface Card {
+  id: string;
+  limit?: number;
+  fee?: string | number;
+  is_locked: boolean | null;
+  tags?: string[];
+  owner?: Owner;
+  users?: Owner[];
+  features?: Record<string, unknown>;
+  limits?: Record<string, number>;
+  details?: unknown;
+}
+
+const readOwner = createRecordReader<Owner>({ name: 'text' });
+const readCard = createRecordReader<Card>({
+  id: 'text',
+  'limit?': 'number',
+  'fee?': 'text or number',
+  'is_locked?': 'flag',
+  'tags?': ['text'],
+  'owner?': readOwner,
+  'users?': [readOwner],
+  'features?': 'record',
+  'limits?': { '*': 'number' },
+  'details?': 'anything',
+});
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+test('a proper record comes through as the very same object, with what nobody described', () => {
+  const card = {
+    id: '1',
+    limit: 0,
+    fee: '2.50',
+    is_locked: null,
+    tags: ['home'],
+    owner: { name: 'Ada' },
+    users: [{ name: 'Ada' }],
+    features: {},
+    limits: { daily: 5 },
+    details: [],
+    new_member: 1,
+  };
+  expect(readCard(card)).toBe(card);
+});
+
+test.each([
+  ['a text in place of a number', { limit: '5' }, {}],
+  ['a record in place of a text or number', { fee: {} }, {}],
+  ['a number in place of a flag', { is_locked: 1 }, {}],
+  ['a text in place of a list', { tags: 'home' }, {}],
+  ['one entry of a list', { tags: ['home', {}] }, { tags: ['home'] }],
+  ['a record without what it needs', { owner: {} }, {}],
+  ['such a record in a list', { users: [{ name: null }, { name: 'Ada' }] }, { users: [{ name: 'Ada' }] }],
+  ['a list in place of a record', { features: [] }, {}],
+  ['one entry of a map', { limits: { daily: 5, weekly: '9' } }, { limits: { daily: 5 } }],
+])('%s is dropped alone', (_name, wrong, kept) => {
+  expect(readCard({ id: '1', ...wrong })).toStrictEqual({ id: '1', ...kept });
+});
+
+test.each([undefined, null, 'card', [], {}, { id: null }, { id: 1 }])('%j is refused', (value) => {
+  expect(() => readCard(value)).toThrow();
+});

@@ -1,0 +1,135 @@
+type Read<Value> = (value: unknown) => Value;
+
+type Word<Value> = [Value] extends [string]
+  ? 'text'
+  : [Value] extends [number]
+    ? 'number'
+    : [Value] extends [boolean]
+      ? 'flag'
+      : [Value] extends [string | number]
+        ? 'text or number'
+        : [Value] extends [readonly (infer Entry)[]]
+          ? [Field<Entry>]
+          : string extends keyof Value
+            ? 'record' | { '*': Field<Value[keyof Value]> }
+            : never;
+
+/**
+ * The word for a member's type. A list holds the word for its entries, as does a map under "*", and a record with an
+ * interface has a reader.
+ */
+type Field<Value> = Read<Value> | (unknown extends Value ? 'anything' : Word<NonNullable<Value>>);
+
+type FieldName<Name, Value> = Name extends string
+  ? string extends Name
+    ? never
+    : undefined extends Value
+      ? `${Name}?`
+      : null extends Value
+        ? `${Name}?`
+        : Name
+  : never;
+
+type Fields<Shape> = { [Name in keyof Shape as FieldName<Name, Shape[Name]>]-?: Field<Shape[Name]> };
+
+type AnyField = keyof typeof FITS | Read<unknown> | [AnyField] | { '*': AnyField };
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+const FITS = {
+  anything: () => true,
+  text: (value: unknown) => typeof value === 'string',
+  number: (value: unknown) => typeof value === 'number',
+  flag: (value: unknown) => typeof value === 'boolean',
+  'text or number': (value: unknown) => typeof value === 'string' || typeof value === 'number',
+  record: isRecord,
+};
+
+/** Gives the very same list unless an entry had to change or go. */
+function readList(field: AnyField, list: unknown[]): unknown[] {
+  const entries = list.map((entry) => readField(field, entry)).filter((entry) => entry !== undefined);
+  return entries.length === list.length && entries.every((entry, index) => entry === list[index]) ? list : entries;
+}
+
+/** Gives the very same map unless an entry had to change or go. */
+function readMap(field: AnyField, map: Record<string, unknown>): Record<string, unknown> {
+  const entries = Object.entries(map).map(([key, entry]) => [key, readField(field, entry)] as const);
+  return entries.every(([key, entry]) => entry === map[key])
+    ? map
+    : Object.fromEntries(entries.filter(([, entry]) => entry !== undefined));
+}
+
+/** Nothing when the value doesn't fit. */
+function readField(field: AnyField, value: unknown): unknown {
+  if (Array.isArray(field)) {
+    return Array.isArray(value) ? readList(field[0], value) : undefined;
+  }
+  if (typeof field === 'string') {
+    return FITS[field](value) ? value : undefined;
+  }
+  if (typeof field === 'object') {
+    return isRecord(value) ? readMap(field['*'], value) : undefined;
+  }
+  try {
+    return field(value);
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Makes the function that checks a record where it enters: in a reply, and in what was stored on the device. Describe
+ * the members as its interface does, with a question mark after those that may be absent:
+ *
+ *     interface CardRecord { id: string; limit?: Cents; is_locked?: boolean; tags?: string[]; owner?: OwnerRecord }
+ *
+ *     export const readCard = createRecordReader<CardRecord>({
+ *       id: 'text',
+ *       'limit?': 'number',
+ *       'is_locked?': 'flag',
+ *       'tags?': ['text'],
+ *       'owner?': readOwner,
+ *     });
+ *
+ * `{ '*': readCard }` describes a map of cards, such as a slice keeps by id.
+ *
+ * A member of a wrong type is dropped if it may be absent. Otherwise the record is refused: the function throws, so
+ * that its request fails, and where the record is a member or an entry of something larger, it alone is dropped. A reply
+ * is a record too: `createRecordReader<CardsReply>({ cards: [readCard] })`, called first thing in `onData`.
+ * Null counts as absent and stays, as do members that the interface doesn't know.
+ */
+export function createRecordReader<Shape extends object>(fields: Fields<Shape>): Read<Shape> {
+  const members = Object.entries<AnyField>(fields).map(([key, field]) => {
+    const name = key.replace('?', '');
+    return { name, field, isOptional: name !== key };
+  });
+  const reported = new Set<string>();
+  const report = (name: string) => {
+    // Once is enough: a list that is polled may be full of them.
+    if (!reported.has(name)) {
+      reported.add(name);
+      console.warn(`A record arrived with an improper ${name}.`);
+    }
+  };
+  return (value) => {
+    if (!isRecord(value)) {
+      throw new Error('What arrived is no record.');
+    }
+    let record = value;
+    for (const { name, field, isOptional } of members) {
+      const given = value[name] ?? undefined;
+      const member = given === undefined ? undefined : readField(field, given);
+      if (member === undefined && !isOptional) {
+        throw new Error(`The record that arrived has no proper ${name}.`);
+      }
+      if (member !== given) {
+        report(name);
+        const { [name]: _improper, ...others } = record;
+        record = member === undefined ? others : { ...others, [name]: member };
+      }
+    }
+    return record as Shape;
+  };
+}

@@ -1,0 +1,20 @@
+export interface ActionSheet {
+  showActionSheetWithOptions(
+    options: { options: string[]; cancelButtonIndex: number; destructiveButtonIndex: number },
+    onChoose: (index?: number) => void,
+  ): void;
+}
+
+export interface Clipboard {
+  setString(text: string): unknown;
+}
+
+/** Offers to copy the text. */
+export function copyAction(sheet: ActionSheet, clipboard: Clipboard, text: string): void {
+  const choices = { options: ['Copy', 'Cancel'], cancelButtonIndex: 1, destructiveButtonIndex: 1 };
+  sheet.showActionSheetWithOptions(choices, (index) => {
+    if (index === 0) {
+      clipboard.setString(text);
+    }
+  });
+}

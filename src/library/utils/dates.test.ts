@@ -1,0 +1,46 @@
+import { inEachTimeZone } from 'testing/timeZones';
+import { getAge } from './ages';
+import { formatUtils } from './formatUtils';
+
+const AT_NOON = '2024-03-05T12:00:00Z';
+
+afterEach(() => jest.useRealTimers());
+
+inEachTimeZone(() => {
+  test.each([
+    ['a calendar day', formatUtils.americanDate('2024-03-05'), '3/5/2024'],
+    ['a leap day', formatUtils.americanDate('2024-02-29'), '2/29/2024'],
+    ['the last day of a year', formatUtils.americanDatePadded('2024-12-31'), '12/31/2024'],
+    ['a moment late on its own day', formatUtils.americanDate('2024-03-31T23:59:00-05:00'), '3/31/2024'],
+    ['a moment early on its own day', formatUtils.americanDate('2024-04-01T00:00:00+10:00'), '4/1/2024'],
+    ['midnight of the server', formatUtils.americanDate('2024-04-01T00:00:00.000Z'), '4/1/2024'],
+    ['a time that New York skipped', formatUtils.time('2024-03-10T02:30:00Z'), '2:30 am'],
+    ['a short date', formatUtils.shortDate('2004-03-05'), '3/5/04'],
+    ['a long date', formatUtils.longMonthDayYear('2024-03-05'), 'March 5, 2024'],
+    ['a date with its time', formatUtils.shortMonthDayYearTime('2024-03-05T21:41:00+0530'), 'Mar 5, 2024, 9:41 pm'],
+    ['a date object', formatUtils.americanDate(new Date(2024, 2, 5)), '3/5/2024'],
+    ['no date', formatUtils.americanDate(null), ''],
+    ['an unreadable date', formatUtils.longMonthDay('soon'), ''],
+    ['days of one month, reversed', formatUtils.dateRange('2024-03-09', '2024-03-05'), 'March 5-9, 2024'],
+    ['days of one year', formatUtils.dateRange('2024-03-05', '2024-04-09'), 'March 5 - April 9, 2024'],
+    ['days of two years', formatUtils.dateRange('2024-12-31', '2025-01-01'), 'December 31, 2024 - January 1, 2025'],
+  ])('%s', (_name, text, expected) => {
+    expect(text).toBe(expected);
+  });
+
+  test.each([
+    ['the day before the birthday', '1994-03-06', 29],
+    ['on the birthday', '1994-03-05', 30],
+    ['a month before it', '1994-04-01', 29],
+  ])('the age %s', (_name, dateOfBirth, age) => {
+    jest.useFakeTimers({ now: new Date(AT_NOON) });
+    expect(getAge(dateOfBirth)).toBe(age);
+  });
+});
+
+test('dates follow the language of the texts', () => {
+  formatUtils.setDateL10n({ bundles: [{ locales: ['es'] }] });
+  expect(formatUtils.longMonthDay('2024-03-05')).toBe('marzo 5');
+  formatUtils.setDateL10n({ bundles: [] });
+  expect(formatUtils.longMonthDay('2024-03-05')).toBe('March 5');
+});

@@ -1,0 +1,63 @@
+import { miscUtils } from './miscUtils';
+
+test.each([
+  ['', ''],
+  ['1', ''],
+  ['12', '(12)'],
+  ['1234', '(234) '],
+  ['55512', '(555) 12'],
+  ['1555123', '(555) 123-'],
+  ['555-123-4567', '(555) 123-4567'],
+  ['+1 555 123 4567', '(555) 123-4567'],
+  ['155512345678', '(555) 123-4567'],
+])('the phone number "%s" shows as "%s"', (typed, shown) => {
+  expect(miscUtils.phoneFormatter(typed)).toBe(shown);
+});
+
+test.each([
+  ['(555) 123-4567', '+15551234567'],
+  ['1 (555) 123-4567', '+15551234567'],
+  ['123-4567', '1234567'],
+])('the phone number %s is sent as %s', (shown, sent) => {
+  expect(miscUtils.phoneUnformatter(shown)).toBe(sent);
+});
+
+test.each([
+  ['4111', '4111 '],
+  ['4111111111111111', '4111 1111 1111 1111'],
+  ['3782', '3782 '],
+  ['378282246310005', '3782 822463 10005'],
+  ['30569309025904', '3056 930902 5904'],
+])('the card number %s shows as "%s"', (typed, shown) => {
+  expect(miscUtils.formatCardNumber(typed)).toBe(shown);
+});
+
+const FIRST_LINE = 'Address must not be a P.O. Box';
+const SECOND_LINE = 'Line 2 must not be a P.O. Box';
+
+test.each([
+  ['', 'Must be filled in', undefined],
+  ['PO Box 12', FIRST_LINE, SECOND_LINE],
+  ['p. o. box 12', FIRST_LINE, SECOND_LINE],
+  ['Postal Office 3', FIRST_LINE, SECOND_LINE],
+  ['12 Portland Ave', undefined, undefined],
+  ['Pool House', undefined, undefined],
+  ['Pod 4', undefined, undefined],
+])('"%s" as a street line', (line, firstLineFault, secondLineFault) => {
+  expect(miscUtils.validateStreetAddress(line)).toBe(firstLineFault);
+  expect(miscUtils.validateStreetAddressTwo(line)).toBe(secondLineFault);
+});
+
+test('a P.O. box passes where one is allowed', () => {
+  expect(miscUtils.validateStreetAddress('PO Box 12', true)).toBeUndefined();
+  expect(miscUtils.validateStreetAddressTwo('PO Box 12', true)).toBeUndefined();
+});
+
+test('only an address with both parts of a signature is a signed one', () => {
+  expect(miscUtils.getSignedUrl('https://bank.example/v1/signed_urls/a/b?c=d')).toBe('signed_urls/a/b?c=d');
+  expect(miscUtils.getSignedUrl('https://bank.example/v1/signed_urls/a/')).toBeNull();
+});
+
+test('a list is cut into pieces, the last one shorter', () => {
+  expect(miscUtils.shardArrayByChunkSize([1, 2, 3, 4, 5], 2)).toEqual([[1, 2], [3, 4], [5]]);
+});

@@ -1,0 +1,34 @@
+import { getAge, isApplicantOverIraCatchupEligibilityAge } from './ages';
+import { formatBankingWords } from './bankingWords';
+import { formatCardNumber, isPossiblyADinersClubCardNumber, isPossiblyAnAmexCardNumber } from './cardNumbers';
+import { parseValueAsFloat, typedDollarsToPennies } from './moneyText';
+import { phoneFormatter, phoneUnformatter } from './phoneNumbers';
+import { validateStreetAddress, validateStreetAddressTwo } from './postalAddresses';
+import { arrayContainsDuplicates, deepCopy, shardArrayByChunkSize, sumObjArrayField } from './records';
+import { appendQuerystringParam, getSignedUrl, preventBrowserBack } from './webAddresses';
+import { escapeRegExp, vdsIconPrepend } from './wording';
+
+/** Reads and checks what members type, beside a few general functions. */
+export const miscUtils = {
+  phoneFormatter,
+  phoneUnformatter,
+  dollarsToPennies: typedDollarsToPennies,
+  parseValueAsFloat,
+  formatBankingWords,
+  validateStreetAddress,
+  validateStreetAddressTwo,
+  getAge,
+  isApplicantOverIraCatchupEligibilityAge,
+  isPossiblyAnAmexCardNumber,
+  isPossiblyADinersClubCardNumber,
+  formatCardNumber,
+  vdsIconPrepend,
+  getSignedUrl,
+  appendQuerystringParam,
+  sumObjArrayField,
+  shardArrayByChunkSize,
+  arrayContainsDuplicates,
+  deepCopy,
+  preventBrowserBack,
+  escapeRegExp,
+};

@@ -1,0 +1,77 @@
+import { rrulestr } from 'rrule';
+import { inEachTimeZone } from 'testing/timeZones';
+import {
+  FREQUENCIES,
+  generateFrequencyString,
+  generateRecurrenceRuleString,
+  getTotalCountFromRecurrenceString,
+} from './recurrence';
+
+type Schedule = Parameters<typeof generateRecurrenceRuleString>;
+
+function readRule(text: string) {
+  const rule = rrulestr(text);
+  return { name: generateFrequencyString(rule), days: rule.all((_day, index) => index < 4).map(dayOf) };
+}
+
+const dayOf = (date: Date) => date.toISOString().slice(0, 10);
+
+beforeEach(() => {
+  // Late in the evening, when the server's day is not everybody's.
+  jest.useFakeTimers({ now: new Date(2024, 2, 5, 23, 30) });
+});
+
+afterEach(() => jest.useRealTimers());
+
+inEachTimeZone(() => {
+  test.each<[string, Schedule, string]>([
+    ['once today is no schedule', ['Once', '2024-03-05', '2024-03-19', 3], ''],
+    ['once tomorrow', ['Once', '2024-03-06'], 'DTSTART:20240306\nRRULE:FREQ=DAILY;COUNT=1'],
+    [
+      'weekly until a day',
+      ['Weekly', '2024-03-05', '2024-03-19'],
+      'DTSTART:20240305\nRRULE:FREQ=WEEKLY;INTERVAL=1;UNTIL=20240319',
+    ],
+    ['a number of days', ['Daily', '2024-03-05', null, '5'], 'DTSTART:20240305\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=5'],
+    ['no number at all', ['Daily', '2024-03-05', null, 0], 'DTSTART:20240305\nRRULE:FREQ=DAILY;INTERVAL=1'],
+    ['no frequency', ['', '2024-03-05', '2024-03-19'], ''],
+    ['no start', ['Daily', undefined], ''],
+  ])('%s', (_name, schedule, text) => {
+    expect(generateRecurrenceRuleString(...schedule)).toBe(text);
+  });
+
+  test.each([
+    ['Monthly', '2024-01-15', ['2024-01-15', '2024-02-15', '2024-03-15', '2024-04-15']],
+    ['Monthly', '2024-01-31', ['2024-01-31', '2024-02-29', '2024-03-31', '2024-04-30']],
+    ['Monthly', '2023-01-29', ['2023-01-29', '2023-02-28', '2023-03-29', '2023-04-29']],
+    ['1st and 15th', '2024-02-29', ['2024-03-01', '2024-03-15', '2024-04-01', '2024-04-15']],
+    ['Every two weeks', '2024-02-29', ['2024-02-29', '2024-03-14', '2024-03-28', '2024-04-11']],
+  ])('%s from %s', (name, start, days) => {
+    expect(readRule(generateRecurrenceRuleString(name, start))).toEqual({ name, days });
+  });
+});
+
+test.each(Object.values(FREQUENCIES))('the server gives "%s" back by the same name', (name) => {
+  expect(readRule(generateRecurrenceRuleString(name, '2024-03-31')).name).toBe(name);
+});
+
+test.each([
+  ['FREQ=WEEKLY;COUNT=1', 'Once'],
+  ['FREQ=MONTHLY;BYMONTHDAY=20,5;BYSETPOS=1,-1', '5th and 20th'],
+  ['FREQ=MONTHLY;BYMONTHDAY=15,28,29,30,31;BYSETPOS=1,-1', '15th and last day'],
+  ['FREQ=MONTHLY;BYMONTHDAY=12,28,29,30;BYSETPOS=1,-1', '12th and 30th'],
+  ['FREQ=MONTHLY;BYMONTHDAY=3,-1;BYSETPOS=1,-1', '3rd and last day'],
+  ['FREQ=WEEKLY;INTERVAL=3', 'Every 3 weeks'],
+  ['FREQ=DAILY;INTERVAL=2', 'Every 2 days'],
+])('%s is called "%s"', (rule, name) => {
+  expect(generateFrequencyString(rrulestr(`DTSTART:20240305\nRRULE:${rule}`))).toBe(name);
+});
+
+test.each<[string, Schedule, number]>([
+  ['the last day counts', ['Weekly', '2024-03-05', '2024-03-19'], 3],
+  ['a count is the count', ['Monthly', '2024-01-31', null, 12], 12],
+  ['once today', ['Once', '2024-03-05'], 1],
+  ['no end', ['Daily', '2024-03-05'], Number.POSITIVE_INFINITY],
+])('payments of a schedule: %s', (_name, schedule, total) => {
+  expect(getTotalCountFromRecurrenceString(...schedule)).toBe(total);
+});
