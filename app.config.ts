@@ -1,18 +1,29 @@
 import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
+import { withCameraOnOldPhones } from './plugins/withCameraOnOldPhones.ts';
 import { withCarefulRequests } from './plugins/withCarefulRequests.ts';
 import { withoutDataTransfer } from './plugins/withoutDataTransfer.ts';
 import { withPinnedCertificates } from './plugins/withPinnedCertificates.ts';
 import { withPrivateScreen } from './plugins/withPrivateScreen.ts';
+import { withRecordedTenant } from './plugins/withRecordedTenant.ts';
 import { withRegisteredName } from './plugins/withRegisteredName.ts';
 import { getBuildConfiguration, getLogoFile, readTenant } from './tenants/readTenant.ts';
 
 const FONT_WEIGHTS = { Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
 const FONT_FILES = 'node_modules/@expo-google-fonts/mulish';
+/** The display typeface by the names that the styles use. */
+const DISPLAY_FONT_FILES = {
+  Light: '300Light',
+  Regular: '400Regular',
+  Medium: '500Medium',
+  Bold: '700Bold',
+  Black: '800ExtraBold',
+  Super: '900Black',
+};
 
 /** Android is told the family names that the styles use, such as "Mulish-SemiBold"; iOS reads them from the files. */
 function fontDefinitions(): { fontFamily: string; fontDefinitions: { path: string; weight: number }[] }[] {
-  return Object.entries(FONT_WEIGHTS).flatMap(([name, weight]) =>
+  const textFonts = Object.entries(FONT_WEIGHTS).flatMap(([name, weight]) =>
     ['', 'Italic'].map((slant) => {
       const file = `${weight}${name}${slant && '_Italic'}`;
       return {
@@ -21,7 +32,83 @@ function fontDefinitions(): { fontFamily: string; fontDefinitions: { path: strin
       };
     }),
   );
+  const displayFonts = Object.entries(DISPLAY_FONT_FILES).map(([name, file]) => {
+    const path = `node_modules/@expo-google-fonts/fraunces/${file}/Fraunces_${file}.ttf`;
+    return { fontFamily: `Velto-Matiere-${name}`, fontDefinitions: [{ path, weight: Number.parseInt(file, 10) }] };
+  });
+  return [...textFonts, ...displayFonts];
 }
+
+/**
+ * What the abilities of the phone need on Android. A new one adds its own, and for iOS a sentence that tells the member
+ * why, to its entry among the plugins below. `npm run bundles` finds what a package asks for beyond that.
+ */
+const PERMISSIONS = [
+  // The server, and whether it can be reached.
+  'android.permission.INTERNET',
+  'android.permission.ACCESS_NETWORK_STATE',
+  // The keychain looks for the ways in which the phone knows its owner.
+  'android.permission.USE_BIOMETRIC',
+  'android.permission.USE_FINGERPRINT',
+  // Haptics.
+  'android.permission.VIBRATE',
+  // Photos. See plugins/withCameraOnOldPhones.ts for the second.
+  'android.permission.CAMERA',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+  // The library behind the privacy snapshot listens for screenshots and can't start without it.
+  'android.permission.DETECT_SCREEN_CAPTURE',
+];
+
+/** Packages ask for these on behalf of functions that nothing here calls. */
+const BLOCKED_PERMISSIONS = [
+  'android.permission.ACCESS_WIFI_STATE',
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.READ_MEDIA_IMAGES',
+  'android.permission.SYSTEM_ALERT_WINDOW',
+];
+
+/** Apple's names for functions that could tell phones apart, each with Apple's code for what it is used for here. */
+const REASONED_FUNCTIONS = {
+  // The store's and the crash reporter's own files.
+  FileTimestamp: 'C617.1',
+  DiskSpace: 'E174.1',
+  // Settings of this application alone.
+  UserDefaults: 'CA92.1',
+  // Time that has passed.
+  SystemBootTime: '35F9.1',
+};
+
+const MEMBER_DATA = [
+  'UserID',
+  'Name',
+  'EmailAddress',
+  'PhoneNumber',
+  'PhysicalAddress',
+  'OtherFinancialInfo',
+  'PhotosorVideos',
+];
+const CRASH_REPORT_DATA = ['CrashData', 'OtherDiagnosticData'];
+
+function describeData(name: string, isLinked: boolean) {
+  return {
+    NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${name}`,
+    NSPrivacyCollectedDataTypeLinked: isLinked,
+    NSPrivacyCollectedDataTypeTracking: false,
+    NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
+  };
+}
+
+const PRIVACY_MANIFEST = {
+  NSPrivacyTracking: false,
+  NSPrivacyAccessedAPITypes: Object.entries(REASONED_FUNCTIONS).map(([name, reason]) => ({
+    NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${name}`,
+    NSPrivacyAccessedAPITypeReasons: [reason],
+  })),
+  NSPrivacyCollectedDataTypes: [
+    ...MEMBER_DATA.map((name) => describeData(name, true)),
+    ...CRASH_REPORT_DATA.map((name) => describeData(name, false)),
+  ],
+};
 
 export default (): ExpoConfig => {
   const tenant = readTenant();
@@ -42,11 +129,14 @@ export default (): ExpoConfig => {
       bundleIdentifier: BUNDLE_ID,
       buildNumber: '1',
       associatedDomains: UNIVERSAL_LINKS ? [`applinks:${UNIVERSAL_LINKS}`] : [],
+      privacyManifests: PRIVACY_MANIFEST,
     },
     android: {
       package: PLAY_STORE_ID,
       versionCode: 1,
       allowBackup: false,
+      permissions: PERMISSIONS,
+      blockedPermissions: BLOCKED_PERMISSIONS,
       backgroundColor: PRIMARY_COLOR,
       adaptiveIcon: { foregroundImage: icon, backgroundColor: PRIMARY_COLOR },
       intentFilters: UNIVERSAL_LINKS
@@ -71,13 +161,23 @@ export default (): ExpoConfig => {
         'expo-font',
         { ios: { fonts: fonts.flatMap((font) => font.fontDefinitions.map(({ path }) => path)) }, android: { fonts } },
       ],
+      [
+        'expo-image-picker',
+        {
+          cameraPermission: 'Take photos to send to your institution.',
+          photosPermission: 'Choose photos to send to your institution.',
+          microphonePermission: false,
+        },
+      ],
     ],
   };
 
   const nativeChanges: ConfigPlugin[] = [
+    (native) => withRecordedTenant(native, { tenant: tenant.ENV_NAME }),
     (native) => withRegisteredName(native, { name: 'quelm' }),
     (native) => withPinnedCertificates(native, { apiUrl: tenant.API_URL }),
     withCarefulRequests,
+    withCameraOnOldPhones,
     withoutDataTransfer,
     ...(tenant.DISABLE_PRIVACY_SNAPSHOT ? [] : [withPrivateScreen]),
   ];

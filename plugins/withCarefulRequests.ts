@@ -9,9 +9,10 @@ const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvi
     }
 `;
 
-const IOS_CACHE = '    URLCache.shared = URLCache(memoryCapacity: 20_000_000, diskCapacity: 0)\n';
+// iOS never hears that a request must not be answered from its cache, so there is none.
+const IOS_CACHE = '    URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)\n';
 
-/** Every request is sent once, and no reply of the bank is ever written to the phone's disk in plain text. */
+/** Every request reaches the bank, once, and the phone keeps no reply in plain text, neither on its disk nor in memory. */
 export const withCarefulRequests: ConfigPlugin = (config) => {
   const withAndroid = withMainApplication(config, (android) => {
     const start = '  override fun onCreate() {\n    super.onCreate()\n';

@@ -2,10 +2,14 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 
+// Each is a folder of its own: "root" means only what lies outside the others.
+const DOMAINS = ['root', 'file', 'database', 'sharedpref', 'external'];
+const EXCLUSIONS = DOMAINS.map((domain) => `<exclude domain="${domain}" path="." />`).join('');
+
 const RULES = `<?xml version="1.0" encoding="utf-8"?>
 <data-extraction-rules>
-  <cloud-backup><exclude domain="root" /></cloud-backup>
-  <device-transfer><exclude domain="root" /></device-transfer>
+  <cloud-backup>${EXCLUSIONS}</cloud-backup>
+  <device-transfer>${EXCLUSIONS}</device-transfer>
 </data-extraction-rules>
 `;
 

@@ -20,11 +20,12 @@ function readWith(apiUrl: string) {
   return readTenant('demo_uat', root);
 }
 
-test('an API root that requests could not be appended to stops the build', () => {
+test('an API root that is no good, or would carry passwords in plain text, stops the build', () => {
   expect(readWith('https://bank.example/api/v1')).toMatchObject({ DISABLE_LOGBOX: 'false' });
   expect(readWith('https://bank.example/v1')).not.toHaveProperty('IMAGES_BUCKET');
   for (const apiUrl of [
     'bank.example/v1',
+    'http://bank.example/v1',
     '/v1',
     'https://bank.example',
     'https://bank.example/v1/',

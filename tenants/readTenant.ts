@@ -5,6 +5,9 @@ import { parseEnv } from 'node:util';
 /** A made-up institution, for development and tests. */
 export const SAMPLE_TENANT = 'maple_river_local';
 
+/** In each generated project, whose pins, names and links are those of one tenant: its name. */
+export const GENERATED_TENANT_FILE = 'tenant.txt';
+
 const REQUIRED_KEYS = [
   'ENV_NAME',
   'API_URL',
@@ -21,15 +24,30 @@ function stopBuild(sentence: string): never {
   throw new Error(sentence);
 }
 
-function isApiRoot(address: string): boolean {
-  return /^https?:/.test(address) && URL.canParse(address) && new URL(address).pathname.endsWith('/v1');
+/** Passwords travel there, so only a developer's own server may do without encryption. */
+function isApiRoot(address: string, isLocal: boolean): boolean {
+  const scheme = isLocal ? /^https?:/ : /^https:/;
+  return scheme.test(address) && URL.canParse(address) && new URL(address).pathname.endsWith('/v1');
+}
+
+/** While an iOS or Android project is built, which asks for its configuration through this script: its own tenant. */
+function getGeneratedTenant(): string | undefined {
+  const [, script = '', , , system] = process.argv;
+  return script.endsWith('getAppConfig.js') && system
+    ? readFileSync(join(system, GENERATED_TENANT_FILE), 'utf8')
+    : undefined;
 }
 
 function getTenantName(): string {
-  if (!process.env.TENANT && process.env.NODE_ENV === 'production') {
+  const { NODE_ENV, TENANT } = process.env;
+  if (!TENANT && NODE_ENV === 'production') {
     stopBuild('A release build must name its institution: TENANT=<tenant>_<stage>');
   }
-  return process.env.TENANT || SAMPLE_TENANT;
+  const generated = getGeneratedTenant();
+  if (generated && TENANT && TENANT !== generated) {
+    stopBuild(`This project was generated for ${generated}. Generate it again: TENANT=${TENANT} npx expo prebuild`);
+  }
+  return TENANT || generated || SAMPLE_TENANT;
 }
 
 /** Reads the build configuration of one institution at one stage and refuses one that can't work. */
@@ -44,14 +62,15 @@ export function readTenant(name = getTenantName(), projectRoot = process.cwd()):
     Object.entries(parseEnv(readFileSync(file, 'utf8'))).filter(([, value]) => value),
   ) as Tenant;
 
-  const required = name.endsWith('_local') ? REQUIRED_KEYS : [...REQUIRED_KEYS, 'CRASH_REPORT_ENDPOINT'];
+  const isLocal = name.endsWith('_local');
+  const required = isLocal ? REQUIRED_KEYS : [...REQUIRED_KEYS, 'CRASH_REPORT_ENDPOINT'];
   const missing = required.filter((key) => !tenant[key]);
   if (missing.length > 0) {
     stopBuild(`tenants/${name}.env lacks ${missing.join(', ')}.`);
   }
-  if (!isApiRoot(tenant.API_URL)) {
+  if (!isApiRoot(tenant.API_URL, isLocal)) {
     stopBuild(
-      `API_URL in tenants/${name}.env must be an absolute address whose path ends in "/v1", but is "${tenant.API_URL}".`,
+      `API_URL in tenants/${name}.env must be an https address whose path ends in "/v1", but is "${tenant.API_URL}".`,
     );
   }
   return tenant;

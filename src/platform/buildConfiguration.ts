@@ -12,6 +12,7 @@ export type BuildKey =
   | 'DISABLE_PRIVACY_SNAPSHOT'
   | 'ENV_NAME'
   | 'IMAGES_BUCKET'
+  | 'IS_E2E_TEST'
   | 'PLAY_STORE_ID'
   | 'PRIMARY_COLOR'
   | 'SECONDARY_COLOR'

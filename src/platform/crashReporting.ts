@@ -3,23 +3,31 @@ import type { CrashReporting } from './crashReporting.types';
 import { writeReportToConsole } from './reportConsole';
 import { withoutQueries } from './webAddress';
 
+/** Requests and earlier reports. Steps of other kinds tell what was touched, shown or logged, balances included. */
+const KEPT_STEPS = ['xhr', 'fetch', 'sentry.event'];
+
 let isStarted = false;
 
-function cleanTexts<Details extends object>(details: Details | undefined): Details | undefined {
-  const clean = (value: unknown) => (typeof value === 'string' ? withoutQueries(value) : value);
-  return (
-    details && (Object.fromEntries(Object.entries(details).map(([name, value]) => [name, clean(value)])) as Details)
-  );
+function cleanTexts<Part>(part: Part): Part {
+  const clean = (_: string, value: unknown) => (typeof value === 'string' ? withoutQueries(value) : value);
+  return part && JSON.parse(JSON.stringify(part), clean);
 }
 
-/** Error messages and the trail of earlier requests carry whole addresses. */
+/** The phone's own crash reports carry these steps too, and nobody can clean them later. */
+function cleanStep(step: Sentry.Breadcrumb): Sentry.Breadcrumb | null {
+  return KEPT_STEPS.includes(step.category ?? '') ? cleanTexts(step) : null;
+}
+
 function cleanReport(report: Sentry.ErrorEvent): Sentry.ErrorEvent {
+  // Whatever was thrown without being an error, such as the body of a refused reply, is attached whole.
+  const { __serialized__, ...extra } = report.extra ?? {};
   return {
     ...report,
-    exception: { ...report.exception, values: report.exception?.values?.map((error) => cleanTexts(error) ?? error) },
-    breadcrumbs: report.breadcrumbs?.map((step) => ({ ...cleanTexts(step), data: cleanTexts(step.data) })),
-    extra: cleanTexts(report.extra),
-    contexts: report.contexts && { ...report.contexts, request: cleanTexts(report.contexts.request) },
+    message: cleanTexts(report.message),
+    exception: cleanTexts(report.exception),
+    breadcrumbs: report.breadcrumbs?.flatMap((step) => cleanStep(step) ?? []),
+    extra: cleanTexts(extra),
+    contexts: cleanTexts(report.contexts),
   };
 }
 
@@ -32,7 +40,11 @@ export const crashReporting: CrashReporting = {
       replaysOnErrorSampleRate: 0.1,
       integrations: [Sentry.mobileReplayIntegration({ maskAllText: true, maskAllImages: true, maskAllVectors: true })],
       patchGlobalPromise: false,
+      beforeBreadcrumb: cleanStep,
       beforeSend: cleanReport,
+      // The steps that iOS adds by itself hold queries and titles of screens, and never come by `beforeBreadcrumb`.
+      enableNetworkBreadcrumbs: false,
+      enableAutoBreadcrumbTracking: false,
     });
     Sentry.setTags(tags);
     isStarted = true;

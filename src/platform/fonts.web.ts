@@ -9,6 +9,12 @@ const FONT_FILES: Record<string, string> = {
   'Mulish-SemiBoldItalic': require('@expo-google-fonts/mulish/600SemiBold_Italic/Mulish_600SemiBold_Italic.ttf'),
   'Mulish-Bold': require('@expo-google-fonts/mulish/700Bold/Mulish_700Bold.ttf'),
   'Mulish-BoldItalic': require('@expo-google-fonts/mulish/700Bold_Italic/Mulish_700Bold_Italic.ttf'),
+  'Velto-Matiere-Light': require('@expo-google-fonts/fraunces/300Light/Fraunces_300Light.ttf'),
+  'Velto-Matiere-Regular': require('@expo-google-fonts/fraunces/400Regular/Fraunces_400Regular.ttf'),
+  'Velto-Matiere-Medium': require('@expo-google-fonts/fraunces/500Medium/Fraunces_500Medium.ttf'),
+  'Velto-Matiere-Bold': require('@expo-google-fonts/fraunces/700Bold/Fraunces_700Bold.ttf'),
+  'Velto-Matiere-Black': require('@expo-google-fonts/fraunces/800ExtraBold/Fraunces_800ExtraBold.ttf'),
+  'Velto-Matiere-Super': require('@expo-google-fonts/fraunces/900Black/Fraunces_900Black.ttf'),
 };
 
 export function installFonts(): void {

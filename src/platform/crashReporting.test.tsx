@@ -1,0 +1,51 @@
+/** @jest-environment-options {"customExportConditions": ["require"]} */
+import { addBreadcrumb, close, flush } from '@sentry/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { NativeModules, View } from 'react-native';
+import { crashReporting } from './crashReporting';
+
+// The real client, whose habits this file is about. It starts a clock as it loads, which would keep the test open.
+jest.mock('@sentry/react-native', () => {
+  const clock = jest.spyOn(globalThis, 'setInterval').mockImplementation();
+  const client = jest.requireActual('../../node_modules/@sentry/react-native/dist/js');
+  clock.mockRestore();
+  return client;
+});
+
+/** The client's native half: what it is handed for its own crash reports, and what it sends. */
+function installNativeHalf() {
+  const kept: unknown[] = [];
+  const sent: string[] = [];
+  const answers: Record<string, unknown> = {
+    addBreadcrumb: (step: unknown) => kept.push(step),
+    captureEnvelope: async (envelope: string) => sent.push(atob(envelope)),
+    initNativeSdk: async () => true,
+  };
+  NativeModules.RNSentry = new Proxy(answers, { get: (known, name: string) => known[name] ?? (() => null) });
+  return { kept, sent };
+}
+
+test('a crash report tells which requests were made, and nothing of what the member saw or the bank answered', async () => {
+  const { kept, sent } = installNativeHalf();
+  crashReporting.start({ endpoint: 'https://key@reports.example/1', environment: 'uat', tags: {} });
+  const Root = crashReporting.wrapRoot(() => <View aria-label="Checking 4412" />);
+  await render(<Root />);
+
+  const account = screen.getByLabelText('Checking 4412');
+  await fireEvent(account, 'touchStart', { _targetInst: { memoizedProps: account.props } });
+  const body = { message: 'Account 4412 is closed' };
+  jest.spyOn(console, 'warn').mockImplementation();
+  console.warn('Exception while handling error', body);
+  const url = 'https://bank.example/v1/transactions?search=4412';
+  addBreadcrumb({ type: 'http', category: 'xhr', data: { method: 'GET', url } });
+  crashReporting.reportError(body);
+  crashReporting.reportError(new Error(`no response: ${url}`), { request: { url }, extra: { requests: [{ url }] } });
+  await flush();
+  await close();
+
+  expect(sent).toHaveLength(2);
+  for (const report of [JSON.stringify(kept), ...sent]) {
+    expect(report).toContain('https://bank.example/v1/transactions');
+    expect(report).not.toContain('4412');
+  }
+});
