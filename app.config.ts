@@ -55,15 +55,12 @@ const PERMISSIONS = [
   // Photos. See plugins/withCameraOnOldPhones.ts for the second.
   'android.permission.CAMERA',
   'android.permission.WRITE_EXTERNAL_STORAGE',
-  // The library behind the privacy snapshot listens for screenshots and can't start without it.
-  'android.permission.DETECT_SCREEN_CAPTURE',
 ];
 
 /** Packages ask for these on behalf of functions that nothing here calls. */
 const BLOCKED_PERMISSIONS = [
   'android.permission.ACCESS_WIFI_STATE',
   'android.permission.READ_EXTERNAL_STORAGE',
-  'android.permission.READ_MEDIA_IMAGES',
   'android.permission.SYSTEM_ALERT_WINDOW',
 ];
 

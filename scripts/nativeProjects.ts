@@ -4,6 +4,7 @@ import { copyFileSync, cpSync, globSync, mkdtempSync, readFileSync, rmSync, syml
 import { tmpdir } from 'node:os';
 import { basename, join, resolve } from 'node:path';
 import getAppConfig from '../app.config.ts';
+import packageFile from '../package.json' with { type: 'json' };
 import { SAMPLE_TENANT } from '../tenants/readTenant.ts';
 import { runExpo } from './expo.ts';
 
@@ -19,9 +20,15 @@ function findAll(text: string, pattern: RegExp): string[] {
   return [...new Set([...text.matchAll(pattern)].map(([, found = '']) => found))].sort();
 }
 
+/** Packages that only iPhones get. */
+const { exclude: NOT_ON_ANDROID } = packageFile.expo.autolinking.android;
+
 function checkAndroid(project: string): void {
   const own = readFiles(`${project}/app/src/main/AndroidManifest.xml`);
-  const packages = readFiles('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml');
+  const packages = globSync('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml')
+    .filter((file) => !NOT_ON_ANDROID.some((name) => file.startsWith(`node_modules/${name}/`)))
+    .map((file) => readFileSync(file, 'utf8'))
+    .join('\n');
   const blocked = findAll(own, /<uses-permission android:name="([^"]+)" tools:node="remove"/g);
   const asked = findAll(own + packages, /<uses-permission[^>]* android:name="([^"]+)"/g);
   assert.deepEqual(

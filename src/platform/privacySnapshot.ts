@@ -1,16 +1,9 @@
-import { enableAppSwitcherProtectionAsync } from 'expo-screen-capture';
-import { Platform } from 'react-native';
+export interface PrivacySnapshotSetup {
+  setup(): void;
+}
 
 /**
- * Blurs the picture that iOS shows among the open applications, which would tell balances. The Android project does it
- * for each of its windows: see plugins/withPrivateScreen.ts.
+ * Only iOS has to be asked by the running application. The Android project does it for each of its windows (see
+ * plugins/withPrivateScreen.ts), and a browser keeps no pictures of its pages.
  */
-export const PrivacySnapshot = {
-  setup(): void {
-    if (Platform.OS === 'ios') {
-      enableAppSwitcherProtectionAsync().catch(() => {
-        // The application runs without it.
-      });
-    }
-  },
-};
+export const PrivacySnapshot: PrivacySnapshotSetup | undefined = undefined as PrivacySnapshotSetup | undefined;

@@ -1,6 +1,7 @@
 import { Dimensions, Image, type ImageStyle, type StyleProp, StyleSheet } from 'react-native';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { ScaledImage } from './ScaledImage';
+import { SvgLogo } from './SvgLogo';
 
 const LOGO_WIDTH = Math.max(0.66 * Dimensions.get('window').width, 200);
 
@@ -13,6 +14,9 @@ const accessibility = {
 /** The institution's logo, or the maker's where a build names none. */
 export function InstitutionLogo({ style }: { style?: StyleProp<ImageStyle> }) {
   const uri = buildConfiguration.SPLASH_SCREEN_LOGO_URI;
+  if (uri?.endsWith('svg')) {
+    return <SvgLogo {...accessibility} uri={uri} style={style} />;
+  }
   if (uri) {
     return <ScaledImage {...accessibility} source={{ uri }} style={[styles.logo, style]} />;
   }

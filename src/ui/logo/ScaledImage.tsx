@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, type ImageProps, type ImageStyle, StyleSheet } from 'react-native';
-import { crashReporting } from '@/platform/crashReporting';
+import { captureException } from '@/platform/captureException';
 
 interface ScaledImageProps extends Omit<ImageProps, 'source'> {
   source: { uri: string };
@@ -16,15 +16,18 @@ export function ScaledImage({ source, style, ...props }: ScaledImageProps) {
   const width = readLength(flatStyle.width);
   const height = readLength(flatStyle.height);
   const { uri } = source;
-  const [proportion, setProportion] = useState<number>();
+  const [measured, setMeasured] = useState<{ uri: string; proportion: number }>();
+  const proportion = measured?.uri === uri ? measured.proportion : undefined;
 
   useEffect(() => {
     let isCurrent = true;
     Image.getSize(
       uri,
-      (naturalWidth, naturalHeight) => isCurrent && setProportion(naturalHeight / naturalWidth),
+      (naturalWidth, naturalHeight) => isCurrent && setMeasured({ uri, proportion: naturalHeight / naturalWidth }),
       (error) =>
-        crashReporting.reportError(new Error('getImageSize'), { extra: { uri, error: JSON.stringify(error) } }),
+        captureException('getImageSize', {
+          extra: { uri, error: JSON.stringify(error instanceof Error ? error.message : error) },
+        }),
     );
     return () => {
       isCurrent = false;

@@ -6,7 +6,7 @@ interface FadeInProps extends PropsWithChildren {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fades its content in once, when it is first shown. */
+/** Fades its content in once, when it is first shown. It is for the first screen, which waits for no animation library. */
 export function FadeIn({ durationMs, style, children }: FadeInProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -1,29 +1,43 @@
+import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the component that stands for it everywhere else
-import { StyleSheet, Text, type TextProps } from 'react-native';
-import { Colors } from '@/ui/theme/Colors';
-import { Fonts } from '@/ui/theme/fonts';
-import { withBaseText } from './baseText';
+import { Text, type TextProps } from 'react-native';
+import { useFlatStyle } from '@/hooks/useFlatStyle';
+import { testProperties } from '@/ui/testProperties';
+import { getBaseText } from './baseText';
+import { getTextStyle, isStyleFlag, type StyleFlag } from './textStyles';
 
-const flagStyles = StyleSheet.create({
-  black: { color: Colors.BLACK },
-  white: { color: Colors.WHITE },
-  h2: { fontSize: 24, fontFamily: Fonts.BOLD },
-  h3: { fontSize: 20, fontFamily: Fonts.BOLD },
-  p1: { fontSize: 16, lineHeight: 22 },
-  semiBold: { fontFamily: Fonts.SEMIBOLD },
-});
+export type TextComponentProps = TextProps & { [Flag in StyleFlag]?: boolean } & {
+  ref?: Ref<ComponentRef<typeof Text>>;
+};
 
-type StyleFlag = keyof typeof flagStyles;
-
-function isStyleFlag(name: string): name is StyleFlag {
-  return name in flagStyles;
+function separateFlags(props: TextComponentProps): { flags: StyleFlag[]; textProps: TextProps } {
+  const flags: StyleFlag[] = [];
+  const textProps: Record<string, unknown> = {};
+  for (const [name, value] of Object.entries(props)) {
+    if (!isStyleFlag(name)) {
+      textProps[name] = value;
+    } else if (value) {
+      flags.push(name);
+    }
+  }
+  return { flags, textProps };
 }
 
-export type TextComponentProps = TextProps & { [Flag in StyleFlag]?: boolean };
+function getIdentifier(testID: string | undefined, children: ReactNode): string | undefined {
+  return testID || (typeof children === 'string' ? children : undefined);
+}
 
 /** A text with flags for its looks. Of two flags that set the same, the one given later wins; `style` wins over all. */
-export function TextComponent({ style, ...props }: TextComponentProps) {
-  const textProps = Object.fromEntries(Object.entries(props).filter(([name]) => !isStyleFlag(name)));
-  const flags = Object.entries(props).flatMap(([name, isOn]) => (isStyleFlag(name) && isOn ? [name] : []));
-  return <Text {...withBaseText({ ...textProps, style: [flags.map((flag) => flagStyles[flag]), style] })} />;
-}
+export const TextComponent = memo(function TextComponent({ style, testID, ...props }: TextComponentProps) {
+  const { flags, textProps } = separateFlags(props);
+  const flagStyle = getTextStyle(flags);
+  const mergedStyle = useFlatStyle(style ? [flagStyle, style] : flagStyle);
+  return (
+    <Text
+      {...getBaseText().props}
+      {...testProperties(getIdentifier(testID, props.children))}
+      style={mergedStyle}
+      {...textProps}
+    />
+  );
+});

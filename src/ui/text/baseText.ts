@@ -1,4 +1,4 @@
-import { Platform, type TextProps } from 'react-native';
+import { Platform, StyleSheet, type TextProps, type TextStyle } from 'react-native';
 import { Fonts } from '@/ui/theme/fonts';
 import { TEXT_COLOR } from '@/ui/theme/sharedStyles';
 
@@ -7,14 +7,21 @@ const MAXIMUM_TEXT_SIZE = Platform.OS === 'ios' ? { maxFontSizeMultiplier: 1.25 
 
 export const DEFAULT_TEXT_STYLE = { fontFamily: Fonts.REGULAR, color: TEXT_COLOR, fontSize: 16 };
 
-let defaults: TextProps = MAXIMUM_TEXT_SIZE;
-
-/** Sets what every text starts from. Called once, before any text is drawn. */
-export function setBaseText(props: TextProps): void {
-  defaults = { ...defaults, ...props };
+interface BaseText {
+  props: Omit<TextProps, 'style'>;
+  style: TextStyle;
 }
 
-/** A text's own properties over the defaults. Of its styles the later wins: base, default, own. */
-export function withBaseText(props: TextProps): TextProps {
-  return { ...defaults, ...props, style: [defaults.style, DEFAULT_TEXT_STYLE, props.style] };
+let baseText: BaseText = { props: MAXIMUM_TEXT_SIZE, style: DEFAULT_TEXT_STYLE };
+
+/** Sets what every text starts from. Called once, before any text is drawn. The default text style wins over its style. */
+export function setBaseText({ style, ...props }: TextProps): void {
+  baseText = {
+    props: { ...MAXIMUM_TEXT_SIZE, ...props },
+    style: { ...StyleSheet.flatten(style), ...DEFAULT_TEXT_STYLE },
+  };
+}
+
+export function getBaseText(): BaseText {
+  return baseText;
 }

@@ -1,5 +1,10 @@
 import { Platform } from 'react-native';
 
+/** iOS goes by the name inside a font's file, the others by the one that the build gives it. */
+function familyName(given: string, inFile: string): string {
+  return Platform.OS === 'ios' ? inFile : given;
+}
+
 const MULISH = {
   REGULAR: 'Mulish-Regular',
   LIGHT: 'Mulish-Light',
@@ -7,8 +12,7 @@ const MULISH = {
   SEMIBOLD: 'Mulish-SemiBold',
   BOLD: 'Mulish-Bold',
   ITALIC: {
-    // iOS knows this typeface by the name in its file.
-    REGULAR: Platform.OS === 'ios' ? 'Mulish-Italic' : 'Mulish-RegularItalic',
+    REGULAR: familyName('Mulish-RegularItalic', 'Mulish-Italic'),
     LIGHT: 'Mulish-LightItalic',
     SEMIBOLD: 'Mulish-SemiBoldItalic',
     BOLD: 'Mulish-BoldItalic',
@@ -21,11 +25,11 @@ export const Fonts = {
   MULISH,
   /** The brand's display typeface, for large amounts and greetings. */
   MATIERE: {
-    LIGHT: 'Velto-Matiere-Light',
-    REGULAR: 'Velto-Matiere-Regular',
-    MEDIUM: 'Velto-Matiere-Medium',
-    BOLD: 'Velto-Matiere-Bold',
-    BLACK: 'Velto-Matiere-Black',
-    SUPER: 'Velto-Matiere-Super',
+    LIGHT: familyName('Velto-Matiere-Light', 'Fraunces-Light'),
+    REGULAR: familyName('Velto-Matiere-Regular', 'Fraunces-Regular'),
+    MEDIUM: familyName('Velto-Matiere-Medium', 'Fraunces-Medium'),
+    BOLD: familyName('Velto-Matiere-Bold', 'Fraunces-Bold'),
+    BLACK: familyName('Velto-Matiere-Black', 'Fraunces-ExtraBold'),
+    SUPER: familyName('Velto-Matiere-Super', 'Fraunces-Black'),
   },
 } as const;

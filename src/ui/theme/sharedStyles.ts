@@ -29,9 +29,20 @@ export const LIGHT = '#FFFFFF';
 export const ERROR = '#A30000';
 export const WARNING_YELLOW = 'rgb(244,215,94)';
 export const IGNORE_CONTRAST_COLOR = '#604A15';
-export const PRIMARY_CONTRAST_COLOR = Color(PRIMARY_COLOR).isLight() ? DARK : LIGHT;
-export const SECONDARY_CONTRAST_COLOR = Color(SECONDARY_COLOR).isLight() ? DARK : LIGHT;
-export const SECONDARY_CONTRAST_TEXT_COLOR = Color(SECONDARY_COLOR).isLight() ? TEXT_COLOR : LIGHT;
+
+/** What the guidelines for accessible content ask between a text and its ground. */
+const READABLE_CONTRAST = 4.5;
+
+/** The colour of a text on a brand colour: grey or white, and darker or lighter where those can't be read. */
+function getContrastColor(background: string, dark: string): string {
+  const preferred = Color(background).isLight() ? dark : LIGHT;
+  const isReadable = (color: string) => Color(background).contrast(Color(color)) >= READABLE_CONTRAST;
+  return [preferred, '#333333', LIGHT].find(isReadable) ?? '#000000';
+}
+
+export const PRIMARY_CONTRAST_COLOR = getContrastColor(PRIMARY_COLOR, DARK);
+export const SECONDARY_CONTRAST_COLOR = getContrastColor(SECONDARY_COLOR, DARK);
+export const SECONDARY_CONTRAST_TEXT_COLOR = getContrastColor(SECONDARY_COLOR, TEXT_COLOR);
 export const PRIMARY_COLOR_GRADIENT = Color(PRIMARY_COLOR).fade(0.95).string();
 
 /** Such as "Jan 5 2024, 3:07pm". */

@@ -1,2 +1,0 @@
-/** A browser keeps no pictures of its pages among the open applications. */
-export const PrivacySnapshot = undefined;

@@ -1,0 +1,178 @@
+import equal from 'fast-deep-equal/react';
+import { memo, type ReactNode, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableHighlight,
+  type TouchableHighlightProps,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { DARK_GRAY, sharedStyles } from '@/ui/theme/sharedStyles';
+import { type ButtonType, getButtonLook } from './buttonLooks';
+import { TouchArea } from './TouchArea';
+
+export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | 'disabled' | 'children'> {
+  type?: ButtonType;
+  /** Wins over `title`, and `title` over a text among the children. */
+  label?: string;
+  title?: string;
+  /** Anything but a text replaces the whole content. */
+  children?: ReactNode;
+  onPress?: () => void;
+  disabled?: boolean;
+  loading?: boolean;
+  /** Lets the spinner take the label's place. */
+  centeredSpinner?: boolean;
+  loadingStyle?: StyleProp<ViewStyle>;
+  icon?: string;
+  colorBg?: string;
+  colorFg?: string;
+  colorBorder?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** The general button. One that destroys something (`type` "warning") asks once before it acts. */
+export const Button = memo(function Button({ type = 'primary', label, title, onPress, ...props }: ButtonProps) {
+  const [isConfirming, setIsConfirming] = useState(false);
+  const press = () => {
+    if (type === 'warning' && !isConfirming) {
+      setIsConfirming(true);
+    } else {
+      onPress?.();
+    }
+  };
+  const text = isConfirming ? 'Are you sure?' : (label ?? title);
+  if (type === 'plain') {
+    return <PlainButton {...props} label={text} onPress={press} />;
+  }
+  return <FilledButton {...props} type={type} label={text} onPress={press} />;
+}, equal);
+
+function getTextIdentifier(testID: string | undefined): string | undefined {
+  return testID && `${testID}-text`;
+}
+
+function PlainButton({ label, children, textStyle, testID, disabled, loading, ...props }: ButtonProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      hitSlop={PLAIN_HIT_SLOP}
+      {...props}
+      testID={testID}
+      disabled={disabled || loading}
+    >
+      <TextComponent
+        testID={getTextIdentifier(testID)}
+        style={[styles.plainText, textStyle, disabled && styles.plainDisabled]}
+      >
+        {label ?? children}
+      </TextComponent>
+      <TouchArea hitSlop={PLAIN_HIT_SLOP} />
+    </TouchableOpacity>
+  );
+}
+
+function FilledButton({
+  type = 'primary',
+  label,
+  children,
+  disabled = false,
+  loading = false,
+  centeredSpinner = false,
+  loadingStyle,
+  icon,
+  colorBg,
+  colorFg,
+  colorBorder,
+  style,
+  textStyle,
+  testID,
+  onShowUnderlay,
+  onHideUnderlay,
+  ...props
+}: ButtonProps) {
+  const [isDepressed, setIsDepressed] = useState(false);
+  const look = getButtonLook(disabled ? 'disabled' : type);
+  const background = colorBg ?? look.background;
+  const foreground = colorFg ?? look.foreground;
+  const border = colorBorder ?? look.border ?? background;
+  const isSpinnerAlone = loading && centeredSpinner;
+  const text = label ?? (typeof children === 'string' ? children : undefined);
+  // While pressed, the button shows its colours exchanged.
+  const color = isDepressed ? background : foreground;
+
+  return (
+    <TouchableHighlight
+      accessibilityRole="button"
+      aria-busy={loading}
+      {...props}
+      testID={testID}
+      disabled={disabled || loading}
+      underlayColor={foreground}
+      onShowUnderlay={() => {
+        setIsDepressed(true);
+        onShowUnderlay?.();
+      }}
+      onHideUnderlay={() => {
+        setIsDepressed(false);
+        onHideUnderlay?.();
+      }}
+      style={[sharedStyles.secondaryButton, styles.button, { backgroundColor: background, borderColor: border }, style]}
+    >
+      {children && typeof children !== 'string' ? (
+        <View>{children}</View>
+      ) : (
+        <View style={styles.content}>
+          {icon && !isSpinnerAlone && <Icon icon={icon} size={15} color={color} style={styles.icon} />}
+          {text !== undefined && (
+            <TextComponent
+              numberOfLines={2}
+              testID={getTextIdentifier(testID)}
+              aria-live={type === 'warning' ? 'polite' : undefined}
+              style={[sharedStyles.buttonText, { color }, textStyle, isSpinnerAlone && styles.hidden]}
+            >
+              {text}
+            </TextComponent>
+          )}
+          {loading && (
+            <BouncingDots
+              color={foreground}
+              style={[centeredSpinner ? styles.centeredSpinner : sharedStyles.buttonSpinner, loadingStyle]}
+            />
+          )}
+        </View>
+      )}
+    </TouchableHighlight>
+  );
+}
+
+/** Brings a line of text to the 44 points that a finger needs. */
+const PLAIN_HIT_SLOP = { top: 14, bottom: 14, left: 14, right: 14 };
+
+const styles = StyleSheet.create({
+  // Grows with the member's text size.
+  button: { height: undefined, minHeight: 48 },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
+  icon: { marginRight: 20 },
+  hidden: { opacity: 0 },
+  // Without offsets it takes the place in the row that it would have alone.
+  centeredSpinner: { position: 'absolute' },
+  plainText: { color: Colors.SECONDARY, fontSize: 14, fontFamily: Fonts.SEMIBOLD },
+  plainDisabled: { color: DARK_GRAY },
+});

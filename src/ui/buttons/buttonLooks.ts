@@ -1,0 +1,40 @@
+import { Colors } from '@/ui/theme/Colors';
+import {
+  DARK_GRAY,
+  ERROR,
+  GRAY,
+  IGNORE_CONTRAST_COLOR,
+  LIGHT,
+  PRIMARY_COLOR,
+  PRIMARY_CONTRAST_COLOR,
+  SECONDARY_COLOR,
+  SECONDARY_CONTRAST_TEXT_COLOR,
+  WARNING_YELLOW,
+} from '@/ui/theme/sharedStyles';
+
+export interface ButtonLook {
+  background: string;
+  /** Of the label, the icon and the spinner. */
+  foreground: string;
+  /** As the background where there is none. */
+  border?: string;
+}
+
+const LOOKS = {
+  primary: { background: PRIMARY_COLOR, foreground: PRIMARY_CONTRAST_COLOR },
+  secondary: { background: SECONDARY_COLOR, foreground: SECONDARY_CONTRAST_TEXT_COLOR },
+  disabled: { background: Colors.LIGHT_GREY, foreground: DARK_GRAY },
+  warning: { background: ERROR, foreground: LIGHT },
+  ignore: { background: WARNING_YELLOW, foreground: IGNORE_CONTRAST_COLOR },
+  primaryTransparent: { background: LIGHT, foreground: PRIMARY_COLOR, border: PRIMARY_COLOR },
+  primaryTransparentNoBorder: { background: LIGHT, foreground: PRIMARY_COLOR },
+  transparentBordered: { background: LIGHT, foreground: DARK_GRAY, border: GRAY },
+} satisfies Record<string, ButtonLook>;
+
+/** A "plain" button is a text and nothing else. */
+export type ButtonType = keyof typeof LOOKS | 'plain';
+
+/** The look of a type; that of "primary" for any name that isn't one. */
+export function getButtonLook(type: string): ButtonLook {
+  return Object.hasOwn(LOOKS, type) ? LOOKS[type as keyof typeof LOOKS] : LOOKS.primary;
+}

@@ -1,0 +1,19 @@
+import { type ComponentRef, type PropsWithChildren, useEffect, useRef } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+
+/** Greys its content out and makes it unavailable, to fingers, keys and screen readers, while it is disabled. */
+export function Overlay({ isDisabled, children }: PropsWithChildren<{ isDisabled: boolean }>) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    if (Platform.OS === 'web' && view.current) {
+      Object.assign(view.current, { inert: isDisabled });
+    }
+  }, [isDisabled]);
+  return (
+    <View ref={view} aria-hidden={isDisabled} style={isDisabled && styles.disabled}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ disabled: { opacity: 0.4, pointerEvents: 'none' } });

@@ -1,0 +1,190 @@
+import { memo } from 'react';
+import {
+  type AccessibilityProps,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { hitslop } from './hitslop';
+import { useTheme } from './theme';
+import { tokens } from './tokens';
+
+export const ToastKind = { error: 'error', success: 'success', info: 'info' } as const;
+export type ToastKind = keyof typeof ToastKind;
+
+interface ToastProps {
+  kind: ToastKind;
+  message: string;
+  link?: { label: string; onLink: () => void };
+  navigation?: { label: string; onNavigate: () => void };
+  /** Called by the close button, and after the link or the navigation was used. */
+  onClose?: () => void;
+  /** A finger is down on the close button or on the navigation. */
+  onTouchStart?: () => void;
+  onTouchStop?: () => void;
+  forceNotDismissable?: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibility?: { close?: AccessibilityProps; message?: AccessibilityProps; container?: AccessibilityProps };
+}
+
+const { system, velto } = tokens.color;
+
+interface ToastLook {
+  border?: string;
+  background?: string;
+  iconColor: string;
+  icon: string;
+  isDismissable: boolean;
+}
+
+const LOOKS: Record<ToastKind, ToastLook> = {
+  success: {
+    border: system.successDark,
+    background: system.successLight,
+    iconColor: system.successDark,
+    icon: 'check',
+    isDismissable: false,
+  },
+  error: {
+    border: system.errorDark,
+    background: system.errorLight,
+    iconColor: system.errorDark,
+    icon: 'alert-circle',
+    isDismissable: true,
+  },
+  info: {
+    border: system.warnDark,
+    background: system.warnLight,
+    iconColor: system.warnDark,
+    icon: 'info',
+    isDismissable: true,
+  },
+};
+
+const UNKNOWN_LOOK: ToastLook = { iconColor: system.successDark, icon: 'check', isDismissable: true };
+
+export function getStyleForType(kind: string): ToastLook {
+  return Object.hasOwn(LOOKS, kind) ? LOOKS[kind as ToastKind] : UNKNOWN_LOOK;
+}
+
+interface ToastActionProps extends TouchableOpacityProps {
+  label: string;
+}
+
+function ToastAction({ label, ...props }: ToastActionProps) {
+  return (
+    <TouchableOpacity accessibilityLabel={label} hitSlop={ACTION_HIT_SLOP} style={styles.action} {...props}>
+      <TextComponent p2 style={styles.actionText}>
+        {label}
+      </TextComponent>
+      <TouchArea hitSlop={ACTION_HIT_SLOP} />
+    </TouchableOpacity>
+  );
+}
+
+/** The box of one notice. */
+export const Toast = memo(function Toast({
+  kind,
+  message,
+  link,
+  navigation,
+  onClose,
+  onTouchStart,
+  onTouchStop,
+  forceNotDismissable = false,
+  style,
+  accessibility = {},
+}: ToastProps) {
+  const { styleOverrides } = useTheme();
+  const { border, background, iconColor, icon, isDismissable } = getStyleForType(kind);
+  const hasCloseButton = isDismissable && !forceNotDismissable;
+  return (
+    <View
+      {...accessibility.container}
+      style={[
+        styles.box,
+        { borderColor: border, backgroundColor: background },
+        !hasCloseButton && styles.withoutCloseButton,
+        styleOverrides.toast?.view,
+        style,
+      ]}
+    >
+      <Icon aria-hidden icon={icon} size={tokens.layout.space.l} color={iconColor} />
+      <View style={styles.column}>
+        <TextComponent {...accessibility.message} style={[styles.message, styleOverrides.toast?.text]}>
+          {message}
+        </TextComponent>
+        {link && (
+          <ToastAction
+            label={link.label}
+            accessibilityRole="link"
+            accessibilityHint="Press this link to open"
+            onPress={() => {
+              link.onLink();
+              onClose?.();
+            }}
+          />
+        )}
+        {navigation && (
+          <ToastAction
+            label={navigation.label}
+            accessibilityRole="button"
+            accessibilityHint="Press this button to navigate"
+            onPressIn={onTouchStart}
+            onPressOut={onTouchStop}
+            onPress={() => {
+              navigation.onNavigate();
+              onClose?.();
+            }}
+          />
+        )}
+      </View>
+      {hasCloseButton && (
+        <TouchableOpacity
+          accessible
+          accessibilityLabel="Close"
+          accessibilityRole="button"
+          {...accessibility.close}
+          hitSlop={hitslop}
+          onPress={onClose}
+          onPressIn={onTouchStart}
+          onPressOut={onTouchStop}
+          style={[styles.close, link && styles.closeAtTop]}
+        >
+          <Icon aria-hidden icon="x" size={18} color={velto.mediumGrey} />
+          <TouchArea hitSlop={hitslop} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+});
+
+/** Reaches a finger's 44 points with a line of text, and leaves the line above it alone. */
+const ACTION_HIT_SLOP = { top: 6, bottom: 14, left: 16, right: 16 };
+
+const { space } = tokens.layout;
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignSelf: 'flex-start',
+    alignItems: 'flex-start',
+    borderWidth: 1,
+    paddingVertical: space.s,
+    paddingLeft: space.m,
+    borderRadius: space.xxs,
+  },
+  withoutCloseButton: { paddingRight: space.m },
+  column: { flexShrink: 1, marginLeft: 12 },
+  message: { color: velto.grey },
+  action: { alignSelf: 'flex-start' },
+  actionText: { textDecorationLine: 'underline' },
+  close: { marginHorizontal: 16, alignSelf: 'center' },
+  closeAtTop: { alignSelf: 'flex-start' },
+});

@@ -1,0 +1,67 @@
+import { memo } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { tokens } from './tokens';
+
+const { successDark, successLight, errorDark, errorLight } = tokens.color.system;
+
+interface VDSButtonProps {
+  label: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  kind?: 'success' | 'error';
+  squashed?: boolean;
+  loading?: boolean;
+  disabled?: boolean;
+}
+
+/** The design system's outlined button, for a yes or a no. */
+export const VDSButton = memo(function Button({
+  label,
+  onPress,
+  style,
+  kind = 'success',
+  squashed = false,
+  loading = false,
+  disabled = false,
+}: VDSButtonProps) {
+  const [color, pressedColor] = kind === 'success' ? [successDark, successLight] : [errorDark, errorLight];
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-busy={loading}
+      disabled={loading || disabled}
+      hitSlop={squashed ? 8 : 0}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [
+        styles.button,
+        squashed && styles.squashed,
+        { borderColor: color, backgroundColor: pressed ? pressedColor : undefined },
+        style,
+      ]}
+    >
+      {loading ? (
+        <BouncingDots color={color} size={16} />
+      ) : (
+        <TextComponent centered semiBold style={{ color }}>
+          {label}
+        </TextComponent>
+      )}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    borderWidth: 1,
+    borderRadius: 40,
+    paddingVertical: tokens.layout.space.s,
+    paddingHorizontal: tokens.layout.space.m,
+  },
+  squashed: { minHeight: 28, paddingVertical: tokens.layout.space.xxs },
+});

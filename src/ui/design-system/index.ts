@@ -1,0 +1,10 @@
+export { iconList } from '@/ui/icon/glyphs';
+export { Icon } from '@/ui/icon/Icon';
+export { MultiSelect } from './MultiSelect';
+export { Overlay } from './Overlay';
+export { getStyleForKind, Tag, TagKind, TagType } from './Tag';
+export { Toast, ToastKind } from './Toast';
+export { ThemeProvider, useTheme } from './theme';
+export { tokens } from './tokens';
+export { VDSButton as Button } from './VDSButton';
+export { VDSFormError as FormError } from './VDSFormError';

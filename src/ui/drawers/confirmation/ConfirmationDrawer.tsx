@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/ui/buttons/Button';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+
+export interface ConfirmationDrawerProps {
+  description?: string;
+  confirmLabel?: string;
+  confirmAction(): void;
+  /** The button for it needs its label as well. */
+  cancelAction?: () => void;
+  cancelLabel?: string;
+  /** Shows progress, and takes no further press. */
+  loading?: boolean;
+  testID?: string;
+}
+
+/** One question with a yes and a no, to be placed on a page of a drawer. */
+export function ConfirmationDrawer({
+  description,
+  confirmLabel,
+  confirmAction,
+  cancelLabel,
+  cancelAction,
+  loading = false,
+  testID = 'confirmation-drawer',
+}: ConfirmationDrawerProps) {
+  return (
+    <View testID={testID} style={styles.container}>
+      <TextComponent dark p1>
+        {description}
+      </TextComponent>
+      <View style={styles.buttons}>
+        {cancelLabel && cancelAction && (
+          <Button
+            type="plain"
+            testID="confirmation-drawer-cancel"
+            label={cancelLabel}
+            disabled={loading}
+            onPress={cancelAction}
+            textStyle={styles.cancelText}
+          />
+        )}
+        <Button
+          type="primary"
+          testID="confirmation-drawer-confirm"
+          label={confirmLabel}
+          loading={loading}
+          centeredSpinner
+          onPress={confirmAction}
+          textStyle={styles.confirmText}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { padding: 20, gap: 20 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', columnGap: 20 },
+  cancelText: { fontSize: 16, color: Colors.PRIMARY },
+  confirmText: { fontFamily: Fonts.BOLD },
+});

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import type { DrawerScreenProps } from '../protocol';
+import { ConfirmationDrawer } from './ConfirmationDrawer';
+
+export interface SimpleConfirmation {
+  description?: string;
+  confirmLabel?: string;
+  confirmAction(): unknown;
+  cancelLabel?: string;
+  /** What has to be done before the drawer closes on a no. */
+  cancelAction?: () => unknown;
+  closeOnConfirm?: boolean;
+  closeOnCancel?: boolean;
+  /** Whether the request behind the action is on its way. */
+  loading?: boolean;
+  testID?: string;
+}
+
+export const LOADING_EVENT = 'loading';
+
+function useConfirmation({ route, close, on }: DrawerScreenProps<SimpleConfirmation>) {
+  const { confirmAction, cancelAction, closeOnConfirm = true, closeOnCancel = true, loading = false } = route.params;
+  const [isLoading, setIsLoading] = useState(loading);
+  const [isConfirmed, setIsConfirmed] = useState(false);
+  // These change at once, so that neither a second tap nor quick news slips through before the next drawing.
+  const wasLoading = useRef(loading);
+  const isTaken = useRef(false);
+
+  const mark = (isYes: boolean) => {
+    isTaken.current = isYes;
+    setIsConfirmed(isYes);
+  };
+
+  useEffect(() => {
+    on(LOADING_EVENT, (isNowLoading: boolean) => {
+      const hasEnded = wasLoading.current && !isNowLoading;
+      wasLoading.current = isNowLoading;
+      setIsLoading(isNowLoading);
+      if (hasEnded && closeOnConfirm) {
+        close();
+      } else if (hasEnded) {
+        mark(false);
+      }
+    });
+  });
+
+  const confirm = async () => {
+    if (isTaken.current) {
+      return;
+    }
+    mark(true);
+    try {
+      await confirmAction();
+    } catch (error) {
+      mark(false);
+      throw error;
+    }
+    if (closeOnConfirm) {
+      close();
+    }
+  };
+  const cancel = async () => {
+    await cancelAction?.();
+    if (closeOnCancel) {
+      close();
+    }
+  };
+  return { isBusy: isLoading || isConfirmed, confirm, cancel };
+}
+
+/** The page of a drawer that asks one question. After a yes it takes no second, unless the first failed. */
+export function SimpleConfirmationDrawer(props: DrawerScreenProps<SimpleConfirmation>) {
+  const { description, confirmLabel, cancelLabel, testID } = props.route.params;
+  const { isBusy, confirm, cancel } = useConfirmation(props);
+  return (
+    <ConfirmationDrawer
+      testID={testID}
+      description={description}
+      confirmLabel={confirmLabel}
+      cancelLabel={cancelLabel}
+      loading={isBusy}
+      confirmAction={confirm}
+      cancelAction={cancel}
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import { Fragment } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { openLink } from '@/platform/links';
+import { Button } from '@/ui/buttons/Button';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+
+export interface DetailProps {
+  title: string;
+  /** A web address becomes a link. */
+  detail?: string;
+  subtitle?: string;
+  description?: string;
+  /** Stands between the title and the detail, which then follow each other. */
+  titleSeparator?: string;
+  highlightDetail?: boolean;
+  padding?: 'tight' | 'loose';
+}
+
+interface DetailValueProps {
+  value?: string;
+  style?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+export function DetailValue({ value, style, testID }: DetailValueProps) {
+  if (!value) {
+    return null;
+  }
+  if (/^https?:/i.test(value)) {
+    // Nothing is lost when the phone has no browser.
+    const open = () => openLink(value).catch(() => {});
+    return <Button type="plain" label="View" testID={testID} onPress={open} textStyle={styles.link} />;
+  }
+  return (
+    <TextComponent selectable numberOfLines={5} testID={testID} style={style}>
+      {value}
+    </TextComponent>
+  );
+}
+
+export function Detail({
+  title,
+  detail,
+  subtitle,
+  description,
+  titleSeparator,
+  highlightDetail = false,
+  padding = 'tight',
+}: DetailProps) {
+  const isLoose = padding === 'loose';
+  return (
+    <View testID="drawer-item" style={styles.item}>
+      <View testID="drawer-item-title-row" style={[styles.row, !titleSeparator && styles.spread]}>
+        <View
+          testID="drawer-item-title-container"
+          style={[titleSeparator ? styles.packed : styles.titleColumn, isLoose && styles.looseTop]}
+        >
+          <TextComponent testID="drawer-item-title" numberOfLines={3} style={styles.title}>
+            {title}
+          </TextComponent>
+        </View>
+        {titleSeparator && (
+          <TextComponent numberOfLines={1} style={[styles.title, styles.separator, isLoose && styles.looseTop]}>
+            {titleSeparator}
+          </TextComponent>
+        )}
+        <View style={[titleSeparator ? styles.packed : styles.detailColumn, isLoose && styles.looseTop]}>
+          <DetailValue
+            value={detail}
+            testID={`drawer-item-detail-${title}`}
+            style={[styles.detail, highlightDetail && styles.highlighted]}
+          />
+        </View>
+      </View>
+      {subtitle && (
+        <TextComponent p3 mediumGrey style={isLoose ? styles.looseSubtitle : styles.tightSubtitle}>
+          {subtitle}
+        </TextComponent>
+      )}
+      {description && (
+        <TextComponent mediumGrey style={isLoose && styles.looseDescription}>
+          {description}
+        </TextComponent>
+      )}
+    </View>
+  );
+}
+
+/** Rows of titles and values. They are few, and the sheet has to know the height of all. */
+export function Details({ details }: { details: readonly DetailProps[] }) {
+  return (
+    <ScrollViewWithScrollContext bounces={false}>
+      {details.map((detail, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: Two rows may be alike, and none ever moves.
+        <Fragment key={index}>
+          {index > 0 && <View style={styles.rule} />}
+          <Detail {...detail} />
+        </Fragment>
+      ))}
+    </ScrollViewWithScrollContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { paddingHorizontal: 20, paddingVertical: 12, backgroundColor: Colors.WHITE },
+  row: { flexDirection: 'row' },
+  spread: { justifyContent: 'space-between' },
+  packed: { flexShrink: 1 },
+  titleColumn: { flex: 5.5 },
+  detailColumn: { flex: 4.5, alignItems: 'flex-end', marginLeft: 12 },
+  title: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, color: Colors.DARK_GREY },
+  detail: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, color: Colors.DARK_GREY, textAlign: 'right' },
+  highlighted: { fontFamily: Fonts.BOLD },
+  separator: { marginHorizontal: 4 },
+  link: { fontSize: 16, fontFamily: Fonts.BOLD },
+  rule: { marginHorizontal: 20, borderBottomWidth: 1, borderBottomColor: Colors.LIGHT_GREY },
+  looseTop: { marginTop: 4 },
+  tightSubtitle: { marginTop: 4 },
+  looseSubtitle: { marginTop: 8 },
+  looseDescription: { marginTop: 8, marginBottom: 4 },
+});

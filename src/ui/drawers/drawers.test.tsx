@@ -1,0 +1,302 @@
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { createGestureController } from 'react-native-gesture-handler/jest-utils';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Button } from '@/ui/buttons/Button';
+import { TextComponent } from '@/ui/text/TextComponent';
+import {
+  type DrawerController,
+  type DrawerScreenProps,
+  drawerScreen,
+  useDetailsDrawer,
+  useDrawer,
+  useLinkDrawer,
+  useOptionDrawer,
+  useSelectionDrawer,
+  useSimpleConfirmationDrawer,
+} from '.';
+import { resolveDisplayOptions } from './displayOptions';
+
+// The library's own stand-in for tests skips the time that a movement takes, which matters here.
+jest.mock('react-native-reanimated', () => ({
+  ...jest.requireActual('react-native-reanimated/mock'),
+  withTiming: (target: number, { duration }: { duration: number }, onEnd?: (isFinished: boolean) => void) => {
+    setTimeout(() => onEnd?.(true), duration);
+    return target;
+  },
+}));
+jest.useFakeTimers();
+
+const RISING_MS = 250;
+const LEAVING_MS = 160;
+const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
+const Stack = createNativeStackNavigator<{ Home: undefined; Drawer: { drawerId: string } }>();
+const navigation = createNavigationContainerRef<ParamListBase>();
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+
+async function pass(ms: number) {
+  await act(async () => jest.advanceTimersByTime(ms));
+}
+
+async function press(name: string | RegExp, role = 'button') {
+  await user.press(screen.getByRole(role, { name }));
+}
+
+/** What the phone does with the page in front, which a test can't lay out. */
+async function measure(height: number) {
+  for (const page of screen.getAllByTestId('drawer-content').slice(-1)) {
+    await fireEvent(page, 'layout', { nativeEvent: { layout: { height } } });
+  }
+}
+
+interface HomeProps<Input> {
+  useOpener(input: Input): DrawerController;
+  input: Input;
+}
+
+function Home<Input>({ useOpener, input }: HomeProps<Input>) {
+  return <Button label="Open" onPress={useOpener(input).open} />;
+}
+
+/** Opens a drawer over a screen. Returns a function that gives the drawer's hook something new. */
+async function open<Input>(useOpener: HomeProps<Input>['useOpener'], input: Input) {
+  const show = (latest: Input) => (
+    <SafeAreaProvider initialMetrics={SCREEN}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="Home">{() => <Home useOpener={useOpener} input={latest} />}</Stack.Screen>
+          <Stack.Screen {...drawerScreen} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SafeAreaProvider>
+  );
+  const { rerender } = await render(show(input));
+  await press('Open');
+  await measure(300);
+  return (latest: Input) => rerender(show(latest));
+}
+
+let events: unknown[];
+beforeEach(() => {
+  events = [];
+});
+
+function AccountsPage({ emit, close }: DrawerScreenProps) {
+  const choose = () => {
+    emit('choose', { choice: 'savings' });
+    close();
+  };
+  const question = useSimpleConfirmationDrawer({ description: 'Sure?', confirmLabel: 'Yes', confirmAction() {} });
+  return (
+    <>
+      <TextComponent>Which account?</TextComponent>
+      <Button label="Savings" onPress={choose} />
+      <Button label="Ask" onPress={question.open} />
+    </>
+  );
+}
+
+/** Writes down each event, and which screen was in front. */
+function useAccountsDrawer(names: string[]) {
+  const drawer = useDrawer([{ routeName: 'Accounts', component: AccountsPage, title: 'Accounts' }]);
+  useEffect(() => {
+    for (const name of names) {
+      drawer.on(name, (payload) => events.push([name, payload, navigation.getCurrentRoute()?.name]));
+    }
+  }, [drawer, names]);
+  return drawer;
+}
+
+const NAMES = ['choose', 'cancel', 'close'];
+const CHOSEN = ['choose', { choice: 'savings' }, 'Accounts'];
+const CLOSED = ['close', undefined, 'Home'];
+
+async function drag(gesture: { translationY: number; velocityY: number }) {
+  const finger = createGestureController('drawer-header-drag');
+  await act(async () => {
+    finger.begin();
+    finger.activate();
+    finger.update(gesture);
+    finger.end(gesture);
+  });
+}
+
+async function tapScrim() {
+  const finger = createGestureController('drawer-scrim-tap');
+  await act(async () => {
+    finger.begin();
+    finger.activate();
+    finger.end();
+  });
+}
+
+test.each<[string, () => Promise<void>, unknown[]]>([
+  ['its cross', () => press('Close drawer'), [['cancel', { mode: 'x' }, 'Accounts'], CLOSED]],
+  ['a tap beside it', tapScrim, [['cancel', { mode: 'scrim' }, 'Accounts'], CLOSED]],
+  ['a throw', () => drag({ translationY: 40, velocityY: 1001 }), [['cancel', { mode: 'drag' }, 'Accounts'], CLOSED]],
+  ['a choice', () => press('Savings'), [CHOSEN, CLOSED]],
+  ['the way back of the system', () => act(async () => navigation.goBack()), []],
+])('a drawer closed by %s tells its opener exactly that', async (_name, close, expected) => {
+  await open(useAccountsDrawer, NAMES);
+  await pass(RISING_MS);
+  await close();
+  await pass(LEAVING_MS);
+  await pass(LEAVING_MS);
+  expect(events).toEqual(expected);
+  expect(screen.queryByText('Which account?')).toBeNull();
+});
+
+test('a drawer let go slowly stays', async () => {
+  await open(useAccountsDrawer, NAMES);
+  await pass(RISING_MS);
+  await drag({ translationY: 90, velocityY: 900 });
+  await pass(LEAVING_MS);
+  expect(events).toEqual([]);
+  expect(screen.getByText('Which account?')).toBeOnTheScreen();
+});
+
+test('a drawer that is still moving closes when it has settled', async () => {
+  await open(useAccountsDrawer, NAMES);
+  await pass(RISING_MS);
+  await measure(400);
+  await press('Savings');
+  await pass(RISING_MS / 2);
+  expect(events).toEqual([CHOSEN]);
+  await pass(RISING_MS / 2);
+  await pass(LEAVING_MS);
+  await pass(LEAVING_MS);
+  expect(events).toEqual([CHOSEN, CLOSED]);
+});
+
+test('a page that changes while its drawer leaves does not call it back', async () => {
+  await open(useAccountsDrawer, NAMES);
+  await pass(RISING_MS);
+  await press('Savings');
+  await measure(200);
+  await pass(LEAVING_MS);
+  expect(screen.queryByText('Which account?')).toBeNull();
+});
+
+test('the navigation state knows nothing of what a drawer was opened with', async () => {
+  await open(useAccountsDrawer, NAMES);
+  expect(navigation.getRootState()?.routes.map(({ name, params }) => [name, params])).toEqual([
+    ['Home', undefined],
+    ['Drawer', { drawerId: expect.any(String) }],
+  ]);
+});
+
+test('a drawer opened from a drawer lies on it and gives it back', async () => {
+  await open(useAccountsDrawer, NAMES);
+  await pass(RISING_MS);
+  await press('Ask');
+  await measure(100);
+  await pass(RISING_MS);
+  await press('Yes');
+  await pass(LEAVING_MS);
+  expect(screen.queryByText('Sure?')).toBeNull();
+  expect(screen.getByText('Which account?')).toBeOnTheScreen();
+  expect(events).toEqual([]);
+});
+
+test.each([
+  ['its own title, also an empty one', { title: '' }, { title: 'Drawer' }, { title: '' }],
+  ["the drawer's title", {}, { title: 'Drawer' }, { title: 'Drawer' }],
+  ['its own no', { hideIcon: false }, { hideIcon: true }, { hideIcon: false }],
+  ['the usual', {}, undefined, { title: '', hideIcon: false, fullScreen: false }],
+])('a page has %s', (_name, page, drawer, expected) => {
+  expect(resolveDisplayOptions(page, drawer)).toMatchObject(expected);
+});
+
+const QUESTION = { title: 'Sign out', confirmLabel: 'Yes', cancelLabel: 'No' };
+
+test('a question takes one yes', async () => {
+  const confirmAction = jest.fn(() => new Promise(() => {}));
+  await open(useSimpleConfirmationDrawer, { ...QUESTION, confirmAction });
+  await pass(RISING_MS);
+  await press('Yes');
+  await press('Yes');
+  expect(confirmAction.mock.calls).toEqual([[]]);
+  expect(screen.getByRole('button', { name: 'No' })).toBeDisabled();
+});
+
+test('a question closes on a no', async () => {
+  await open(useSimpleConfirmationDrawer, { ...QUESTION, confirmAction() {} });
+  await pass(RISING_MS);
+  await press('No');
+  await pass(LEAVING_MS);
+  expect(screen.queryByText('Sign out')).toBeNull();
+});
+
+test.each([
+  ['closes', true, 0],
+  ['can be answered again', false, 1],
+])('a question %s when its request has ended', async (_name, closeOnConfirm, left) => {
+  const question = { ...QUESTION, closeOnConfirm, confirmAction: () => new Promise(() => {}) };
+  const update = await open(useSimpleConfirmationDrawer, { ...question, loading: false });
+  await pass(RISING_MS);
+  await press('Yes');
+  await update({ ...question, loading: true });
+  await update({ ...question, loading: false });
+  await pass(LEAVING_MS);
+  expect(screen.queryAllByRole('button', { name: 'Yes', disabled: false })).toHaveLength(left);
+});
+
+test('a link acts when its menu is gone', async () => {
+  const onPress = () => events.push(navigation.getCurrentRoute()?.name);
+  await open(useLinkDrawer, { title: 'Services', links: [{ label: 'Order checks', onPress }] });
+  await pass(RISING_MS);
+  await press('Order checks', 'menuitem');
+  expect(events).toEqual([]);
+  await pass(LEAVING_MS);
+  await pass(LEAVING_MS);
+  expect(events).toEqual(['Home']);
+});
+
+test.each<[string, boolean, string[], string[], boolean]>([
+  ['reports the current choice at once', false, [], ['w'], true],
+  ['closes after another choice', false, ['Monthly'], ['w', 'm'], false],
+  ['closes after the same choice', false, ['Weekly'], ['w'], false],
+  ['takes a choice back and stays', true, ['Weekly'], ['w', ''], true],
+  ['waits for the last choice', false, ['Monthly', 'Weekly'], ['w', 'm', 'w'], false],
+])('a selection %s', async (_name, allowDeselect, presses, expected, staysOpen) => {
+  const options = [
+    { id: 'w', value: 'weekly', displayValue: 'Weekly' },
+    { id: 'm', value: 'Monthly', displayValue: '' },
+  ];
+  const onSelect = (id: string) => events.push(id);
+  await open(useSelectionDrawer, { title: 'Frequency', options, choice: 'w', allowDeselect, onSelect });
+  await pass(RISING_MS);
+  for (const name of presses) {
+    await press(name, 'menuitem');
+  }
+  await pass(400);
+  await pass(LEAVING_MS);
+  expect(events).toEqual(expected);
+  expect(screen.queryAllByText('Frequency')).toHaveLength(staysOpen ? 1 : 0);
+});
+
+test('a card is taken by a touch, and its drawer closes', async () => {
+  const options = [{ id: 'hide', title: 'Hide accounts', description: 'Keep them off the list.' }];
+  await open(useOptionDrawer, { title: 'Display', options, onSelect: (id: string) => events.push(id) });
+  await pass(RISING_MS);
+  await press(/Hide accounts/);
+  await pass(100);
+  expect(events).toEqual(['hide']);
+  await pass(300);
+  await pass(LEAVING_MS);
+  expect(screen.queryByText('Display')).toBeNull();
+});
+
+test('only a web address becomes a link among details', async () => {
+  const details = [
+    { title: 'Site', detail: 'https://maple.example' },
+    { title: 'Note', detail: 'see https://maple.example' },
+    { title: 'Code', description: 'Prearranged payments' },
+  ];
+  await open(useDetailsDrawer, { title: 'Details', details });
+  expect(screen.getAllByRole('button', { name: 'View' })).toHaveLength(1);
+  expect(screen.getByText('see https://maple.example')).toBeOnTheScreen();
+  expect(screen.getByText('Prearranged payments')).toBeOnTheScreen();
+});

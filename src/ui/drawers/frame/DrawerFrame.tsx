@@ -1,0 +1,18 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView, type SafeAreaViewProps } from 'react-native-safe-area-context';
+import { Colors } from '@/ui/theme/Colors';
+
+/** A white sheet with rounded shoulders, whatever else its style says. */
+export function DrawerFrame({ style, ...props }: SafeAreaViewProps) {
+  return <SafeAreaView {...props} style={[style, styles.frame]} />;
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    overflow: 'hidden',
+    paddingBottom: 12,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: Colors.WHITE,
+  },
+});

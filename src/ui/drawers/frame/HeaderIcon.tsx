@@ -1,0 +1,72 @@
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface HeaderIconProps {
+  iconName: string;
+  /** Its `fontSize` and `color` are the glyph's. */
+  iconStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Makes it a button. Without a `label` it then needs an `accessibilityLabel`. */
+  onPress?: () => void;
+  disabled?: boolean;
+  label?: string;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
+
+/** An icon of a header, with a small caption if it needs one. */
+export function HeaderIcon({
+  iconName,
+  iconStyle,
+  containerStyle,
+  onPress,
+  disabled = false,
+  label,
+  accessibilityLabel = label,
+  testID = 'wrapper-button',
+}: HeaderIconProps) {
+  const { fontSize = 24, color = Colors.DARK_GREY, ...style } = StyleSheet.flatten(iconStyle) ?? {};
+  const content = (
+    <>
+      <Icon icon={iconName} size={fontSize} color={typeof color === 'string' ? color : undefined} style={style} />
+      {label && (
+        <TextComponent centered primary style={styles.label}>
+          {label}
+        </TextComponent>
+      )}
+    </>
+  );
+  if (!onPress) {
+    return (
+      <View testID={testID} style={[styles.container, containerStyle]}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <TouchableOpacity
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      hitSlop={HIT_SLOP}
+      disabled={disabled}
+      onPress={() => onPress()}
+      style={[styles.container, containerStyle]}
+    >
+      {content}
+      <TouchArea hitSlop={HIT_SLOP} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 9 },
+});

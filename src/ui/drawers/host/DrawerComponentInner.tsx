@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
+import { Colors } from '@/ui/theme/Colors';
+import type { OpenDrawer } from '../openDrawers';
+import { FULL_SCREEN_MARGIN_TOP } from './createSheet';
+import { DrawerProvider } from './DrawerContext';
+import { DrawerNavigator } from './DrawerNavigator';
+import { useDrawerContainer } from './useDrawerContainer';
+
+const EDGES = ['left', 'right', 'top'] as const;
+
+interface DrawerComponentInnerProps {
+  drawer: OpenDrawer;
+  removeRoute(): void;
+}
+
+/** The white sheet with the drawer's pages, and the scrim over the screen below. */
+export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInnerProps) {
+  const { sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle } = useDrawerContainer(drawer.emit, removeRoute);
+  return (
+    // A screen reader's own gesture for leaving works without a header as well.
+    <GestureHandlerRootView testID="drawer-modal" style={styles.fill} onAccessibilityEscape={() => sheet.close('x')}>
+      <SafeAreaView edges={EDGES} style={styles.fill}>
+        <GestureDetector gesture={gestureToClose}>
+          <Animated.View style={[styles.scrim, scrimStyle]} />
+        </GestureDetector>
+        <ScrollContextProvider>
+          <Animated.View testID="drawer-animator" style={[styles.sheet, drawerStyle]}>
+            <DrawerProvider value={{ drawer, sheet, dragOffset }}>
+              <DrawerNavigator screens={drawer.screens} />
+            </DrawerProvider>
+          </Animated.View>
+        </ScrollContextProvider>
+      </SafeAreaView>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  scrim: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, backgroundColor: 'rgba(80,80,80,0.7)' },
+  sheet: {
+    flex: 1,
+    overflow: 'hidden',
+    // The part below the screen's edge, which shows when a finger draws the sheet up.
+    paddingBottom: FULL_SCREEN_MARGIN_TOP,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: Colors.WHITE,
+  },
+});

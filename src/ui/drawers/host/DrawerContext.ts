@@ -1,0 +1,24 @@
+import { createContext, useContext } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import type { OpenDrawer } from '../openDrawers';
+import type { Sheet } from './createSheet';
+
+interface DrawerContextValue {
+  drawer: OpenDrawer;
+  sheet: Sheet;
+  /** How far a finger has drawn the sheet from its place. */
+  dragOffset: SharedValue<number>;
+}
+
+const DrawerContext = createContext<DrawerContextValue | undefined>(undefined);
+
+export const DrawerProvider = DrawerContext.Provider;
+
+/** The drawer around a page. */
+export function useDrawerContext(): DrawerContextValue {
+  const context = useContext(DrawerContext);
+  if (!context) {
+    throw new Error('A page of a drawer stands outside of one');
+  }
+  return context;
+}

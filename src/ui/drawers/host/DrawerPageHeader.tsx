@@ -1,0 +1,60 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { focusScreenReader } from '@/platform/screenReaderFocus';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import type { DrawerDisplayOptions } from '../protocol';
+import { BackButton, HideButton } from './buttons';
+import { ANIMATION_TIMING_IN } from './createSheet';
+import { useDrawerContext } from './DrawerContext';
+import { useDragToClose } from './useDragToClose';
+
+/** Gives a reference to the title, which a screen reader goes to once the sheet has risen to the page. */
+function useFocusOnTitle() {
+  const title = useRef<HostInstance>(null);
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => title.current && focusScreenReader(title.current), ANIMATION_TIMING_IN);
+      return () => clearTimeout(timer);
+    }, []),
+  );
+  return title;
+}
+
+interface DrawerPageHeaderProps {
+  options: DrawerDisplayOptions;
+  onBack(): void;
+}
+
+/** The title over a page, by which the sheet can be drawn down. */
+export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
+  const { sheet, dragOffset } = useDrawerContext();
+  const title = useFocusOnTitle();
+  return (
+    <GestureDetector gesture={useDragToClose(dragOffset, sheet.close, 'drawer-header-drag')}>
+      <View testID="drawer-header" style={styles.header}>
+        {options.canGoBack && <BackButton onPress={onBack} />}
+        <TextComponent ref={title} testID="drawer-title" accessibilityRole="header" bold black style={styles.title}>
+          {options.title}
+        </TextComponent>
+        <View testID="drawer-handle" style={[styles.handle, options.hideIcon && styles.wholeWidth]} />
+        {!options.hideIcon && <HideButton onPress={() => sheet.close('x')} />}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    backgroundColor: Colors.PRIMARY_10,
+  },
+  title: { flex: 1, fontSize: 16, lineHeight: 20 },
+  handle: { position: 'absolute', top: 0, right: 50, bottom: 0, left: 0 },
+  wholeWidth: { right: 0 },
+});

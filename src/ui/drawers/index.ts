@@ -1,0 +1,20 @@
+export { ConfirmationDrawer } from './confirmation/ConfirmationDrawer';
+export { useSimpleConfirmationDrawer } from './confirmation/useSimpleConfirmationDrawer';
+export { useDetailsDrawer } from './details/useDetailsDrawer';
+export { BackButton, HideButton } from './host/buttons';
+export { drawerScreen } from './host/DrawerScreen';
+export { useLinkDrawer } from './links/useLinkDrawer';
+export { OptionList } from './options/OptionList';
+export { OptionRow } from './options/OptionRow';
+export { useOptionDrawer } from './options/useOptionDrawer';
+export { useSelectionDrawer } from './options/useSelectionDrawer';
+export {
+  type DrawerCloseMode,
+  type DrawerConfig,
+  type DrawerController,
+  type DrawerDisplayOptions,
+  DrawerEventNames,
+  type DrawerScreenDescriptor,
+  type DrawerScreenProps,
+} from './protocol';
+export { useDrawer } from './useDrawer';

@@ -1,0 +1,31 @@
+import { useEffect, useRef } from 'react';
+import type { DrawerController, DrawerScreenDescriptor } from '../protocol';
+import { useDrawer } from '../useDrawer';
+import { LINK_EVENT, LinkDrawer, type LinkDrawerParams } from './LinkDrawer';
+
+/** A menu whose links act when the drawer is gone, so that they may lead to another screen. */
+export function useLinkDrawer({ title, links }: LinkDrawerParams & { title: string }): DrawerController {
+  const screen: DrawerScreenDescriptor<LinkDrawerParams> = {
+    routeName: 'LinkLink',
+    component: LinkDrawer,
+    initialParams: { links },
+    title,
+  };
+  const drawer = useDrawer([screen]);
+
+  const chosen = useRef<number>(undefined);
+  useEffect(() => {
+    drawer.on(LINK_EVENT, ({ index }: { index: number }) => {
+      chosen.current = index;
+    });
+    drawer.on('cancel', () => {
+      chosen.current = undefined;
+    });
+    drawer.on('close', () => {
+      const link = chosen.current === undefined ? undefined : links[chosen.current];
+      chosen.current = undefined;
+      link?.onPress();
+    });
+  }, [drawer, links]);
+  return drawer;
+}

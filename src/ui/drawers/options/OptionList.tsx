@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Option } from './Option';
+
+export interface DrawerOption {
+  id: string;
+  title: string;
+  description: string;
+  icon?: ReactNode;
+  label?: string;
+}
+
+interface OptionListProps {
+  options: readonly DrawerOption[];
+  onSelect(id: string): void;
+  testID?: string;
+}
+
+/** A few large cards, of which one is chosen. */
+export function OptionList({ options, onSelect, testID = 'option-list' }: OptionListProps) {
+  return (
+    <View testID={testID} style={styles.list}>
+      {options.map(({ id, ...option }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: A card that was taken stays so while others come and go.
+        <Option key={`option-${index}`} {...option} onPress={() => onSelect(id)} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingTop: 20, paddingHorizontal: 20 } });

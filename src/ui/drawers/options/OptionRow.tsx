@@ -1,0 +1,73 @@
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface OptionRowProps {
+  value: string;
+  subValue?: string;
+  isSelected?: boolean;
+  onPress(): void;
+  disabled?: boolean;
+  /** Says that the row leads further, while it isn't the selected one. */
+  chevron?: boolean;
+  valueTextStyle?: StyleProp<TextStyle>;
+  subValueTextStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+const HIT_SLOP = { top: 12, bottom: 12 };
+
+/** A row to choose, in every drawer that lists something. */
+export function OptionRow({
+  value,
+  subValue,
+  isSelected = false,
+  onPress,
+  disabled = false,
+  chevron = false,
+  valueTextStyle,
+  subValueTextStyle,
+  testID = 'option-row',
+}: OptionRowProps) {
+  return (
+    <TouchableOpacity
+      testID={testID}
+      accessibilityRole="menuitem"
+      accessibilityLabel={value}
+      accessibilityHint={subValue}
+      accessibilityState={{ selected: isSelected, disabled }}
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      hitSlop={HIT_SLOP}
+      disabled={disabled}
+      onPress={() => onPress()}
+      style={styles.row}
+    >
+      <View style={styles.texts}>
+        <TextComponent testID="option-value-text" numberOfLines={1} style={[styles.value, valueTextStyle]}>
+          {value}
+        </TextComponent>
+        {subValue && (
+          <TextComponent testID="option-sub-value-text" p2 mediumGrey style={[styles.subValue, subValueTextStyle]}>
+            {subValue}
+          </TextComponent>
+        )}
+      </View>
+      {isSelected && <Icon testID="option-check" icon="check" size={20} color={Colors.PRIMARY} />}
+      {chevron && !isSelected && (
+        <Icon icon="chevron-right" size={22} color={Colors.MEDIUM_GREY} style={styles.chevron} />
+      )}
+      <TouchArea hitSlop={HIT_SLOP} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  texts: { flexShrink: 1 },
+  value: { fontSize: 16, lineHeight: 20, color: Colors.BLACK },
+  subValue: { marginTop: 4 },
+  chevron: { marginRight: -6 },
+});

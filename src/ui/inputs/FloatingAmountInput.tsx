@@ -1,0 +1,50 @@
+import { type Cents, formatUtils } from '@/library';
+import {
+  KeyboardAvoidingTextInput,
+  type KeyboardAvoidingTextInputProps,
+} from '@/ui/keyboard/KeyboardAvoidingTextInput';
+import { readTypedAmount } from './typedAmount';
+
+interface FloatingAmountInputProps
+  extends Pick<
+    KeyboardAvoidingTextInputProps,
+    'label' | 'error' | 'editable' | 'unEditableStyle' | 'customContainerStyle' | 'testID'
+  > {
+  amount?: Cents | null;
+  setAmount?: (amount: Cents) => void;
+  /** Shows and edits whole dollars only. */
+  showDollars?: boolean;
+}
+
+/** The money field. Digits enter from the right, like on a till. */
+export function FloatingAmountInput({
+  amount,
+  setAmount,
+  label,
+  error,
+  showDollars = false,
+  editable = true,
+  unEditableStyle,
+  customContainerStyle,
+  testID = 'amount-input',
+}: FloatingAmountInputProps) {
+  return (
+    <KeyboardAvoidingTextInput
+      value={formatUtils.currency(amount, { truncate: showDollars })}
+      onChangeText={(text) => {
+        const typed = readTypedAmount(text, showDollars);
+        if (typed !== undefined) {
+          setAmount?.(typed);
+        }
+      }}
+      keyboardType="number-pad"
+      returnKeyType="done"
+      label={label}
+      error={error}
+      editable={editable}
+      unEditableStyle={unEditableStyle}
+      customContainerStyle={customContainerStyle}
+      testID={testID}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { memo } from 'react';
+import { FloatingLabelFrame, type FloatingLabelFrameProps } from './FloatingLabelFrame';
+import { InputPassword, type InputPasswordProps } from './InputPassword';
+import { markInput } from './inputKind';
+import { PlainTextInput } from './PlainTextInput';
+
+export interface FloatingLabelInputProps
+  extends Omit<InputPasswordProps, keyof FloatingLabelFrameProps>,
+    FloatingLabelFrameProps {
+  /** "password" hides what is typed; any other text gives the plain field. */
+  type?: string;
+}
+
+/** The text field of the newer screens. */
+export const FloatingLabelInput = memo(function TextInput({
+  type,
+  testID = 'floating-label-input',
+  error,
+  theme,
+  errorContainerStyle,
+  customContainerStyle,
+  hideIcons,
+  ...props
+}: FloatingLabelInputProps) {
+  const { value, label, onFocus, onBlur, onChangeText, onLayout } = props;
+  const frame = { value, label, error, theme, onFocus, onBlur, onChangeText, onLayout };
+  return (
+    <FloatingLabelFrame
+      {...frame}
+      errorContainerStyle={errorContainerStyle}
+      customContainerStyle={customContainerStyle}
+    >
+      {(handlers) =>
+        type === 'password' ? (
+          <InputPassword {...props} {...handlers} testID={testID} hideIcons={hideIcons} />
+        ) : (
+          <PlainTextInput {...props} {...handlers} testID={testID} />
+        )
+      }
+    </FloatingLabelFrame>
+  );
+});
+FloatingLabelInput.displayName = 'TextInput';
+markInput(FloatingLabelInput, 'floatingLabel');

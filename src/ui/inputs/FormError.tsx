@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface FormErrorProps {
+  error?: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  hideIcon?: boolean;
+  /** Lets a long text take as many lines as it needs. */
+  expanded?: boolean;
+}
+
+/** The red line under a field. */
+export const FormError = memo(function FormError({ error, style, textStyle, hideIcon, expanded }: FormErrorProps) {
+  if (!error) {
+    return null;
+  }
+  return (
+    <View
+      accessible
+      accessibilityRole="none"
+      accessibilityLabel={error}
+      accessibilityHint="This is an error message"
+      aria-live="polite"
+      {...testProperties('form-error')}
+      style={[styles.line, style]}
+    >
+      {!hideIcon && <Icon aria-hidden icon="x-circle" size={12} color={Colors.RED} style={styles.icon} />}
+      <View style={styles.column}>
+        <TextComponent
+          numberOfLines={expanded ? undefined : 1}
+          {...testProperties('form-error-text')}
+          style={[styles.text, textStyle]}
+        >
+          {error}
+        </TextComponent>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  icon: { marginRight: 4 },
+  column: { flex: 1, marginRight: 10 },
+  text: { color: Colors.RED, fontSize: 12, lineHeight: 15 },
+});

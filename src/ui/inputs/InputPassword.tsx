@@ -1,0 +1,48 @@
+import { memo, useContext, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { Colors } from '@/ui/theme/Colors';
+import { FloatingLabelContext } from './FloatingLabelContext';
+import { PlainTextInput, type PlainTextInputProps } from './PlainTextInput';
+
+export interface InputPasswordProps extends PlainTextInputProps {
+  /** Leaves the eye away, and with it the way to show the password. Its place stays free. */
+  hideIcons?: boolean;
+}
+
+/** The field for a password, which stays hidden until the member asks for it. */
+export const InputPassword = memo(function InputPassword({ hideIcons = false, style, ...props }: InputPasswordProps) {
+  const { isActive } = useContext(FloatingLabelContext);
+  const [isHidden, setIsHidden] = useState(true);
+  return (
+    <>
+      <PlainTextInput {...props} secureTextEntry={isHidden} style={[styles.field, style]} />
+      {isActive && !hideIcons && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={isHidden ? 'Show password' : 'Hide password'}
+          accessibilityHint="Show or hide password input"
+          onPress={() => setIsHidden(!isHidden)}
+          style={styles.toggle}
+        >
+          <Icon icon={isHidden ? 'eye-off' : 'eye'} size={20} color={Colors.MEDIUM_GREY} />
+        </TouchableOpacity>
+      )}
+    </>
+  );
+});
+
+const TOGGLE_WIDTH = 44;
+
+const styles = StyleSheet.create({
+  field: { paddingRight: TOGGLE_WIDTH },
+  toggle: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 0,
+    width: TOGGLE_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

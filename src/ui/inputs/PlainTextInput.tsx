@@ -1,0 +1,75 @@
+import { memo, type Ref } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+import { useFlatStyle } from '@/hooks/useFlatStyle';
+import { testProperties } from '@/ui/testProperties';
+import { getFontColor } from '@/ui/text/getFontColor';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { getTextGrowth, useTextScale } from './textScale';
+
+export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
+  label?: string;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  /** Laid over the grey text of a field that can't be edited. */
+  unEditableStyle?: StyleProp<TextStyle>;
+  ref?: Ref<TextInputInstance>;
+}
+
+/** The field inside the box of a floating label. It fills the box, so that a touch anywhere in it finds the field. */
+export const PlainTextInput = memo(function PlainTextInput({
+  label,
+  style,
+  editable = true,
+  unEditableStyle,
+  onFocus,
+  onBlur,
+  testID,
+  ...props
+}: PlainTextInputProps) {
+  const scale = useTextScale();
+  const flatStyle = useFlatStyle([
+    styles.field,
+    { paddingTop: LABEL_HEIGHT * scale },
+    style,
+    !editable && [styles.notEditable, unEditableStyle],
+  ]);
+  return (
+    <TextInput
+      {...getTextGrowth()}
+      {...props}
+      {...testProperties(testID)}
+      editable={editable}
+      accessibilityLabel={label}
+      accessibilityValue={{ text: props.value }}
+      selectionColor={getFontColor(flatStyle)}
+      style={flatStyle}
+      onFocus={() => onFocus?.()}
+      onBlur={() => onBlur?.()}
+    />
+  );
+});
+
+/** What is typed stands below the label that has floated up. */
+const LABEL_HEIGHT = 18;
+
+const styles = StyleSheet.create({
+  field: {
+    ...StyleSheet.absoluteFill,
+    paddingHorizontal: 12,
+    paddingBottom: 0,
+    fontSize: 16,
+    fontFamily: Fonts.REGULAR,
+    color: Colors.DARK_GREY,
+    // The box shows the focus.
+    outlineWidth: 0,
+  },
+  notEditable: { color: Colors.MEDIUM_GREY },
+});

@@ -1,0 +1,76 @@
+import { type Ref, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
+import { markInput } from './inputKind';
+import { getTextGrowth } from './textScale';
+
+interface VInputPasswordProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
+  label?: string;
+  error?: string | readonly string[] | boolean | null;
+  style?: StyleProp<TextStyle>;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  ref?: Ref<TextInputInstance>;
+}
+
+/** The password field of the older screens, with the words "Show" and "Hide". */
+export function VInputPassword({ label, error, style, onFocus, onBlur, ...props }: VInputPasswordProps) {
+  const [isHidden, setIsHidden] = useState(true);
+  const [isFocused, setIsFocused] = useState(false);
+  const hasToggle = isFocused || Boolean(props.value);
+  return (
+    <View
+      style={[
+        sharedStyles.formBox,
+        styles.box,
+        Boolean(error) && sharedStyles.borderError,
+        isFocused && styles.focusedBox,
+      ]}
+    >
+      <TextInput
+        accessibilityLabel={label ?? 'Password'}
+        {...getTextGrowth()}
+        {...props}
+        secureTextEntry={isHidden}
+        style={[style, sharedStyles.textBox, styles.field]}
+        onFocus={() => {
+          setIsFocused(true);
+          onFocus?.();
+        }}
+        onBlur={() => {
+          setIsFocused(false);
+          onBlur?.();
+        }}
+      />
+      {hasToggle && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={isHidden ? 'Show password' : 'Hide password'}
+          onPress={() => setIsHidden(!isHidden)}
+          style={styles.toggle}
+        >
+          <TextComponent>{isHidden ? 'Show' : 'Hide'}</TextComponent>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+VInputPassword.displayName = 'InputPassword';
+markInput(VInputPassword, 'text');
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', height: 'auto', minHeight: sharedStyles.formBox.height, padding: 0, marginBottom: 0 },
+  focusedBox: { borderColor: PRIMARY_COLOR, borderWidth: 2 },
+  field: { flex: 1, height: 'auto', borderWidth: 0, marginBottom: 0, outlineWidth: 0 },
+  toggle: { minWidth: 44, paddingHorizontal: 12, justifyContent: 'center' },
+});

@@ -1,0 +1,92 @@
+import { type Ref, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+import { useFlatStyle } from '@/hooks/useFlatStyle';
+import { testProperties } from '@/ui/testProperties';
+import { getFontColor } from '@/ui/text/getFontColor';
+import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
+import { markInput } from './inputKind';
+import { getTextGrowth } from './textScale';
+
+export interface VTextInputProps
+  extends Pick<
+    TextInputProps,
+    | 'placeholder'
+    | 'placeholderTextColor'
+    | 'editable'
+    | 'keyboardType'
+    | 'returnKeyType'
+    | 'maxLength'
+    | 'onChangeText'
+    | 'onSubmitEditing'
+    | 'onEndEditing'
+    | 'testID'
+  > {
+  /** Its name for a screen reader. Whoever places it draws the label. */
+  label?: string;
+  value?: string | number;
+  /** Colours the border. Whoever places it draws the text. */
+  error?: string | readonly string[] | boolean | null;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  style?: StyleProp<TextStyle>;
+  ref?: Ref<TextInputInstance>;
+}
+
+/** The text field of the older screens: a bordered box. */
+export function VTextInput({
+  label,
+  placeholder,
+  value,
+  error,
+  onFocus,
+  onBlur,
+  style,
+  testID,
+  ...props
+}: VTextInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  const flatStyle = useFlatStyle([
+    sharedStyles.textBox,
+    styles.growing,
+    style,
+    isFocused && { borderColor: PRIMARY_COLOR, borderWidth: 2 },
+    Boolean(error) && sharedStyles.borderError,
+  ]);
+  return (
+    <TextInput
+      {...getTextGrowth()}
+      {...props}
+      {...testProperties(testID)}
+      accessibilityLabel={label}
+      accessibilityHint={placeholder}
+      placeholder={placeholder}
+      value={value?.toString()}
+      autoCapitalize="none"
+      autoCorrect={false}
+      selectionColor={getFontColor(flatStyle)}
+      style={flatStyle}
+      onFocus={() => {
+        setIsFocused(true);
+        onFocus?.();
+      }}
+      onBlur={() => {
+        setIsFocused(false);
+        onBlur?.();
+      }}
+    />
+  );
+}
+VTextInput.displayName = 'TextInput';
+markInput(VTextInput, 'box');
+
+const styles = StyleSheet.create({
+  // The border shows the focus.
+  growing: { height: 'auto', minHeight: sharedStyles.textBox.height, outlineWidth: 0 },
+});

@@ -1,0 +1,25 @@
+/**
+ * What the older form has to know of an input to bind it:
+ * - "floatingLabel" draws its label and its errors itself,
+ * - "masked" does so when the input that it is drawn with does,
+ * - "box" and "text" leave both to the form, which also gives a "box" its borders.
+ */
+export type InputKind = 'floatingLabel' | 'masked' | 'box' | 'text';
+
+const KIND = 'inputKind';
+
+/** Marks a component with its kind, which its name couldn't tell in a minified build. */
+export function markInput<Component extends object>(component: Component, kind: InputKind): Component {
+  return Object.assign(component, { [KIND]: kind });
+}
+
+/** The kind of a component, also of one inside `memo`. */
+export function getInputKind(component: unknown): InputKind | undefined {
+  if ((typeof component !== 'object' && typeof component !== 'function') || component === null) {
+    return undefined;
+  }
+  if (KIND in component) {
+    return component[KIND] as InputKind;
+  }
+  return 'type' in component ? getInputKind(component.type) : undefined;
+}

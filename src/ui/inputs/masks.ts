@@ -1,0 +1,129 @@
+import { currencyToCents, type Dollars, formatUtils, miscUtils, phoneFormatter } from '@/library';
+
+/** What an owner gives a masked input. An amount is in dollars. */
+export type MaskedInputValue = string | Dollars | Date | null | undefined;
+
+/** What the owner gets: the empty text while what is typed is no whole value yet. */
+export type TypedValue = string | Date;
+
+/** How one kind of number is typed, kept and shown. The "text" is what the member typed, without any decoration. */
+export interface Mask {
+  /** Leaves what belongs to the number. */
+  sanitizeText: (typed: string) => string;
+  valueFromText: (text: string) => TypedValue;
+  textFromValue: (value: MaskedInputValue) => string;
+  /** While the input is focused. */
+  masked: (text: string) => string;
+  /** While it isn't. */
+  formatted: (text: string) => string;
+}
+
+const digitsOf = (typed: string) => typed.replace(/\D/g, '');
+const keepText = (text: string) => text;
+
+const PLAIN: Mask = {
+  sanitizeText: keepText,
+  valueFromText: keepText,
+  textFromValue: (value) => String(value ?? ''),
+  masked: keepText,
+  formatted: keepText,
+};
+
+/** Digits with a separator after some of them, each shown once a further digit follows. */
+function grouped(maximumLength: number, separator: string, ...positions: number[]): Mask {
+  const masked = (text: string) =>
+    [0, ...positions]
+      .map((start, index) => text.slice(start, positions[index]))
+      .filter(Boolean)
+      .join(separator);
+  return { ...PLAIN, sanitizeText: (typed) => digitsOf(typed).slice(0, maximumLength), masked, formatted: masked };
+}
+
+/** The digits of a date as Americans write it: MMDDYYYY. */
+function writeDate(value: MaskedInputValue): string {
+  return digitsOf(formatUtils.americanDatePadded(value));
+}
+
+/** The local day of eight digits. A day that the calendar doesn't have gives none. */
+function readDate(text: string): Date | undefined {
+  const [month, day, year] = [text.slice(0, 2), text.slice(2, 4), text.slice(4)].map(Number);
+  const date = new Date(2000, 0, 1);
+  date.setFullYear(year ?? 0, (month ?? 0) - 1, day);
+  return text.length === 8 && writeDate(date) === text ? date : undefined;
+}
+
+const slashedDate = grouped(8, '/', 2, 4);
+
+const dob: Mask = {
+  ...slashedDate,
+  valueFromText: (text) => readDate(text) ?? '',
+  textFromValue: writeDate,
+  formatted: (text) => formatUtils.longMonthDayYear(readDate(text)) || slashedDate.masked(text),
+};
+
+/** More cents than this couldn't be kept exactly. */
+const CURRENCY_DIGITS = 15;
+
+function writeCurrency(text: string): string {
+  return text && formatUtils.currency(currencyToCents(text));
+}
+
+/** The digits of the cents that a dollar amount has. */
+function readDollars(value: MaskedInputValue): string {
+  const text = String(value ?? '');
+  const cents = miscUtils.dollarsToPennies(text);
+  return text && !Number.isNaN(cents) ? String(cents) : '';
+}
+
+const currency: Mask = {
+  sanitizeText: (typed) =>
+    digitsOf(typed)
+      .replace(/^0+(?=\d)/, '')
+      .slice(0, CURRENCY_DIGITS),
+  valueFromText: (text) => text && formatUtils.penniesToDollars(text).toFixed(2),
+  textFromValue: readDollars,
+  masked: writeCurrency,
+  formatted: writeCurrency,
+};
+
+/** Shows a phone number as "(555) 123-4567" from its sixth digit on. */
+export function maskedPhone(text: string): string {
+  return digitsOf(text).replace(
+    /^1*(\d{3})(\d{3})(\d{4})?/,
+    (_number, area: string, exchange: string, line?: string) => `(${area}) ${exchange}${line ? `-${line}` : ''}`,
+  );
+}
+
+const accountNumber = grouped(Number.POSITIVE_INFINITY, ' ', 6);
+const maskAccountNumber = (text: string) => (text.includes('=') ? text : accountNumber.masked(text));
+
+const MASKS = {
+  dob,
+  tin: grouped(9, '-', 3, 5),
+  ein: grouped(9, '-', 2),
+  currency,
+  routing: grouped(9, '-', 4),
+  accountNumber: {
+    ...PLAIN,
+    sanitizeText: (typed) => typed.replace(/[^\d=]/g, ''),
+    masked: maskAccountNumber,
+    formatted: maskAccountNumber,
+  },
+  zipCode: grouped(9, '-', 5),
+  phone: {
+    ...PLAIN,
+    sanitizeText: (typed) => digitsOf(typed).replace(/^1/, '').slice(0, 10),
+    masked: maskedPhone,
+    formatted: phoneFormatter,
+  },
+} satisfies Record<string, Mask>;
+
+/** The mask of a type; for any other text, one that changes nothing. */
+export function getMask(type = ''): Mask {
+  return Object.hasOwn(MASKS, type) ? MASKS[type as keyof typeof MASKS] : PLAIN;
+}
+
+/** Whether all of a date has been typed, and the calendar doesn't have it. */
+export function isImpossibleDate(type: string | undefined, text: string): boolean {
+  return type === 'dob' && text.length === 8 && !readDate(text);
+}

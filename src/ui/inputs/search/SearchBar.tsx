@@ -1,0 +1,85 @@
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { testProperties } from '@/ui/testProperties';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { getTextGrowth } from '../textScale';
+import type { SearchBarHandle } from './useSearchBar';
+import { type SearchBehaviour, useSearchBarContainer } from './useSearchBarContainer';
+
+interface SearchBarProps extends SearchBehaviour {
+  placeholder?: string;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<SearchBarHandle>;
+}
+
+export function SearchBar({ placeholder = 'Search', testID = 'search-bar', style, ref, ...behaviour }: SearchBarProps) {
+  const { inputRef, focused, hasSearchTerm, onFocus, onBlur, onSubmitEditing, onChangeText, onClear } =
+    useSearchBarContainer(behaviour, ref);
+  return (
+    // A group that were one element for screen readers would hide the field inside it.
+    <View accessibilityRole="search" style={[styles.bar, focused && styles.focusedBar, style]}>
+      <Icon
+        aria-hidden
+        icon="search"
+        size={18}
+        color={focused ? Colors.PRIMARY : Colors.MEDIUM_GREY}
+        style={styles.icon}
+      />
+      <TextInput
+        {...getTextGrowth()}
+        {...testProperties(testID)}
+        ref={inputRef}
+        accessibilityLabel={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={Colors.MEDIUM_GREY}
+        returnKeyType="search"
+        autoCorrect={false}
+        autoCapitalize="none"
+        onFocus={onFocus}
+        onBlur={onBlur}
+        onChangeText={onChangeText}
+        onSubmitEditing={onSubmitEditing}
+        style={styles.field}
+      />
+      {hasSearchTerm && (
+        <Icon
+          icon="x"
+          size={18}
+          color={Colors.MEDIUM_GREY}
+          accessibilityLabel="Clear search"
+          {...testProperties('clear-search-bar')}
+          onPress={onClear}
+          style={styles.icon}
+        />
+      )}
+    </View>
+  );
+}
+SearchBar.displayName = 'SearchBarComponent';
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    margin: 12,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: Colors.LIGHT_GREY,
+    borderRadius: 4,
+    backgroundColor: Colors.PRIMARY_5,
+  },
+  focusedBar: { borderColor: Colors.PRIMARY },
+  icon: { marginRight: 8 },
+  field: {
+    flex: 1,
+    minHeight: 43,
+    paddingVertical: 12,
+    fontSize: 15,
+    fontFamily: Fonts.REGULAR,
+    color: Colors.DARK_GREY,
+    outlineWidth: 0,
+  },
+});

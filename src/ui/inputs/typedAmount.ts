@@ -1,0 +1,13 @@
+import { type Cents, currencyToCents } from '@/library';
+
+/** Above it, the text of an amount could no longer show every cent. */
+const LARGEST_AMOUNT: Cents = 2 ** 46 * 100;
+
+/**
+ * Reads an edited amount like a till: its digits, wherever they stand, are the new number of cents, or of dollars.
+ * Gives nothing for a digit too many.
+ */
+export function readTypedAmount(text: string, isInDollars = false): Cents | undefined {
+  const amount = currencyToCents(isInDollars ? `${text}.00` : text);
+  return amount <= LARGEST_AMOUNT ? amount : undefined;
+}

@@ -1,0 +1,22 @@
+import { createContext, type RefObject, useContext } from 'react';
+import type { ScrollViewInstance } from 'react-native';
+
+export interface KeyboardAvoidance {
+  onTextInputFocus: (identifier: string) => void;
+  onTextInputBlur: () => void;
+  /** Tells where the input's top lies within the scrolled content. */
+  onTextInputLayout: (identifier: string, top: number) => void;
+  scrollViewRef: RefObject<ScrollViewInstance | null>;
+}
+
+/** What an input finds that stands in no keyboard-avoiding scroll view. */
+export const KeyboardAvoidanceContext = createContext<KeyboardAvoidance>({
+  onTextInputFocus: () => {},
+  onTextInputBlur: () => {},
+  onTextInputLayout: () => {},
+  scrollViewRef: { current: null },
+});
+
+export function useKeyboardAvoidanceContext(): KeyboardAvoidance {
+  return useContext(KeyboardAvoidanceContext);
+}

@@ -1,0 +1,4 @@
+export { KeyboardAvoidingScrollView as KAScrollView } from './KeyboardAvoidingScrollView';
+export { KeyboardAvoidingTextInput as KATextInput } from './KeyboardAvoidingTextInput';
+export { KeyboardPaddingWrapper as KeyboardPadding } from './KeyboardPadding';
+export { SoftInputMode, setSoftInputMode } from './softInputMode';

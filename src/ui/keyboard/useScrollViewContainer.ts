@@ -1,0 +1,93 @@
+import { useMemo, useRef } from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type ScrollViewInstance,
+} from 'react-native';
+import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useOnScrollProps } from '@/hooks/scrolling/ScrollContext';
+import { useReferenceTo } from '@/library';
+import { bringIntoView } from './bringIntoView';
+
+export interface KeyboardAvoidanceConfig {
+  /** Where a focused input's top is placed, by the height of the visible part and measured from its top. */
+  marginTop?: (viewportHeight: number) => number;
+  /** Also slides the view down to an input near the top, which can't be scrolled down far enough. */
+  pullDown?: boolean;
+  /** Of the backdrop, which shows where the view has slid away. */
+  scrimColor?: string;
+  /** Leaves out the space after the content. */
+  disableDefaultBottomPadding?: boolean;
+}
+
+export const DEFAULT_MARGIN = (viewportHeight: number) => viewportHeight * 0.25;
+
+const SLIDE = { duration: 250, easing: Easing.bezier(0.12, 0.7, 0.55, 0.98) };
+
+/** Android's own window makes room for the keyboard. */
+const isLeftToSystem = Platform.OS === 'android';
+
+/** Knows where the inputs of a scroll view lie, and moves it for the focused one. Nothing here causes a rendering. */
+export function useScrollViewContainer({ marginTop = DEFAULT_MARGIN, pullDown = false }: KeyboardAvoidanceConfig) {
+  const { ghostScroll, onScrollBeginDrag, onScrollEndDrag } = useOnScrollProps();
+  const keyboardOffset = useSharedValue(0);
+  const scrollViewRef = useRef<ScrollViewInstance>(null);
+  const content = useRef({ offset: 0, viewportHeight: -1, contentHeight: -1 });
+  const inputTops = useRef(new Map<string, number>());
+
+  const latest = useReferenceTo({ marginTop, pullDown });
+
+  // The inputs of a long form are drawn again whenever this changes its identity.
+  const avoidance = useMemo(() => {
+    const slideTo = (offset: number) => keyboardOffset.set(withTiming(offset, SLIDE));
+    return {
+      scrollViewRef,
+      onTextInputLayout: (identifier: string, top: number) => {
+        inputTops.current.set(identifier, top);
+      },
+      onTextInputFocus: (identifier: string) => {
+        if (isLeftToSystem) {
+          return;
+        }
+        ghostScroll();
+        const top = inputTops.current.get(identifier);
+        if (top === undefined) {
+          console.warn(
+            `yInput is undefined for TextInput: ${identifier}. This likely means an unrecoverable error occurred while measuring the TextInput.`,
+          );
+          return;
+        }
+        const wantedTop = latest.current.marginTop(content.current.viewportHeight);
+        const movement = bringIntoView({ top, wantedTop }, content.current, latest.current.pullDown);
+        scrollViewRef.current?.scrollTo({ y: movement.scrollTo, animated: true });
+        if (movement.slideTo !== undefined) {
+          slideTo(movement.slideTo);
+        }
+      },
+      onTextInputBlur: () => {
+        if (!isLeftToSystem) {
+          ghostScroll();
+          slideTo(0);
+        }
+      },
+    };
+  }, [ghostScroll, keyboardOffset, latest]);
+
+  return {
+    avoidance,
+    keyboardOffset,
+    onScrollBeginDrag,
+    onScrollEndDrag,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      content.current.viewportHeight = nativeEvent.layout.height;
+    },
+    onContentSizeChange: (_width: number, height: number) => {
+      content.current.contentHeight = height;
+    },
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      content.current.offset = nativeEvent.contentOffset.y;
+    },
+  };
+}

@@ -1,0 +1,21 @@
+import { kebabify } from './kebabify';
+import { noOrphanWords } from './noOrphanWords';
+
+test.each([
+  ['How much would you like to send?', 'How much would you like to\u00a0send?'],
+  ['Add payee', 'Add payee'],
+  ['Fees apply:\n- wires', 'Fees apply:\n- wires'],
+  ['Fees apply:\n1. domestic wires', 'Fees apply:\n1. domestic\u00a0wires'],
+  ['', ''],
+])('the last word of "%s" never stands alone', (text, expected) => {
+  expect(noOrphanWords(text)).toBe(expected);
+});
+
+test.each([
+  ['BillPay', 'bill-pay'],
+  ['ACHPayments', 'ach-payments'],
+  ["What's your goal?", 'whats-your-goal'],
+  ['  move_money ', 'move-money'],
+])('the identifier of "%s" is %s', (text, expected) => {
+  expect(kebabify(text)).toBe(expected);
+});
