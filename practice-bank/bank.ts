@@ -1,4 +1,5 @@
 import { createAccounts } from './areas/accounts/records.ts';
+import { createCards } from './areas/cards/records.ts';
 import { createInstitution } from './areas/institution/records.ts';
 import { createMembers } from './areas/members/records.ts';
 import { createOrganizations } from './areas/organizations/records.ts';
@@ -8,6 +9,7 @@ import { createTokens } from './areas/tokens/records.ts';
 export function createBank() {
   return {
     accounts: createAccounts(),
+    cards: createCards(),
     institution: createInstitution(),
     members: createMembers(),
     organizations: createOrganizations(),

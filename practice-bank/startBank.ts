@@ -2,9 +2,13 @@ import type { AddressInfo } from 'node:net';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { accounts } from './areas/accounts/routes.ts';
 import { appVersion } from './areas/appVersion/routes.ts';
+import { cards } from './areas/cards/routes.ts';
+import { documents } from './areas/documents/routes.ts';
 import { institution } from './areas/institution/routes.ts';
+import { limits } from './areas/limits/routes.ts';
 import { members } from './areas/members/routes.ts';
 import { organizations } from './areas/organizations/routes.ts';
+import { partners } from './areas/partners/routes.ts';
 import { tokens } from './areas/tokens/routes.ts';
 import { translations } from './areas/translations/routes.ts';
 import { createBank } from './bank.ts';
@@ -20,7 +24,19 @@ import { rememberAnswers } from './server/idempotency.ts';
 
 const API_ROOT = '/v1';
 
-const AREAS: Area[] = [accounts, appVersion, institution, members, organizations, tokens, translations];
+const AREAS: Area[] = [
+  accounts,
+  appVersion,
+  cards,
+  documents,
+  institution,
+  limits,
+  members,
+  organizations,
+  partners,
+  tokens,
+  translations,
+];
 
 interface BankOptions {
   /** Any free one when absent. */

@@ -11,8 +11,8 @@ declare module 'fastify' {
      * "both" answers a member with more than the others.
      */
     access?: 'member' | 'anyone' | 'both';
-    /** The version of the API that the route speaks, where it isn't the usual one. */
-    apiVersion?: string;
+    /** The versions of the API that the route speaks, where it isn't the usual one alone. */
+    apiVersion?: string | string[];
   }
 
   interface FastifyRequest {

@@ -47,7 +47,7 @@ export function checkRequests(api: FastifyInstance, bank: Bank): void {
       return;
     }
     const { access = 'member', apiVersion = API_VERSION } = request.routeOptions.config;
-    if (request.headers['api-version'] !== apiVersion) {
+    if (![apiVersion].flat().includes(String(request.headers['api-version']))) {
       return reply.code(400).send(refusal('unsupported_api_version', `This address speaks API-Version ${apiVersion}.`));
     }
     const isAnonymous = !request.headers.authorization && !request.headers.signature;

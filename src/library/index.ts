@@ -1,3 +1,5 @@
+export { createBootstrap } from './bootstraps/createBootstrap';
+export * as entities from './entities';
 export { type AccountsReply, API as accountsAPI, type ExternalAccountForm } from './entities/accounts/api';
 export {
   type AccountGroup,
@@ -51,6 +53,8 @@ export {
 } from './entities/accounts/selectors';
 export { accountSortingActions, accountsActions } from './entities/accounts/slice';
 export { getValidTransferDestinations, getValidTransferSources } from './entities/accounts/transferPartners';
+export { DEFAULT_STATE } from './entities/defaultState';
+export { dualApprovalsActions } from './entities/dualApprovals/slice';
 export {
   hasBusinessPermission,
   hasDualApprovalPermission,
@@ -92,7 +96,10 @@ export {
   useVAFItems,
 } from './entities/institution/hooks';
 export { type InstitutionRecord, readInstitution, type VAFApp } from './entities/institution/institution';
+export type { BottomBarItem, MobileNavigation, MoreBlock, MoreItem } from './entities/institution/mobileNavigation';
 export { selectInstitution, selectVAFItems } from './entities/institution/selectors';
+export * as limits from './entities/limits/slice';
+export { hasNoPaymentDetails, isAchRecipient, isWireRecipient } from './entities/recipients/slice';
 export { mapById, removeRecords, storeRecords } from './entities/recordsById';
 export { type LibraryState, reducers, setupStore } from './entities/store';
 export {
@@ -116,9 +123,14 @@ export {
   type PermissionGrant,
   type PhoneRecord,
   readAddress,
+  readPermissionGrant,
   readUser,
   type UserRecord,
 } from './entities/user/user';
+export { wiresActions } from './entities/wires/slice';
+export { createForm } from './forms/createForm';
+export type { FieldPath } from './forms/formState';
+export type { Form } from './forms/useFormReader';
 export { ApiHttpClass, apiHttpClient, type ClientOptions } from './http/ApiHttpClass';
 export { customFetch, FailedReplyError } from './http/customFetch';
 export { OtsTokenError } from './http/explainFailure';
@@ -151,7 +163,8 @@ export { ALL, MODEL_STR, MODEL_STR_NAMES, OPERATION_FOR_ACCESS_LEVEL, ROLE_NAMES
 export { ACCOUNT_PRODUCT_GROUP, type AccountGroupName, PRODUCT_GROUPS } from './models/productGroups';
 export { type AccessLevel, Role, type RoleRecord } from './models/Role';
 export { User, type UserFields } from './models/User';
-export * as loanOptionality from './modules/loanOptionality';
+export * as modules from './modules';
+export { loanOptionality } from './modules';
 export { ComposeProviders } from './provider/ComposeProviders';
 export { LibraryProvider } from './provider/LibraryProvider';
 export { nativePlatform, PLATFORM } from './provider/platform';

@@ -36,3 +36,13 @@ const PRIVATE_RECORD: InstitutionRecord = {
 export function createInstitution() {
   return structuredClone({ publicRecord: PUBLIC_RECORD, privateRecord: PRIVATE_RECORD });
 }
+
+/** Some banks of the country, by routing number. */
+const DIRECTORY = new Map([
+  [PUBLIC_RECORD.routing_number, PUBLIC_RECORD.long_name],
+  ['011600062', 'Lakeside Bank'],
+]);
+
+export function findInstitutionName(routingNumber: string): string | undefined {
+  return DIRECTORY.get(routingNumber);
+}

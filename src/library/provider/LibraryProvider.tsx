@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { memo, type PropsWithChildren, useMemo } from 'react';
 import { Provider as StoreProvider } from 'react-redux';
 import { type LibraryState, setupStore } from '../entities/store';
+import { FormsProvider } from '../forms/FormsProvider';
 import { useInvalidateRequestCache } from '../requests/requestCache';
 import { DEFAULT_CONFIG, type LibraryConfig } from './config';
 import {
@@ -40,7 +41,7 @@ export const LibraryProvider = memo(function LibraryProvider(props: LibraryProvi
             <StoreProvider store={chosenStore}>
               <TranslationsContext value={translations}>
                 <BackgroundActions />
-                {children}
+                <FormsProvider>{children}</FormsProvider>
               </TranslationsContext>
             </StoreProvider>
           </ToastsContext>

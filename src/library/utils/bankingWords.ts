@@ -141,15 +141,20 @@ export const RESERVED_BANKING_WORD_LIST = [
   'LLC',
 ];
 
-const listedWords = new Map(RESERVED_BANKING_WORD_LIST.map((word) => [word.toLowerCase(), word]));
-let anyListedWord: RegExp | undefined;
+function prepareList() {
+  // "UCC-1" must be tried before "UCC".
+  const longestFirst = RESERVED_BANKING_WORD_LIST.toSorted((one, other) => other.length - one.length);
+  return {
+    anyWord: new RegExp(`\\b(?:${longestFirst.join('|')})\\b`, 'gi'),
+    spellings: new Map(RESERVED_BANKING_WORD_LIST.map((word) => [word.toLowerCase(), word])),
+  };
+}
+
+let prepared: ReturnType<typeof prepareList> | undefined;
 
 /** Gives whole words such as "ach" the capital letters of the list. */
 export function formatBankingWords(text: string): string {
-  if (!anyListedWord) {
-    // "UCC-1" must be tried before "UCC".
-    const longestFirst = RESERVED_BANKING_WORD_LIST.toSorted((one, other) => other.length - one.length);
-    anyListedWord = new RegExp(`\\b(?:${longestFirst.join('|')})\\b`, 'gi');
-  }
-  return text.replace(anyListedWord, (word) => listedWords.get(word.toLowerCase()) ?? word);
+  prepared ??= prepareList();
+  const { anyWord, spellings } = prepared;
+  return text.replace(anyWord, (word) => spellings.get(word.toLowerCase()) ?? word);
 }

@@ -1,4 +1,5 @@
 import { createRecordReader } from '../../requests/createRecordReader';
+import { type MobileNavigation, readMobileNavigation } from './mobileNavigation';
 
 /** An embedded application of a partner. */
 export interface VAFApp {
@@ -52,7 +53,7 @@ export interface InstitutionRecord {
   /** Counts only for a user whose record has no feature map of its own. */
   features?: Record<string, unknown>;
   apps?: VAFApp[];
-  mobile_navigation?: Record<string, unknown>;
+  mobile_navigation?: MobileNavigation;
   banking_menus?: Record<string, unknown>;
   announcement?: string;
 
@@ -136,7 +137,7 @@ export const readInstitution = createRecordReader<InstitutionRecord>({
   'prompt_account_number?': 'flag',
   'features?': 'record',
   'apps?': [readVAFApp],
-  'mobile_navigation?': 'record',
+  'mobile_navigation?': readMobileNavigation,
   'banking_menus?': 'record',
   'announcement?': 'text',
   'ach_allows_push?': 'flag',

@@ -59,7 +59,7 @@ const readPhone = createRecordReader<PhoneRecord>({
   number: 'text',
 });
 
-const readPermissionGrant = createRecordReader<PermissionGrant>({
+export const readPermissionGrant = createRecordReader<PermissionGrant>({
   model_str: 'text',
   operation: 'text',
   uuid: 'text',

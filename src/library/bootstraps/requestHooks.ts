@@ -1,0 +1,20 @@
+import { useFetchAccounts } from '../entities/accounts/hooks';
+import { useFetchInstitution } from '../entities/institution/hooks';
+import { useFetchUser } from '../entities/user/hooks';
+
+/** A hook that loads one thing into the store. */
+export type FetchHook = () => {
+  send(): unknown;
+  loading: boolean;
+  /** Whether the last request failed. */
+  error: boolean;
+  /** Whether what it loads is known already, so that loading it again only refreshes it. */
+  hasData: boolean;
+};
+
+/** What a bootstrap can load, by name. */
+export const requestHooks = {
+  institution: useFetchInstitution,
+  user: useFetchUser,
+  accounts: useFetchAccounts,
+} satisfies Record<string, FetchHook>;

@@ -1,0 +1,4 @@
+import { setupStore } from './store';
+
+/** What the library's slices hold before anything has happened. */
+export const DEFAULT_STATE = setupStore().getState();

@@ -1,0 +1,2 @@
+export { institutionBootstrap } from '../../bootstraps/entityBootstraps';
+export { useFetchInstitution, useInstitution, useInstitutionHelpers, useVAFItems } from './hooks';

@@ -1,0 +1,74 @@
+import { adapter, actions as companies } from './achCompanies/slice';
+import { dualApprovalsActions } from './dualApprovals/slice';
+import { actions as templates } from './fedwireTemplates/slice';
+import { actions as onboarding } from './onboarding/slice';
+import { setupStore } from './store';
+import { wiresActions } from './wires/slice';
+
+const ada = { id: 'ada', first_name: 'Ada' };
+
+test('a payment that waits for approval is stored with its request', () => {
+  const { dispatch, getState } = setupStore();
+  const payment = { id: 'p', amount: 500, dual_approval_state: 'schedule_awaiting_approval' };
+  const approval_requests = [
+    { uuid: '1', requester: ada, wire: { id: 'w', from_account: 'a', state: 'pending' } },
+    {
+      uuid: '2',
+      requester: { id: 'bob', email: 'bob@b.example' },
+      created_at: '2024-03-01',
+      scheduled_ach_payment: payment,
+    },
+    { uuid: '3', responder: ada },
+  ];
+  dispatch(dualApprovalsActions.receive({ approval_requests }));
+  expect(getState().dualApprovals.byId).toMatchObject({
+    1: { wire: 'w', status: 'approved', requester: { id: 'ada', name: 'Ada' }, responder: null },
+    2: { scheduledACH: 'p', status: 'pending', requester: { name: 'bob@b.example' } },
+    3: { status: 'unknown', responder: { id: 'ada' } },
+  });
+  expect(getState().wires.byId).toHaveProperty('w.from_account', 'a');
+  expect(getState().scheduledACHPayments.byId).toMatchObject({ p: { amount: 500, created_at: '2024-03-01' } });
+
+  dispatch(wiresActions.receive('b', { wires: [] }));
+  expect(getState().wires.byId).toHaveProperty('w');
+  dispatch(wiresActions.receive('a', { wires: [] }));
+  expect(getState().wires.byId).toEqual({});
+});
+
+test('companies are kept by name, and one that comes again unchanged changes nothing', () => {
+  const { dispatch, getState } = setupStore();
+  const receive = (...names: string[]) =>
+    dispatch(companies.setMany(names.map((name) => ({ id: name, company_name: name }))));
+  receive('Oak', 'Birch');
+  receive('Elm');
+  const before = getState().achCompanies;
+  receive('Oak');
+  expect(getState().achCompanies).toBe(before);
+  const names = adapter
+    .getSelectors()
+    .selectAll(before)
+    .map(({ id }) => id);
+  expect(names).toEqual(['Birch', 'Elm', 'Oak']);
+});
+
+test('of two templates with one id the first counts', () => {
+  const { dispatch, getState } = setupStore();
+  dispatch(
+    templates.upsertAll([
+      { id: '1', name: 'first' },
+      { id: '1', name: 'second' },
+    ]),
+  );
+  expect(getState().fedwireTemplates.byId).toEqual({ 1: { id: '1', name: 'first' } });
+});
+
+test('the application shows its own first steps, and which are done', () => {
+  const { dispatch, getState } = setupStore();
+  const prompts = [
+    { uuid: '1', icon_name: 'bell', status: 'completed', platforms: ['app', 'web'] },
+    { uuid: '2', icon_name: 'link', status: 'in_progress', platforms: ['app'] },
+    { uuid: '3', platforms: ['web'] },
+  ];
+  dispatch(onboarding.upsert({ title: 'Welcome', description: '', prompts, platform: 'app' }));
+  expect(getState().onboarding.prompts.map(({ icon_name }) => icon_name)).toEqual(['check', 'link']);
+});

@@ -1,0 +1,2 @@
+export { createDeepEqualSelector } from '../memo/createDeepEqualSelector';
+export { useAppDispatch } from '../requests/useAppDispatch';

@@ -1,0 +1,75 @@
+import { type Context, createContext, type PropsWithChildren, useContext, useState } from 'react';
+import { useReferenceTo } from '../memo/useReferenceTo';
+import { FormOwnerContext } from './FormsProvider';
+import { createFormState, type FormConfiguration, type FormState } from './formState';
+import { type Form, useFormReader } from './useFormReader';
+
+type FormContext<Values extends object> = Context<FormState<Values> | undefined>;
+
+type FormProviderProps<Values extends object> = PropsWithChildren<
+  Partial<Pick<FormConfiguration<Values>, 'initialValues' | 'onSubmit'>>
+>;
+
+interface OwnFormProps<Values extends object> extends FormProviderProps<Values> {
+  OwnFormContext: FormContext<Values>;
+  configuration: FormConfiguration<Values>;
+}
+
+function OwnForm<Values extends object>({ OwnFormContext, configuration, children, ...own }: OwnFormProps<Values>) {
+  const submit = useReferenceTo(own.onSubmit ?? configuration.onSubmit);
+  const [form] = useState(() =>
+    createFormState({
+      ...configuration,
+      initialValues: own.initialValues ?? configuration.initialValues,
+      onSubmit: (values) => submit.current?.(values),
+    }),
+  );
+  return <OwnFormContext value={form}>{children}</OwnFormContext>;
+}
+
+function withOwnForm<Values extends object>(
+  OwnFormContext: FormContext<Values>,
+  configuration: FormConfiguration<Values>,
+) {
+  return function FormProvider(props: FormProviderProps<Values>) {
+    return <OwnForm OwnFormContext={OwnFormContext} configuration={configuration} {...props} />;
+  };
+}
+
+type GetFormOf<Values extends object> = (owner: object) => FormState<Values>;
+
+function rememberByOwner<Values extends object>(configuration: FormConfiguration<Values>): GetFormOf<Values> {
+  const forms = new WeakMap<object, FormState<Values>>();
+  return (owner) => {
+    const form = forms.get(owner) ?? createFormState(configuration);
+    forms.set(owner, form);
+    return form;
+  };
+}
+
+function useNearestForm<Values extends object>(
+  OwnFormContext: FormContext<Values>,
+  getFormOf: GetFormOf<Values>,
+): Form<Values> {
+  const ownForm = useContext(OwnFormContext);
+  const owner = useContext(FormOwnerContext);
+  const form = ownForm ?? (owner && getFormOf(owner));
+  if (!form) {
+    throw new Error('useForm must be used within a FormProvider');
+  }
+  return useFormReader(form);
+}
+
+/**
+ * Defines a form. The application holds one of it for the member, made when `useForm` is first called, so the values stay
+ * while the member moves between screens. What stands in the form's own `Provider` fills in one that goes with it.
+ */
+export function createForm<Values extends object>(configuration: FormConfiguration<Values>) {
+  const OwnFormContext: FormContext<Values> = createContext<FormState<Values> | undefined>(undefined);
+  const getFormOf = rememberByOwner(configuration);
+  return {
+    Provider: withOwnForm(OwnFormContext, configuration),
+    /** The component is drawn again only when something changes that it has read of the form. */
+    useForm: () => useNearestForm(OwnFormContext, getFormOf),
+  };
+}

@@ -1,0 +1,156 @@
+import compareContent from 'fast-deep-equal';
+import {
+  type FormikErrors,
+  type FormikTouched,
+  setIn,
+  setNestedObjectValues,
+  validateYupSchema,
+  yupToFormErrors,
+} from 'formik';
+import type { AnyObjectSchema } from 'yup';
+import { keepEqual } from '../memo/keepEqual';
+
+export interface FormConfiguration<Values extends object> {
+  initialValues: Values;
+  validationSchema?: AnyObjectSchema;
+  /** Called with the values that were found valid. */
+  onSubmit?: (values: Values) => unknown;
+}
+
+type Members<Value> = NonNullable<Value> extends string | number | boolean | Date | readonly unknown[] ? never : Value;
+
+/** The name of a field, or of a member of one: "amount", "recurringRule.untilDate". */
+export type FieldPath<Values> = {
+  [Name in keyof Values & string]: Name | `${Name}.${keyof NonNullable<Members<Values[Name]>> & string}`;
+}[keyof Values & string];
+
+export type FieldValue<Values, Path> = Path extends keyof Values
+  ? Values[Path]
+  : Path extends `${infer Name extends keyof Values & string}.${infer Member}`
+    ? NonNullable<Values[Name]>[Member & keyof NonNullable<Values[Name]>]
+    : never;
+
+/** What a form holds. Each member keeps its identity while its content is the same. */
+export interface FormData<Values extends object> {
+  values: Values;
+  errors: FormikErrors<Values>;
+  touched: FormikTouched<Values>;
+  /** Whether the values differ from those of the last reset. */
+  dirty: boolean;
+  /** Whether the last validation found no error. */
+  isValid: boolean;
+  validationSchema: AnyObjectSchema | undefined;
+}
+
+export type SubmitResult<Values> = { success: true; values: Values } | { success: false };
+
+async function findErrors<Values extends object>(
+  values: Values,
+  schema?: AnyObjectSchema,
+): Promise<FormikErrors<Values>> {
+  try {
+    await (schema && validateYupSchema(values, schema));
+    return {};
+  } catch (error) {
+    if (error instanceof Error && error.name === 'ValidationError') {
+      return yupToFormErrors(error);
+    }
+    throw error;
+  }
+}
+
+/** One filled-in form. It lives outside of React, so that a change reaches only the components that read it. */
+export function createFormState<Values extends object>(configuration: FormConfiguration<Values>) {
+  const { initialValues, validationSchema, onSubmit } = configuration;
+  let data: FormData<Values> = {
+    values: initialValues,
+    errors: {},
+    touched: {},
+    dirty: false,
+    isValid: true,
+    validationSchema,
+  };
+  let pristineValues = initialValues;
+  let newestValidation = 0;
+  const listeners = new Set<() => void>();
+
+  function change(changes: Partial<FormData<Values>>): void {
+    const { values, errors, ...rest } = { ...data, ...changes };
+    const dirty = !compareContent(values, pristineValues);
+    data = { ...rest, values, errors, dirty, isValid: Object.keys(errors).length === 0 };
+    for (const listener of listeners) {
+      listener();
+    }
+  }
+
+  /** Finds the errors of the current values. A result that comes after a newer one, or after a reset, isn't shown. */
+  async function validateForm(): Promise<FormikErrors<Values>> {
+    newestValidation += 1;
+    const validation = newestValidation;
+    const errors = await findErrors(data.values, data.validationSchema);
+    if (validation === newestValidation) {
+      change({ errors: keepEqual(data.errors, errors) });
+    }
+    return errors;
+  }
+
+  /** The values change at once. The promise waits for their validation. */
+  async function setValues(values: Values | ((current: Values) => Values), shouldValidate = true): Promise<void> {
+    change({ values: keepEqual(data.values, typeof values === 'function' ? values(data.values) : values) });
+    if (shouldValidate) {
+      await validateForm();
+    }
+  }
+
+  function setFieldValue<Path extends FieldPath<Values>>(
+    path: Path,
+    value: FieldValue<Values, Path>,
+    shouldValidate?: boolean,
+  ): Promise<void> {
+    return setValues((values) => setIn(values, path, value), shouldValidate);
+  }
+
+  function setFieldError(path: FieldPath<Values>, message: string | undefined): void {
+    change({ errors: setIn(data.errors, path, message) });
+  }
+
+  /** Back to the form's own initial values, or to the given ones. */
+  function resetForm({ values = initialValues }: { values?: Values } = {}): void {
+    newestValidation += 1;
+    pristineValues = values;
+    change({ values: keepEqual(data.values, values), errors: {}, touched: {} });
+  }
+
+  /** Shows every field's error. The values of the result are the ones that were validated. */
+  async function submitForm(): Promise<SubmitResult<Values>> {
+    const { values } = data;
+    change({ touched: keepEqual(data.touched, setNestedObjectValues<FormikTouched<Values>>(values, true)) });
+    const errors = await validateForm();
+    if (Object.keys(errors).length > 0) {
+      return { success: false };
+    }
+    onSubmit?.(values);
+    return { success: true, values };
+  }
+
+  return {
+    getData: () => data,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+    actions: {
+      setFieldValue,
+      setValues,
+      setFieldError,
+      resetForm,
+      validateForm,
+      submitForm,
+      setValidationSchema: (validationSchema: AnyObjectSchema | undefined) => change({ validationSchema }),
+    },
+  };
+}
+
+export type FormState<Values extends object> = ReturnType<typeof createFormState<Values>>;

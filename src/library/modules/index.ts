@@ -1,0 +1,1 @@
+export * as loanOptionality from './loanOptionality';
