@@ -1,13 +1,18 @@
 import { useMemo } from 'react';
 import { useAppDispatch } from '@/library';
 import { actions, type ToastInput } from '@/store/slices/toasts';
+import type { RouteName } from './navigation/routes';
+
+interface Toast extends ToastInput {
+  navigationAction?: { label: string; routeName: RouteName };
+}
 
 /** The functions and the record keep their identity for the life of the store. */
 export function useToasts() {
   const dispatch = useAppDispatch();
   return useMemo(
     () => ({
-      throwToast: (toast: ToastInput) => dispatch(actions.throwToast(toast)),
+      throwToast: (toast: Toast) => dispatch(actions.throwToast(toast)),
       closeToast: (id: string) => dispatch(actions.closeToast(id)),
       clearAllToasts: () => dispatch(actions.closeAll()),
     }),

@@ -18,25 +18,14 @@ const REPLY = {
 
 beforeEach(() => {
   forgetPhoneMemory();
-  // The persistence tells each of its steps in development.
-  jest.spyOn(console, 'log').mockImplementation();
 });
 afterEach(() => jest.restoreAllMocks());
 
-/** Starts the application's store as a new process would, and waits until the stored state has been loaded. */
-async function start(): Promise<OpenedStore | false> {
+/** Starts the application's store as a new process would. */
+function start(): Promise<OpenedStore | false> {
   jest.resetModules();
   const { createStore }: typeof import('./createStore') = require('./createStore');
-  const opened = await createStore();
-  if (opened) {
-    const { persistor } = opened;
-    await new Promise<void>((resolve) => {
-      const check = () => persistor.getState().bootstrapped && resolve();
-      persistor.subscribe(check);
-      check();
-    });
-  }
-  return opened;
+  return createStore();
 }
 
 async function startOrFail(): Promise<OpenedStore> {
@@ -50,7 +39,7 @@ async function startOrFail(): Promise<OpenedStore> {
 async function signInAndStop(): Promise<void> {
   const { store, persistor } = await startOrFail();
   store.dispatch(sessionActions.receive(REPLY));
-  await persistor.flush();
+  persistor.flush();
 }
 
 async function readStoredUsername(): Promise<string | undefined> {
@@ -137,7 +126,7 @@ describe('a start that is reported', () => {
 
 test('the device keeps who was signed in, but neither the access token nor its secret', async () => {
   await signInAndStop();
-  const written = getPhoneMemory().files.get('global-app-storage')?.entries.get('persist:root');
+  const written = [...(getPhoneMemory().files.get('global-app-storage')?.entries.values() ?? [])].join();
   expect(written).toContain('the-refresh-token');
   expect(written).not.toMatch(/the-access-token|the-signing-secret/);
 
@@ -158,7 +147,7 @@ test.each([
   store.dispatch(sessionActions.receive(REPLY));
   store.dispatch({ type: 'l10n/setLocale', payload: 'fr' });
   store.dispatch(resetStore(hard));
-  await persistor.flush();
+  persistor.flush();
   expect(store.getState()).toMatchObject({ session: { user: null }, user: { user: null }, l10n: { locale } });
   expect(store.getState().featureStatus.ga).toEqual(ga);
   expect(Object.keys(ga)).toHaveLength(12);

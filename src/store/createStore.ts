@@ -1,5 +1,6 @@
 import { crashReporting } from '@/platform/crashReporting';
-import { encryptedStorage, type StateStorage } from './encryptedStorage';
+import type { EncryptedStore } from '@/platform/encryptedStore.types';
+import { encryptedStorage } from './encryptedStorage';
 import { type OpenedStore, setupStore } from './setupStore';
 import { getCredentials, installCredentialsForMigration, MIGRATIONS, needsMigration } from './storeKey';
 
@@ -45,7 +46,7 @@ async function openUnderStoredKey(): Promise<void> {
 }
 
 /** Opens the encrypted store under the keychain's key, moving an older key to the current entry on the way. */
-export async function checkMigrations(): Promise<StateStorage> {
+export async function checkMigrations(): Promise<EncryptedStore> {
   await openUnderStoredKey();
   const storage = encryptedStorage.getStorage();
   if (!storage) {

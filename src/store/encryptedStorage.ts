@@ -3,25 +3,7 @@ import type { EncryptedStore } from '@/platform/encryptedStore.types';
 
 const STORE_ID = 'global-app-storage';
 
-/** The store as the state container wants it: asynchronous. */
-export interface StateStorage {
-  setItem(key: string, text: string): Promise<true>;
-  getItem(key: string): Promise<string | undefined>;
-  removeItem(key: string): Promise<void>;
-}
-
 let openStore: EncryptedStore | undefined;
-
-export function createStateStorage(store: EncryptedStore): StateStorage {
-  return {
-    setItem: async (key, text) => {
-      store.set(key, text);
-      return true;
-    },
-    getItem: async (key) => store.get(key),
-    removeItem: async (key) => store.remove(key),
-  };
-}
 
 /** The one encrypted store of the process. */
 export const encryptedStorage = {
@@ -40,7 +22,7 @@ export const encryptedStorage = {
     openStore?.changeKey(newKey);
     return isOpen;
   },
-  getStorage(): StateStorage | undefined {
-    return openStore && createStateStorage(openStore);
+  getStorage(): EncryptedStore | undefined {
+    return openStore;
   },
 };

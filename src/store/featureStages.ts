@@ -1,3 +1,9 @@
+import { useMemo } from 'react';
+import { useFeature as useLibraryFeature } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+
+export { isFeatureEnabled, selectFeatureEnabled, selectFeatureEquals, selectFeatures } from '@/library';
+
 /**
  * How far each mobile feature is. Generally available ones ("GA") are on unless the server switches them off, "BETA" ones
  * only when it switches them on, and work in progress ("WIP") only in builds that show it.
@@ -45,3 +51,43 @@ export const GA_FEATURES: Record<string, true> = Object.fromEntries(
     .filter(([, stage]) => stage === 'GA')
     .map(([name]) => [name, true]),
 );
+
+export type FeatureFlag = keyof typeof FEATURE_STATUS;
+type Stage = (typeof FEATURE_STATUS)[FeatureFlag];
+
+export function isFeatureFlag(value: unknown): value is FeatureFlag {
+  return typeof value === 'string' && Object.hasOwn(FEATURE_STATUS, value);
+}
+
+export function featureStatus(name: string): Stage | undefined {
+  return isFeatureFlag(name) ? FEATURE_STATUS[name] : undefined;
+}
+
+function envAllowsWIPFeatures(): boolean {
+  return buildConfiguration.SHOW_WIP_FEATURES === 'true';
+}
+
+function isEnabledOnEnvironment(value: unknown, stage: Stage | undefined): boolean {
+  switch (stage) {
+    case 'WIP':
+      return envAllowsWIPFeatures() && Boolean(value);
+    case 'BETA':
+      return value === true;
+    default:
+      return value !== false;
+  }
+}
+
+/** The library's answers and `isMobileEnabled`, which also counts how far a feature is. */
+export function useFeatureMobile() {
+  const feature = useLibraryFeature();
+  return useMemo(
+    () => ({
+      ...feature,
+      isMobileEnabled: (name: string) => isEnabledOnEnvironment(feature.features[name], featureStatus(name)),
+    }),
+    [feature],
+  );
+}
+
+export { useFeatureMobile as useFeature };

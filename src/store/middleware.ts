@@ -1,17 +1,16 @@
-import { createListenerMiddleware, isAnyOf, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
-import { REHYDRATE } from 'redux-persist';
+import { createListenerMiddleware, isAnyOf, type Middleware } from '@reduxjs/toolkit';
 import { findFailedReply, userActions } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
+import type { Persistor } from './persistor';
 import type { RootState } from './reducers';
+import { isReset } from './resetReducer';
 import { actions as sessionActions } from './slices/session';
 
 const isSessionUserChange = isAnyOf(sessionActions.receive, sessionActions.patchUser, sessionActions.updateUser);
 
-function isFailedRestore(action: UnknownAction): boolean {
-  return action.type === REHYDRATE && Boolean(action.err);
-}
+const isSignInOrOut = isAnyOf(sessionActions.receive, isReset);
 
-export function setupListeners() {
+export function setupListeners({ flush }: Persistor) {
   const listeners = createListenerMiddleware<RootState>();
   // The library computes features and rights from its own copy of the user.
   listeners.startListening({
@@ -20,11 +19,9 @@ export function setupListeners() {
       dispatch(userActions.upsert(getState().session.user));
     },
   });
-  // The application starts without what it can't read, and we must hear of it.
-  listeners.startListening({
-    predicate: isFailedRestore,
-    effect: (action) => crashReporting.reportError((action as UnknownAction).err),
-  });
+  // Whoever signed in or out did so for good, even if the application ends now. Both take several actions in one go, and
+  // what is written is their outcome.
+  listeners.startListening({ matcher: isSignInOrOut, effect: () => Promise.resolve().then(flush) });
   return listeners.middleware;
 }
 

@@ -1,24 +1,81 @@
-import { createTransform, type PersistConfig } from 'redux-persist';
-import { crashReporting } from '@/platform/crashReporting';
-import type { StateStorage } from './encryptedStorage';
+import {
+  type AccountRecord,
+  createRecordReader,
+  type InstitutionRecord,
+  readAccount,
+  readInstitution,
+  readUser,
+  type UserRecord,
+} from '@/library';
 import { type RootState, reducers } from './reducers';
 
-type SliceName = keyof RootState;
 type JsonRecord = Record<string, unknown>;
 
 /** Never written: what the server tells anew, and what only this run of the application means. */
-const EXCLUDED_SLICES: SliceName[] = ['appLoading', 'appVersion', 'featureStatus', 'toasts', 'user'];
+const EXCLUDED_SLICES = [
+  'appLoading',
+  'appVersion',
+  'billPay',
+  'billsharkBill',
+  'billsharkBills',
+  'billsharkPayment',
+  'billsharkUser',
+  'cardControls',
+  'cards',
+  'endToEndTest',
+  'featureStatus',
+  'fedwireTemplates',
+  'insurancePolicy',
+  'insuranceQuote',
+  'limits',
+  'm2m',
+  'memberships',
+  'messages',
+  'navigation',
+  'payments',
+  'pendingTransactions',
+  'recipients',
+  'scheduledTransfers',
+  'statements',
+  'stopPayments',
+  'stripeToken',
+  'threads',
+  'toasts',
+  'transactions',
+  'transfer',
+  'transfers',
+  'user',
+  'wires',
+];
 
 /** Members of written slices that stay out, each a path. The access token and its secret must never be among the written. */
 const LEFT_OUT: Record<string, string[]> = {
+  accountHolds: ['byId'],
+  accounts: ['didPaginate'],
+  deposits: ['byId', 'lastUpdated', 'total'],
   institution: ['authenticatingApp'],
   session: ['lastAuthenticatedActivityAt', 'startedAt', 'status', 'tokens.access'],
-} satisfies Partial<Record<SliceName, string[]>>;
+};
+
+/** Written, but every start begins anew: the terms and instructions of depositing a check are shown again. */
+const NEVER_RESTORED = ['deposits'];
+
+/** A faulty record that an earlier version stored would otherwise stop every start. */
+const READERS: Record<string, (stored: unknown) => unknown> = {
+  accounts: createRecordReader<{ byId?: Record<string, AccountRecord> }>({ 'byId?': { '*': readAccount } }),
+  institution: createRecordReader<{ data?: InstitutionRecord }>({ 'data?': readInstitution }),
+  session: createRecordReader<{ user?: UserRecord }>({ 'user?': readUser }),
+};
 
 /** A request that was cut off by the end of the application isn't running after the next start. */
 const IN_FLIGHT_FLAGS = ['isCreating', 'isFetching', 'isRefreshing', 'isUpdating'];
 
-const INITIAL_STATE: Record<string, unknown> = reducers(undefined, { type: 'initial state' });
+const INITIAL_STATE = reducers(undefined, { type: 'initial state' });
+
+export type SliceName = keyof RootState;
+export const WRITTEN_SLICES = (Object.keys(INITIAL_STATE) as SliceName[]).filter(
+  (slice) => !EXCLUDED_SLICES.includes(slice),
+);
 
 function isRecord(value: unknown): value is JsonRecord {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -32,35 +89,39 @@ function leaveOut(record: unknown, [name = '', ...rest]: string[]): unknown {
   return rest.length > 0 ? { ...others, [name]: leaveOut(member, rest) } : others;
 }
 
-function putBack(record: unknown, initial: unknown, [name = '', ...rest]: string[]): unknown {
-  if (!isRecord(record) || !isRecord(initial) || !(name in initial)) {
-    return record;
+function selectWritten(slice: string, state: unknown): unknown {
+  return [...IN_FLIGHT_FLAGS, ...(LEFT_OUT[slice] ?? [])].map((path) => path.split('.')).reduce(leaveOut, state);
+}
+
+/**
+ * A member that was left out, or that came with a newer version, keeps its initial value. So does one that an older
+ * version stored in another form.
+ */
+function layOver(initial: unknown, stored: unknown): unknown {
+  if (isRecord(initial)) {
+    return isRecord(stored)
+      ? {
+          ...initial,
+          ...Object.fromEntries(Object.entries(stored).map(([name, value]) => [name, layOver(initial[name], value)])),
+        }
+      : initial;
   }
-  return { ...record, [name]: rest.length > 0 ? putBack(record[name], initial[name], rest) : initial[name] };
+  return Array.isArray(initial) && !Array.isArray(stored) ? initial : stored;
 }
 
-function getLeftOutPaths(slice: string): string[][] {
-  return [...IN_FLIGHT_FLAGS, ...(LEFT_OUT[slice] ?? [])].map((path) => path.split('.'));
+/** The text that the device keeps of a slice. */
+export function toStoredText(slice: SliceName, state: unknown): string {
+  return JSON.stringify(selectWritten(slice, state));
 }
 
-/** What was left out on the way to the device comes back from the slice's initial state. */
-const filterMembers = createTransform<unknown, unknown>(
-  (state, slice) => getLeftOutPaths(String(slice)).reduce(leaveOut, state),
-  (stored, slice) => {
-    const initial = INITIAL_STATE[String(slice)];
-    return getLeftOutPaths(String(slice)).reduce((state, path) => putBack(state, initial, path), stored);
-  },
-);
+function readStored(slice: string, text: string): unknown {
+  const stored: unknown = JSON.parse(text);
+  const read = READERS[slice];
+  return read && stored ? read(stored) : stored;
+}
 
-export function getPersistConfig(storage: StateStorage): PersistConfig<RootState> {
-  return {
-    key: 'root',
-    storage,
-    blacklist: EXCLUDED_SLICES,
-    transforms: [filterMembers],
-    // The device's store answers or fails at once, so there is nothing to time.
-    timeout: 0,
-    writeFailHandler: (error) => crashReporting.reportError(error),
-    debug: __DEV__,
-  };
+/** What a slice starts from. Without a text from an earlier run of the application that is its initial state. */
+export function fromStoredText(slice: SliceName, text = 'null'): unknown {
+  const initial = INITIAL_STATE[slice];
+  return NEVER_RESTORED.includes(slice) ? initial : layOver(initial, selectWritten(slice, readStored(slice, text)));
 }

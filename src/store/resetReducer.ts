@@ -3,14 +3,14 @@ import { reducersPersistedAfterLogout } from '@/api/constants';
 import type { resetStore } from './older/actionCreators';
 import { ActionTypes } from './older/actionTypes';
 
-/** Every reset keeps the persistence running, and the build's generally available features, which nothing else restores. */
-const KEPT_ALWAYS = ['_persist', 'featureStatus'];
+/** Every reset keeps the build's generally available features, which nothing else restores. */
+const KEPT_ALWAYS = ['featureStatus'];
 
-function isReset(action: Action): action is ReturnType<typeof resetStore> {
+export function isReset(action: Action): action is ReturnType<typeof resetStore> {
   return action.type === ActionTypes.RESET_STORE;
 }
 
-/** Every slice that isn't handed on starts from its initial state, and the persistence writes that at once. */
+/** Every slice that isn't handed on starts from its initial state. */
 function withReset<State, A extends Action, Preloaded>(
   reducer: Reducer<State, A, Preloaded>,
 ): Reducer<State, A, Preloaded> {

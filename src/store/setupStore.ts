@@ -1,47 +1,31 @@
-import { configureStore, type Reducer, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
-import {
-  FLUSH,
-  PAUSE,
-  PERSIST,
-  type PersistedState,
-  PURGE,
-  persistReducer,
-  persistStore,
-  REGISTER,
-  REHYDRATE,
-} from 'redux-persist';
-import type { StateStorage } from './encryptedStorage';
+import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import { GA_FEATURES } from './featureStages';
 import { errorCatchingMiddleware, setupListeners } from './middleware';
-import { getPersistConfig } from './persistence';
+import { openPersistor } from './persistor';
 import { type RootState, reducers } from './reducers';
 import { resetReducer } from './resetReducer';
-
-/** Actions of the persistence, which carry functions. */
-const PERSISTENCE_ACTIONS = [FLUSH, PAUSE, PERSIST, PURGE, REGISTER, REHYDRATE];
+import type { TextStorage } from './storedTexts';
 
 /** The development checks of the whole state take their time and tell nothing by it. */
 const SLOW_CHECK_MS = 1000;
 
-type PersistedReducer = Reducer<RootState & PersistedState, UnknownAction, Partial<RootState>>;
-
-/** Makes the application's store and starts loading and writing the part of it that is kept on the device. */
-export function setupStore(storage: StateStorage) {
-  // The types of the persistence don't tell that it takes a partial preloaded state.
-  const reducer = persistReducer(getPersistConfig(storage), reducers) as PersistedReducer;
+/** Makes the application's store from what the device has kept of it, and goes on keeping it there. */
+export function setupStore(storage: TextStorage) {
+  const persistor = openPersistor(storage);
   const store = configureStore({
-    reducer,
+    reducer: reducers,
     middleware: (getDefaultMiddleware) =>
       getDefaultMiddleware({
         immutableCheck: { warnAfter: SLOW_CHECK_MS },
-        serializableCheck: { warnAfter: SLOW_CHECK_MS, ignoredActions: PERSISTENCE_ACTIONS },
+        serializableCheck: { warnAfter: SLOW_CHECK_MS },
       })
-        .prepend(setupListeners())
+        .prepend(setupListeners(persistor))
         .concat(errorCatchingMiddleware),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(resetReducer),
-    preloadedState: { featureStatus: { ga: GA_FEATURES } },
+    preloadedState: { ...persistor.load(), featureStatus: { ga: GA_FEATURES } },
   });
-  return { store, persistor: persistStore(store) };
+  persistor.follow(store);
+  return { store, persistor };
 }
 
 export type OpenedStore = ReturnType<typeof setupStore>;

@@ -1,4 +1,27 @@
+import { type HolidayRecord, readHolidays } from '../slices/support';
 import { ActionTypes } from './actionTypes';
+import {
+  type CardsReply,
+  type CardToken,
+  type DepositsReply,
+  readAppVersion,
+  readBills,
+  readCards,
+  readDeposits,
+  readMessages,
+  readNewMessage,
+  readNewPayment,
+  readNewThread,
+  readOffers,
+  readPayments,
+  readPolicy,
+  readProviders,
+  readQuote,
+  readSchedules,
+  readSupportOverview,
+  readThreads,
+  type ThreadsReply,
+} from './records';
 
 /** A creator of actions that say all by their type. */
 function signal<Type extends string>(type: Type): () => { type: Type } {
@@ -6,14 +29,11 @@ function signal<Type extends string>(type: Type): () => { type: Type } {
 }
 
 /** A list in the reply, or the single record that it holds instead. */
-function listOrSingle<Item>(list: Item[] | undefined, single: Item | undefined): (Item | undefined)[] {
-  return list ?? [single];
+function listOrSingle<Item>(list: Item[] | undefined, single: Item | undefined): Item[] {
+  return list ?? (single === undefined ? [] : [single]);
 }
 
-interface Page {
-  total: number;
-  after?: string;
-}
+type Reply<Reader extends (value: unknown) => unknown> = ReturnType<Reader>;
 
 interface ThreadReference {
   id: string;
@@ -75,109 +95,108 @@ export const showDepositInstructions = signal(ActionTypes.SHOW_DEPOSIT_INSTRUCTI
 export const hideDepositInstructions = signal(ActionTypes.HIDE_DEPOSIT_INSTRUCTIONS);
 export const enableNotifications = signal(ActionTypes.ENABLE_NOTIFICATIONS);
 
-// Every creator below that stores a reply adds when it came, and the refresh periods count from there.
+// Every creator below that stores a reply checks it, and adds when it came: the refresh periods count from there.
 
-export const receiveSchedule = <Schedule>(reply: { schedules: Schedule[] }) => ({
+export const receiveSchedule = (reply: Reply<typeof readSchedules>) => ({
   type: ActionTypes.RECEIVE_SCHEDULE,
-  schedule: reply.schedules[0],
+  schedule: readSchedules(reply).schedules[0],
   receivedAt: Date.now(),
 });
 
-export const receiveHolidays = <Holiday>(reply: { holidays: Holiday[] }) => ({
+export const receiveHolidays = (reply: { holidays: HolidayRecord[] }) => ({
   type: ActionTypes.RECEIVE_HOLIDAYS,
-  holidays: reply.holidays,
+  holidays: readHolidays(reply).holidays,
   receivedAt: Date.now(),
 });
 
-export const receiveSupportOverview = <Overview>(reply: { support_overview: Overview }) => ({
+export const receiveSupportOverview = (reply: Reply<typeof readSupportOverview>) => ({
   type: ActionTypes.RECEIVE_SUPPORT_OVERVIEW,
-  supportOverview: reply.support_overview,
+  supportOverview: readSupportOverview(reply).support_overview,
   receivedAt: Date.now(),
 });
 
-export const receiveOffers = <Offer>(reply: { offers: Offer[] }) => ({
+export const receiveOffers = (reply: Reply<typeof readOffers>) => ({
   type: ActionTypes.RECEIVE_OFFERS,
-  offers: reply.offers,
+  offers: readOffers(reply).offers,
   receivedAt: Date.now(),
 });
 
-export const receiveAppVersion = (reply: { app_version: { status?: string } }) => ({
+export const receiveAppVersion = (reply: Reply<typeof readAppVersion>) => ({
   type: ActionTypes.RECEIVE_APP_VERSION,
-  appVersion: reply.app_version,
+  appVersion: readAppVersion(reply).app_version,
   receivedAt: Date.now(),
 });
 
-export const receiveBillsharkProviders = <Provider>(reply: { providers: Provider[] }) => ({
+export const receiveBillsharkProviders = (reply: Reply<typeof readProviders>) => ({
   type: ActionTypes.RECEIVE_BILLSHARK_PROVIDERS,
-  billsharkProviders: reply.providers,
+  billsharkProviders: readProviders(reply).providers,
   receivedAt: Date.now(),
 });
 
-export const receiveBillsharkBills = <Bill>(reply: { bills: Bill[] }) => ({
+export const receiveBillsharkBills = (reply: Reply<typeof readBills>) => ({
   type: ActionTypes.RECEIVE_BILLSHARK_BILLS,
-  data: reply.bills,
+  data: readBills(reply).bills,
   receivedAt: Date.now(),
 });
 
-export const receiveCards = <Card>(reply: { cards?: Card[]; card?: Card }) => ({
-  type: ActionTypes.RECEIVE_CARDS,
-  cards: listOrSingle(reply.cards, reply.card),
-  receivedAt: Date.now(),
-});
+export function receiveCards(reply: CardsReply) {
+  const { cards, card } = readCards(reply);
+  return { type: ActionTypes.RECEIVE_CARDS, cards: listOrSingle(cards, card), receivedAt: Date.now() };
+}
 
-export const receiveDeposits = <Deposit>(reply: { deposits?: Deposit[]; deposit?: Deposit; meta?: Page }) => ({
-  type: ActionTypes.RECEIVE_DEPOSITS,
-  deposit: reply.deposit,
-  deposits: listOrSingle(reply.deposits, reply.deposit),
-  ...(reply.meta && { total: reply.meta.total }),
-  receivedAt: Date.now(),
-});
+export function receiveDeposits(reply: DepositsReply) {
+  const { deposits, deposit, meta } = readDeposits(reply);
+  return {
+    type: ActionTypes.RECEIVE_DEPOSITS,
+    deposits: listOrSingle(deposits, deposit),
+    ...(meta && { total: meta.total }),
+    receivedAt: Date.now(),
+  };
+}
 
-export const receiveThreads = <Thread>(reply: { threads?: Thread[]; thread?: Thread; meta?: Page }) => ({
-  type: ActionTypes.RECEIVE_THREADS,
-  threads: listOrSingle(reply.threads, reply.thread),
-  ...(reply.meta && { total: reply.meta.total }),
-  receivedAt: Date.now(),
-});
+export function receiveThreads(reply: ThreadsReply) {
+  const { threads, thread, meta } = readThreads(reply);
+  return {
+    type: ActionTypes.RECEIVE_THREADS,
+    threads: listOrSingle(threads, thread),
+    ...(meta && { total: meta.total }),
+    receivedAt: Date.now(),
+  };
+}
 
-export const receiveMessages = <Message>(thread: ThreadReference, reply: { messages: Message[]; meta: Page }) => ({
-  type: ActionTypes.RECEIVE_MESSAGES,
-  messages: reply.messages,
-  total: reply.meta.total,
-  receivedAt: Date.now(),
-  thread,
-});
+export function receiveMessages(thread: ThreadReference, reply: Reply<typeof readMessages>) {
+  const { messages, meta } = readMessages(reply);
+  return { type: ActionTypes.RECEIVE_MESSAGES, messages, total: meta.total, receivedAt: Date.now(), thread };
+}
 
-export const receivePayments = <Payment>(reply: { payments: Payment[]; meta: Page }) => ({
-  type: ActionTypes.RECEIVE_PAYMENTS,
-  payments: reply.payments,
-  total: reply.meta.total,
-  cursor: reply.meta.after,
-  receivedAt: Date.now(),
-});
+export function receivePayments(reply: Reply<typeof readPayments>) {
+  const { payments, meta } = readPayments(reply);
+  const { total, after: cursor } = meta;
+  return { type: ActionTypes.RECEIVE_PAYMENTS, payments, total, cursor, receivedAt: Date.now() };
+}
 
-export const createdThread = <Thread>(reply: { thread: Thread }) => ({
+export const createdThread = (reply: Reply<typeof readNewThread>) => ({
   type: ActionTypes.CREATED_THREAD,
-  thread: reply.thread,
+  thread: readNewThread(reply).thread,
   receivedAt: Date.now(),
 });
 
-export const createdMessage = <Message>(thread: ThreadReference, reply: { message: Message }) => ({
+export const createdMessage = (thread: ThreadReference, reply: Reply<typeof readNewMessage>) => ({
   type: ActionTypes.CREATED_MESSAGE,
-  message: reply.message,
+  message: readNewMessage(reply).message,
   receivedAt: Date.now(),
   thread,
 });
 
-export const createdPayment = <Payment>(reply: { payment: Payment }) => ({
+export const createdPayment = (reply: Reply<typeof readNewPayment>) => ({
   type: ActionTypes.CREATED_PAYMENT,
-  payment: reply.payment,
+  payment: readNewPayment(reply).payment,
   receivedAt: Date.now(),
 });
 
 export const removePayments = (payments: { id: string }[]) => ({ type: ActionTypes.REMOVE_PAYMENTS, payments });
 
-export const receiveBillsharkBill = <Bill>(reply: Bill) => ({
+export const receiveBillsharkBill = (reply: unknown) => ({
   type: ActionTypes.RECEIVE_BILLSHARK_BILL,
   data: reply,
   receivedAt: Date.now(),
@@ -188,26 +207,26 @@ export const receiveBillsharkPayment = () => ({
   receivedAt: Date.now(),
 });
 
-export const receiveBillsharkUser = <Token>(reply: Token) => ({
+export const receiveBillsharkUser = (reply: unknown) => ({
   type: ActionTypes.RECEIVE_BILLSHARK_USER,
   token: reply,
   receivedAt: Date.now(),
 });
 
-export const receiveInsuranceQuote = <Quote>(reply: { quote: Quote }) => ({
+export const receiveInsuranceQuote = (reply: Reply<typeof readQuote>) => ({
   type: ActionTypes.RECEIVE_INSURANCE_QUOTE,
-  data: reply.quote,
+  data: readQuote(reply).quote,
   receivedAt: Date.now(),
 });
 
-export const receiveInsurancePolicy = <Policy>(reply: { policy: Policy }) => ({
+export const receiveInsurancePolicy = (reply: Reply<typeof readPolicy>) => ({
   type: ActionTypes.RECEIVE_INSURANCE_POLICY,
-  data: reply.policy,
+  data: readPolicy(reply).policy,
   receivedAt: Date.now(),
 });
 
 /** The key names the tokenisation account, so that the store holds one token for each. */
-export const receiveStripeToken = <Token>(token: Token, key: string) => ({
+export const receiveStripeToken = (token: CardToken, key: string) => ({
   type: ActionTypes.RECEIVE_STRIPE_TOKEN,
   tokenSet: { key, token },
   receivedAt: Date.now(),

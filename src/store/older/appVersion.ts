@@ -1,9 +1,6 @@
 import { APP_VERSION_DEPRECATED, APP_VERSION_EXPIRED } from '@/api/constants';
 import { createFetchReducer, type FetchState } from './createFetchReducer';
-
-interface AppVersionRecord {
-  status?: string;
-}
+import type { AppVersionRecord } from './records';
 
 /** The server's verdict on this build. */
 export const appVersion = createFetchReducer<AppVersionRecord>('APP_VERSION', 'appVersion', {});

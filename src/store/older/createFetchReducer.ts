@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { keepEqual } from '@/library';
 import type { ActionType } from './actionTypes';
 
 export interface FetchState<Data> {
@@ -19,7 +20,11 @@ export function createFetchReducer<Data>(subject: FetchedSubject, payloadField: 
       case `REQUEST_${subject}`:
         return { ...state, isFetching: true };
       case `RECEIVE_${subject}`:
-        return { isFetching: false, lastUpdated: Number(action.receivedAt), data: action[payloadField] as Data };
+        return {
+          isFetching: false,
+          lastUpdated: Number(action.receivedAt),
+          data: keepEqual(state.data, (action[payloadField] ?? initialData) as Data),
+        };
       case `FAIL_${subject}`:
         return { ...state, isFetching: false };
       default:
@@ -28,7 +33,11 @@ export function createFetchReducer<Data>(subject: FetchedSubject, payloadField: 
   };
 }
 
-/** Data of exactly the given age are still fresh; data that never came aren't. */
-export function isFresh({ lastUpdated }: FetchState<unknown>, periodSeconds: number): boolean {
-  return Boolean(lastUpdated) && (Date.now() - Number(lastUpdated)) / 1000 <= periodSeconds;
+/**
+ * Data of exactly the given age are still fresh; data that never came aren't, nor are those that came while the phone's
+ * clock was ahead.
+ */
+export function isFresh({ lastUpdated }: { lastUpdated?: number | null }, periodSeconds: number): boolean {
+  const ageSeconds = (Date.now() - Number(lastUpdated)) / 1000;
+  return Boolean(lastUpdated) && ageSeconds >= 0 && ageSeconds <= periodSeconds;
 }

@@ -1,5 +1,8 @@
 import { createSlice } from '@reduxjs/toolkit';
 
+/** The notice that the application started without the server. A sign-in closes it. */
+export const ERROR_TOAST_ID = 'app-loading-error';
+
 const slice = createSlice({
   name: 'appLoading',
   initialState: { isReady: false },

@@ -1,7 +1,19 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import merge from 'deepmerge';
 import { type FetchApiOptions, fetchApi } from '@/api/fetchApi';
-import { createDeepEqualSelector, type Network, type UserRecord, userActions } from '@/library';
+import { getSignedHeaders } from '@/api/signature';
+import {
+  type AddressRecord,
+  createDeepEqualSelector,
+  createRecordReader,
+  keepEqual,
+  type Network,
+  readUser,
+  User,
+  type UserRecord,
+  userActions,
+} from '@/library';
+import type { SavedProfile } from './userProfiles';
 
 /** The body of every successful token reply. */
 export interface TokenResponse {
@@ -9,12 +21,22 @@ export interface TokenResponse {
   access_token: string;
   /** Signs the requests made with the access token. */
   secret: string;
-  expires_in: number;
+  expires_in?: number;
   refresh_token: string;
   user?: UserRecord;
 }
 
-interface SessionState {
+export const readTokenResponse = createRecordReader<TokenResponse>({
+  token_type: 'text',
+  access_token: 'text',
+  secret: 'text',
+  'expires_in?': 'number',
+  refresh_token: 'text',
+  'user?': readUser,
+});
+
+export interface SessionState {
+  /** A password sign-in of the enrolment form is running. */
   isCreating: boolean;
   tokens: {
     /** Lives in memory only. */
@@ -32,11 +54,17 @@ interface SessionState {
    * don't change it. Late replies to an earlier stretch are told by it.
    */
   startedAt: number | null;
+  /** The time of the last token reply, from which the longest time of being signed in counts. */
   authenticatedAt: number | null;
+  /** The member may be idle for a while from here on. */
   lastAuthenticatedActivityAt: number | null;
+  /** Stays when the access token goes, so that the sign-in screen can greet a returning member. */
   user: UserRecord | null;
+  /** This member signs in on this device by face or finger. */
   activatedBiometric: boolean;
+  /** The next sign-in screen doesn't ask for face or finger by itself. */
   skipBiometric: boolean;
+  /** "inactive" from the moment the member has been idle for too long. */
   status: 'active' | 'inactive';
 }
 
@@ -59,6 +87,12 @@ const slice = createSlice({
   name: 'session',
   initialState,
   reducers: {
+    create(state) {
+      state.isCreating = true;
+    },
+    fail(state) {
+      state.isCreating = false;
+    },
     receive: {
       prepare: (reply: TokenResponse) => ({ payload: { reply, receivedAt: Date.now() } }),
       reducer(state, { payload }: PayloadAction<{ reply: TokenResponse; receivedAt: number }>) {
@@ -71,18 +105,22 @@ const slice = createSlice({
             type: reply.token_type,
             value: reply.access_token,
             secret: reply.secret,
-            expiresIn: reply.expires_in,
+            expiresIn: reply.expires_in ?? null,
             lastUpdated: receivedAt,
           },
           refresh: { type: reply.token_type, value: reply.refresh_token },
         };
         state.authenticatedAt = receivedAt;
         state.lastAuthenticatedActivityAt = receivedAt;
-        state.user = reply.user ?? state.user;
+        // At once, because a moment of "inactive" would count as a sign-out and take the new token away.
+        state.status = 'active';
+        if (reply.user) {
+          state.user = keepEqual(state.user, reply.user);
+        }
       },
     },
     updateUser(state, { payload }: PayloadAction<UserRecord>) {
-      state.user = payload;
+      state.user = keepEqual(state.user, payload);
       state.isCreating = false;
     },
     /** Merges nested records member by member and appends lists. */
@@ -93,10 +131,42 @@ const slice = createSlice({
       state.tokens.access = initialState.tokens.access;
       state.startedAt = null;
     },
+    enrollBiometric: {
+      prepare: (isEnrolled: boolean | null = true) => ({ payload: Boolean(isEnrolled) }),
+      reducer(state, { payload }: PayloadAction<boolean>) {
+        state.activatedBiometric = payload;
+      },
+    },
+    skipBiometric: {
+      prepare: (shouldSkip = true) => ({ payload: shouldSkip }),
+      reducer(state, { payload }: PayloadAction<boolean>) {
+        state.skipBiometric = payload;
+      },
+    },
+    setStatus(state, { payload }: PayloadAction<SessionState['status']>) {
+      state.status = payload;
+    },
+    /** The member did something, so the time of being idle starts anew. */
+    restartSession: {
+      prepare: (activityAt = Date.now()) => ({ payload: activityAt }),
+      reducer(state, { payload }: PayloadAction<number>) {
+        state.lastAuthenticatedActivityAt = payload;
+      },
+    },
+    /** Nobody is signed in afterwards: the profile's member is remembered and can come back. */
+    installProfile: (_, { payload }: PayloadAction<SavedProfile>) => ({
+      ...initialState,
+      user: payload.user ?? null,
+      tokens: { ...initialState.tokens, ...payload.tokens },
+      activatedBiometric: payload.activatedBiometric,
+    }),
+    restoreSettings(state, { payload }: PayloadAction<SavedProfile>) {
+      state.activatedBiometric = payload.activatedBiometric ?? false;
+    },
   },
   extraReducers: (builder) => {
     builder.addCase(userActions.upsert, (state, { payload }) => {
-      state.user = payload;
+      state.user = keepEqual(state.user, payload);
     });
   },
 });
@@ -105,6 +175,14 @@ export const { actions, reducer } = slice;
 
 interface StateWithSession {
   session: SessionState;
+}
+
+export function selectSession(state: StateWithSession): SessionState {
+  return state.session;
+}
+
+export function selectAccessToken(state: StateWithSession): SessionState['tokens']['access'] {
+  return state.session.tokens.access;
 }
 
 export function selectToken(state: StateWithSession): string {
@@ -127,3 +205,53 @@ export const selectAuthdFetchApi = createDeepEqualSelector(
     (url, options?: FetchApiOptions) =>
       fetchApi(url, { ...options, token, secret }),
 );
+
+/**
+ * The authorisation headers for an image view. The record stays the same while the token does, so that a picture isn't
+ * loaded anew with every drawing.
+ */
+export const selectAuthHeaders = createDeepEqualSelector([selectToken, selectSecret], getSignedHeaders);
+
+export function selectAuthenticatedAt(state: StateWithSession): number | null {
+  return state.session.authenticatedAt;
+}
+
+export function selectLastActivityAt(state: StateWithSession): number | null {
+  return state.session.lastAuthenticatedActivityAt;
+}
+
+export function selectSessionStatus(state: StateWithSession): SessionState['status'] {
+  return state.session.status;
+}
+
+export function selectUser(state: StateWithSession): UserRecord | null {
+  return state.session.user;
+}
+
+export const selectCurrentBUser = createDeepEqualSelector([selectUser], (user) => User.deserialize(user));
+
+export function selectUserHasPhone(state: StateWithSession): boolean {
+  return Boolean(selectCurrentBUser(state)?.phone?.number);
+}
+
+const NO_FEATURES: NonNullable<UserRecord['features']> = {};
+
+export function selectUserFeatures(state: StateWithSession): NonNullable<UserRecord['features']> {
+  return state.session.user?.features ?? NO_FEATURES;
+}
+
+/** The address marked as primary, else the first, unless its type is an empty text. */
+export function selectPrimaryAddress(state: StateWithSession): AddressRecord | null {
+  const addresses = state.session.user?.addresses ?? [];
+  const address = addresses.find(({ type }) => type === 'primary') ?? addresses[0];
+  const type: string | undefined = address?.type;
+  return address && type !== '' ? address : null;
+}
+
+export function selectBiometricsEnabled(state: StateWithSession): boolean {
+  return state.session.activatedBiometric;
+}
+
+export function selectSkippedBiometrics(state: StateWithSession): boolean {
+  return state.session.skipBiometric;
+}

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { createDeepEqualSelector } from '@/library';
 import { sha256Base64 } from '@/platform/digests';
 import { randomUuid } from '@/platform/secureRandom';
 
@@ -6,11 +7,15 @@ export interface ToastRecord {
   id: string;
   kind: 'success' | 'error' | 'info';
   message: string;
+  /** A line below the message that dispatches the action. */
+  link?: { label: string; action: UnknownAction };
+  /** A line below the message that opens the screen. */
+  navigationAction?: { label: string; routeName: string };
   /** When a toast of this id was last thrown, in milliseconds since 1970. */
   timestamp: number;
 }
 
-export interface ToastInput extends Pick<ToastRecord, 'kind' | 'message'> {
+export interface ToastInput extends Omit<ToastRecord, 'id' | 'timestamp'> {
   /** Names the toast, so that throwing it again renews it and its thrower can close it. */
   uniqueId?: string;
 }
@@ -44,8 +49,9 @@ function getToastId({ kind, message, uniqueId }: ToastInput): string {
 function throwToast(input: ToastInput): ToastThunk<string> {
   return (dispatch) => {
     const id = getToastId(input);
-    dispatch(slice.actions.throw({ id, kind: input.kind, message: input.message, timestamp: Date.now() }));
-    if (input.kind === 'success') {
+    const { uniqueId, ...toast } = input;
+    dispatch(slice.actions.throw({ ...toast, id, timestamp: Date.now() }));
+    if (toast.kind === 'success') {
       setTimeout(() => dispatch(slice.actions.close(id)), SUCCESS_TOAST_MS);
     }
     return id;
@@ -64,3 +70,6 @@ export const actions = { ...slice.actions, throwToast, closeToast };
 export function selectToasts(state: { toasts: ToastsState }): ToastsState {
   return state.toasts;
 }
+
+/** The oldest comes first. A toast that is thrown again keeps its place. */
+export const selectToastList = createDeepEqualSelector([selectToasts], (toasts) => Object.values(toasts));

@@ -1,0 +1,56 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Browser, Page } from '@playwright/test';
+import { serveFolder } from '../e2e/serveFolder.ts';
+import { runExpo } from '../scripts/expo.ts';
+
+/** What something costs the application, beside what it would cost at least or in the plainest way. */
+export interface Comparison {
+  measure: string;
+  ours: number;
+  baseline: number;
+}
+
+/** How much slower a phone is than this machine. */
+const SLOW_DOWN = 4;
+
+export function median(values: number[]): number {
+  return values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)] ?? 0;
+}
+
+export async function slowDown(page: Page): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_DOWN });
+}
+
+interface Build {
+  folder: string;
+  url: string;
+  /** Opens an empty page of a browser that knows nothing yet. */
+  withPage<Result>(visit: (page: Page) => Promise<Result>): Promise<Result>;
+}
+
+/** Builds the application in a folder the way members get it, and serves it while it is used. */
+export async function withBuild<Result>(
+  browser: Browser,
+  { project, platform }: { project: string; platform: 'all' | 'web' },
+  use: (build: Build) => Promise<Result>,
+): Promise<Result> {
+  const folder = mkdtempSync(join(tmpdir(), 'bench-'));
+  await runExpo(['export', '--platform', platform, '--output-dir', folder], { cwd: project, isQuiet: true });
+  const { url, close } = await serveFolder(folder);
+  const result = await use({
+    folder,
+    url,
+    async withPage(visit) {
+      const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+      const outcome = await visit(await context.newPage());
+      await context.close();
+      return outcome;
+    },
+  });
+  close();
+  rmSync(folder, { recursive: true });
+  return result;
+}

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
+import type { DrawnState } from './stores';
+
+const ROWS = 200;
+
+interface Drawing {
+  /** Called by each row when it has been drawn. */
+  onDraw: () => void;
+}
+
+function Row({ id, onDraw }: Drawing & { id: string }) {
+  const transaction = useSelector(({ transactions }: DrawnState) => transactions.byId[id]);
+  useEffect(onDraw);
+  return <Text>{transaction?.description}</Text>;
+}
+
+/** The newest transactions, drawn the way our lists are: by id, and each row reads its own record. */
+export function TransactionList({ onDraw }: Drawing) {
+  const ids = useSelector(({ transactions }: DrawnState) => Object.keys(transactions.byId).slice(-ROWS), shallowEqual);
+  return (
+    <ScrollView>
+      {ids.map((id) => (
+        <Row key={id} id={id} onDraw={onDraw} />
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,144 @@
+import { registerRootComponent } from 'expo';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import type { Comparison } from '../comparison';
+import { createAccounts, createMessages, createTransactions, PAGE } from './replies';
+import { createDevice, type Device, type MeasuredStore, openOurs, openPlain } from './stores';
+import { TransactionList } from './TransactionList';
+
+declare global {
+  interface Window {
+    compareStores(): Promise<Comparison[]>;
+  }
+}
+
+const TRANSACTION_PAGES = 5000 / PAGE;
+const THREADS = Array.from({ length: 10 }, (_, index) => `thread-${index}`);
+const FEED_CHANGES = 46;
+const RUNS = 9;
+
+let show: (store: MeasuredStore['store']) => void;
+let drawnRows = 0;
+
+function countDraw(): void {
+  drawnRows += 1;
+}
+
+function Page() {
+  const [store, setStore] = useState<MeasuredStore['store']>();
+  show = setStore;
+  return (
+    store && (
+      <Provider store={store}>
+        <TransactionList onDraw={countDraw} />
+      </Provider>
+    )
+  );
+}
+
+/** What a change asks React to draw is there before the next task begins. */
+function waitUntilDrawn(): Promise<void> {
+  return new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => resolve();
+    port2.postMessage(undefined);
+  });
+}
+
+/** The median time of several runs, in milliseconds. Each prepares its replies before the clock starts. */
+async function time(prepare: (run: number) => () => unknown): Promise<number> {
+  const times: number[] = [];
+  for (let run = 1; run <= RUNS; run += 1) {
+    const act = prepare(run);
+    const start = performance.now();
+    await act();
+    await waitUntilDrawn();
+    times.push(performance.now() - start);
+  }
+  return times.toSorted((one, other) => one - other)[Math.floor(RUNS / 2)] ?? 0;
+}
+
+function fill(store: MeasuredStore): void {
+  store.receiveAccounts(createAccounts());
+  for (let page = 0; page < TRANSACTION_PAGES; page += 1) {
+    store.receiveTransactions(createTransactions(page));
+  }
+  for (const threadId of THREADS) {
+    store.receiveMessages(threadId, createMessages(threadId));
+  }
+  store.write();
+}
+
+/** What polling and the member change in a minute. Now and then a balance is a new one; all else arrives unchanged. */
+function prepareMinuteOnFeed(store: MeasuredStore, run: number): () => Promise<void> {
+  const changes = Array.from({ length: FEED_CHANGES }, (_, index) => {
+    const accounts = createAccounts(run * FEED_CHANGES + Math.floor(index / 16));
+    const transactions = createTransactions(TRANSACTION_PAGES - 1);
+    const messages = createMessages('thread-0');
+    return [
+      () => store.receiveAccounts(accounts),
+      () => store.receiveTransactions(transactions),
+      () => store.receiveMessages('thread-0', messages),
+      () => store.tap(),
+    ][index % 4];
+  });
+  return async () => {
+    for (const change of changes) {
+      change?.();
+      store.write();
+      await waitUntilDrawn();
+    }
+  };
+}
+
+async function measure(open: (device: Device) => MeasuredStore): Promise<Record<string, number>> {
+  const device = createDevice();
+  const store = open(device);
+  fill(store);
+  show(store.store);
+  await waitUntilDrawn();
+
+  const countPerRun = async (count: () => number, act: () => Promise<number>) => {
+    const before = count();
+    return [await act(), (count() - before) / RUNS] as const;
+  };
+  const [tap, tapBytes] = await countPerRun(device.countWritten, () =>
+    time(() => () => {
+      store.tap();
+      store.write();
+    }),
+  );
+  const [minute, minuteBytes] = await countPerRun(device.countWritten, () =>
+    time((run) => prepareMinuteOnFeed(store, run)),
+  );
+  const [page, pageRows] = await countPerRun(
+    () => drawnRows,
+    () =>
+      time(() => {
+        const transactions = createTransactions(TRANSACTION_PAGES - 1);
+        return () => store.receiveTransactions(transactions);
+      }),
+  );
+  return {
+    'a tap that changes one field, ms': tap,
+    'a tap that changes one field, bytes written': tapBytes,
+    [`a minute on the feed with ${FEED_CHANGES} changes, ms`]: minute,
+    [`a minute on the feed with ${FEED_CHANGES} changes, bytes written`]: minuteBytes,
+    [`an unchanged page of ${PAGE} transactions, ms`]: page,
+    [`an unchanged page of ${PAGE} transactions, rows drawn`]: pageRows,
+    'kept on the device, bytes': device.countKept(),
+    'a start from what is kept, ms': await time(() => () => open(device)),
+  };
+}
+
+window.compareStores = async () => {
+  const ours = await measure(openOurs);
+  const plain = await measure(openPlain);
+  return Object.entries(ours).map(([name, value]) => ({
+    measure: name,
+    ours: Number(value.toFixed(1)),
+    baseline: Number((plain[name] ?? 0).toFixed(1)),
+  }));
+};
+
+registerRootComponent(Page);

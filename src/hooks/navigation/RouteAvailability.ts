@@ -1,0 +1,12 @@
+import { createContext, useContext } from 'react';
+import type { RouteName } from './routes';
+
+type IsRouteAvailable = (name: string) => name is RouteName;
+
+/** The route table answers. Where there is none, as in a test of one screen, everything can be opened. */
+export const RouteAvailabilityContext = createContext<IsRouteAvailable>((name): name is RouteName => Boolean(name));
+
+/** For menus: leave out what this build can't open. Names from the server may be any text. */
+export function useIsRouteAvailable(): IsRouteAvailable {
+  return useContext(RouteAvailabilityContext);
+}

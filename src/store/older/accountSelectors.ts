@@ -1,0 +1,66 @@
+import { type AccountBalances, type AccountRecord, selectAllAccounts, selectInternalAccounts } from '@/library';
+import type { RootState } from '../reducers';
+import type { TransactionRecord } from '../slices/transactionRecords';
+import { allTransactionsById } from './transactionSelectors';
+
+// The older screens work on the accounts as the server describes them.
+
+type MaybeAccount = Pick<AccountRecord, 'id'> | null | undefined;
+
+export const allAccounts = selectAllAccounts;
+export const institutionAccounts = selectInternalAccounts;
+
+export function getAccount(state: RootState, id: string | undefined): AccountRecord | undefined {
+  return id ? state.accounts.byId[id] : undefined;
+}
+
+function findByFeature(state: RootState, feature: string): AccountRecord[] {
+  return allAccounts(state).filter(({ features }) => features?.includes(feature));
+}
+
+const isUsable = ({ source, state }: AccountRecord) => source === 'institution' || state === 'verified';
+
+export const transferSourceAccounts = (state: RootState) => findByFeature(state, 'transfer_source').filter(isUsable);
+export const transferDestinationAccounts = (state: RootState) =>
+  findByFeature(state, 'transfer_destination').filter(isUsable);
+export const depositDestinationAccounts = (state: RootState) => findByFeature(state, 'deposit_destination');
+
+export const accountIsTransferSource = (state: RootState, account: AccountRecord) =>
+  transferSourceAccounts(state).includes(account);
+export const accountIsDepositable = (state: RootState, account: AccountRecord) =>
+  depositDestinationAccounts(state).includes(account);
+
+export function balancesForAccount(state: RootState, account: MaybeAccount): AccountBalances | undefined {
+  return getAccount(state, account?.id)?.balances;
+}
+
+export function balancesForAccounts(state: RootState, accounts: MaybeAccount[]): (AccountBalances | undefined)[] {
+  return accounts.map((account) => balancesForAccount(state, account));
+}
+
+const FIRST_STATES = ['verified', 'active'];
+
+/** Accounts elsewhere: active ones first, then verified ones, then the others, each by name. */
+export function externalAccountsOrderedByState(state: RootState, shouldIncludePending = true): AccountRecord[] {
+  const rank = (account: AccountRecord) => FIRST_STATES.indexOf(account.state ?? '');
+  return allAccounts(state)
+    .filter((account) => account.source !== 'institution' && (shouldIncludePending || account.state !== 'pending'))
+    .sort((one, other) => rank(other) - rank(one) || (one.name ?? '').localeCompare(other.name ?? ''));
+}
+
+/** The account may stand in the transaction itself. */
+export function accountForTransaction(
+  state: RootState,
+  transaction: Pick<TransactionRecord, 'account_id'> | { account_id?: undefined; account?: { id: string } },
+): AccountRecord | undefined {
+  return getAccount(state, transaction.account_id ?? ('account' in transaction ? transaction.account?.id : undefined));
+}
+
+/** The institution's accounts with the newest transactions, filled up with others. */
+export function activeAccounts(state: RootState, count = 3): AccountRecord[] {
+  const internal = institutionAccounts(state);
+  const used = allTransactionsById(state).flatMap(
+    (transaction) => internal.find(({ id }) => id === transaction.account_id) ?? [],
+  );
+  return [...new Set([...used, ...internal])].slice(0, count);
+}

@@ -1,0 +1,189 @@
+import { type Cents, createRecordReader } from '@/library';
+
+// What the older screens show. Members that only a partner's screen knows stay unchecked.
+
+/** When the support of the institution is there. */
+export interface ScheduleRecord {
+  /** Week-days in English and lower case. */
+  work_days?: string[];
+  /** How far the institution's clock is from UTC; negative west of Greenwich. */
+  utc_offset_hours?: number;
+  /** Both count from the institution's midnight. */
+  open_minutes?: number;
+  close_minutes?: number;
+}
+
+export interface SupportOverviewRecord {
+  median_response_seconds?: number;
+}
+
+export interface OfferRecord {
+  /** Where the offer is shown. */
+  location: string;
+  title?: string;
+  description?: string;
+  action_text?: string | null;
+  icon?: string;
+  url?: string | null;
+}
+
+export interface AppVersionRecord {
+  status?: string;
+}
+
+export interface BillsharkProvider {
+  provider_id: string | number;
+  provider_name: string;
+}
+
+export interface LegacyCard {
+  id: string;
+  last_four_digits?: string;
+  state?: 'active' | 'inactive' | (string & {});
+}
+
+/** A check that was deposited by its pictures. */
+export interface DepositRecord {
+  id: string;
+  amount?: Cents;
+  state?: string;
+  created_at?: string;
+  updated_at: string;
+}
+
+export interface ThreadRecord {
+  id: string;
+  state?: 'open' | 'closed' | (string & {});
+  updated_at: string;
+}
+
+export interface MessageRecord {
+  id: string;
+  thread_id?: string;
+  created_at: string;
+}
+
+export interface PaymentRecord {
+  id: string;
+  state?: string;
+  send_date?: string;
+  payee_id?: string;
+}
+
+export interface InsuranceQuote {
+  id: string;
+  [detail: string]: unknown;
+}
+
+/** The token of a card that a partner charges. */
+export interface CardToken {
+  id?: string;
+  [detail: string]: unknown;
+}
+
+const readSchedule = createRecordReader<ScheduleRecord>({
+  'work_days?': ['text'],
+  'utc_offset_hours?': 'number',
+  'open_minutes?': 'number',
+  'close_minutes?': 'number',
+});
+
+export const readSchedules = createRecordReader<{ schedules: ScheduleRecord[] }>({ schedules: [readSchedule] });
+
+export const readSupportOverview = createRecordReader<{ support_overview: SupportOverviewRecord }>({
+  support_overview: createRecordReader<SupportOverviewRecord>({ 'median_response_seconds?': 'number' }),
+});
+
+export const readOffers = createRecordReader<{ offers: OfferRecord[] }>({
+  offers: [
+    createRecordReader<OfferRecord>({
+      location: 'text',
+      'title?': 'text',
+      'description?': 'text',
+      'action_text?': 'text',
+      'icon?': 'text',
+      'url?': 'text',
+    }),
+  ],
+});
+
+export const readAppVersion = createRecordReader<{ app_version: AppVersionRecord }>({
+  app_version: createRecordReader<AppVersionRecord>({ 'status?': 'text' }),
+});
+
+export const readProviders = createRecordReader<{ providers: BillsharkProvider[] }>({
+  providers: [createRecordReader<BillsharkProvider>({ provider_id: 'text or number', provider_name: 'text' })],
+});
+
+export const readBills = createRecordReader<{ bills: Record<string, unknown>[] }>({ bills: ['record'] });
+
+interface Meta {
+  total: number;
+  /** Where the next page begins. */
+  after?: string | null;
+}
+
+const readMeta = createRecordReader<Meta>({ total: 'number', 'after?': 'text' });
+
+const readCard = createRecordReader<LegacyCard>({ id: 'text', 'last_four_digits?': 'text', 'state?': 'text' });
+const readDeposit = createRecordReader<DepositRecord>({
+  id: 'text',
+  'amount?': 'number',
+  'state?': 'text',
+  'created_at?': 'text',
+  updated_at: 'text',
+});
+const readThread = createRecordReader<ThreadRecord>({ id: 'text', 'state?': 'text', updated_at: 'text' });
+const readMessage = createRecordReader<MessageRecord>({ id: 'text', 'thread_id?': 'text', created_at: 'text' });
+const readPayment = createRecordReader<PaymentRecord>({
+  id: 'text',
+  'state?': 'text',
+  'send_date?': 'text',
+  'payee_id?': 'text',
+});
+
+// These replies hold a list or, after a write, the single record that it concerned.
+
+export interface CardsReply {
+  cards?: LegacyCard[];
+  card?: LegacyCard;
+}
+
+export interface DepositsReply {
+  deposits?: DepositRecord[];
+  deposit?: DepositRecord;
+  meta?: Meta;
+}
+
+export interface ThreadsReply {
+  threads?: ThreadRecord[];
+  thread?: ThreadRecord;
+  meta?: Meta;
+}
+
+export const readCards = createRecordReader<CardsReply>({ 'cards?': [readCard], 'card?': readCard });
+export const readDeposits = createRecordReader<DepositsReply>({
+  'deposits?': [readDeposit],
+  'deposit?': readDeposit,
+  'meta?': readMeta,
+});
+export const readThreads = createRecordReader<ThreadsReply>({
+  'threads?': [readThread],
+  'thread?': readThread,
+  'meta?': readMeta,
+});
+export const readNewThread = createRecordReader<{ thread: ThreadRecord }>({ thread: readThread });
+export const readMessages = createRecordReader<{ messages: MessageRecord[]; meta: Meta }>({
+  messages: [readMessage],
+  meta: readMeta,
+});
+export const readNewMessage = createRecordReader<{ message: MessageRecord }>({ message: readMessage });
+export const readPayments = createRecordReader<{ payments: PaymentRecord[]; meta: Meta }>({
+  payments: [readPayment],
+  meta: readMeta,
+});
+export const readNewPayment = createRecordReader<{ payment: PaymentRecord }>({ payment: readPayment });
+export const readQuote = createRecordReader<{ quote: InsuranceQuote }>({
+  quote: createRecordReader<InsuranceQuote>({ id: 'text' }),
+});
+export const readPolicy = createRecordReader<{ policy: Record<string, unknown> }>({ policy: 'record' });

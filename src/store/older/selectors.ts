@@ -1,0 +1,179 @@
+import type { InstitutionRecord } from '@/library';
+import type { RootState } from '../reducers';
+import { selectCurrentBUser, selectToken } from '../slices/session';
+import { createListSelectors, sortBy } from './listSelectors';
+import type { MessageRecord, OfferRecord, PaymentRecord, ThreadRecord } from './records';
+import { isInMonth } from './transactionSelectors';
+
+export {
+  businessPermissions,
+  dualApprovalRequired,
+  isBusinessUser,
+  selectAccounts,
+  selectBAccount,
+  selectFeatureEnabled,
+  selectFeatureEquals,
+  selectFeatures,
+  selectInstitution,
+  selectInternalAccounts,
+} from '@/library';
+export {
+  selectAccount,
+  selectAccountCount,
+  selectAccountName,
+  selectBillPaySourceAccounts,
+  selectCanAddExternalDestination,
+  selectCanAddExternalSource,
+  selectExternalAccount,
+  selectExternalUnverifiedAccounts,
+  selectGroupedAccounts,
+  selectHiddenAccountIds,
+  selectHomeAccounts,
+  selectInternalSourceAccounts,
+  selectTransferDestinationAccounts,
+  selectTransferSourceAccounts,
+} from '../selectors/accounts';
+export { selectTransactionsForAccount } from '../selectors/transactions';
+export { selectAccountHolds } from '../slices/accountHolds';
+export { selectShowIntroduction } from '../slices/introduction';
+export { selectProfileToSwitchTo } from '../slices/localSettings';
+export {
+  selectPendingTransactionsByAccount,
+  selectPendingTransactionsForAccount,
+  selectRecentPendingTransactions,
+} from '../slices/pendingTransactions';
+export {
+  selectAccessToken,
+  selectAuthdFetchApi,
+  selectAuthHeaders,
+  selectBiometricsEnabled,
+  selectCurrentBUser as currentUser,
+  selectPrimaryAddress,
+  selectSecret as secret,
+  selectSession,
+  selectSession as session,
+  selectToken,
+  selectUser,
+  selectUserFeatures,
+} from '../slices/session';
+export { selectTransactionsIsFetching } from '../slices/transactions';
+export { selectInteractiveProfiles } from '../slices/userProfiles';
+export * from './accountSelectors';
+export { isAppVersionDeprecated, isAppVersionExpired } from './appVersion';
+export * from './supportHours';
+export * from './transactionSelectors';
+
+/** Nothing, rather than an empty text, while nobody is signed in. */
+export const token = (state: RootState) => selectToken(state) || undefined;
+export const currentOrg = (state: RootState) => selectCurrentBUser(state)?.org_uuid ?? null;
+export const currentRole = (state: RootState) => selectCurrentBUser(state)?.org_role ?? null;
+
+export function institutionData<Field extends keyof InstitutionRecord>(
+  state: RootState,
+  field: Field,
+): InstitutionRecord[Field] {
+  return state.institution.data[field];
+}
+
+export const institutionAchTermsUrl = (state: RootState) => institutionData(state, 'ach_terms_url');
+export const institutionDisableDailyTransfer = (state: RootState) => institutionData(state, 'disable_daily_transfer');
+export const institutionDisableSemimonthlyTransfer = (state: RootState) =>
+  institutionData(state, 'disable_semimonthly_transfer');
+export const authenticatingInstitutionApp = (state: RootState) => state.institution.authenticatingApp;
+
+/** The institution's web site. */
+export function institutionUrl(state: RootState): string {
+  const domain = institutionData(state, 'main_domain') ?? '';
+  if (!domain || domain.startsWith('http')) {
+    return domain;
+  }
+  return domain.startsWith('www.') ? `https://${domain}` : `https://www.${domain}`;
+}
+
+function readHost(address: string): string {
+  try {
+    return new URL(address).hostname;
+  } catch {
+    return '';
+  }
+}
+
+/** Whether an address lies one label before the institution's own domain, as "secure.bank.example" does. */
+export function institutionDomain(state: RootState, address: string): boolean {
+  const [, ...parent] = readHost(address).split('.');
+  return parent.length > 1 && parent.join('.') === institutionData(state, 'main_domain');
+}
+
+const threads = createListSelectors<ThreadRecord>(
+  (state) => state.threads,
+  ({ updated_at }) => updated_at,
+);
+export const hasThreadsLoaded = threads.hasLoaded;
+export const hasMoreThreads = threads.hasMore;
+export const threadCount = (state: RootState) => threads.newestFirst(state).length;
+export const openThreadCount = (state: RootState) =>
+  threads.newestFirst(state).filter((thread) => thread.state === 'open').length;
+
+/** Open ones before closed ones. */
+export const allThreadsByDate = (state: RootState) =>
+  sortBy(threads.newestFirst(state), (thread) => (thread.state === 'closed' ? 'closed' : 'open'), 'descending');
+
+export function threadsForMonth(state: RootState, year: number, month: number): ThreadRecord[] {
+  return threads
+    .newestFirst(state)
+    .filter((thread) => thread.state !== 'closed' && isInMonth(thread.updated_at, year, month));
+}
+
+type Thread = Pick<ThreadRecord, 'id'>;
+
+export function messagesForThreadByDate({ messages }: RootState, { id }: Thread): MessageRecord[] {
+  const ofThread = Object.values(messages.byThreadId[id] ?? {}).filter(({ thread_id }) => thread_id === id);
+  return sortBy(ofThread, ({ created_at }) => created_at, 'descending');
+}
+
+export const hasMessagesLoaded = ({ messages }: RootState, { id }: Thread) => Boolean(messages.threadTotals[id]);
+export const hasMoreMessages = ({ messages }: RootState, { id }: Thread) =>
+  Object.keys(messages.byThreadId[id] ?? {}).length < (messages.threadTotals[id] ?? 0);
+
+const payments = createListSelectors<PaymentRecord>(
+  (state) => state.payments,
+  ({ send_date }) => send_date,
+);
+export const allPayments = payments.newestFirst;
+export const hasPaymentsLoaded = payments.hasLoaded;
+export const hasMorePayments = (state: RootState) => state.payments.cursor !== null;
+export const pendingPaymentsByDate = (state: RootState) =>
+  allPayments(state)
+    .filter((payment) => payment.state === 'pending')
+    .reverse();
+
+export const {
+  newestFirst: allDepositsByDate,
+  hasLoaded: hasDepositsLoaded,
+  hasMore: hasMoreDeposits,
+} = createListSelectors(
+  (state) => state.deposits,
+  ({ updated_at }) => updated_at,
+);
+
+export const {
+  newestFirst: allStatementsByDate,
+  hasLoaded: hasStatementsLoaded,
+  hasMore: hasMoreStatements,
+} = createListSelectors(
+  (state) => state.statements,
+  ({ created_at }) => created_at,
+);
+
+export const allBillsharkProvidersByName = (state: RootState) =>
+  sortBy(state.billsharkProviders.data, ({ provider_name }) => provider_name, 'ascending');
+export const hasBillsharkProvidersLoaded = (state: RootState) => state.billsharkProviders.data.length > 0;
+
+/** One of the offers for that place, drawn anew at every call. */
+export function offerByLocation(state: RootState, location: string): OfferRecord | undefined {
+  const fitting = state.offers.data.filter((offer) => offer.location === location);
+  return fitting[Math.floor(Math.random() * fitting.length)];
+}
+
+export const stripeTokenIdByKey = (state: RootState, key: string) => state.stripeToken.byKey[key]?.token.id ?? null;
+export const hasNotificationsActive = (state: RootState) => Boolean(state.notifications.active);

@@ -1,0 +1,68 @@
+import { addDays, differenceInCalendarDays, format } from 'date-fns';
+import { utils } from '@/library';
+import type { RootState } from '../reducers';
+import type { HolidayRecord } from '../slices/support';
+
+/** Who never opens within a year has no next opening. */
+const DAYS_TO_LOOK_AHEAD = 366;
+
+export const holidays = (state: RootState) => state.holidays.data;
+export const haveHolidaysLoaded = (state: RootState) => holidays(state).length > 0;
+export const hasScheduleLoaded = (state: RootState) => Object.keys(state.schedule.data).length > 0;
+export const expectedReplySeconds = (state: RootState) => state.supportOverview.data.median_response_seconds;
+export const hasSupportOverviewLoaded = (state: RootState) => Object.keys(state.supportOverview.data).length > 0;
+
+/** The holiday on which a date falls. It begins and ends by the clock of the phone. */
+export function holiday(state: RootState, date: Date): HolidayRecord | undefined {
+  const readLocal = (time: string) => new Date(utils.isoTimeStrWithoutTimezone(time));
+  return holidays(state).find(
+    ({ start_time, end_time }) => readLocal(start_time) <= date && date <= readLocal(end_time),
+  );
+}
+
+export function isWorkDay(state: RootState, date: Date): boolean {
+  return Boolean(state.schedule.data.work_days?.includes(format(date, 'EEEE').toLowerCase()));
+}
+
+/** Minutes from midnight in UTC to a time on the institution's clock. */
+function toUtcMinutes(state: RootState, minutes = 0): number {
+  return minutes - (state.schedule.data.utc_offset_hours ?? 0) * 60;
+}
+
+/** 1 after closing time, -1 before opening time, and nothing in between. */
+export function isNotWorkingHours(state: RootState, date: Date): 1 | -1 | undefined {
+  const { open_minutes, close_minutes } = state.schedule.data;
+  const now = date.getHours() * 60 + date.getMinutes() + date.getTimezoneOffset();
+  if (now > toUtcMinutes(state, close_minutes)) {
+    return 1;
+  }
+  return now < toUtcMinutes(state, open_minutes) ? -1 : undefined;
+}
+
+function describeOpening(opening: Date, now: Date): string {
+  const days = differenceInCalendarDays(opening, now);
+  if (days > 6) {
+    return format(opening, 'MM/dd/yyyy');
+  }
+  const day = ['today', 'tomorrow'][days] ?? `on ${format(opening, 'EEEE')} at`;
+  return `${day} ${format(opening, 'h:mm a')}`;
+}
+
+/** When the support opens again, in words, or nothing while it is open. */
+export function nextOpenAt(state: RootState, date: Date): string | undefined {
+  const { work_days, open_minutes } = state.schedule.data;
+  const closed = isNotWorkingHours(state, date);
+  if (!work_days || (!closed && !holiday(state, date))) {
+    return undefined;
+  }
+  const firstDay = closed === 1 ? 1 : 0;
+  for (let day = firstDay; day <= DAYS_TO_LOOK_AHEAD; day += 1) {
+    const candidate = addDays(date, day);
+    if (isWorkDay(state, candidate) && !holiday(state, candidate)) {
+      const minutes = toUtcMinutes(state, open_minutes) - date.getTimezoneOffset();
+      candidate.setHours(0, minutes, 0, 0);
+      return describeOpening(candidate, date);
+    }
+  }
+  return undefined;
+}

@@ -1,0 +1,78 @@
+import { type AccountRecord, createDeepEqualSelector } from '@/library';
+import type { RootState } from '../reducers';
+import { selectTransactionsById, sortTransactions } from '../selectors/transactions';
+import type { TransactionRecord } from '../slices/transactionRecords';
+
+type MaybeAccount = Pick<AccountRecord, 'id'> | null | undefined;
+
+const DAY_MS = 86_400_000;
+
+const readId = (value: string | { id: string }) => (typeof value === 'string' ? value : value.id);
+
+/** The highest id first. Takes transactions and bare ids. */
+export function sortTransactionIds(one: string | { id: string }, other: string | { id: string }): number {
+  const [first, second] = [readId(one), readId(other)];
+  return first === second ? 0 : first > second ? -1 : 1;
+}
+
+export const allTransactions = (state: RootState) => Object.values(selectTransactionsById(state));
+export const allTransactionsById = (state: RootState) => allTransactions(state).sort(sortTransactionIds);
+export const accountsCursor = (state: RootState) => state.transactions.allAccountsCursor;
+
+/** Above the cursor no transaction is missing. */
+function isAboveCursor({ id }: TransactionRecord, cursor: string | null): boolean {
+  return cursor === null || id >= cursor;
+}
+
+/** An account that was never asked for alone may have more. */
+export function accountHasMoreTransactions(state: RootState, { id }: Pick<AccountRecord, 'id'>): boolean {
+  return state.transactions.accountsFetched[id] !== null;
+}
+
+export function hasMoreTransactions(state: RootState, account?: MaybeAccount): boolean {
+  return account
+    ? accountHasMoreTransactions(state, account)
+    : state.transactions.hasMore &&
+        Object.values(state.accounts.byId).some((known) => accountHasMoreTransactions(state, known));
+}
+
+export function transactionsFetched({ transactions }: RootState, account?: MaybeAccount): boolean {
+  return transactions.isFetching || (account ? account.id in transactions.accountsFetched : transactions.didFetch);
+}
+
+export const transactionsForAccount = createDeepEqualSelector(
+  [selectTransactionsById, accountsCursor, (_state: RootState, account?: MaybeAccount) => account?.id],
+  (byId, cursor, accountId) =>
+    Object.values(byId)
+      .filter((transaction) => (accountId ? transaction.account_id === accountId : isAboveCursor(transaction, cursor)))
+      .sort(sortTransactions),
+);
+
+export function pendingTransactionsForAccount(state: RootState, account?: MaybeAccount): TransactionRecord[] {
+  return account ? transactionsForAccount(state, account).filter(({ settled_at }) => !settled_at) : [];
+}
+
+export function recentRecurringTransactions(state: RootState, days = 90): TransactionRecord[] {
+  const start = Date.now() - days * DAY_MS;
+  return transactionsForAccount(state).filter(
+    ({ recurring, settled_at }) => recurring && settled_at && Date.parse(settled_at) > start,
+  );
+}
+
+export function transactionLimits(state: RootState): { oldest?: TransactionRecord; newest?: TransactionRecord } {
+  const complete = allTransactionsById(state).filter((one) => isAboveCursor(one, accountsCursor(state)));
+  return { oldest: complete.at(-1), newest: complete[0] };
+}
+
+/** Whether a date as the server writes it lies in the month, which counts from 1. */
+export function isInMonth(date: string | undefined, year: number, month: number): boolean {
+  return date?.slice(0, 7) === `${year}-${String(month).padStart(2, '0')}`;
+}
+
+export function transactionsForMonth(state: RootState, year: number, month: number): TransactionRecord[] {
+  return allTransactions(state).filter(
+    (transaction) =>
+      isAboveCursor(transaction, accountsCursor(state)) &&
+      isInMonth(transaction.settled_at || transaction.created_at, year, month),
+  );
+}

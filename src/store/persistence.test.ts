@@ -1,0 +1,14 @@
+import { fromStoredText } from './persistence';
+
+test.each([
+  ['institution', { data: { name: 'Maple River', long_name: {} } }, { data: { name: 'Maple River' } }],
+  ['accounts', { byId: { one: { id: 'one' }, two: { id: null } } }, { byId: { one: { id: 'one' } } }],
+  ['session', { user: { id: 'ada', addresses: {} } }, { user: { id: 'ada' } }],
+  ['session', { user: { id: {} } }, { user: null }],
+] as const)('a faulty record in the stored %s does not come back', (slice, stored, expected) => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const state = fromStoredText(slice, JSON.stringify(stored)) as Record<string, unknown>;
+  for (const [name, value] of Object.entries(expected)) {
+    expect(state[name]).toStrictEqual(value);
+  }
+});

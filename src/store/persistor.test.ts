@@ -1,0 +1,160 @@
+import { resetStore } from './older/actionCreators';
+import { setupStore } from './setupStore';
+import { actions as localSettingsActions } from './slices/localSettings';
+import { actions as mfaActions } from './slices/mfa';
+import { actions as sessionActions } from './slices/session';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+const createToken = (id: string) => ({
+  token_type: 'Bearer',
+  access_token: `access of ${id}`,
+  secret: `secret of ${id}`,
+  expires_in: 36000,
+  refresh_token: `refresh of ${id}`,
+  user: { id },
+});
+
+/** A device whose process can be ended before any of its writes. */
+function createDevice() {
+  const entries = new Map<string, string>();
+  const written: string[] = [];
+  let writesLeft = Number.POSITIVE_INFINITY;
+  const write = (name: string, change: () => void) => {
+    writesLeft -= 1;
+    if (writesLeft >= 0) {
+      written.push(name);
+      change();
+    }
+  };
+  return {
+    entries,
+    takeWritten: () => written.splice(0).map((name) => name.split(':')[1]),
+    endAfterWrites: (count: number) => {
+      writesLeft = count;
+    },
+    hasEnded: () => writesLeft < 0,
+    start() {
+      writesLeft = Number.POSITIVE_INFINITY;
+      return setupStore({
+        get: (name) => entries.get(name),
+        set: (name, text) => write(name, () => entries.set(name, text)),
+        remove: (name) => entries.has(name) && write(name, () => entries.delete(name)),
+      });
+    },
+  };
+}
+
+function readMember({ store }: ReturnType<typeof setupStore>) {
+  const { session, mfa } = store.getState();
+  return [session.user?.id, session.tokens.refresh.value, mfa.devices[0]?.value];
+}
+
+function signIn({ store, persistor }: ReturnType<typeof setupStore>, id: string) {
+  store.dispatch(resetStore());
+  store.dispatch(sessionActions.receive(createToken(id)));
+  store.dispatch(mfaActions.receive({ results: [{ id: 'device', type: 'email', value: `${id}@example.com` }] }));
+  persistor.flush();
+}
+
+test('a process that ends between any two writes never leaves one member beside another', () => {
+  const ada = ['ada', 'refresh of ada', 'ada@example.com'];
+  const carl = ['carl', 'refresh of carl', 'carl@example.com'];
+  const seen: unknown[] = [];
+  for (let writes = 0, hasEnded = true; hasEnded; writes += 1) {
+    const device = createDevice();
+    signIn(device.start(), 'ada');
+    const second = device.start();
+    device.endAfterWrites(writes);
+    signIn(second, 'carl');
+    hasEnded = device.hasEnded();
+    const member = readMember(device.start());
+    expect([ada, carl]).toContainEqual(member);
+    seen.push(member[0]);
+    // What the broken save left behind is in nobody's way.
+    signIn(device.start(), 'eve');
+    expect(readMember(device.start())[0]).toBe('eve');
+    expect(JSON.stringify([...device.entries])).not.toMatch(/ada|carl/);
+  }
+  expect(new Set(seen)).toEqual(new Set(['ada', 'carl']));
+});
+
+test('only what changed is written, a while later', () => {
+  const device = createDevice();
+  signIn(device.start(), 'ada');
+  device.takeWritten();
+  const { store } = device.start();
+  jest.runAllTimers();
+  expect(device.takeWritten()).toEqual([]);
+
+  store.dispatch(localSettingsActions.acceptRDCTerms());
+  store.dispatch(localSettingsActions.dismissBiometricsPrompt());
+  // This member of the session isn't kept.
+  store.dispatch(sessionActions.restartSession());
+  expect(device.takeWritten()).toEqual([]);
+  jest.runAllTimers();
+  expect(new Set(device.takeWritten())).toEqual(new Set(['localSettings', 'root']));
+});
+
+test('a sign-in and a sign-out are written at once', async () => {
+  const device = createDevice();
+  const { store } = device.start();
+  store.dispatch(sessionActions.receive(createToken('ada')));
+  await Promise.resolve();
+  expect(readMember(device.start())[0]).toBe('ada');
+  store.dispatch(resetStore());
+  await Promise.resolve();
+  expect(readMember(device.start())[0]).toBeUndefined();
+});
+
+test('a store that was kept in one entry is read, and what it lacks starts from its initial value', () => {
+  const device = createDevice();
+  device.entries.set(
+    'persist:root',
+    JSON.stringify({
+      session: JSON.stringify({ user: { id: 'ada' }, tokens: { refresh: { type: 'Bearer', value: 'R' } } }),
+      localSettings: JSON.stringify({ lastAcceptedRDCTerms: '2026-01-01T00:00:00+00:00' }),
+      mfa: JSON.stringify({ devices: null }),
+      _persist: JSON.stringify({ version: -1, rehydrated: true }),
+    }),
+  );
+  const { store, persistor } = device.start();
+  expect(device.takeWritten()).toEqual([]);
+  const expected = {
+    session: {
+      user: { id: 'ada' },
+      tokens: { access: { value: null }, refresh: { value: 'R' } },
+      skipBiometric: false,
+    },
+    localSettings: { lastAcceptedRDCTerms: '2026-01-01T00:00:00+00:00', biometrics: { lastDismissedAt: null } },
+    mfa: { devices: [] },
+  };
+  expect(store.getState()).toMatchObject(expected);
+
+  store.dispatch(sessionActions.skipBiometric());
+  persistor.flush();
+  expect(device.start().store.getState()).toMatchObject({
+    ...expected,
+    session: { ...expected.session, skipBiometric: true },
+  });
+});
+
+test('a session that can not be read takes the data of its member with it', () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const device = createDevice();
+  const opened = device.start();
+  opened.store.dispatch(localSettingsActions.acceptRDCTerms());
+  signIn(opened, 'ada');
+  for (const name of [...device.entries.keys()].filter((entry) => entry.startsWith('persist:session'))) {
+    device.entries.set(name, '{"user":');
+  }
+  const second = device.start();
+  expect(readMember(second)).toEqual([undefined, null, undefined]);
+  expect(second.store.getState().localSettings.lastAcceptedRDCTerms).toBeDefined();
+
+  second.store.dispatch(sessionActions.receive(createToken('carl')));
+  second.persistor.flush();
+  expect(readMember(device.start())).toEqual(['carl', 'refresh of carl', undefined]);
+});

@@ -1,0 +1,70 @@
+import type { Store } from '@reduxjs/toolkit';
+import { reducersPersistedAfterLogout } from '@/api/constants';
+import { subscribeToApplicationState } from '@/platform/applicationState';
+import { crashReporting } from '@/platform/crashReporting';
+import { fromStoredText, toStoredText, WRITTEN_SLICES } from './persistence';
+import type { RootState } from './reducers';
+import { openStoredTexts, type TextStorage } from './storedTexts';
+
+/** Changes gather for this long and are written together, because each write is encrypted. */
+const WRITE_DELAY_MS = 1000;
+
+const KEPT_SLICES: readonly string[] = reducersPersistedAfterLogout;
+
+/** The application goes on without what it can't read or write, and we must hear of it. */
+function attempt<Result>(action: () => Result): Result | undefined {
+  try {
+    return action();
+  } catch (error) {
+    crashReporting.reportError(error);
+    return undefined;
+  }
+}
+
+/** Keeps the store's slices on the device, each as a text of its own. */
+export function openPersistor(storage: TextStorage) {
+  const storedTexts = openStoredTexts(storage);
+  /** The slices as the device holds them. One that is missing here is written with the next change. */
+  let written: Partial<RootState> = {};
+  let getState = () => written;
+  let waiting: ReturnType<typeof setTimeout> | undefined;
+
+  /** Writes what has changed since the last time. It is on the device when this returns. */
+  function flush(): void {
+    clearTimeout(waiting);
+    waiting = undefined;
+    attempt(() => {
+      const state = getState();
+      const changed = WRITTEN_SLICES.filter((slice) => state[slice] !== written[slice]);
+      storedTexts.save(Object.fromEntries(changed.map((slice) => [slice, toStoredText(slice, state[slice])])));
+      written = state;
+    });
+  }
+
+  return {
+    flush,
+
+    load(): Partial<RootState> {
+      const texts = attempt(() => storedTexts.load(WRITTEN_SLICES)) ?? {};
+      const slices = WRITTEN_SLICES.map(
+        (slice) => [slice, attempt(() => fromStoredText(slice, texts[slice]))] as const,
+      );
+      const readable = slices.filter(([, state]) => state !== undefined);
+      // Without its session nobody could tell whose the rest is, so it ends as with a sign-out.
+      const isSessionReadable = readable.some(([slice]) => slice === 'session');
+      written = Object.fromEntries(readable.filter(([slice]) => isSessionReadable || KEPT_SLICES.includes(slice)));
+      return written;
+    },
+
+    follow(store: Store<RootState>): void {
+      getState = store.getState;
+      store.subscribe(() => {
+        waiting ??= setTimeout(flush, WRITE_DELAY_MS);
+      });
+      // The system may end an application that isn't in front without a word.
+      subscribeToApplicationState((state) => state !== 'active' && flush());
+    },
+  };
+}
+
+export type Persistor = ReturnType<typeof openPersistor>;

@@ -1,0 +1,95 @@
+import { createTestStore } from 'testing/renderApp';
+import { type AccountGroup, type AccountRecord, accountsActions, userActions } from '@/library';
+import {
+  selectAccountName,
+  selectBillPaySourceAccounts,
+  selectCanAddExternalDestination,
+  selectCanAddExternalSource,
+  selectDepositDestinationAccounts,
+  selectGroupedAccounts,
+  selectHomeAccounts,
+  selectTransferDestinationAccounts,
+  selectTransferDestinationAccountsForAccount,
+  selectTransferSourceAccounts,
+  selectVisibleAccountsById,
+} from './accounts';
+
+const FEATURES = ['transfer_source', 'transfer_destination', 'ach_source', 'ach_destination', 'deposit_destination'];
+
+function checking(id: string, more: Partial<AccountRecord> = {}): AccountRecord {
+  const product = { type: 'checking' };
+  return { id, name: id, source: 'institution', verified: true, features: FEATURES, product, ...more };
+}
+
+const ACCOUNTS = [
+  checking('a'),
+  checking('hidden', { hidden: true }),
+  checking('unverified', { verified: false }),
+  checking('elsewhere', { source: 'external' }),
+];
+
+interface Settings {
+  accounts?: AccountRecord[];
+  features?: Record<string, boolean>;
+  institution?: Record<string, boolean>;
+}
+
+function createState({ accounts = ACCOUNTS, features = { ach: true }, institution }: Settings = {}) {
+  const store = createTestStore();
+  store.dispatch(accountsActions.receive({ accounts }));
+  store.dispatch(userActions.upsert({ id: 'ada', features }));
+  const state = store.getState();
+  const data = institution ?? { ach_allows_push: true, ach_allows_pull: true };
+  return { ...state, institution: { ...state.institution, data } };
+}
+
+const idsOf = (groups: AccountGroup[]) => groups.flatMap(({ accountIds }) => accountIds);
+
+test('pickers offer hidden accounts but no unverified ones; lists do the opposite', () => {
+  const state = createState();
+  expect(idsOf(selectTransferSourceAccounts(state))).toEqual(['a', 'hidden', 'elsewhere']);
+  expect(idsOf(selectTransferDestinationAccounts(state))).toEqual(['a', 'hidden', 'elsewhere']);
+  expect(idsOf(selectBillPaySourceAccounts(state))).toEqual(['a', 'hidden']);
+  expect(idsOf(selectDepositDestinationAccounts(state))).toEqual(['a', 'hidden', 'elsewhere']);
+  expect(idsOf(selectGroupedAccounts(state))).toEqual(['a', 'unverified']);
+  expect(Object.keys(selectVisibleAccountsById(state))).toEqual(['a', 'unverified', 'elsewhere']);
+});
+
+test('the other side of a transfer is left out', () => {
+  const state = createState();
+  expect(idsOf(selectTransferSourceAccounts(state, 'a'))).toEqual(['hidden', 'elsewhere']);
+  expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'elsewhere'))).toEqual(['a', 'hidden']);
+  expect(idsOf(selectTransferSourceAccounts(state, 'gone'))).toEqual(['a', 'hidden', 'elsewhere']);
+});
+
+test('an institution may forbid transfers between own accounts', () => {
+  const state = createState({ features: { ach: true, internal_transfers: false } });
+  expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'a'))).toEqual(['elsewhere']);
+});
+
+test.each<[string, Settings, other: string | undefined, canAdd: boolean]>([
+  ['with both permissions', {}, undefined, true],
+  ['for an account of the institution', {}, 'a', true],
+  ['for an account elsewhere', {}, 'elsewhere', false],
+  ['without the feature', { features: {} }, undefined, false],
+  ["without the institution's setting", { institution: {} }, undefined, false],
+])('an external account can be added %s', (_name, settings, other, canAdd) => {
+  const state = createState(settings);
+  expect(selectCanAddExternalSource(state, other)).toBe(canAdd);
+  expect(selectCanAddExternalDestination(state, other)).toBe(canAdd);
+});
+
+test('the home screen shows the favourites, or everything', () => {
+  const idsAtHome = (state: Parameters<typeof selectHomeAccounts>[0]) => {
+    const { header, accounts } = selectHomeAccounts(state);
+    return [header, ...accounts.map(({ id }) => id)];
+  };
+  expect(idsAtHome(createState())).toEqual(['Accounts', 'a', 'unverified']);
+  const accounts = [...ACCOUNTS, checking('best', { favorited: true })];
+  expect(idsAtHome(createState({ accounts }))).toEqual(['Favorite accounts', 'best']);
+});
+
+test('an account has its nickname, its name or none', () => {
+  const state = createState({ accounts: [checking('a'), checking('b', { nickname: 'Fun' })] });
+  expect(['a', 'b', 'gone'].map((id) => selectAccountName(state, id))).toEqual(['a', 'Fun', '']);
+});

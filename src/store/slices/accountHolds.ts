@@ -1,0 +1,69 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type Cents, createRecordReader, keepEqual } from '@/library';
+
+/** Money that the institution keeps unavailable until it expires. */
+export interface HoldRecord {
+  id: string | number;
+  description?: string | null;
+  expires_at?: string | null;
+  amount?: Cents | null;
+}
+
+interface HoldsEntry {
+  isFetching: boolean;
+  holds: HoldRecord[];
+}
+
+interface HoldsReply {
+  holds: HoldRecord[];
+}
+
+const readReply = createRecordReader<HoldsReply>({
+  holds: [
+    createRecordReader<HoldRecord>({
+      id: 'text or number',
+      'description?': 'text',
+      'expires_at?': 'text',
+      'amount?': 'number',
+    }),
+  ],
+});
+
+const initialState: { byId: Record<string, HoldsEntry> } = { byId: {} };
+
+function openEntry({ byId }: typeof initialState, accountId: string): HoldsEntry {
+  byId[accountId] ??= { isFetching: false, holds: [] };
+  return byId[accountId];
+}
+
+const slice = createSlice({
+  name: 'accountHolds',
+  initialState,
+  reducers: {
+    request(state, { payload: accountId }: PayloadAction<string>) {
+      openEntry(state, accountId).isFetching = true;
+    },
+    receive: {
+      prepare: (accountId: string, reply: HoldsReply) => ({ payload: { accountId, holds: readReply(reply).holds } }),
+      reducer(state, { payload }: PayloadAction<HoldsReply & { accountId: string }>) {
+        const entry = openEntry(state, payload.accountId);
+        entry.isFetching = false;
+        entry.holds = keepEqual(entry.holds, payload.holds);
+      },
+    },
+    fail(state, { payload: accountId }: PayloadAction<string>) {
+      openEntry(state, accountId).isFetching = false;
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+
+const NEVER_FETCHED: Partial<HoldsEntry> = {};
+
+export function selectAccountHolds(
+  state: { accountHolds: typeof initialState },
+  accountId: string,
+): Partial<HoldsEntry> {
+  return state.accountHolds.byId[accountId] ?? NEVER_FETCHED;
+}

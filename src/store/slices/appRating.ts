@@ -1,0 +1,41 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+
+interface AppRatingState {
+  /** Counts what went well for the member. They are asked for a rating when it is enough. */
+  positiveEventCount: number;
+  /** Both in milliseconds since 1970. */
+  ratingSubmitted: number | null;
+  ratingDeclined: number | null;
+}
+
+const initialState: AppRatingState = { positiveEventCount: 0, ratingSubmitted: null, ratingDeclined: null };
+
+const { POSTIVE_EVENT_INCREMENT }: Readonly<Record<string, string | undefined>> = buildConfiguration;
+const EVENT_INCREMENT = Number(POSTIVE_EVENT_INCREMENT) || 1;
+
+const prepareNow = () => ({ payload: Date.now() });
+
+const slice = createSlice({
+  name: 'appRating',
+  initialState,
+  reducers: {
+    incrementEventAppRating(state) {
+      state.positiveEventCount += EVENT_INCREMENT;
+    },
+    submitAppRating: {
+      prepare: prepareNow,
+      reducer(state, { payload: now }: PayloadAction<number>) {
+        state.ratingSubmitted = now;
+      },
+    },
+    declineAppRating: {
+      prepare: prepareNow,
+      reducer(state, { payload: now }: PayloadAction<number>) {
+        state.ratingDeclined = now;
+      },
+    },
+  },
+});
+
+export const { actions, reducer } = slice;

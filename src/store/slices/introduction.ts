@@ -1,0 +1,45 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+interface IntroductionState {
+  introduction?: 'skipped' | 'done';
+  /** The users who closed the onboarding card of their feed. */
+  onboardingDismissed: Record<string, true>;
+}
+
+const initialState: IntroductionState = { onboardingDismissed: {} };
+
+const slice = createSlice({
+  name: 'introduction',
+  initialState,
+  reducers: {
+    skip(state) {
+      state.introduction = 'skipped';
+    },
+    complete(state) {
+      state.introduction = 'done';
+    },
+    dismissOnboarding(state, { payload: userId }: PayloadAction<string | undefined>) {
+      if (userId) {
+        state.onboardingDismissed[userId] = true;
+      }
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+
+interface StateWithIntroduction {
+  introduction: IntroductionState;
+}
+
+export function selectShowIntroduction(state: StateWithIntroduction): boolean {
+  return !state.introduction.introduction;
+}
+
+/** There is nothing to show to nobody, so it counts as dismissed while there is no user. */
+export function selectOnboardingDismissed(
+  state: StateWithIntroduction & { session: { user: { id: string } | null } },
+): boolean {
+  const { user } = state.session;
+  return !user || (state.introduction.onboardingDismissed[user.id] ?? false);
+}

@@ -1,0 +1,80 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { differenceInDays, differenceInWeeks, format } from 'date-fns';
+import {
+  HUSH_BIOMETRICS_PROMPT_NUMBER,
+  HUSH_BIOMETRICS_PROMPT_UNIT,
+  HUSH_RDC_PROMPT_NUMBER,
+  HUSH_RDC_TERMS_PROMPT_UNIT,
+} from '@/constants';
+import type { InteractiveProfile } from './userProfiles';
+
+/** Both times are local ISO 8601 texts to the second, with the offset from UTC. */
+interface LocalSettingsState {
+  biometrics: { lastDismissedAt: string | null };
+  profileToSwitchTo?: InteractiveProfile;
+  /** When the terms of depositing checks were last accepted. */
+  lastAcceptedRDCTerms?: string;
+}
+
+const initialState: LocalSettingsState = { biometrics: { lastDismissedAt: null } };
+
+const prepareNow = () => ({ payload: format(new Date(), "yyyy-MM-dd'T'HH:mm:ssxxx") });
+
+const slice = createSlice({
+  name: 'localSettings',
+  initialState,
+  reducers: {
+    dismissBiometricsPrompt: {
+      prepare: prepareNow,
+      reducer(state, { payload: now }: PayloadAction<string>) {
+        state.biometrics.lastDismissedAt = now;
+      },
+    },
+    setProfileToSwitchTo(state, { payload }: PayloadAction<InteractiveProfile>) {
+      state.profileToSwitchTo = payload;
+    },
+    clearProfileToSwitchTo(state) {
+      delete state.profileToSwitchTo;
+    },
+    acceptRDCTerms: {
+      prepare: prepareNow,
+      reducer(state, { payload: now }: PayloadAction<string>) {
+        state.lastAcceptedRDCTerms = now;
+      },
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+
+interface StateWithLocalSettings {
+  localSettings: LocalSettingsState;
+}
+
+/** The profile that was chosen in the switcher, once it is the one in the session. */
+export function selectProfileToSwitchTo(
+  state: StateWithLocalSettings & { session: { user: { id: string } | null } },
+): InteractiveProfile | undefined {
+  const { profileToSwitchTo } = state.localSettings;
+  return profileToSwitchTo?.id === state.session.user?.id ? profileToSwitchTo : undefined;
+}
+
+const COUNT_WHOLE = { days: differenceInDays, weeks: differenceInWeeks };
+
+// These two read the clock, so they are worked out at every call.
+
+export function selectBiometricsPromptAvailable(state: StateWithLocalSettings): boolean {
+  const { lastDismissedAt } = state.localSettings.biometrics;
+  return (
+    !lastDismissedAt ||
+    COUNT_WHOLE[HUSH_BIOMETRICS_PROMPT_UNIT](new Date(), lastDismissedAt) > HUSH_BIOMETRICS_PROMPT_NUMBER
+  );
+}
+
+export function selectRDCTermsNotAccepted(state: StateWithLocalSettings): boolean {
+  const { lastAcceptedRDCTerms } = state.localSettings;
+  return (
+    !lastAcceptedRDCTerms ||
+    COUNT_WHOLE[HUSH_RDC_TERMS_PROMPT_UNIT](new Date(), lastAcceptedRDCTerms) > HUSH_RDC_PROMPT_NUMBER
+  );
+}

@@ -1,0 +1,62 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader, storeRecords } from '@/library';
+
+/** Another member of the institution whom this one pays. */
+export interface MemberFriend {
+  id: string;
+  /** The member's name for them. */
+  description: string;
+  to_account?: string;
+  to_account_number?: string;
+  beneficiary_name?: string;
+  relationship?: string | null;
+}
+
+export interface MemberFriendsReply {
+  member_friends: MemberFriend[];
+}
+
+const readReply = createRecordReader<MemberFriendsReply>({
+  member_friends: [
+    createRecordReader<MemberFriend>({
+      id: 'text',
+      description: 'text',
+      'to_account?': 'text',
+      'to_account_number?': 'text',
+      'beneficiary_name?': 'text',
+      'relationship?': 'text',
+    }),
+  ],
+});
+
+const initialState: { byId: Record<string, MemberFriend> } = { byId: {} };
+
+const slice = createSlice({
+  name: 'm2m',
+  initialState,
+  reducers: {
+    receive: {
+      prepare: (reply: MemberFriendsReply) => ({ payload: { memberFriends: readReply(reply).member_friends } }),
+      reducer(state, { payload }: PayloadAction<{ memberFriends: MemberFriend[] }>) {
+        storeRecords(state.byId, payload.memberFriends);
+      },
+    },
+    remove(state, { payload: id }: PayloadAction<string>) {
+      delete state.byId[id];
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+
+type StateWithFriends = { m2m: typeof initialState };
+
+// Both build a new list at every call, so screens compare what they get by content.
+
+export function selectFriends(state: StateWithFriends): MemberFriend[] {
+  return Object.values(state.m2m.byId).sort((one, other) => (one.description < other.description ? -1 : 1));
+}
+
+export function selectFriendOptions(state: StateWithFriends): { id: string; value: string }[] {
+  return selectFriends(state).map(({ id, description }) => ({ id, value: description }));
+}

@@ -1,0 +1,26 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader, keepEqual } from '@/library';
+
+interface MembershipsReply {
+  /** Member numbers that are linked to the user. */
+  memberships: string[];
+}
+
+const readReply = createRecordReader<MembershipsReply>({ memberships: ['text'] });
+
+const initialState: { data: string[] } = { data: [] };
+
+const slice = createSlice({
+  name: 'memberships',
+  initialState,
+  reducers: {
+    receive: {
+      prepare: (reply: MembershipsReply) => ({ payload: readReply(reply) }),
+      reducer(state, { payload }: PayloadAction<MembershipsReply>) {
+        state.data = keepEqual(state.data, [...payload.memberships].sort());
+      },
+    },
+  },
+});
+
+export const { actions, reducer } = slice;

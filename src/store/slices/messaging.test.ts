@@ -1,0 +1,56 @@
+import { createTestStore } from 'testing/renderApp';
+import { inEachTimeZone } from 'testing/timeZones';
+import { actions, createDisplayMessages, selectors } from './messaging';
+
+const message = (id: string, created_at: string, authorId = 'ada', thread_id = '7') => ({
+  id,
+  thread_id,
+  created_at,
+  author: { id: authorId },
+});
+
+inEachTimeZone(() => {
+  test('each day begins with its date, and each side with its name', () => {
+    const at = (day: number, hour: number) => new Date(2024, 2, day, hour).toISOString();
+    const messages = {
+      1: message('1', at(4, 9)),
+      2: message('2', at(4, 10)),
+      3: message('3', at(4, 23), 'bank'),
+      4: message('4', at(5, 1), 'bank'),
+    };
+    expect(createDisplayMessages(messages, { id: 'ada' })).toMatchObject([
+      { id: '4', isSelf: false, showSender: true, newDate: true },
+      { id: '3', isSelf: false, showSender: true },
+      { id: '2', isSelf: true, showSender: false },
+      { id: '1', isSelf: true, showSender: true, newDate: true },
+    ]);
+  });
+});
+
+test('a thread grows old after three months of silence, until somebody writes', () => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 15, 12) });
+  const { dispatch, getState } = createTestStore();
+  const ids = (tab: 'recent' | 'older') => selectors.selectThreads(getState(), tab).map(({ id }) => id);
+  const threads = [
+    { id: 'older', updated_at: new Date(2024, 1, 15, 12).toISOString() },
+    { id: 'recent', updated_at: new Date(2024, 1, 15, 12, 1).toISOString(), is_read: true },
+  ];
+  dispatch(actions.upsertManyThreads({ threads }));
+  expect([ids('recent'), ids('older')]).toEqual([['recent'], ['older']]);
+  expect(selectors.selectHasUnreadThreads(getState())).toBe(true);
+  dispatch(actions.markThreadRead('older'));
+  expect(selectors.selectHasUnreadThreads(getState())).toBe(false);
+  dispatch(actions.touchThread('older'));
+  expect(ids('recent')).toEqual(['older', 'recent']);
+  jest.useRealTimers();
+});
+
+test('the newest page of a thread takes the place of its stored messages, and of no others', () => {
+  const { dispatch, getState } = createTestStore();
+  const receive = (messages: ReturnType<typeof message>[], overwrite?: boolean) =>
+    dispatch(actions.upsertManyMessages({ threadId: '7', messages, overwrite }));
+  const listed = (threadId?: string) => selectors.selectMessages(getState(), threadId).map(({ id }) => id);
+  receive([message('1', '2024-03-04'), message('2', '2024-03-05'), message('3', '2024-03-05', 'ada', '8')]);
+  receive([message('2', '2024-03-05'), message('4', '2024-03-06')], true);
+  expect([listed('7'), listed('8'), listed('9'), listed()]).toEqual([['4', '2'], ['3'], [], []]);
+});

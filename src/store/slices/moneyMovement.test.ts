@@ -1,0 +1,63 @@
+import { createTestStore } from 'testing/renderApp';
+import { actions as billPay, selectPayee, selectPayees, selectPayments } from './billPay';
+import { actions as funding, selectCards } from './funding';
+import { actions as scheduledTransfers, selectScheduledTransfersForAccount } from './scheduledTransfers';
+import { isRange, selectStopPayments, actions as stopPayments } from './stopPayments';
+
+const meta = { total: 9 };
+const ids = (records: { id: string }[]) => records.map(({ id }) => id);
+
+test('payees stay and payments go when a reply no longer lists them', () => {
+  const { dispatch, getState } = createTestStore();
+  const payment = (id: string, state: string, from_account_id?: string) => ({
+    id,
+    payee_id: '1',
+    state,
+    from_account_id,
+  });
+  dispatch(billPay.receivePayees({ payees: [{ id: '1', name: 'WATER WORKS', masked_account_number: '***42' }], meta }));
+  dispatch(billPay.receivePayees({ payees: [{ id: '2', name: 'city power' }], meta }));
+  expect(selectPayees(getState()).map(({ value }) => value)).toEqual(['City Power', 'Water Works-42']);
+  expect(selectPayee(getState(), '3')).toBeNull();
+
+  dispatch(billPay.receivePayments({ payments: [payment('gone', 'pending')], meta }));
+  const payments = [
+    payment('a', 'pending', 'a'),
+    payment('b', 'authorization required', 'b'),
+    payment('any', 'pending'),
+    payment('sent', 'processed'),
+  ];
+  dispatch(billPay.receivePayments({ payments, meta }));
+  expect(ids(selectPayments(getState()))).toEqual(['a', 'b', 'any']);
+  expect(ids(selectPayments(getState(), 'a'))).toEqual(['a', 'any']);
+  expect(getState().billPay.payments.total).toBe(9);
+});
+
+test('a list of cards replaces those that are stored, a single card joins them', () => {
+  const { dispatch, getState } = createTestStore();
+  const card = (id: string, type = 'card') => ({ id, type, description: id });
+  dispatch(funding.receive({ funding_methods: [card('old')] }));
+  dispatch(funding.receive({ funding_methods: [card('b'), card('bank', 'account')] }));
+  dispatch(funding.receive({ funding_method: card('a') }));
+  expect(ids(selectCards(getState()))).toEqual(['a', 'b']);
+});
+
+test('a scheduled transfer is listed with both its accounts until it has expired', () => {
+  const { dispatch, getState } = createTestStore();
+  const transfer = { id: '1', from_account_id: 'a', to_account_id: 'b', state: 'active' };
+  const listed = () => ['a', 'b', 'c'].map((id) => selectScheduledTransfersForAccount(getState(), id).length);
+  dispatch(scheduledTransfers.upsertAll({ scheduled_transfers: [transfer], meta }));
+  expect(listed()).toEqual([1, 1, 0]);
+  dispatch(scheduledTransfers.updateOne({ ...transfer, state: 'expired' }));
+  expect(listed()).toEqual([0, 0, 0]);
+});
+
+test('a new stop is put before the others, and one with a last number is a range', () => {
+  const { dispatch, getState } = createTestStore();
+  const stop = { account_id: 'a', min_check_number: '101', amount: 0 };
+  const listed = () => selectStopPayments(getState(), 'a').stops.map(isRange);
+  expect(listed()).toEqual([]);
+  dispatch(stopPayments.receive('a', { stops: [stop] }));
+  dispatch(stopPayments.receive('a', { stop: { ...stop, max_check_number: '109' } }));
+  expect(listed()).toEqual([true, false]);
+});

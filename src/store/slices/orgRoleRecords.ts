@@ -1,0 +1,29 @@
+import { createRecordReader, type Dollars, type PermissionGrant, readPermissionGrant } from '@/library';
+
+/** For each kind of payment the limits by their number of days. */
+type RoleLimits = Record<string, Record<string, Dollars>>;
+
+/** What somebody may do in an organisation, as the server describes it. */
+export interface OrgRoleRecord {
+  uuid: string;
+  name?: string;
+  description?: string | null;
+  permissions?: PermissionGrant[];
+  limits?: RoleLimits;
+}
+
+export const readOrgRole = createRecordReader<OrgRoleRecord>({
+  uuid: 'text',
+  'name?': 'text',
+  'description?': 'text',
+  'permissions?': [readPermissionGrant],
+  'limits?': { '*': { '*': 'number' } },
+});
+
+export interface OrgRole extends Omit<OrgRoleRecord, 'uuid'> {
+  id: string;
+}
+
+export function toOrgRole({ uuid, name, description, permissions, limits }: OrgRoleRecord): OrgRole {
+  return { id: uuid, name, description, permissions, limits };
+}

@@ -1,0 +1,87 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader, type OrganizationUserStatus, storeRecords } from '@/library';
+import { type OrgRoleRecord, readOrgRole } from './orgRoleRecords';
+
+/** Somebody who may use the accounts of an organisation. */
+export interface OrgUser {
+  id: string;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  phone?: string | null;
+  /** Their role's id. */
+  role?: string;
+  status?: OrganizationUserStatus;
+  lastLogin?: string | number | null;
+  userId?: string | null;
+}
+
+interface OrgUserRecord {
+  uuid: string;
+  first_name?: string;
+  last_name?: string;
+  email?: string;
+  phone?: string | null;
+  role?: OrgRoleRecord | null;
+  status?: OrganizationUserStatus;
+  last_login?: string | number | null;
+  user_uuid?: string | null;
+}
+
+/** All users of an organisation, or the one who was just invited or changed. */
+export type OrgUsersReply = { organization_users: OrgUserRecord[] } | { organization_user: OrgUserRecord };
+
+const readUser = createRecordReader<OrgUserRecord>({
+  uuid: 'text',
+  'first_name?': 'text',
+  'last_name?': 'text',
+  'email?': 'text',
+  'phone?': 'text',
+  'role?': readOrgRole,
+  'status?': 'text',
+  'last_login?': 'text or number',
+  'user_uuid?': 'text',
+});
+
+const readUsers = createRecordReader<{ organization_users: OrgUserRecord[] }>({ organization_users: [readUser] });
+
+function toOrgUser(record: OrgUserRecord): OrgUser {
+  return {
+    id: record.uuid,
+    firstName: record.first_name,
+    lastName: record.last_name,
+    email: record.email,
+    phone: record.phone,
+    role: record.role?.uuid,
+    status: record.status,
+    lastLogin: record.last_login,
+    userId: record.user_uuid,
+  };
+}
+
+const initialState: { byId: Record<string, OrgUser> } = { byId: {} };
+
+const slice = createSlice({
+  name: 'orgUsers',
+  initialState,
+  reducers: {
+    /** The roles listen too, since each user comes with theirs. */
+    receive: {
+      prepare: (reply: OrgUsersReply) => ({
+        payload:
+          'organization_user' in reply ? [readUser(reply.organization_user)] : readUsers(reply).organization_users,
+      }),
+      reducer(state, { payload }: PayloadAction<OrgUserRecord[]>) {
+        storeRecords(state.byId, payload.map(toOrgUser));
+      },
+    },
+    deactivate(state, { payload: id }: PayloadAction<string>) {
+      const user = state.byId[id];
+      if (user) {
+        user.status = 'Inactive';
+      }
+    },
+  },
+});
+
+export const { actions, reducer } = slice;

@@ -1,0 +1,13 @@
+import { createTestStore } from 'testing/renderApp';
+import { actions } from './orgUsers';
+
+test('a colleague comes with their role and keeps their data when they are deactivated', () => {
+  const { dispatch, getState } = createTestStore();
+  const role = { uuid: 'viewer', name: 'Viewer', limits: { wire: { 1: 500 } } };
+  dispatch(actions.receive({ organization_user: { uuid: 'vera', first_name: 'Vera', status: 'Active', role } }));
+  dispatch(actions.deactivate('vera'));
+  dispatch(actions.deactivate('nobody'));
+  expect(getState().orgUsers.byId).toMatchObject({ vera: { firstName: 'Vera', role: 'viewer', status: 'Inactive' } });
+  expect(Object.keys(getState().orgUsers.byId)).toEqual(['vera']);
+  expect(getState().orgRoles.byId).toMatchObject({ viewer: { name: 'Viewer', limits: { wire: { 1: 500 } } } });
+});

@@ -1,0 +1,58 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type AddressRecord, createRecordReader, readAddress, storeRecords } from '@/library';
+
+/** A business that the member acts for. */
+export interface OrgRecord {
+  id: string;
+  address?: AddressRecord | null;
+  /** Wires need a second person who approves them. */
+  dualApprovalRequired?: boolean;
+  achDualApprovalRequired?: boolean;
+  requiresSomeDualApprovals?: boolean;
+}
+
+interface OrganizationReply {
+  uuid: string;
+  address?: AddressRecord | null;
+  dual_approval_required?: boolean;
+  ach_dual_approval_required?: boolean;
+  requires_some_dual_approvals?: boolean;
+}
+
+const readReply = createRecordReader<OrganizationReply>({
+  uuid: 'text',
+  'address?': readAddress,
+  'dual_approval_required?': 'flag',
+  'ach_dual_approval_required?': 'flag',
+  'requires_some_dual_approvals?': 'flag',
+});
+
+const initialState: { byId: Record<string, OrgRecord> } = { byId: {} };
+
+const slice = createSlice({
+  name: 'organization',
+  initialState,
+  reducers: {
+    receive: {
+      prepare: (reply: OrganizationReply) => ({ payload: readReply(reply) }),
+      reducer(state, { payload }: PayloadAction<OrganizationReply>) {
+        const organization: OrgRecord = {
+          id: payload.uuid,
+          address: payload.address,
+          dualApprovalRequired: payload.dual_approval_required,
+          achDualApprovalRequired: payload.ach_dual_approval_required,
+          requiresSomeDualApprovals: payload.requires_some_dual_approvals,
+        };
+        storeRecords(state.byId, [organization]);
+      },
+    },
+    updateAddress(state, { payload }: PayloadAction<{ orgId: string; address: AddressRecord }>) {
+      const organization = state.byId[payload.orgId];
+      if (organization) {
+        organization.address = payload.address;
+      }
+    },
+  },
+});
+
+export const { actions, reducer } = slice;

@@ -1,0 +1,82 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type Cents, createDeepEqualSelector, createRecordReader, keepEqual, mapById, storeRecords } from '@/library';
+
+/** A transfer that is planned or repeats, as the server describes it. */
+export interface ScheduledTransfer {
+  id: string;
+  from_account_id?: string | null;
+  to_account_id?: string | null;
+  amount?: Cents | null;
+  /** An iCalendar rule with the line of its first day. */
+  recurring_rule?: string | null;
+  next_transfer_at?: string | null;
+  memo?: string | null;
+  /** From where to where, with masked account numbers. */
+  description?: string | null;
+  state?: string | null;
+}
+
+export interface ScheduledTransfersReply {
+  scheduled_transfers: ScheduledTransfer[];
+  meta: { total: number };
+}
+
+const readTransfer = createRecordReader<ScheduledTransfer>({
+  id: 'text',
+  'from_account_id?': 'text',
+  'to_account_id?': 'text',
+  'amount?': 'number',
+  'recurring_rule?': 'text',
+  'next_transfer_at?': 'text',
+  'memo?': 'text',
+  'description?': 'text',
+  'state?': 'text',
+});
+
+const readReply = createRecordReader<ScheduledTransfersReply>({
+  scheduled_transfers: [readTransfer],
+  meta: createRecordReader<ScheduledTransfersReply['meta']>({ total: 'number' }),
+});
+
+const initialState: { total: number | null; byId: Record<string, ScheduledTransfer> } = { total: null, byId: {} };
+
+const slice = createSlice({
+  name: 'scheduledTransfers',
+  initialState,
+  reducers: {
+    upsertAll: {
+      prepare: (reply: ScheduledTransfersReply) => ({ payload: readReply(reply) }),
+      reducer(state, { payload }: PayloadAction<ScheduledTransfersReply>) {
+        state.total = payload.meta.total;
+        state.byId = keepEqual(state.byId, mapById(payload.scheduled_transfers));
+      },
+    },
+    updateOne: {
+      prepare: (transfer: ScheduledTransfer) => ({ payload: readTransfer(transfer) }),
+      reducer(state, { payload }: PayloadAction<ScheduledTransfer>) {
+        storeRecords(state.byId, [payload]);
+      },
+    },
+    deleteOne(state, { payload: id }: PayloadAction<string>) {
+      delete state.byId[id];
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+
+interface StateWithScheduledTransfers {
+  scheduledTransfers: typeof initialState;
+}
+
+export const selectScheduledTransfersForAccount = createDeepEqualSelector(
+  [
+    (state: StateWithScheduledTransfers) => state.scheduledTransfers.byId,
+    (_state: StateWithScheduledTransfers, accountId: string) => accountId,
+  ],
+  (byId, accountId) =>
+    Object.values(byId).filter(
+      ({ state, from_account_id, to_account_id }) =>
+        state !== 'expired' && [from_account_id, to_account_id].includes(accountId),
+    ),
+);

@@ -1,0 +1,62 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader, storeRecords } from '@/library';
+
+export interface StatementDocument {
+  id: string;
+  created_at: string;
+  description?: string | null;
+  type?: string;
+  type_label?: string | null;
+  url?: string | null;
+}
+
+export interface StatementsReply {
+  documents: StatementDocument[];
+  meta: { total: number };
+}
+
+const readReply = createRecordReader<StatementsReply>({
+  documents: [
+    createRecordReader<StatementDocument>({
+      id: 'text',
+      created_at: 'text',
+      'description?': 'text',
+      'type?': 'text',
+      'type_label?': 'text',
+      'url?': 'text',
+    }),
+  ],
+  meta: createRecordReader<StatementsReply['meta']>({ total: 'number' }),
+});
+
+interface StatementsState {
+  isFetching: boolean;
+  byId: Record<string, StatementDocument>;
+  /** Null until a page has come. */
+  total: number | null;
+}
+
+const initialState: StatementsState = { isFetching: false, byId: {}, total: null };
+
+const slice = createSlice({
+  name: 'statements',
+  initialState,
+  reducers: {
+    request(state) {
+      state.isFetching = true;
+    },
+    receive: {
+      prepare: (reply: StatementsReply) => ({ payload: readReply(reply) }),
+      reducer(state, { payload }: PayloadAction<StatementsReply>) {
+        state.isFetching = false;
+        state.total = payload.meta.total;
+        storeRecords(state.byId, payload.documents);
+      },
+    },
+    fail(state) {
+      state.isFetching = false;
+    },
+  },
+});
+
+export const { actions, reducer } = slice;

@@ -1,0 +1,87 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { type Cents, createRecordReader, keepEqual } from '@/library';
+
+type CheckNumber = string | number;
+
+interface SingleStop {
+  account_id: string;
+  amount: Cents;
+  min_check_number?: CheckNumber | null;
+}
+
+interface RangeStop {
+  account_id: string;
+  min_check_number?: CheckNumber | null;
+  max_check_number: CheckNumber | null;
+}
+
+/** An order not to pay one check, or a range of them. */
+export type CheckStop = SingleStop | RangeStop;
+
+/** The server fills in the members of both kinds. */
+export interface StopRecord {
+  account_id: string;
+  amount?: Cents | null;
+  min_check_number?: CheckNumber | null;
+  max_check_number?: CheckNumber | null;
+}
+
+/** All stops of an account, or the one that was just ordered. */
+export interface StopsReply {
+  stops?: StopRecord[];
+  stop?: StopRecord;
+}
+
+const readStop = createRecordReader<StopRecord>({
+  account_id: 'text',
+  'amount?': 'number',
+  'min_check_number?': 'text or number',
+  'max_check_number?': 'text or number',
+});
+const readReply = createRecordReader<StopsReply>({ 'stops?': [readStop], 'stop?': readStop });
+
+export function cleanStopPayment({ account_id, amount, min_check_number, max_check_number }: StopRecord): CheckStop {
+  return typeof amount === 'number' && !max_check_number
+    ? { account_id, amount, min_check_number }
+    : { account_id, max_check_number: max_check_number ?? null, min_check_number };
+}
+
+export function isRange(stop: CheckStop): stop is RangeStop {
+  return 'max_check_number' in stop;
+}
+
+export function isSingle(stop: CheckStop): stop is SingleStop {
+  return 'amount' in stop;
+}
+
+interface StopsEntry {
+  stops: CheckStop[];
+}
+
+const initialState: { byId: Record<string, StopsEntry> } = { byId: {} };
+
+export const stopPaymentsSlice = createSlice({
+  name: 'stopPayments',
+  initialState,
+  reducers: {
+    receive: {
+      prepare: (accountId: string, reply: StopsReply) => ({ payload: { accountId, ...readReply(reply) } }),
+      reducer({ byId }, { payload }: PayloadAction<StopsReply & { accountId: string }>) {
+        const { accountId, stop, stops = [] } = payload;
+        const kept = byId[accountId]?.stops ?? [];
+        const isNew = stop && !payload.stops;
+        byId[accountId] = {
+          stops: isNew ? [cleanStopPayment(stop), ...kept] : keepEqual(kept, stops.map(cleanStopPayment)),
+        };
+      },
+    },
+  },
+});
+
+export const { actions, reducer } = stopPaymentsSlice;
+
+const NO_STOPS: StopsEntry = { stops: [] };
+
+export function selectStopPayments(state: { stopPayments: typeof initialState }, accountId: string): StopsEntry {
+  return state.stopPayments.byId[accountId] ?? NO_STOPS;
+}

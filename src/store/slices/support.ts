@@ -1,0 +1,104 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createRecordReader, keepEqual } from '@/library';
+
+/** A way to reach the institution. What is neither the message center nor a phone is an e-mail address. */
+export interface SupportContact {
+  type: 'MESSAGE_CENTER' | 'PHONE' | (string & {});
+  title?: string;
+  numbers?: { name?: string; phone: string }[];
+  email?: string | null;
+}
+
+interface FaqCategory {
+  category: string;
+  questions: { question: string; answer: string }[];
+}
+
+export interface SupportInfo {
+  contacts?: SupportContact[];
+  faqs?: FaqCategory[];
+  /** How long a reply takes, in words. */
+  support_message_reply_time?: string | null;
+  support_message_reply_disclaimer?: string | null;
+}
+
+export interface HolidayRecord {
+  /** Its first ten characters are the day. */
+  start_time: string;
+  end_time: string;
+}
+
+const readContact = createRecordReader<SupportContact>({
+  type: 'text',
+  'title?': 'text',
+  'numbers?': [createRecordReader<{ name?: string; phone: string }>({ 'name?': 'text', phone: 'text' })],
+  'email?': 'text',
+});
+
+const readFaqs = createRecordReader<FaqCategory>({
+  category: 'text',
+  questions: [createRecordReader<FaqCategory['questions'][number]>({ question: 'text', answer: 'text' })],
+});
+
+const readInfo = createRecordReader<{ support_settings: SupportInfo }>({
+  support_settings: createRecordReader<SupportInfo>({
+    'contacts?': [readContact],
+    'faqs?': [readFaqs],
+    'support_message_reply_time?': 'text',
+    'support_message_reply_disclaimer?': 'text',
+  }),
+});
+
+export const readHolidays = createRecordReader<{ holidays: HolidayRecord[] }>({
+  holidays: [createRecordReader<HolidayRecord>({ start_time: 'text', end_time: 'text' })],
+});
+
+const initialState: { info: SupportInfo; schedule: { holidays: HolidayRecord[] } } = {
+  info: {},
+  schedule: { holidays: [] },
+};
+
+const slice = createSlice({
+  name: 'support',
+  initialState,
+  reducers: {
+    receiveInfo: {
+      prepare: (reply: { support_settings: SupportInfo }) => ({
+        payload: { settings: readInfo(reply).support_settings },
+      }),
+      reducer(state, { payload }: PayloadAction<{ settings: SupportInfo }>) {
+        state.info = keepEqual(state.info, payload.settings);
+      },
+    },
+    receiveHolidays: {
+      prepare: (reply: { holidays: HolidayRecord[] }) => ({ payload: readHolidays(reply) }),
+      reducer({ schedule }, { payload }: PayloadAction<{ holidays: HolidayRecord[] }>) {
+        schedule.holidays = keepEqual(schedule.holidays, payload.holidays);
+      },
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+
+interface StateWithSupport {
+  support: typeof initialState;
+}
+
+const NO_CONTACTS: SupportContact[] = [];
+
+export const selectSupportInfo = (state: StateWithSupport) => state.support.info;
+export const selectSupportContacts = (state: StateWithSupport) => selectSupportInfo(state).contacts ?? NO_CONTACTS;
+export const selectHolidays = (state: StateWithSupport) => state.support.schedule.holidays;
+
+export function selectMessageCenter(state: StateWithSupport): SupportContact | undefined {
+  return selectSupportContacts(state).find(({ type }) => type === 'MESSAGE_CENTER');
+}
+
+export function selectSupportReplyTime(state: StateWithSupport): string {
+  return `Typically replies within ${selectSupportInfo(state).support_message_reply_time || 'one business day'}`;
+}
+
+export function selectSupportDisclaimer(state: StateWithSupport): string | null | undefined {
+  return selectSupportInfo(state).support_message_reply_disclaimer;
+}

@@ -1,0 +1,74 @@
+import { type Cents, createRecordReader, type Dollars } from '@/library';
+
+/** What a loan payment was used for. */
+interface SpreadDetails {
+  principal_amount?: Dollars | null;
+  interest_amount?: Dollars | null;
+  escrow?: Dollars | null;
+  fees_amount?: Dollars | null;
+  loan_hist_late_fee_amount?: Dollars | null;
+  loan_hist_non_late_fee_amount?: Dollars | null;
+  suspense_amount?: Dollars | null;
+}
+
+/** A movement of money on an account, as the server describes it. */
+export interface TransactionRecord {
+  /** Of two transactions, the later one has the greater id, compared as texts. */
+  id: string;
+  account_id: string;
+  /** Negative when money leaves the account. */
+  amount: Cents;
+  description?: string;
+  raw_description?: string;
+  created_at?: string;
+  /** Missing while the transaction is pending. */
+  settled_at?: string | null;
+  /** The account's balance after the transaction. */
+  ledger_balance?: Cents | null;
+  source?: string;
+  category?: string;
+  type?: string;
+  recurring?: boolean;
+  check?: { number?: string | number };
+  location?: { city?: string; region_code?: string };
+  merchant?: unknown;
+  note?: string;
+  tags?: string[];
+  metadata?: { spread_details?: { value?: SpreadDetails } };
+}
+
+const readSpread = createRecordReader<{ value?: SpreadDetails }>({
+  'value?': createRecordReader<SpreadDetails>({
+    'principal_amount?': 'number',
+    'interest_amount?': 'number',
+    'escrow?': 'number',
+    'fees_amount?': 'number',
+    'loan_hist_late_fee_amount?': 'number',
+    'loan_hist_non_late_fee_amount?': 'number',
+    'suspense_amount?': 'number',
+  }),
+});
+
+export const readTransaction = createRecordReader<TransactionRecord>({
+  id: 'text',
+  account_id: 'text',
+  amount: 'number',
+  'description?': 'text',
+  'raw_description?': 'text',
+  'created_at?': 'text',
+  'settled_at?': 'text',
+  'ledger_balance?': 'number',
+  'source?': 'text',
+  'category?': 'text',
+  'type?': 'text',
+  'recurring?': 'flag',
+  'check?': createRecordReader<NonNullable<TransactionRecord['check']>>({ 'number?': 'text or number' }),
+  'location?': createRecordReader<NonNullable<TransactionRecord['location']>>({
+    'city?': 'text',
+    'region_code?': 'text',
+  }),
+  'merchant?': 'anything',
+  'note?': 'text',
+  'tags?': ['text'],
+  'metadata?': createRecordReader<NonNullable<TransactionRecord['metadata']>>({ 'spread_details?': readSpread }),
+});

@@ -1,0 +1,124 @@
+import { createTestStore } from 'testing/renderApp';
+import { accountsActions } from '@/library';
+import { selectRecentActivity, selectTransactionsForAccount } from '../selectors/transactions';
+import { actions as pendingActions } from './pendingTransactions';
+import type { TransactionRecord } from './transactionRecords';
+import { actions } from './transactions';
+
+type Fields = Partial<TransactionRecord>;
+
+const posted = (id: string, fields: Fields = {}): TransactionRecord => ({
+  id,
+  account_id: 'a',
+  amount: -100,
+  created_at: '2024-03-01T10:00:00Z',
+  settled_at: '2024-03-02T10:00:00Z',
+  ...fields,
+});
+const pending = (id: string, fields: Fields = {}) => posted(id, { settled_at: null, ...fields });
+
+const page = (ids: string[], next?: string) => ({ transactions: ids.map((id) => posted(id)), links: { next } });
+
+test.each<[string, pages: [ids: string[], next?: string, accounts?: string[]][], expected: object]>([
+  [
+    'an older page moves the cursor down',
+    [[['9', '8'], 'x'], [['7', '6']]],
+    { allAccountsCursor: '6', hasMore: false },
+  ],
+  [
+    'a newer page leaves it',
+    [[['7', '6'], 'x'], [['9', '8']]],
+    { allAccountsCursor: '6', hasMore: true, didFetch: false },
+  ],
+  ['an empty page leaves it', [[['7', '6'], 'x'], [[]]], { allAccountsCursor: '6', hasMore: true, didFetch: false }],
+  [
+    'a page of one account tells of that account alone',
+    [[['7'], 'x', ['a']]],
+    { accountsFetched: { a: 'x' }, didFetch: false, allAccountsCursor: null },
+  ],
+  ['the last page of one account leaves no link', [[['7'], undefined, ['a']]], { accountsFetched: { a: null } }],
+  [
+    'a page of two accounts counts as one of all',
+    [[['7'], 'x', ['a', 'b']]],
+    { accountsFetched: {}, didFetch: true, allAccountsCursor: '7' },
+  ],
+])('%s', (_name, pages, expected) => {
+  const { dispatch, getState } = createTestStore();
+  for (const [ids, next, accounts] of pages) {
+    dispatch(
+      actions.receive(
+        page(ids, next),
+        accounts?.map((id) => ({ id })),
+      ),
+    );
+  }
+  expect(getState().transactions).toMatchObject(expected);
+});
+
+test('a page that comes again unchanged changes nothing', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(actions.receive(page(['9', '8'], 'x')));
+  const before = getState().transactions;
+  dispatch(actions.receive(page(['9', '8'], 'x')));
+  expect(getState().transactions).toBe(before);
+});
+
+test('transactions of accounts that are gone go too', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(actions.receive({ transactions: [posted('1'), pending('2'), posted('3', { account_id: 'gone' })] }));
+  dispatch(actions.purgeOtherAccounts([{ id: 'a' }]));
+  expect(Object.keys(getState().transactions.byId)).toEqual(['1', '2']);
+  dispatch(actions.purgePending());
+  expect(Object.keys(getState().transactions.byId)).toEqual(['1']);
+});
+
+test('a fetch of pending transactions replaces those of the accounts it asked for', () => {
+  const { dispatch, getState } = createTestStore();
+  const pendingIds = () =>
+    Object.entries(getState().pendingTransactions.byAccount).map(([id, list]) => [id, ...list.map((one) => one.id)]);
+  const older = pending('1');
+  const newer = pending('2', { created_at: '2024-03-01T06:00:00-05:00' });
+  dispatch(pendingActions.upsert({ transactions: [older, newer, posted('3'), pending('4', { account_id: 'b' })] }));
+  expect(pendingIds()).toEqual([
+    ['a', '2', '1'],
+    ['b', '4'],
+  ]);
+  dispatch(pendingActions.upsert({ transactions: [], accountIds: ['a'] }));
+  expect(pendingIds()).toEqual([['a'], ['b', '4']]);
+  dispatch(pendingActions.upsert({ transactions: [] }));
+  expect(pendingIds()).toEqual([]);
+});
+
+test.each<[string, postedBalance: number | undefined, expected: (number | undefined)[]]>([
+  ['from the newest posted balance', 100, [75, 95, 100]],
+  ['from nothing on the account', 0, [-25, -5, 0]],
+  ['not at all without a posted balance', undefined, [Number.NaN, Number.NaN, undefined]],
+])('the balance after pending transactions is worked out %s', (_name, ledger_balance, expected) => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(actions.receive({ transactions: [posted('3', { ledger_balance }), posted('1', { ledger_balance: 7 })] }));
+  const newer = pending('5', { amount: -20, created_at: '2024-03-03T10:00:00Z' });
+  dispatch(pendingActions.upsert({ transactions: [pending('4', { amount: -5 }), newer, pending('3')] }));
+  const list = selectTransactionsForAccount(getState(), 'a');
+  // The third one has been posted since, and shows once.
+  expect(list.map(({ id }) => id)).toEqual(['5', '4', '3', '1']);
+  expect(list.slice(0, 3).map((transaction) => transaction.ledger_balance)).toEqual(expected);
+});
+
+test('the feed shows the newest five of the accounts that are not hidden', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(accountsActions.receive({ accounts: [{ id: 'a' }, { id: 'b', hidden: true }] }, true));
+  dispatch(actions.receive(page(['3', '1', '6', '2', '5', '4'])));
+  dispatch(actions.receive({ transactions: [posted('9', { account_id: 'b' })] }));
+  const hidden = pending('8', { account_id: 'b' });
+  dispatch(pendingActions.upsert({ transactions: [pending('7'), pending('6'), hidden] }));
+  const activity = selectRecentActivity(getState());
+  expect(activity.map(({ transaction, account }) => transaction.id + account.id)).toEqual([
+    '7a',
+    '6a',
+    '5a',
+    '4a',
+    '3a',
+  ]);
+  dispatch(actions.receive({ transactions: [posted('0')] }));
+  expect(selectRecentActivity(getState())).toBe(activity);
+});

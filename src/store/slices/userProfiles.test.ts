@@ -1,0 +1,38 @@
+import { actions, reducer, selectInteractiveProfiles } from './userProfiles';
+
+const refresh = { type: 'Bearer', value: 'R' };
+const createSession = (user: Parameters<typeof actions.update>[0]['user'], token = refresh) => ({
+  user,
+  tokens: { refresh: token },
+  activatedBiometric: true,
+});
+
+test('the switcher lists the active profile first and the others by the name they show', () => {
+  const users = [
+    { id: '1', username: 'zoe', first_name: 'Zoe', last_name: 'Young' },
+    { id: '2', username: 'testuser1', first_name: '', last_name: '' },
+    { id: '3', username: 'johnsmith' },
+    { id: '4', username: 'acme', first_name: 'Ada', org_name: 'MAPLE BAKERY' },
+    { id: '5', username: 'gone' },
+  ];
+  const saved = users.reduce(
+    (state, user) => reducer(state, actions.update(createSession(user))),
+    reducer(undefined, { type: '' }),
+  );
+  const userProfiles = reducer(saved, actions.deactivate('5'));
+  const profiles = selectInteractiveProfiles({ userProfiles, session: { user: { id: '1' } } });
+  expect(profiles.map(({ displayName, active }) => [displayName, active])).toEqual([
+    ['Zoe Young', true],
+    ['john*******', false],
+    ['Maple bakery', false],
+    ['testu*******', false],
+  ]);
+  expect(userProfiles['5']).toEqual({ activatedBiometric: true });
+});
+
+test.each([
+  ['nobody', createSession(null)],
+  ['a refresh token without a type', createSession({ id: '1' }, { type: '', value: 'R' })],
+])('a session with %s is not saved', (_name, session) => {
+  expect(reducer(undefined, actions.update(session))).toEqual({});
+});

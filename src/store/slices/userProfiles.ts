@@ -1,0 +1,109 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createDeepEqualSelector, keepEqual, type UserRecord } from '@/library';
+
+type ProfileUser = Pick<
+  UserRecord,
+  'id' | 'username' | 'first_name' | 'last_name' | 'org_name' | 'org_role' | 'org_uuid'
+>;
+
+/** What the device remembers of somebody who signed in on it. A deactivated profile keeps only the biometric choice. */
+export interface SavedProfile {
+  activatedBiometric: boolean;
+  user?: ProfileUser;
+  tokens?: { refresh: { type: string; value: string } };
+}
+
+/** A saved profile as the profile switcher shows it. */
+export interface InteractiveProfile {
+  id: string;
+  name: string;
+  username: string;
+  displayName: string;
+  active: boolean;
+}
+
+/** The part of the session that a profile is made of. */
+interface SessionToSave {
+  user: UserRecord | null;
+  tokens: { refresh: { type: string | null; value: string | null } };
+  activatedBiometric: boolean;
+}
+
+interface ProfileToSave {
+  user: ProfileUser | null;
+  refresh: SessionToSave['tokens']['refresh'];
+  activatedBiometric: boolean;
+}
+
+type UserProfilesState = Record<string, SavedProfile>;
+
+function toProfileUser(user: UserRecord): ProfileUser {
+  const { id, username, first_name, last_name, org_name, org_role, org_uuid } = user;
+  return { id, username, first_name, last_name, org_name, org_role, org_uuid };
+}
+
+const slice = createSlice({
+  name: 'userProfiles',
+  initialState: {} as UserProfilesState,
+  reducers: {
+    update: {
+      // Only what is kept travels in the action, so the access token and its secret stay in the session.
+      prepare: ({ user, tokens: { refresh }, activatedBiometric }: SessionToSave) => ({
+        payload: { user: user && toProfileUser(user), refresh, activatedBiometric: Boolean(activatedBiometric) },
+      }),
+      reducer(state, { payload: { user, refresh, activatedBiometric } }: PayloadAction<ProfileToSave>) {
+        const { type, value } = refresh;
+        if (user && type && value) {
+          state[user.id] = keepEqual(state[user.id], {
+            activatedBiometric,
+            user,
+            tokens: { refresh: { type, value } },
+          });
+        }
+      },
+    },
+    deactivate(state, { payload: userId }: PayloadAction<string>) {
+      const profile = state[userId];
+      if (profile) {
+        state[userId] = { activatedBiometric: profile.activatedBiometric };
+      }
+    },
+    remove(state, { payload: userId }: PayloadAction<string>) {
+      delete state[userId];
+    },
+  },
+});
+
+export const { actions, reducer } = slice;
+
+interface StateWithProfiles {
+  userProfiles: UserProfilesState;
+  session: { user: UserRecord | null };
+}
+
+export const selectProfiles = createDeepEqualSelector(
+  [(state: StateWithProfiles) => state.userProfiles, (state: StateWithProfiles) => state.session.user?.id],
+  (profileMap, currentUserId) => ({ profileMap, currentUserId }),
+);
+
+/** Shows enough of a username for its owner. The names of test users all begin alike, so they show one character more. */
+export function maskUsername(username: string): string {
+  return `${username.slice(0, username.startsWith('test') ? 5 : 4)}*******`;
+}
+
+function toInteractiveProfile(user: ProfileUser, currentUserId: string | undefined): InteractiveProfile {
+  const { id, username = '', first_name, last_name, org_name } = user;
+  const name = org_name
+    ? org_name.charAt(0).toUpperCase() + org_name.slice(1).toLowerCase()
+    : [first_name, last_name].join(' ').trim();
+  return { id, name, username, displayName: name || maskUsername(username), active: id === currentUserId };
+}
+
+/** The profiles that can be switched to: the active one first, the others by name. */
+export const selectInteractiveProfiles = createDeepEqualSelector([selectProfiles], ({ profileMap, currentUserId }) =>
+  Object.values(profileMap)
+    .flatMap(({ user, tokens }) => (user && tokens ? toInteractiveProfile(user, currentUserId) : []))
+    .sort(
+      (one, other) => Number(other.active) - Number(one.active) || one.displayName.localeCompare(other.displayName),
+    ),
+);

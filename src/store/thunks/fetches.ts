@@ -1,0 +1,234 @@
+import {
+  BILLSHARK_PROVIDERS_TIMEOUT_SECONDS,
+  HOLIDAYS_TIMEOUT_SECONDS,
+  LIMITS_TIMEOUT_SECONDS,
+  OFFERS_TIMEOUT_SECONDS,
+  SCHEDULE_TIMEOUT_SECONDS,
+  SUPPORT_OVERVIEW_TIMEOUT_SECONDS,
+} from '@/api/constants';
+import {
+  type AccountsReply,
+  accountSortingActions,
+  accountsActions,
+  accountsAPI,
+  findFailedReply,
+  limits,
+  paramsToQuery,
+} from '@/library';
+import * as older from '../older/actionCreators';
+import type { ThreadRecord } from '../older/records';
+import type { AppThunk } from '../setupStore';
+import { actions as accountHoldActions } from '../slices/accountHolds';
+import { actions as billPayActions } from '../slices/billPay';
+import { actions as statementsActions } from '../slices/statements';
+import { actions as toastActions } from '../slices/toasts';
+import { actions as transactionActions } from '../slices/transactions';
+import { createFetch } from './createFetch';
+import { sendSigned } from './sendSigned';
+
+interface Page {
+  offset?: number;
+}
+
+type Query = Record<string, string | number | boolean>;
+
+export const fetchThreadsIfNeeded = createFetch({
+  action: ({ offset = 0 }: Page = {}) => ({ url: `threads/?offset=${offset}` }),
+  select: ({ threads }) => threads,
+  start: older.requestThreads,
+  receive: older.receiveThreads,
+  fail: older.failThreads,
+  logger: () => 'store.threads',
+});
+
+export const fetchMessagesIfNeeded = createFetch({
+  action: ({ id }: Pick<ThreadRecord, 'id'>, { offset = 0 }: Page = {}) => ({
+    url: `threads/${id}/messages/?offset=${offset}`,
+  }),
+  select: ({ messages }) => messages,
+  start: older.requestMessages,
+  receive: (reply: Parameters<typeof older.receiveMessages>[1], thread) => older.receiveMessages(thread, reply),
+  fail: older.failMessages,
+  logger: () => 'store.messages',
+});
+
+export const fetchDepositsIfNeeded = createFetch({
+  action: ({ offset = 0 }: Page = {}) => ({ url: `deposits/?offset=${offset}` }),
+  select: ({ deposits }) => deposits,
+  start: older.requestDeposits,
+  receive: older.receiveDeposits,
+  fail: older.failDeposits,
+  logger: () => 'store.deposits',
+});
+
+export const fetchPaymentsIfNeeded = createFetch({
+  action: (query: Query) => ({ url: `payments/?${paramsToQuery(query)}` }),
+  select: ({ payments }) => payments,
+  start: older.requestPayments,
+  receive: older.receivePayments,
+  fail: older.failPayments,
+  logger: () => 'store.payments',
+});
+
+export const fetchPayeesIfNeeded = createFetch({
+  action: (query: Query) => ({ url: `payees/?${paramsToQuery(query)}` }),
+  select: ({ billPay }) => billPay.payees,
+  start: () => billPayActions.request(),
+  receive: billPayActions.receivePayees,
+  fail: () => billPayActions.fail(),
+  logger: () => 'store.payees',
+});
+
+export const fetchStatementsIfNeeded = createFetch({
+  action: ({ offset = 0 }: Page = {}) => ({ url: `documents/?type=statement&offset=${offset}` }),
+  select: ({ statements }) => statements,
+  start: () => statementsActions.request(),
+  receive: statementsActions.receive,
+  fail: () => statementsActions.fail(),
+  logger: () => 'store.statements',
+});
+
+/** Says that the member has no account with the partner yet. */
+function isNoServiceUser(error: unknown): boolean {
+  try {
+    return JSON.parse(findFailedReply(error)?.bodyString ?? '').id === 'no_service_user';
+  } catch {
+    return false;
+  }
+}
+
+export const fetchBillsharkBillsIfNeeded = createFetch({
+  action: () => ({ url: 'billshark/bills/' }),
+  select: ({ billsharkBills }) => billsharkBills,
+  start: older.requestBillsharkBills,
+  receive: older.receiveBillsharkBills,
+  fail: older.failBillsharkBills,
+  logger: () => 'store.billsharkBills',
+  isExpected: isNoServiceUser,
+});
+
+export const fetchOrRefreshBillsharkProvidersIfNeeded = createFetch({
+  action: () => ({ url: 'billshark/providers/' }),
+  select: ({ billsharkProviders }) => billsharkProviders,
+  periodSeconds: BILLSHARK_PROVIDERS_TIMEOUT_SECONDS,
+  start: older.requestBillsharkProviders,
+  receive: older.receiveBillsharkProviders,
+  fail: older.failBillsharkProviders,
+  logger: () => 'store.billsharkProviders',
+});
+
+export const fetchOrRefreshHolidaysIfNeeded = createFetch({
+  action: () => ({ url: 'support/schedules/holidays/' }),
+  select: ({ holidays }) => holidays,
+  periodSeconds: HOLIDAYS_TIMEOUT_SECONDS,
+  start: older.requestHolidays,
+  receive: older.receiveHolidays,
+  fail: older.failHolidays,
+  logger: () => 'store.holidays',
+});
+
+export const fetchOrRefreshScheduleIfNeeded = createFetch({
+  action: () => ({ url: 'support/schedules/' }),
+  select: ({ schedule }) => schedule,
+  periodSeconds: SCHEDULE_TIMEOUT_SECONDS,
+  start: older.requestSchedule,
+  receive: older.receiveSchedule,
+  fail: older.failSchedule,
+  logger: () => 'store.schedule',
+});
+
+export const fetchOrRefreshSupportOverviewIfNeeded = createFetch({
+  action: () => ({ url: 'metrics/support_overview/' }),
+  select: ({ supportOverview }) => supportOverview,
+  periodSeconds: SUPPORT_OVERVIEW_TIMEOUT_SECONDS,
+  start: older.requestSupportOverview,
+  receive: older.receiveSupportOverview,
+  fail: older.failSupportOverview,
+  logger: () => 'store.support_overview',
+});
+
+export const fetchOrRefreshOffersIfNeeded = createFetch({
+  action: () => ({ url: 'offers/' }),
+  select: ({ offers }) => offers,
+  periodSeconds: OFFERS_TIMEOUT_SECONDS,
+  start: older.requestOffers,
+  receive: older.receiveOffers,
+  fail: older.failOffers,
+  logger: () => 'store.offers',
+});
+
+/** After a payment the limits are known to have changed, however fresh they are. */
+export const fetchOrRefreshLimitsIfNeeded = createFetch({
+  action: (_options: { forceRefresh?: boolean } = {}) => ({ url: 'limits/' }),
+  select: ({ limits: known }, { forceRefresh } = {}) => (forceRefresh ? { isFetching: known.isFetching } : known),
+  periodSeconds: LIMITS_TIMEOUT_SECONDS,
+  start: () => limits.actions.request(),
+  receive: limits.actions.receive,
+  fail: () => limits.actions.fail(),
+  logger: () => 'store.deposit_limits',
+});
+
+/** Takes all accounts there are. What was booked on others goes with them. */
+export function receiveAllAccounts(reply: AccountsReply): AppThunk {
+  return (dispatch) => {
+    const { payload } = dispatch(accountsActions.receive(reply, true));
+    dispatch(transactionActions.purgeOtherAccounts(payload.accounts));
+  };
+}
+
+const accounts: Parameters<typeof createFetch<[], AccountsReply>>[0] = {
+  action: () => accountsAPI.fetchAll(),
+  start: accountsActions.request,
+  receive: receiveAllAccounts,
+  fail: accountsActions.fail,
+  logger: () => 'store.accounts',
+};
+
+export const fetchAccounts = createFetch(accounts);
+export const fetchAccountsIfNeeded = createFetch({
+  ...accounts,
+  select: ({ accounts }) => accounts,
+});
+
+type HoldsReply = Parameters<typeof accountHoldActions.receive>[1];
+
+const holds: Parameters<typeof createFetch<[accountId: string], HoldsReply>>[0] = {
+  action: (accountId) => ({ url: `accounts/${accountId}/holds` }),
+  start: accountHoldActions.request,
+  receive: (reply, accountId) => accountHoldActions.receive(accountId, reply),
+  fail: accountHoldActions.fail,
+  logger: (accountId) => `store.accountHolds.byAccount[${accountId}]`,
+};
+
+export const fetchHoldsForAccount = createFetch(holds);
+export const fetchHoldsForAccountIfNeeded = createFetch({
+  ...holds,
+  select: ({ accountHolds }, accountId) => accountHolds.byId[accountId],
+});
+
+export const fetchAccountSorting = createFetch({
+  action: accountsAPI.sorting,
+  receive: accountSortingActions.receive,
+  logger: () => 'store.accountSorting',
+});
+
+/** The older list of cards. */
+export const fetchCards = createFetch({
+  action: () => ({ url: 'cards/' }),
+  start: older.requestCards,
+  receive: older.receiveCards,
+  fail: older.failCards,
+});
+
+export const fetchPayee = (payeeId: string) => sendSigned({ url: `payees/${payeeId}` });
+
+export const updateThread = createFetch({
+  action: (thread: ThreadRecord) => ({ url: `threads/${thread.id}/`, options: { method: 'PUT', payload: thread } }),
+  receive: older.receiveThreads,
+  fail: (): AppThunk => (dispatch) => {
+    dispatch(older.failThreads());
+    const message = 'Failed to update thread data, please try again.';
+    dispatch(toastActions.throwToast({ kind: 'error', message }));
+  },
+  logger: () => 'store.threads',
+});

@@ -1,0 +1,17 @@
+export { accountSortingActions, accountsActions as accountActions } from '@/library';
+export { actions as accountHoldActions } from '../slices/accountHolds';
+export { actions as billPayActions } from '../slices/billPay';
+export { actions as introductionActions } from '../slices/introduction';
+export { actions as localSettingsActions } from '../slices/localSettings';
+export { actions as m2mActions } from '../slices/m2m';
+export { actions as mfaActions } from '../slices/mfa';
+export { actions as pendingTransactionsActions } from '../slices/pendingTransactions';
+export { actions as sessionActions } from '../slices/session';
+export { actions as transactionActions } from '../slices/transactions';
+export { actions as userProfilesActions } from '../slices/userProfiles';
+export * as authActions from './authenticate';
+export * from './fetches';
+export { fetchOrRefreshAppVersionIfNeeded } from './fetchOrRefreshAppVersionIfNeeded';
+export { deleteTokenAndLogout } from './session';
+export * from './toggles';
+export * from './writes';

@@ -1,0 +1,90 @@
+import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore } from 'testing/renderApp';
+import type { AddressRecord } from '@/library';
+import { selectPrimaryAddress, selectToken, selectUser, actions as sessionActions } from '../slices/session';
+import { authenticate } from './authenticate';
+import {
+  deactivateProfile,
+  deleteTokenAndLogout,
+  lock,
+  receiveSession,
+  switchProfile,
+  updateBiometrics,
+} from './session';
+
+const bank = setupPracticeBank();
+
+const { password } = passwordGrant('ada');
+const reply = (id: string) => ({
+  token_type: 'Bearer',
+  access_token: `access-${id}`,
+  secret: `secret-${id}`,
+  refresh_token: `refresh-${id}`,
+  user: { id, username: id },
+});
+
+test('each member gets back their own biometric choice, even after the server ended their access', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession(reply('ada')));
+  dispatch(updateBiometrics());
+  dispatch(receiveSession(reply('carl')));
+  expect(getState().session.activatedBiometric).toBe(false);
+  dispatch(deactivateProfile('ada'));
+  dispatch(receiveSession(reply('ada')));
+  expect(getState().session.activatedBiometric).toBe(true);
+  expect(getState().userProfiles).toMatchObject({
+    ada: { activatedBiometric: true, tokens: { refresh: { value: 'refresh-ada' } } },
+    carl: { activatedBiometric: false, tokens: { refresh: { value: 'refresh-carl' } } },
+  });
+  expect(JSON.stringify(getState().userProfiles)).not.toMatch(/access-|secret-/);
+});
+
+test.each([
+  ['a saved member', () => lock(), 'ada'],
+  ['a member without a profile', () => switchProfile('nobody'), undefined],
+])('a switch to %s leaves no access token', (_name, leave, remembered) => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession(reply('ada')));
+  dispatch(leave());
+  expect([selectToken(getState()), selectUser(getState())?.id]).toEqual(['', remembered]);
+});
+
+test('a reply that names nobody changes nothing', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession(reply('ada')));
+  const before = getState();
+  expect(() => dispatch(receiveSession({ ...reply('carl'), user: undefined }))).toThrow();
+  expect(getState()).toBe(before);
+});
+
+test('a forgotten device knows nobody, and its token is worth nothing', async () => {
+  const { dispatch, getState } = createTestStore();
+  await dispatch(authenticate({ login: 'ada', password }));
+  const token = selectToken(getState());
+  await dispatch(deleteTokenAndLogout());
+  expect(getState()).toMatchObject({ session: { user: null }, userProfiles: {} });
+  expect(await bank.requests('tokens')).toMatchObject([{ method: 'DELETE', body: { token } }]);
+});
+
+test('the enrolment form signs in once at a time, and can try again after a failure', async () => {
+  const { dispatch, getState } = createTestStore();
+  const first = dispatch(authenticate({ login: 'ada', password: 'guess' }));
+  await expect(dispatch(authenticate({ login: 'ada', password }))).rejects.toThrow('Already logging in.');
+  await expect(first).rejects.toMatchObject({ response: { status: 401 } });
+  await dispatch(authenticate({ login: 'ada', password }));
+  expect(selectUser(getState())?.username).toBe('ada');
+});
+
+const home: AddressRecord = { type: 'mailing' };
+const work: AddressRecord = { type: 'primary' };
+const untold: AddressRecord = { city: 'Maple River' };
+
+test.each<[string, AddressRecord[] | undefined, AddressRecord | null]>([
+  ['the primary one wins over an earlier one', [home, work], work],
+  ['without a primary one the first counts', [untold, home], untold],
+  ['without any there is none', undefined, null],
+])('of the addresses %s', (_name, addresses, expected) => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(sessionActions.updateUser({ id: 'ada', addresses }));
+  expect(selectPrimaryAddress(getState())).toEqual(expected);
+});

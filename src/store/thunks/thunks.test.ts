@@ -1,0 +1,195 @@
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { accountsActions } from '@/library';
+import { crashReporting } from '@/platform/crashReporting';
+import { resetStore } from '../older/actionCreators';
+import { actions as transactionActions } from '../slices/transactions';
+import {
+  fetchAccountsIfNeeded,
+  fetchBillsharkBillsIfNeeded,
+  fetchCards,
+  fetchHoldsForAccountIfNeeded,
+  fetchOrRefreshLimitsIfNeeded,
+  fetchOrRefreshOffersIfNeeded,
+  fetchStatementsIfNeeded,
+} from './fetches';
+import { toggleCardEnabled, toggleFavorite } from './toggles';
+import {
+  createBillsharkBillIfNeeded,
+  createBillsharkUserIfNeeded,
+  createInsurancePolicyIfNeeded,
+  createInsuranceQuoteIfNeeded,
+  createStripeTokenIfNeeded,
+  updateInsuranceQuoteIfNeeded,
+  verifyAccount,
+} from './writes';
+
+const bank = setupPracticeBank();
+
+async function openStore(username = 'ada') {
+  const store = createTestStore();
+  await signIn(store, username);
+  return store;
+}
+
+const toastTexts = ({ getState }: Awaited<ReturnType<typeof openStore>>) =>
+  Object.values(getState().toasts).map(({ message }) => message);
+
+let report: jest.SpyInstance;
+beforeEach(() => {
+  report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
+});
+afterEach(() => report.mockRestore());
+
+test('a fetch of all accounts forgets those that are gone, with what was booked on them', async () => {
+  const { dispatch, getState } = await openStore();
+  const booked = { id: '1', account_id: 'gone', amount: 1 };
+  dispatch(accountsActions.receive({ accounts: [{ id: 'gone' }] }));
+  dispatch(transactionActions.receive({ transactions: [booked, { ...booked, id: '2', account_id: 'ada-checking' }] }));
+  await Promise.all([dispatch(fetchAccountsIfNeeded()), dispatch(fetchAccountsIfNeeded())]);
+  expect(getState().accounts.byId).toHaveProperty('ada-checking');
+  expect(getState().accounts.byId).not.toHaveProperty('gone');
+  expect(Object.keys(getState().transactions.byId)).toEqual(['2']);
+  expect(await bank.requests('accounts/')).toHaveLength(1);
+});
+
+test('data are asked for again when their period has passed, or when they are known to have changed', async () => {
+  const { dispatch, getState } = await openStore();
+  await dispatch(fetchOrRefreshLimitsIfNeeded());
+  await dispatch(fetchOrRefreshLimitsIfNeeded());
+  expect(getState().limits.data).toHaveProperty('ach_push.1.amount', 5000);
+  expect(await bank.requests('limits/')).toHaveLength(1);
+  await dispatch(fetchOrRefreshLimitsIfNeeded({ forceRefresh: true }));
+  expect(await bank.requests('limits/')).toHaveLength(2);
+});
+
+test('a failed fetch keeps what there was, ends its flag and is reported', async () => {
+  const { dispatch, getState } = await openStore();
+  await dispatch(fetchHoldsForAccountIfNeeded('ada-checking'));
+  const before = getState().accountHolds.byId['ada-checking'];
+  expect(before?.holds).toHaveLength(1);
+  await bank.disturb({ path: 'accounts/ada-checking/holds', answer: { status: 500 } });
+  await dispatch(fetchHoldsForAccountIfNeeded('ada-checking'));
+  expect(getState().accountHolds.byId['ada-checking']).toEqual(before);
+  const extra = { logger: 'store.accountHolds.byAccount[ada-checking]' };
+  expect(report).toHaveBeenCalledWith(expect.any(Error), { extra });
+});
+
+test('a reply that a screen could not show counts as a failed fetch', async () => {
+  const { dispatch, getState } = await openStore();
+  await bank.disturb({ path: 'offers/', answer: { status: 200, body: { offers: null } } });
+  await dispatch(fetchOrRefreshOffersIfNeeded());
+  expect(getState().offers).toEqual({ isFetching: false, lastUpdated: null, data: [] });
+});
+
+test('a reply for a member who has signed out is dropped', async () => {
+  const { dispatch, getState } = await openStore();
+  const fetching = dispatch(fetchStatementsIfNeeded());
+  const toggling = dispatch(toggleFavorite({ id: 'ada-champlain' }));
+  dispatch(resetStore());
+  const before = getState();
+  await Promise.all([fetching, toggling]);
+  expect(getState()).toEqual(before);
+  expect(report).not.toHaveBeenCalled();
+});
+
+test('statements come page by page', async () => {
+  const { dispatch, getState } = await openStore();
+  await dispatch(fetchStatementsIfNeeded());
+  await dispatch(fetchStatementsIfNeeded({ offset: 10 }));
+  expect(getState().statements.total).toBe(30);
+  expect(Object.keys(getState().statements.byId)).toHaveLength(20);
+});
+
+test('who has no account with the partner yet has no bills, which is no fault', async () => {
+  const { dispatch, getState } = await openStore();
+  await dispatch(fetchBillsharkBillsIfNeeded());
+  expect(getState().billsharkBills.isFetching).toBe(false);
+  expect(report).not.toHaveBeenCalled();
+});
+
+test('a bill goes to the partner once there is an account, and a refusal leaves the way free', async () => {
+  const { dispatch, getState } = await openStore();
+  const sendBill = () =>
+    dispatch(createBillsharkBillIfNeeded('northline', { amount: '19.99' }, [{ uri: 'data:image/png;base64,AA==' }]));
+  await expect(sendBill()).rejects.toThrow('404');
+  expect(getState().billsharkBill.isCreating).toBe(false);
+  await dispatch(createBillsharkUserIfNeeded({ tinLastFour: '0131', dateOfBirth: new Date(1990, 0, 31) }));
+  await sendBill();
+  await dispatch(fetchBillsharkBillsIfNeeded());
+  expect(getState().billsharkBills.data).toMatchObject([{ provider_id: 'northline', amount: 1999 }]);
+  const [{ body } = { body: null }] = await bank.requests('billshark/user/');
+  expect(body).toHaveProperty('date_of_birth', '1990-01-31');
+});
+
+const APPLICANT = {
+  user: {
+    email: 'ada@mapleriver.example',
+    firstName: 'Ada',
+    lastName: 'Lindqvist',
+    dateOfBirth: new Date(1990, 0, 31),
+  },
+  address: { streetAddress: '8 Sugarhouse Lane', city: 'Maple River', regionCode: 'VT', postalCode: '05401' },
+};
+const RENTER = { type: 'renters', burglarAlarm: false, fireAlarm: true, dogBitingHistory: false };
+const OWNER = { ...RENTER, type: 'condo', squareFeet: '900', singleFamily: false, primaryHome: true, mortgage: true };
+
+test.each([RENTER, OWNER])('insurance is quoted, changed and bought: %j', async (answers) => {
+  const { dispatch, getState } = await openStore();
+  await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, answers));
+  const id = getState().insuranceQuote.data?.id ?? '';
+  await dispatch(updateInsuranceQuoteIfNeeded(id, { lossOfUse: 600000 }));
+  expect(getState().insuranceQuote.data).toHaveProperty('coverages.loss_of_use.value', 600000);
+  await expect(dispatch(updateInsuranceQuoteIfNeeded(id, { lossOfUse: 1, baseDeductible: 1 }))).rejects.toThrow();
+  expect(await bank.requests(`insurance/quote/${id}/`)).toHaveLength(1);
+  await dispatch(createInsurancePolicyIfNeeded('tok_1', id));
+  expect(getState().insurancePolicy).toMatchObject({ isCreating: false, data: { state: 'active' } });
+});
+
+test('a card becomes a token, or the service says why not', async () => {
+  const { dispatch, getState } = await openStore();
+  const card = { number: '4242', expirationMonth: 1, expirationYear: 30, cvc: '123', stripeKey: 'pk_1' };
+  const createToken = jest.fn().mockResolvedValueOnce({ error: { message: 'declined' } });
+  const pay = () => dispatch(createStripeTokenIfNeeded({ ...card, stripeClient: { createToken } }));
+  await expect(pay()).rejects.toMatchObject({ response: { error: { message: 'declined' } } });
+  createToken.mockResolvedValueOnce({ id: 'tok_1' });
+  await pay();
+  expect(getState().stripeToken).toEqual({
+    isCreating: false,
+    byKey: { pk_1: { key: 'pk_1', token: { id: 'tok_1' } } },
+  });
+});
+
+test('an account becomes a favourite, or the member reads why not', async () => {
+  const store = await openStore();
+  await store.dispatch(toggleFavorite({ id: 'ada-checking', favorited: false }));
+  expect(store.getState().accounts.byId['ada-checking']?.favorited).toBe(true);
+  const callback = jest.fn();
+  await store.dispatch(toggleFavorite({ id: 'ada-champlain' }, callback));
+  expect(callback).toHaveBeenCalledWith(expect.any(Error));
+  await bank.disturb({ path: 'accounts/ada-checking', answer: { status: 500, body: 'oops' } });
+  await store.dispatch(toggleFavorite({ id: 'ada-checking' }));
+  expect(toastTexts(store)).toEqual(['Only our own accounts can be favorites.', 'Error updating account.']);
+});
+
+test('wrong amounts leave a linked account unverified', async () => {
+  const { dispatch } = await openStore();
+  await expect(dispatch(verifyAccount('ada-checking', { amounts: [1, 2] }))).rejects.toThrow();
+});
+
+test('a card of the older list is frozen, and stays usable when the bank refuses', async () => {
+  // The notice of a success would close itself only after the test.
+  jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'performance'] });
+  const store = await openStore();
+  const getCard = () => store.getState().cards.data['card-ada-debit'];
+  await store.dispatch(fetchCards());
+  expect(getCard()?.isEnabled).toBe(true);
+  await bank.disturb({ path: 'cards/card-ada-debit', answer: { status: 500 } });
+  const freeze = () => store.dispatch(toggleCardEnabled({ id: 'card-ada-debit', last_four_digits: '4417' }, false));
+  await expect(freeze()).rejects.toThrow();
+  expect(getCard()?.isEnabled).toBe(true);
+  await freeze();
+  expect(getCard()).toMatchObject({ isEnabled: false, last_four_digits: '4417' });
+  expect(toastTexts(store)).toEqual(['Could not update card.', 'Card frozen']);
+  jest.useRealTimers();
+});

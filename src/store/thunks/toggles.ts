@@ -1,0 +1,68 @@
+import { type AccountRecord, accountsActions, accountsAPI, findFailedReply } from '@/library';
+import { failCards, receiveCards, requestCards, toggleCard } from '../older/actionCreators';
+import type { CardsReply, LegacyCard } from '../older/records';
+import type { AppThunk } from '../setupStore';
+import { actions as toastActions } from '../slices/toasts';
+import { sendFetchError } from './sendFetchError';
+import { LateReplyError, sendSigned } from './sendSigned';
+
+/** The server's own words: one text, or one for each field. */
+function explainRefusal(error: unknown, fallback: string): string {
+  try {
+    const { message } = JSON.parse(findFailedReply(error)?.bodyString ?? '');
+    const texts = Object.entries(message).map(([name, value]) => `${name}: ${value}`);
+    return (typeof message === 'string' ? message : texts.join(' ')) || fallback;
+  } catch {
+    return fallback;
+  }
+}
+
+/** Makes the account a favourite or takes that back. The callback hears of the end, with the error if there was one. */
+export function toggleFavorite(
+  { id, favorited }: Pick<AccountRecord, 'id' | 'favorited'>,
+  callback?: (error?: unknown) => void,
+): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      const reply = await dispatch(
+        sendSigned<{ account: AccountRecord }>(accountsAPI.updateOne(id, { favorited: !favorited })),
+      );
+      dispatch(accountsActions.update(reply));
+    } catch (error) {
+      callback?.(error);
+      if (!(error instanceof LateReplyError)) {
+        const message = explainRefusal(error, 'Error updating account.');
+        dispatch(toastActions.throwToast({ kind: 'error', message }));
+      }
+      return;
+    }
+    callback?.();
+  };
+}
+
+/** Freezes a card of the older list, or makes it usable again. */
+export function toggleCardEnabled(
+  { id, last_four_digits }: LegacyCard,
+  enable: boolean,
+): AppThunk<Promise<CardsReply>> {
+  const [target, other] = enable ? (['active', 'inactive'] as const) : (['inactive', 'active'] as const);
+  return async (dispatch) => {
+    try {
+      const payload = { last_four_digits, state: target };
+      const reply = await dispatch(sendSigned<CardsReply>({ url: `cards/${id}`, options: { method: 'PUT', payload } }));
+      dispatch(toggleCard(id, target));
+      dispatch(requestCards());
+      dispatch(receiveCards(reply));
+      dispatch(toastActions.throwToast({ kind: 'success', message: enable ? 'Card active' : 'Card frozen' }));
+      return reply;
+    } catch (error) {
+      if (!(error instanceof LateReplyError)) {
+        dispatch(toggleCard(id, other));
+        sendFetchError('store.cards', error);
+        dispatch(toastActions.throwToast({ kind: 'error', message: 'Could not update card.' }));
+        dispatch(failCards());
+      }
+      throw error;
+    }
+  };
+}

@@ -1,0 +1,35 @@
+import type { Action } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+
+/** Claimed as the device of the first attempt, so that the server names the member's devices before it sends a code. */
+export const SKIP_CHALLENGE_ID = 'skip_challenge';
+
+export interface PasswordFields {
+  username?: string;
+  password?: string;
+  one_time_password?: string;
+  device_id?: string;
+}
+
+/** The two ways to get tokens. Both replies are a `TokenResponse`. */
+export const API = {
+  authenticate: (fields: PasswordFields): Action => ({
+    url: 'tokens/',
+    options: {
+      method: 'POST',
+      payload: {
+        grant_type: 'password',
+        client_id: buildConfiguration.CLIENT_ID,
+        scope: 'openid read write write:preferences read:profile',
+        ...fields,
+      },
+    },
+  }),
+  refresh: (fields: { refresh_token: string | null }): Action => ({
+    url: 'tokens/',
+    options: {
+      method: 'POST',
+      payload: { grant_type: 'refresh_token', client_id: buildConfiguration.CLIENT_ID, ...fields },
+    },
+  }),
+};

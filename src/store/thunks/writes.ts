@@ -1,0 +1,274 @@
+import { format } from 'date-fns';
+import { RENTERS } from '@/api/constants';
+import {
+  type AccountRecord,
+  type AccountsReply,
+  accountsActions,
+  type Cents,
+  type Dollars,
+  formatUtils,
+  type RequestOptions,
+  utils,
+} from '@/library';
+import * as older from '../older/actionCreators';
+import type { CardToken, DepositsReply, InsuranceQuote, ThreadRecord } from '../older/records';
+import type { AppThunk } from '../setupStore';
+import { createWrite } from './createWrite';
+import { sendSigned } from './sendSigned';
+
+function post<Reply>(url: string, payload: unknown, options?: RequestOptions): AppThunk<Promise<Reply>> {
+  return sendSigned({ url, options: { method: 'POST', payload, ...options } });
+}
+
+function put<Reply>(url: string, payload: unknown): AppThunk<Promise<Reply>> {
+  return post(url, payload, { method: 'PUT' });
+}
+
+/** Forms hold a birthday as that day on the phone's clock. */
+function toDay(date: Date): string {
+  return format(date, 'yyyy-MM-dd');
+}
+
+/** An amount that was left empty is none, and not zero. */
+function toCents(amount: Dollars | string | null | undefined): Cents | null {
+  return amount || amount === 0 ? utils.zeroDecimalAmount(amount) : null;
+}
+
+interface BillsharkUserForm {
+  tinLastFour: string;
+  dateOfBirth: Date;
+}
+
+export const createBillsharkUserIfNeeded = createWrite({
+  isRunning: ({ billsharkUser }) => billsharkUser.isCreating,
+  start: older.createBillsharkUser,
+  send: ({ tinLastFour, dateOfBirth }: BillsharkUserForm) =>
+    post('billshark/user/', { tin_last_four: tinLastFour, date_of_birth: toDay(dateOfBirth) }),
+  receive: older.receiveBillsharkUser,
+  cancel: older.invalidateBillsharkUser,
+});
+
+export const createBillsharkPaymentIfNeeded = createWrite({
+  isRunning: ({ billsharkPayment }) => billsharkPayment.isCreating,
+  start: older.createBillsharkPayment,
+  send: (cardToken: string) => post('billshark/payment/', { card_token: cardToken }),
+  receive: () => older.receiveBillsharkPayment(),
+  cancel: older.invalidateBillsharkPayment,
+});
+
+interface BillsharkBillForm {
+  amount?: Dollars | string | null;
+  accountPin?: string;
+  specialInstructions?: string;
+}
+
+export const createBillsharkBillIfNeeded = createWrite({
+  isRunning: ({ billsharkBill }) => billsharkBill.isCreating,
+  start: older.createBillsharkBill,
+  send: (providerId: string | number, form: BillsharkBillForm, images: { uri: string }[]) =>
+    post('billshark/bills/', {
+      provider_id: providerId,
+      amount: toCents(form.amount),
+      provider_passcode: form.accountPin ?? '',
+      special_instructions: form.specialInstructions ?? '',
+      bill_images: images.map(({ uri }) => uri),
+    }),
+  receive: older.receiveBillsharkBill,
+  cancel: older.invalidateBillsharkBill,
+});
+
+interface BillsharkAnswer {
+  missingInformationQuestion: string | null;
+  missingInformationResponse: string;
+}
+
+export const updateBillsharkBillIfNeeded = createWrite({
+  isRunning: ({ billsharkBill }) => billsharkBill.isUpdating,
+  start: older.updateBillsharkBill,
+  send: (billId: string, answer: BillsharkAnswer) =>
+    put(`billshark/bills/${billId}/`, {
+      missing_information_question: answer.missingInformationQuestion,
+      missing_information_response: answer.missingInformationResponse,
+    }),
+  receive: older.receiveBillsharkBill,
+  cancel: older.invalidateBillsharkBill,
+});
+
+interface InsuranceApplicant {
+  user: { email: string; firstName: string; lastName: string; dateOfBirth: Date };
+  address: { streetAddress: string; streetAddress2?: string; city: string; regionCode: string; postalCode: string };
+}
+
+interface InsuranceAnswers {
+  type: string;
+  burglarAlarm: boolean;
+  fireAlarm: boolean;
+  dogBitingHistory: boolean;
+  // A renter isn't asked the others.
+  squareFeet?: string;
+  singleFamily?: boolean;
+  primaryHome?: boolean;
+  mortgage?: boolean;
+}
+
+function describeQuote({ user, address }: InsuranceApplicant, answers: InsuranceAnswers) {
+  const { type, burglarAlarm, fireAlarm, squareFeet, singleFamily, primaryHome, mortgage } = answers;
+  const isOwner = type !== RENTERS;
+  return {
+    type,
+    user: {
+      email: user.email,
+      first_name: user.firstName,
+      last_name: user.lastName,
+      date_of_birth: toDay(user.dateOfBirth),
+    },
+    address: {
+      street_address: address.streetAddress,
+      street_address_2: address.streetAddress2 ?? '',
+      city: address.city,
+      region_code: address.regionCode,
+      postal_code: address.postalCode,
+    },
+    property: {
+      burglar_alarm: burglarAlarm,
+      fire_alarm: fireAlarm,
+      ...(isOwner && { square_ft: squareFeet, single_family: singleFamily, primary_home: primaryHome }),
+    },
+    dog_biting_history: answers.dogBitingHistory,
+    ...(isOwner && { mortgage }),
+  };
+}
+
+type QuoteReply = { quote: InsuranceQuote };
+
+export const createInsuranceQuoteIfNeeded = createWrite({
+  isRunning: ({ insuranceQuote }) => insuranceQuote.isCreating,
+  start: older.createInsuranceQuote,
+  send: (applicant: InsuranceApplicant, answers: InsuranceAnswers) =>
+    post<QuoteReply>('insurance/quote/', describeQuote(applicant, answers)),
+  receive: older.receiveInsuranceQuote,
+  cancel: older.invalidateInsuranceQuote,
+});
+
+/** The partner takes one change at a time. */
+export const updateInsuranceQuoteIfNeeded = createWrite({
+  start: older.updateInsuranceQuote,
+  send: (quoteId: string, change: Record<string, unknown>) => {
+    const [field, ...others] = Object.entries(change);
+    if (!field || others.length > 0) {
+      throw new Error('A quote is changed in one field at a time.');
+    }
+    const [name, value] = field;
+    return put<QuoteReply>(`insurance/quote/${quoteId}/`, { [formatUtils.camelToSnake(name)]: value });
+  },
+  receive: older.receiveInsuranceQuote,
+  cancel: older.invalidateInsuranceQuote,
+});
+
+export const createInsurancePolicyIfNeeded = createWrite({
+  isRunning: ({ insurancePolicy }) => insurancePolicy.isCreating,
+  start: older.createInsurancePolicy,
+  send: (cardTokenId: string, quoteId: string) =>
+    post<{ policy: Record<string, unknown> }>('insurance/policy/', {
+      quote_id: quoteId,
+      card_token_id: cardTokenId,
+      tos_approved: true,
+    }),
+  receive: older.receiveInsurancePolicy,
+  cancel: older.invalidateInsurancePolicy,
+});
+
+interface DepositForm {
+  accountId: string;
+  amount: Dollars | string;
+  ignoreWarnings?: unknown;
+}
+
+export const createDepositIfNeeded = createWrite({
+  isRunning: ({ deposits }) => deposits.isCreating,
+  start: older.createDeposit,
+  send: ({ accountId, amount, ignoreWarnings }: DepositForm, front: string, back: string) =>
+    post<DepositsReply>(
+      'deposits/',
+      {
+        account_id: accountId,
+        amount: toCents(amount),
+        front,
+        back,
+        ...(ignoreWarnings !== undefined && { ignore_warnings: ignoreWarnings }),
+      },
+      { timeoutMilliseconds: 60_000 },
+    ),
+  receive: older.receiveDeposits,
+  cancel: older.invalidateDeposit,
+});
+
+export const createPaymentIfNeeded = createWrite({
+  isRunning: ({ payments }) => payments.isCreating,
+  busyText: 'Already attempting to create payment',
+  start: older.createPayment,
+  send: (payment: Record<string, unknown>) =>
+    post<Parameters<typeof older.createdPayment>[0]>(
+      'payments/',
+      Object.fromEntries(Object.entries(payment).map(([name, value]) => [formatUtils.camelToSnake(name), value])),
+    ),
+  receive: older.createdPayment,
+  cancel: older.invalidatePayment,
+});
+
+interface PaymentCard {
+  number: string;
+  expirationMonth: string | number;
+  expirationYear: string | number;
+  cvc: string;
+  /** The partner's client and the public key that it was built with. */
+  stripeClient: { createToken(card: object): Promise<CardToken> };
+  stripeKey: string;
+}
+
+/** The card goes to the tokenisation service alone: neither the bank nor the store ever sees its number. */
+export const createStripeTokenIfNeeded = createWrite({
+  isRunning: ({ stripeToken }) => stripeToken.isCreating,
+  start: older.createStripeToken,
+  send:
+    ({ stripeClient, number, expirationMonth, expirationYear, cvc }: PaymentCard): AppThunk<Promise<CardToken>> =>
+    async () => {
+      const card = { number, exp_month: expirationMonth, exp_year: expirationYear, cvc };
+      const response = await stripeClient.createToken(card);
+      if (response.error) {
+        throw Object.assign(new Error('bad stripe response code'), { response });
+      }
+      return response;
+    },
+  receive: (token, { stripeKey }) => older.receiveStripeToken(token, stripeKey),
+  cancel: older.failStripeToken,
+});
+
+/** What a message consists of. Empty parts aren't sent. */
+function describeMessage(body?: string, url?: string) {
+  return { ...(body && { body }), ...(url && { url }) };
+}
+
+export const createThread = createWrite({
+  send: (subject: string, body?: string, url?: string) =>
+    post<Parameters<typeof older.createdThread>[0]>('threads/', { subject, ...describeMessage(body, url) }),
+  receive: older.createdThread,
+});
+
+export const createMessage = createWrite({
+  send: ({ id }: Pick<ThreadRecord, 'id'>, body?: string, url?: string) =>
+    post<Parameters<typeof older.createdMessage>[1]>(`threads/${id}/messages/`, describeMessage(body, url)),
+  receive: (reply, thread) => older.createdMessage(thread, reply),
+});
+
+export const postAccount = createWrite({
+  send: (body: object) => post<AccountsReply>('accounts/', body),
+  receive: (reply) => accountsActions.receive(reply),
+});
+
+/** Confirms an account elsewhere, usually by the two small amounts that the bank sent there. */
+export const verifyAccount = createWrite({
+  send: (accountId: AccountRecord['id'], body: { amounts: Cents[] }) =>
+    post<AccountsReply>(`accounts/${accountId}/verify`, body),
+  receive: (reply) => accountsActions.receive(reply),
+});
