@@ -1,22 +1,49 @@
 import './startup/start';
+import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { A11yInfoProvider } from '@/hooks/A11yInfoProvider';
+import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/KeyboardSpacer';
+import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
+import { AuthProvider } from '@/hooks/session/AuthProvider';
 import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
+import { NavigationContainer } from '@/navigation/NavigationContainer';
 import { RootNavigator } from '@/navigation/RootNavigator';
-import { buildConfiguration } from '@/platform/buildConfiguration';
+import { PortalProvider } from '@/ui/layers/Portal';
+import { PageLoader } from '@/ui/loaders/PageLoader';
+import { PageLoaderProvider } from '@/ui/loaders/PageLoaderContext';
 import { Colors } from '@/ui/theme/Colors';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
+import { BackgroundActions } from './BackgroundActions';
 import { KVRLLibraryProvider } from './KVRLLibraryProvider';
 import { StoreProvider } from './StoreProvider';
+import { FaultBoundary } from './startup/FaultBoundary';
 import { StartupError } from './startup/StartupError';
+import { areColorsConfigured, ThemeProvider } from './ThemeProvider';
+
+function ActionSheets({ children }: PropsWithChildren) {
+  return <ActionSheetProvider>{children}</ActionSheetProvider>;
+}
 
 /** The first is the outermost, and each may use those before it. */
-const PROVIDERS = [StoreProvider, AppLocalizationProvider, KVRLLibraryProvider, SafeAreaProvider];
-
-const { PRIMARY_COLOR, SECONDARY_COLOR, TERTIARY_COLOR } = buildConfiguration;
-const areColorsConfigured = Boolean(PRIMARY_COLOR && SECONDARY_COLOR && TERTIARY_COLOR);
+const PROVIDERS = [
+  StoreProvider,
+  AppLocalizationProvider,
+  NavigationContainer,
+  KVRLLibraryProvider,
+  ThemeProvider,
+  AuthProvider,
+  ActionSheets,
+  KeyboardProvider,
+  SafeAreaProvider,
+  ScrollContextProvider,
+  PortalProvider,
+  PageLoaderProvider,
+  A11yInfoProvider,
+];
 
 const MISSING_COLORS = {
   cause: 'This is most likely caused by a missing or invalid .env file.',
@@ -36,8 +63,13 @@ export function App() {
   return (
     <GestureHandlerRootView style={styles.root}>
       <ComposeProviders components={PROVIDERS}>
-        <RootNavigator />
+        <BackgroundActions />
+        <FaultBoundary>
+          <RootNavigator />
+        </FaultBoundary>
         <ToastsContainer />
+        <PageLoader />
+        <ConditionalKeyboardSpacer />
       </ComposeProviders>
     </GestureHandlerRootView>
   );

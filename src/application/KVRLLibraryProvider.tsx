@@ -1,9 +1,12 @@
 import { memo, type PropsWithChildren } from 'react';
 import { useStore } from 'react-redux';
+import { registerErrorHandlers } from '@/hooks/session/errorHandlers';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { LibraryProvider, nativePlatform } from '@/library';
 import { useMobileNetwork } from './useMobileNetwork';
+
+registerErrorHandlers();
 
 /** Without a cache period every request reaches the server. */
 const CONFIG = { network: { cache: {} } };

@@ -1,7 +1,80 @@
-import { AppLoading, useIsAppReady } from '@/features/start';
-import { InstitutionScreen } from './InstitutionScreen';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
+import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
+import { useIsSignedIn } from '@/hooks/session/AuthProvider';
+import { useL10n } from '@/l10n';
+import { drawerScreen } from '@/ui/drawers';
+import { Colors } from '@/ui/theme/Colors';
+import { CustomHeader } from './header/CustomHeader';
+import { ModalWrapper } from './header/ModalWrapper';
+import { createScreenOptions } from './header/screenOptions';
+import { AlwaysAccessibleRoutes, isRouteAvailable, type Route, Routes } from './routes';
+import { BottomTabNavigator } from './tabs/BottomTabNavigator';
+import { useStartScreen } from './useStartScreen';
 
-/** The loading screen stands alone until the application is ready. */
-export function RootNavigator() {
-  return useIsAppReady() ? <InstitutionScreen /> : <AppLoading />;
+const Stack = createNativeStackNavigator<{ [name: string]: object | undefined; Drawer: { drawerId: string } }>();
+
+const NO_HEADER = { headerShown: false };
+
+function drawHeader({ options }: { options: NativeStackNavigationOptions }) {
+  return <CustomHeader options={options} />;
 }
+
+/** The declarations of those routes that this build has, with their titles in the member's language. */
+function useScreens(routes: readonly Route[]) {
+  const { l10n } = useL10n();
+  return routes.map(({ name, component, options: { l10n: text, ...options } = {} }) => {
+    const title = text ? l10n.getString(text.id, null, text.fallback) : options.title;
+    return (
+      component && (
+        <Stack.Screen
+          key={name}
+          name={name}
+          getComponent={component}
+          options={{ ...options, title, header: drawHeader }}
+          layout={
+            options.presentation === 'modal'
+              ? ({ children }) => <ModalWrapper headerShown={options.headerShown}>{children}</ModalWrapper>
+              : undefined
+          }
+        />
+      )
+    );
+  });
+}
+
+/**
+ * The one stack of all screens. It declares only those that may stand now and drops the others, so nobody navigates when
+ * a member signs in or out: the first declared screen comes to the front by itself.
+ */
+export const RootNavigator = memo(function RootNavigator() {
+  const isSignedIn = useIsSignedIn();
+  const startScreen = useStartScreen();
+  const gestureEnabled = useGestureToggle();
+  const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
+  const screens = useScreens(Routes.filter(({ requireAuthentication }) => requireAuthentication === isSignedIn));
+  const alwaysAccessible = useScreens(AlwaysAccessibleRoutes);
+
+  return (
+    <RouteAvailabilityContext value={isRouteAvailable}>
+      <View style={styles.window} collapsable={false}>
+        <Stack.Navigator initialRouteName="Login" screenOptions={screenOptions}>
+          {startScreen && <Stack.Screen {...startScreen} />}
+          {!startScreen && isSignedIn && (
+            <Stack.Screen name="BottomTabNavigator" component={BottomTabNavigator} options={NO_HEADER} />
+          )}
+          {!startScreen && screens}
+          {/* What one member opened never stays for the next: another key closes it. */}
+          <Stack.Group navigationKey={isSignedIn ? 'signedIn' : 'signedOut'}>
+            {alwaysAccessible}
+            <Stack.Screen {...drawerScreen} />
+          </Stack.Group>
+        </Stack.Navigator>
+      </View>
+    </RouteAvailabilityContext>
+  );
+});
+
+const styles = StyleSheet.create({ window: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { crashReporting } from '@/platform/crashReporting';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
+import { VDSButton } from '@/ui/design-system/VDSButton';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -10,10 +11,11 @@ interface StartupErrorProps {
   title: string;
   messages?: { cause: string; solution: string }[];
   fallback?: string;
+  onRetry?: () => void;
 }
 
 /** Stands in place of the application when it can't start. */
-export function StartupError({ title, messages = [], fallback }: StartupErrorProps) {
+export function StartupError({ title, messages = [], fallback, onRetry }: StartupErrorProps) {
   useEffect(() => crashReporting.reportMessage(title), [title]);
 
   return (
@@ -22,6 +24,7 @@ export function StartupError({ title, messages = [], fallback }: StartupErrorPro
       <TextComponent h2 black role="heading">
         {title}
       </TextComponent>
+      {onRetry && <VDSButton label="Try again" onPress={onRetry} />}
       <View style={styles.separator} />
       {messages.map(({ cause, solution }) => (
         <View key={cause} style={styles.card}>

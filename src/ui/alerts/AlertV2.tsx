@@ -1,32 +1,61 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-interface AlertV2Props {
-  kind: 'error';
-  text: string;
-  style?: StyleProp<ViewStyle>;
-}
+const { RED, DARK_BLUE, YELLOW, DARK_GREY, LIGHT_RED, LIGHT_BLUE, LIGHT_YELLOW } = Colors;
 
 const LOOKS = {
-  error: { icon: 'info', color: Colors.RED, backgroundColor: Colors.LIGHT_RED },
+  error: { icon: 'info', iconColor: RED, color: DARK_GREY, backgroundColor: LIGHT_RED },
+  success: { icon: 'check', iconColor: DARK_BLUE, color: DARK_BLUE, backgroundColor: LIGHT_BLUE },
+  warn: { icon: 'alert-triangle', iconColor: YELLOW, color: DARK_GREY, backgroundColor: LIGHT_YELLOW },
+  info: { icon: 'info', iconColor: DARK_BLUE, color: DARK_GREY, backgroundColor: LIGHT_BLUE },
 } as const;
 
+interface AlertV2Props {
+  kind: keyof typeof LOOKS;
+  text: ReactNode;
+  /** Of the box. Its background follows the kind. */
+  style?: StyleProp<ViewStyle>;
+  /** The link needs both. */
+  linkText?: string;
+  onLinkPress?: () => void;
+}
+
 /** A notice that stands among a screen's content. */
-export function AlertV2({ kind, text, style }: AlertV2Props) {
-  const { icon, color, backgroundColor } = LOOKS[kind];
+export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Props) {
+  const { icon, iconColor, color, backgroundColor } = LOOKS[kind];
   return (
-    <View style={[styles.box, style, { backgroundColor }]}>
-      <Icon icon={icon} color={color} size={20} />
-      <TextComponent p1 style={styles.text}>
-        {text}
-      </TextComponent>
-    </View>
+    <Animated.View entering={FadeIn} exiting={FadeOut} style={[styles.box, style, { backgroundColor }]}>
+      <Icon icon={icon} color={iconColor} size={20} />
+      <View style={styles.column}>
+        <TextComponent shrink style={{ color }}>
+          {text}
+        </TextComponent>
+        {linkText && onLinkPress && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            hitSlop={LINK_HIT_SLOP}
+            style={styles.link}
+            onPress={onLinkPress}
+          >
+            <TextComponent style={styles.linkText}>{linkText}</TextComponent>
+            <TouchArea hitSlop={LINK_HIT_SLOP} />
+          </TouchableOpacity>
+        )}
+      </View>
+    </Animated.View>
   );
 }
 
+const LINK_HIT_SLOP = { top: 12, bottom: 12, left: 12, right: 12 };
+
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', gap: 8, borderRadius: 4, padding: 12, marginBottom: 20 },
-  text: { flex: 1, color: Colors.DARK_GREY },
+  column: { flex: 1 },
+  link: { alignSelf: 'flex-start' },
+  linkText: { textDecorationLine: 'underline' },
 });

@@ -4,6 +4,8 @@ import { act, fireEvent, render, screen, userEvent } from '@testing-library/reac
 import { useEffect } from 'react';
 import { createGestureController } from 'react-native-gesture-handler/jest-utils';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { createTestStore } from 'testing/renderApp';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
 import {
@@ -62,15 +64,18 @@ function Home<Input>({ useOpener, input }: HomeProps<Input>) {
 
 /** Opens a drawer over a screen. Returns a function that gives the drawer's hook something new. */
 async function open<Input>(useOpener: HomeProps<Input>['useOpener'], input: Input) {
+  const store = createTestStore();
   const show = (latest: Input) => (
-    <SafeAreaProvider initialMetrics={SCREEN}>
-      <NavigationContainer ref={navigation}>
-        <Stack.Navigator>
-          <Stack.Screen name="Home">{() => <Home useOpener={useOpener} input={latest} />}</Stack.Screen>
-          <Stack.Screen {...drawerScreen} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </SafeAreaProvider>
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={SCREEN}>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator>
+            <Stack.Screen name="Home">{() => <Home useOpener={useOpener} input={latest} />}</Stack.Screen>
+            <Stack.Screen {...drawerScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </Provider>
   );
   const { rerender } = await render(show(input));
   await press('Open');
@@ -219,6 +224,17 @@ test('a question takes one yes', async () => {
   await press('Yes');
   expect(confirmAction.mock.calls).toEqual([[]]);
   expect(screen.getByRole('button', { name: 'No' })).toBeDisabled();
+});
+
+test('a question whose answer failed takes another', async () => {
+  const confirmAction = jest.fn().mockRejectedValueOnce(new Error('offline'));
+  await open(useSimpleConfirmationDrawer, { ...QUESTION, confirmAction });
+  await pass(RISING_MS);
+  await press('Yes');
+  await press('Yes');
+  await pass(LEAVING_MS);
+  expect(confirmAction).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText('Sign out')).toBeNull();
 });
 
 test('a question closes on a no', async () => {

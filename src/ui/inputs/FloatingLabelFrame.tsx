@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useObjectMemo } from '@/library';
 import { Colors } from '@/ui/theme/Colors';
@@ -19,7 +19,7 @@ interface FloatingLabelContainerProps {
 }
 
 /** The box around a field. */
-export const FloatingLabelContainer = memo(function FloatingLabelContainer({
+export function FloatingLabelContainer({
   isNeomorphic,
   label,
   isActive,
@@ -46,7 +46,7 @@ export const FloatingLabelContainer = memo(function FloatingLabelContainer({
     </View>
   );
   return isNeomorphic ? <View style={styles.neomorphicFrame}>{box}</View> : box;
-});
+}
 
 export interface FieldHandlers {
   onFocus: () => void;
@@ -72,7 +72,7 @@ function isTextEmpty(value: unknown): boolean {
 }
 
 /** The box of a field with its label and errors. It gives the field the handlers that keep the label in its place. */
-export const FloatingLabelFrame = memo(function FloatingLabelFrame({
+export function FloatingLabelFrame({
   value,
   label,
   error,
@@ -124,7 +124,7 @@ export const FloatingLabelFrame = memo(function FloatingLabelFrame({
       ))}
     </View>
   );
-});
+}
 
 const BOX_HEIGHT = 48;
 

@@ -23,10 +23,16 @@ export const FloatingLabelInput = memo(function TextInput({
   ...props
 }: FloatingLabelInputProps) {
   const { value, label, onFocus, onBlur, onChangeText, onLayout } = props;
-  const frame = { value, label, error, theme, onFocus, onBlur, onChangeText, onLayout };
   return (
     <FloatingLabelFrame
-      {...frame}
+      value={value}
+      label={label}
+      error={error}
+      theme={theme}
+      onFocus={onFocus}
+      onBlur={onBlur}
+      onChangeText={onChangeText}
+      onLayout={onLayout}
       errorContainerStyle={errorContainerStyle}
       customContainerStyle={customContainerStyle}
     >

@@ -19,6 +19,7 @@ interface DrawnInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur' | 'o
 interface InnerProps extends Omit<DrawnInputProps, 'value' | 'onChangeText' | 'label'>, Partial<Mask> {
   type?: string;
   value?: MaskedInputValue;
+  // Written as a method, so that an owner of one type needn't expect the values of all.
   onChangeText?(value: TypedValue): void;
   /** Gets the text as it is shown, after each edit. */
   onDisplayText?: (text: string) => void;

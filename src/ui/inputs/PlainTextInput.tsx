@@ -12,6 +12,7 @@ import { testProperties } from '@/ui/testProperties';
 import { getFontColor } from '@/ui/text/getFontColor';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+import { withoutOutline } from './fieldStyles';
 import { getTextGrowth, useTextScale } from './textScale';
 
 export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
@@ -62,14 +63,18 @@ const LABEL_HEIGHT = 18;
 
 const styles = StyleSheet.create({
   field: {
-    ...StyleSheet.absoluteFill,
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: '100%',
+    // With a height of its own, the field stays in its place whatever margins its owner's style has.
+    height: '100%',
     paddingHorizontal: 12,
     paddingBottom: 0,
     fontSize: 16,
     fontFamily: Fonts.REGULAR,
     color: Colors.DARK_GREY,
-    // The box shows the focus.
-    outlineWidth: 0,
+    ...withoutOutline,
   },
   notEditable: { color: Colors.MEDIUM_GREY },
 });

@@ -10,7 +10,9 @@ import {
   View,
 } from 'react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
 import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
+import { withoutOutline } from './fieldStyles';
 import { markInput } from './inputKind';
 import { getTextGrowth } from './textScale';
 
@@ -39,6 +41,7 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, ...props 
     >
       <TextInput
         accessibilityLabel={label ?? 'Password'}
+        placeholderTextColor={Colors.MEDIUM_GREY}
         {...getTextGrowth()}
         {...props}
         secureTextEntry={isHidden}
@@ -71,6 +74,6 @@ markInput(VInputPassword, 'text');
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', height: 'auto', minHeight: sharedStyles.formBox.height, padding: 0, marginBottom: 0 },
   focusedBox: { borderColor: PRIMARY_COLOR, borderWidth: 2 },
-  field: { flex: 1, height: 'auto', borderWidth: 0, marginBottom: 0, outlineWidth: 0 },
+  field: { flex: 1, minWidth: 0, height: 'auto', borderWidth: 0, marginBottom: 0, ...withoutOutline },
   toggle: { minWidth: 44, paddingHorizontal: 12, justifyContent: 'center' },
 });

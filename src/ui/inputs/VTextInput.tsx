@@ -10,7 +10,9 @@ import {
 import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { testProperties } from '@/ui/testProperties';
 import { getFontColor } from '@/ui/text/getFontColor';
+import { Colors } from '@/ui/theme/Colors';
 import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
+import { withoutOutline } from './fieldStyles';
 import { markInput } from './inputKind';
 import { getTextGrowth } from './textScale';
 
@@ -43,6 +45,7 @@ export interface VTextInputProps
 export function VTextInput({
   label,
   placeholder,
+  placeholderTextColor = Colors.MEDIUM_GREY,
   value,
   error,
   onFocus,
@@ -67,6 +70,7 @@ export function VTextInput({
       accessibilityLabel={label}
       accessibilityHint={placeholder}
       placeholder={placeholder}
+      placeholderTextColor={placeholderTextColor}
       value={value?.toString()}
       autoCapitalize="none"
       autoCorrect={false}
@@ -87,6 +91,5 @@ VTextInput.displayName = 'TextInput';
 markInput(VTextInput, 'box');
 
 const styles = StyleSheet.create({
-  // The border shows the focus.
-  growing: { height: 'auto', minHeight: sharedStyles.textBox.height, outlineWidth: 0 },
+  growing: { height: 'auto', minHeight: sharedStyles.textBox.height, ...withoutOutline },
 });

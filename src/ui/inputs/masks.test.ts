@@ -52,5 +52,9 @@ test.each<[type: string, value: MaskedInputValue, text: string]>([
 });
 
 test('only a whole date can be impossible', () => {
-  expect(['0230199', '02301990', '02281990'].map((text) => isImpossibleDate('dob', text))).toEqual([false, true, false]);
+  expect(['0230199', '02301990', '02281990'].map((text) => isImpossibleDate('dob', text))).toEqual([
+    false,
+    true,
+    false,
+  ]);
 });

@@ -1,6 +1,7 @@
 import { type ComponentType, memo, type Ref, useId, useImperativeHandle } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { FloatingLabelInput, type FloatingLabelInputProps } from '@/ui/inputs/FloatingLabelInput';
+import { markInput } from '@/ui/inputs/inputKind';
 import { useKeyboardAvoidanceContext } from './KeyboardAvoidance';
 import { useMeasuredInput } from './useMeasuredInput';
 
@@ -41,3 +42,4 @@ export const KeyboardAvoidingTextInput = memo(function KeyboardAvoidingTextInput
     />
   );
 });
+markInput(KeyboardAvoidingTextInput, 'floatingLabel');

@@ -1,7 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { renderInApp } from 'testing/renderApp';
-import { RootNavigator } from '@/navigation/RootNavigator';
+import { renderNavigator } from 'testing/renderNavigator';
 import { device } from '@/platform/device';
 
 const bank = setupPracticeBank();
@@ -15,7 +14,7 @@ afterEach(() => jest.restoreAllMocks());
 
 test('the loading screen gives way to the institution when all three steps have ended', async () => {
   await bank.disturb({ path: 'translations/app/default', delayMs: 100 });
-  await renderInApp(<RootNavigator />);
+  await renderNavigator();
   expect(screen.getByText('Powered by Velto')).toBeOnTheScreen();
   expect(await screen.findByRole('heading', { name: 'Maple River Credit Union' })).toBeVisible();
   expect(screen.queryByText('Powered by Velto')).toBeNull();
@@ -26,7 +25,7 @@ test('a server that refuses everything delays nobody and needs no notice', async
   for (const path of ['institution', `app_version/${device.buildNumber}/`, 'translations/app/default']) {
     await bank.disturb({ path, connection: 'refused' });
   }
-  const { store } = await renderInApp(<RootNavigator />);
+  const { store } = await renderNavigator();
   await waitFor(() => expect(screen.queryByText('Powered by Velto')).toBeNull());
   expect(store.getState()).toMatchObject({ appLoading: { isReady: true }, toasts: {} });
 });
@@ -35,21 +34,21 @@ test('an unexpected failure still lets the member in, with the offline notice', 
   jest.spyOn(device, 'buildNumber', 'get').mockImplementation(() => {
     throw new Error('no build number');
   });
-  await renderInApp(<RootNavigator />);
+  await renderNavigator();
   expect(await screen.findByText(OFFLINE)).toBeVisible();
   expect(screen.queryByText('Powered by Velto')).toBeNull();
 });
 
 test('a version reply that says nothing counts as none', async () => {
   await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer: { status: 200, body: {} } });
-  await renderInApp(<RootNavigator />);
+  await renderNavigator();
   expect(await screen.findByRole('heading', { name: 'Maple River Credit Union' })).toBeVisible();
 });
 
 test('a build that will be retired says so once the application is ready', async () => {
   const answer = { status: 200, body: { app_version: { status: 'deprecated' } } };
   await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer });
-  await renderInApp(<RootNavigator />);
+  await renderNavigator();
   expect(
     await screen.findByText(/going to be retired soon. Please update your app through the App Store\./),
   ).toBeVisible();

@@ -3,11 +3,9 @@ import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useToasts } from '@/hooks/useToasts';
 import { refreshResources } from '@/l10n';
 import { useFetchInstitution } from '@/library';
-import { actions } from '@/store/slices/appLoading';
+import { actions, ERROR_TOAST_ID } from '@/store/slices/appLoading';
 import { fetchOrRefreshAppVersionIfNeeded } from '@/store/thunks/fetchOrRefreshAppVersionIfNeeded';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-
-export const ERROR_TOAST_ID = 'app-loading-error';
 
 const MINIMUM_WAIT_MS = __DEV__ ? 0 : 2000;
 

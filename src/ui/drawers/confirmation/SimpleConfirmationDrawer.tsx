@@ -51,9 +51,10 @@ function useConfirmation({ route, close, on }: DrawerScreenProps<SimpleConfirmat
     mark(true);
     try {
       await confirmAction();
-    } catch (error) {
+    } catch {
+      // The request itself has told the member, who may try again.
       mark(false);
-      throw error;
+      return;
     }
     if (closeOnConfirm) {
       close();

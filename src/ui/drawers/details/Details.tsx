@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
-import { openLink } from '@/platform/links';
 import { Button } from '@/ui/buttons/Button';
+import { useLinking } from '@/ui/markdown';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -26,13 +26,12 @@ interface DetailValueProps {
 }
 
 export function DetailValue({ value, style, testID }: DetailValueProps) {
+  const openLink = useLinking();
   if (!value) {
     return null;
   }
   if (/^https?:/i.test(value)) {
-    // Nothing is lost when the phone has no browser.
-    const open = () => openLink(value).catch(() => {});
-    return <Button type="plain" label="View" testID={testID} onPress={open} textStyle={styles.link} />;
+    return <Button type="plain" label="View" testID={testID} onPress={() => openLink(value)} textStyle={styles.link} />;
   }
   return (
     <TextComponent selectable numberOfLines={5} testID={testID} style={style}>

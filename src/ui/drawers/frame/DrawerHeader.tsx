@@ -1,35 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { HeaderIcon } from './HeaderIcon';
+import { BackButton, HideButton } from '../host/buttons';
 
 const CLOSE_HIT_SLOP = { top: 12, right: 20, bottom: 12, left: 12 };
 
 export function CloseDrawerButton({ onPress }: { onPress(): void }) {
-  return (
-    <Icon
-      testID="drawer-close-button"
-      accessibilityLabel="Close drawer"
-      icon="x"
-      size={20}
-      hitslop={CLOSE_HIT_SLOP}
-      onPress={onPress}
-      style={styles.close}
-    />
-  );
+  return <HideButton testID="drawer-close-button" hitslop={CLOSE_HIT_SLOP} onPress={onPress} />;
 }
 
 export function DrawerBackButton({ onPress }: { onPress(): void }) {
-  return (
-    <HeaderIcon
-      accessibilityLabel="Back"
-      iconName="chevron-left"
-      iconStyle={styles.backIcon}
-      containerStyle={styles.back}
-      onPress={onPress}
-    />
-  );
+  return <BackButton size={22} onPress={onPress} />;
 }
 
 interface DrawerHeaderProps {
@@ -60,7 +41,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.PRIMARY_10,
   },
   title: { flexGrow: 1, flexShrink: 1, fontSize: 16, lineHeight: 20 },
-  close: { left: 6 },
-  back: { left: -8, marginRight: 0 },
-  backIcon: { fontSize: 22, color: Colors.DARK_GREY, marginRight: 4 },
 });

@@ -23,7 +23,7 @@ interface SheetSurroundings {
   removeRoute(): void;
 }
 
-/** "closed" until the first page has been measured. Only a sheet at rest closes at once. */
+/** "closed" until the first page has been measured. Only while "resizing" does a sheet wait before it closes. */
 type DrawerState = 'closed' | 'resizing' | 'open' | 'closing';
 
 /** Moves the sheet to the height of the page in front, and away again. It draws nothing anew. */

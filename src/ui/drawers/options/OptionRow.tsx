@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { triggerHaptic } from '@/platform/haptics';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -32,6 +33,10 @@ export function OptionRow({
   subValueTextStyle,
   testID = 'option-row',
 }: OptionRowProps) {
+  const press = () => {
+    triggerHaptic('selection');
+    onPress();
+  };
   return (
     <TouchableOpacity
       testID={testID}
@@ -39,10 +44,12 @@ export function OptionRow({
       accessibilityLabel={value}
       accessibilityHint={subValue}
       accessibilityState={{ selected: isSelected, disabled }}
+      // In a browser, where an item of a menu can't be "selected".
+      aria-current={isSelected}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       hitSlop={HIT_SLOP}
       disabled={disabled}
-      onPress={() => onPress()}
+      onPress={press}
       style={styles.row}
     >
       <View style={styles.texts}>

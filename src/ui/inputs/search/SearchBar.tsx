@@ -4,6 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+import { withoutOutline } from '../fieldStyles';
 import { getTextGrowth } from '../textScale';
 import type { SearchBarHandle } from './useSearchBar';
 import { type SearchBehaviour, useSearchBarContainer } from './useSearchBarContainer';
@@ -75,11 +76,12 @@ const styles = StyleSheet.create({
   icon: { marginRight: 8 },
   field: {
     flex: 1,
+    minWidth: 0,
     minHeight: 43,
     paddingVertical: 12,
     fontSize: 15,
     fontFamily: Fonts.REGULAR,
     color: Colors.DARK_GREY,
-    outlineWidth: 0,
+    ...withoutOutline,
   },
 });

@@ -1,14 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useAppVersion } from '@/features/start';
 import { useInstitution } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Greets with the institution's name for as long as there is nothing to sign in to. */
-export function InstitutionScreen() {
-  useAppVersion();
+/** Greets with the institution's name. */
+export function Login() {
   const institution = useInstitution();
   return (
     <SafeAreaView style={styles.screen}>

@@ -1,0 +1,24 @@
+import type { PropsWithChildren } from 'react';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { ThemeProvider as DesignSystemProvider } from '@/ui/design-system/theme';
+import { sharedStyles } from '@/ui/theme/sharedStyles';
+
+const { PRIMARY_COLOR, SECONDARY_COLOR, TERTIARY_COLOR } = buildConfiguration;
+
+const CONFIG = { primary: PRIMARY_COLOR, secondary: SECONDARY_COLOR, tertiary: TERTIARY_COLOR };
+
+const STYLE_OVERRIDES = {
+  tag: { view: sharedStyles.tagView, label: sharedStyles.tagLabel },
+  toast: { text: sharedStyles.toastText },
+};
+
+export const areColorsConfigured = Boolean(PRIMARY_COLOR && SECONDARY_COLOR && TERTIARY_COLOR);
+
+/** Gives the design system the institution's colours. */
+export function ThemeProvider({ children }: PropsWithChildren) {
+  return (
+    <DesignSystemProvider config={CONFIG} styleOverrides={STYLE_OVERRIDES}>
+      {children}
+    </DesignSystemProvider>
+  );
+}

@@ -1,0 +1,22 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { FaultBoundary } from './FaultBoundary';
+
+let isFaulty = true;
+
+function Screen() {
+  if (isFaulty) {
+    throw new Error('can not be drawn');
+  }
+  return <TextComponent>Your accounts</TextComponent>;
+}
+
+test('what can not be drawn gives way to the start-up error, and can be tried again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  await render(<Screen />, { wrapper: FaultBoundary });
+  expect(screen.getByRole('heading', { name: 'We cannot open the app' })).toBeVisible();
+  isFaulty = false;
+  await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(screen.getByText('Your accounts')).toBeVisible();
+});

@@ -1,0 +1,13 @@
+import { useSelector } from 'react-redux';
+import { type LibraryState, selectInstitution, useDeepEqualMemo } from '@/library';
+import { type TranslatedNavigation, translateMobileNavigation } from './institutionTexts';
+import { useL10n } from './lookup';
+
+const NOTHING = {};
+
+/** The institution's tabs and More menu in the member's language. It stays the same record while nothing in it changes. */
+export function useTranslatedMobileNavigation(): TranslatedNavigation {
+  const { l10n } = useL10n();
+  const setting = useSelector((state: LibraryState) => selectInstitution(state)?.mobile_navigation ?? NOTHING);
+  return useDeepEqualMemo(() => translateMobileNavigation(setting, l10n), [setting, l10n]);
+}

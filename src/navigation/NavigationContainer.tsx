@@ -1,0 +1,58 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DefaultTheme,
+  NavigationContainer as LibraryContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { type PropsWithChildren, useRef } from 'react';
+import { captureException } from '@/platform/captureException';
+import { extendSession } from '@/store/thunks/session';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { Colors } from '@/ui/theme/Colors';
+import type { OpenedScreen } from './links/resolveLink';
+import { useLinks } from './links/useLinks';
+
+const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.WHITE } };
+
+/** Parameters stay out of the report: they may hold a password. */
+function reportUnhandled({ type, payload }: Readonly<{ type: string; payload?: object }>): void {
+  const name = payload && 'name' in payload ? payload.name : undefined;
+  captureException('navigationError', { extra: { type, name, message: 'Unable to navigate to screen' } });
+}
+
+/**
+ * Keeps which screens are open. The library's own link handling stays off: in a browser it would write the parameters of
+ * the screens into the address bar and the history.
+ */
+export function NavigationContainer({ children }: PropsWithChildren) {
+  const dispatch = useStoreDispatch();
+  const navigation = useRef(createNavigationContainerRef<ParamListBase>()).current;
+  const shownName = useRef<string>(undefined);
+
+  useLinks(({ name, params }: OpenedScreen) => {
+    if (navigation.getRootState()?.routeNames.includes(name)) {
+      navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
+    }
+  });
+
+  const noticeScreen = () => {
+    const name = navigation.getCurrentRoute()?.name;
+    if (name !== shownName.current) {
+      shownName.current = name;
+      dispatch(extendSession());
+    }
+  };
+
+  return (
+    <LibraryContainer
+      ref={navigation}
+      theme={THEME}
+      onReady={noticeScreen}
+      onStateChange={noticeScreen}
+      onUnhandledAction={reportUnhandled}
+    >
+      {children}
+    </LibraryContainer>
+  );
+}

@@ -1,0 +1,50 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hasModalSheets } from '@/platform/modalSheets';
+import { tokens } from '@/ui/design-system/tokens';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+const { s: SMALL, l: LARGE } = tokens.layout.space;
+const CONTENT_HEIGHT = 24;
+export const HEADER_HEIGHT_MODAL = 2 * LARGE + CONTENT_HEIGHT;
+
+/** The header of every screen, alike on all phones. The first screen of all has no header, so "back" leads somewhere. */
+export const CustomHeader = memo(function CustomHeader({ options }: { options: NativeStackNavigationOptions }) {
+  const { top } = useSafeAreaInsets();
+  const { headerShown = true, headerLeft, headerRight, headerStyle, headerTitle, headerTitleStyle, title } = options;
+  if (!headerShown) {
+    return null;
+  }
+  const isSheet = hasModalSheets && options.presentation === 'modal';
+  const padding = hasModalSheets && !isSheet ? SMALL : LARGE;
+  const text = title || '';
+  return (
+    <View style={[styles.header, headerStyle]}>
+      <View style={{ height: isSheet ? 0 : top }} />
+      <View style={[styles.bar, { paddingVertical: padding, height: 2 * padding + CONTENT_HEIGHT }]}>
+        <View style={styles.left}>{headerLeft?.({ canGoBack: true })}</View>
+        {typeof headerTitle === 'function' ? (
+          headerTitle({ children: text })
+        ) : (
+          <TextComponent numberOfLines={1} style={[styles.title, headerTitleStyle]} accessibilityRole="header">
+            {headerTitle ?? text}
+          </TextComponent>
+        )}
+        <View style={styles.right}>{headerRight?.({ canGoBack: true })}</View>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  // Above the screen's content, which may move below it.
+  header: { backgroundColor: Colors.WHITE, zIndex: 9999 },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: LARGE },
+  // Clear of the buttons on both sides.
+  title: { marginHorizontal: 32 },
+  left: { position: 'absolute', left: LARGE },
+  right: { position: 'absolute', right: LARGE },
+});

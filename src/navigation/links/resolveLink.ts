@@ -1,0 +1,99 @@
+import { linkPrefixes } from '@/platform/links';
+import { Routes } from '../routes';
+
+/** Who holds the phone at the moment a link arrives. */
+export interface LinkReader {
+  isSignedIn: boolean;
+  /** The present member, or the one who can come back. */
+  user: { id: string; username?: string } | null;
+  /** The ids of the members whom the device remembers, by username. */
+  savedProfiles: Readonly<Record<string, string>>;
+  /** The tabs that this member has. */
+  tabs: readonly string[];
+}
+
+export interface OpenedScreen {
+  name: string;
+  params?: object;
+}
+
+interface ResolvedLink {
+  /** The link is for another member, who takes this one's place. An empty id means somebody unknown here. */
+  switchTo?: string;
+  /** To be opened after the next sign-in. */
+  waitingLink?: string;
+  screen?: OpenedScreen;
+}
+
+interface Target extends OpenedScreen {
+  path: string;
+  requireAuthentication: boolean;
+}
+
+/** Links on the institution's website begin with it, so that the site can tell them from its own pages. */
+const WEBSITE_FOLDER = /^mobile\//;
+
+/** What a link says after whose it is. Nothing when it isn't ours. */
+function readAddress(link: string): string | undefined {
+  const prefix = linkPrefixes.find((each) => link.startsWith(each));
+  return prefix && link.slice(prefix.length).replace(WEBSITE_FOLDER, '');
+}
+
+/** The link in the form that the system hands back to this application, and never to a browser. */
+export function toWaitingLink(link: string): string | undefined {
+  const address = readAddress(link);
+  return address && `${linkPrefixes[0]}${address}`;
+}
+
+/** Ids end up in the addresses of requests, so anything else in their place makes the link unknown. */
+const ID = /^[\w-]+$/;
+
+function matchPath(pattern: string, path: string): Record<string, string> | undefined {
+  const segments = path.split('/');
+  const expected = pattern.split('/');
+  const fits = (segment: string | undefined, index: number) =>
+    segment !== undefined && (expected[index]?.startsWith(':') ? ID.test(segment) : segment === expected[index]);
+  if (segments.length !== expected.length || !segments.every(fits)) {
+    return undefined;
+  }
+  return Object.fromEntries(
+    expected.flatMap((name, index) => (name.startsWith(':') ? [[name.slice(1), segments[index] ?? '']] : [])),
+  );
+}
+
+function findTarget(path: string, query: URLSearchParams, tabs: readonly string[]): Target | undefined {
+  const tab = query.get('screen');
+  if (path === 'app' && tab && Routes.some(({ name, showNavigation }) => showNavigation && tab === `${name}Tab`)) {
+    const params = { screen: tab };
+    return { name: 'BottomTabNavigator', params, path: `app?screen=${tab}`, requireAuthentication: true };
+  }
+  for (const { name, route, requireAuthentication } of Routes) {
+    const params = route && matchPath(route, path);
+    if (params) {
+      return tabs.includes(name)
+        ? { name: 'BottomTabNavigator', params: { screen: `${name}Tab` }, path, requireAuthentication }
+        : { name, params, path, requireAuthentication };
+    }
+  }
+  return undefined;
+}
+
+/**
+ * Decides what a link does: it opens a screen that the route table lists, at once or after the sign-in, and nothing else.
+ * It may name the member it is for as `user`.
+ */
+export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tabs }: LinkReader): ResolvedLink {
+  const [path = '', queryText] = readAddress(link)?.split('?') ?? [];
+  const query = new URLSearchParams(queryText);
+  const target = findTarget(path, query, tabs);
+  if (!target) {
+    return {};
+  }
+  const username = query.get('user');
+  const isForOther = username !== null && username !== user?.username;
+  const switchTo = isForOther ? (savedProfiles[username] ?? '') : undefined;
+  if (target.requireAuthentication && (!isSignedIn || isForOther)) {
+    return { switchTo, waitingLink: `${linkPrefixes[0]}${target.path}`, screen: { name: 'Login' } };
+  }
+  return { switchTo, screen: { name: target.name, params: target.params } };
+}

@@ -1,0 +1,227 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import { Login } from '@/features/auth/login/Login';
+import type { RouteName, RouteParameters } from '@/hooks/navigation/routes';
+import type { TabRouteName } from '@/hooks/navigation/useNavigate';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { NotAvailableYet } from './NotAvailableYet';
+
+export interface RouteOptions
+  extends Pick<
+    NativeStackNavigationOptions,
+    | 'gestureEnabled'
+    | 'headerRight'
+    | 'headerShown'
+    | 'headerStyle'
+    | 'headerTitle'
+    | 'headerTitleStyle'
+    | 'presentation'
+    | 'title'
+  > {
+  /** The title in the member's language. A `headerTitle`, even an empty one, hides it. */
+  l10n?: { id: string; fallback: string };
+}
+
+/** Written as a method, so that a screen may know its parameters more closely than the list of all routes does. */
+interface ScreenOf<Parameters> {
+  screen(props: { route: { name: string; params?: Parameters } }): ReactNode;
+}
+
+interface RouteDefinition<Parameters> {
+  /** Absent until the feature is built. Only calling it loads the screen's module. */
+  component?: () => ScreenOf<Parameters>['screen'];
+  /** The path of links to the screen. A segment that begins with a colon is a parameter. */
+  route?: string;
+  options?: RouteOptions;
+  /** The screen may stand as a bottom tab, and links open it there. */
+  showNavigation?: boolean;
+}
+
+type Definitions<Name extends RouteName> = { [Each in Name]: RouteDefinition<RouteParameters[Each]> };
+
+const NO_HEADER: RouteOptions = { headerShown: false };
+const NO_TITLE: RouteOptions = { headerTitle: '' };
+const GREY: RouteOptions = { headerTitle: '', headerStyle: { backgroundColor: Colors.NEUTRAL_GREY } };
+
+const MONEY_TITLE = { fontFamily: Fonts.BOLD, color: Colors.BLACK, fontSize: 16, lineHeight: 20 };
+
+/** The header of the screens that move money. */
+function moneyHeader(id: string, fallback: string): RouteOptions {
+  return { l10n: { id, fallback }, headerTitleStyle: MONEY_TITLE };
+}
+
+const TRANSFER_FUNDS = moneyHeader('screen-title-make-a-transfer', 'Make a transfer');
+const WIRE = moneyHeader('screen-title-wires', 'Wire');
+const ACH_PAYMENT = moneyHeader('screen-title-ach-payments', 'Make an ACH payment');
+
+type SignedOutName =
+  | 'Login'
+  | 'Login2FAScreen'
+  | 'UnauthenticatedLegal'
+  | 'UnauthenticatedInstitution'
+  | 'UnauthenticatedLocator'
+  | 'ForceUpgrade'
+  | 'Enroll'
+  | 'EnrollWebview';
+
+type SignedInName = Exclude<RouteName, SignedOutName | 'Webview' | 'BottomTabNavigator'>;
+
+/** The first is where a sign-out ends. */
+const signedOut: Definitions<SignedOutName> = {
+  Login: { component: () => Login, route: 'login', options: NO_HEADER },
+  Login2FAScreen: { options: { headerShown: false, presentation: 'modal' } },
+  UnauthenticatedLegal: { route: 'legal', options: NO_TITLE },
+  UnauthenticatedInstitution: {},
+  UnauthenticatedLocator: {},
+  ForceUpgrade: { options: NO_HEADER },
+  Enroll: {},
+  EnrollWebview: { options: NO_TITLE },
+};
+
+const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
+  Record<TabRouteName, RouteDefinition<undefined> & { showNavigation: true }> = {
+  Feed: { route: 'dashboard', options: NO_HEADER, showNavigation: true },
+  AnyTransfer: { options: NO_HEADER, showNavigation: true },
+  Transfer: { options: moneyHeader('screen-title-transfers', 'Transfer'), showNavigation: true },
+  AnyDeposit: { showNavigation: true },
+  AlertsMenu: { route: 'settings/alerts', options: NO_TITLE, showNavigation: true },
+  MoreModal: { showNavigation: true },
+
+  Account: { options: NO_TITLE },
+  AccountList: { options: NO_TITLE },
+  AccountManagement: {},
+  AccountServices: { options: NO_TITLE },
+  AccountAddExternal: { options: NO_TITLE },
+  AccountAddExternalInstant: {},
+  AccountExternal: {},
+  MemberNumberAdd: {},
+  Transactions: { options: NO_HEADER },
+  TransactionDetail: { options: NO_TITLE },
+
+  ScheduledTransferDetail: { options: NO_TITLE },
+  LoanPayByCard: { options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment') },
+  LoanOptionality: { options: moneyHeader('screen-title-loan-optionality-form', 'Make a payment') },
+  TransferReview: { options: { headerTitle: '', presentation: 'modal' } },
+  BillPay: { options: moneyHeader('screen-title-billpay', 'Bill pay') },
+  M2M: { options: moneyHeader('screen-title-m2m', 'Member to member') },
+  TransferFundsHome: { options: TRANSFER_FUNDS },
+  TransferFundsDetails: { options: TRANSFER_FUNDS },
+  TransferFundsReview: { options: TRANSFER_FUNDS },
+  TransferFundsReceipt: { options: TRANSFER_FUNDS },
+
+  WireRecipient: { options: WIRE },
+  WireSource: { options: WIRE },
+  EnhancedWireSource: { options: WIRE },
+  FedwireTemplateSelector: { options: WIRE },
+  FedwireTemplateDetailsSelector: { options: WIRE },
+  FedwireTemplateReview: { options: { title: '', headerTitleStyle: MONEY_TITLE } },
+  WireTemplates: { options: NO_TITLE },
+  AddOrEditTemplate: {},
+  ManageRecipients: { options: NO_TITLE },
+  ACHPaymentsHome: { options: ACH_PAYMENT },
+  ACHPaymentDetails: { options: ACH_PAYMENT },
+  ACHPaymentAdditionalDetails: { options: ACH_PAYMENT },
+  ACHPaymentReview: { options: { headerTitle: '', headerTitleStyle: MONEY_TITLE } },
+
+  AccessManagerUserList: { options: NO_TITLE },
+  AccessManagerUserSearch: { options: NO_HEADER },
+  AccessManagerNewUser: { options: { headerTitle: 'Add new user', headerShown: false } },
+  AccessManagerEditUser: { options: { headerTitle: 'Edit user', headerShown: false } },
+  DualApprovalsScreen: { options: NO_TITLE },
+
+  Cards: { route: 'card', options: NO_TITLE },
+  CardDetails: { route: 'card/:id', options: GREY },
+  CardReplace: { route: 'card/:id/replace', options: NO_TITLE },
+  CardReplaceConfirm: { options: NO_TITLE },
+  CardReplaceAddToWallet: { options: NO_HEADER },
+  CardTravelNote: { options: GREY },
+  CardLimitIncrease: { options: GREY },
+
+  Support: { options: NO_HEADER },
+  Thread: { route: 'messages/:id', options: { headerShown: false, presentation: 'card' } },
+  ThreadNew: { options: { headerShown: false, presentation: 'modal' } },
+  SearchThreads: { options: NO_HEADER },
+  HelpCenter: {},
+
+  RDCReceipt: { options: { headerShown: false, presentation: 'modal', gestureEnabled: false } },
+  Deposits: {},
+  DepositDetail: {},
+  Statement: {},
+  Statements: {},
+  StatementsSSOPerAccount: { options: { headerTitle: 'Statements' } },
+  PaperlessStatementsSetting: { route: 'settings/paperless', options: NO_TITLE },
+  PDF: {},
+
+  AlertRule: { options: GREY },
+  CustomAlerts: { options: GREY },
+  CreateCustomAlert: { options: GREY },
+  SecurityAlerts: { options: { ...GREY, l10n: { id: 'screen-title-security-alerts', fallback: 'Security alerts' } } },
+  ProfileEdit: { route: 'profile', options: NO_TITLE },
+  Legal: {},
+  ManageMFADevices: { options: NO_TITLE },
+  SudoPrompt: { options: { headerShown: false, presentation: 'modal' } },
+
+  Billshark: {},
+  BillsharkStatus: {},
+  BillsharkStatusDetail: {},
+  Insurance: {},
+  Locator: {},
+  ReferAMember: {},
+  DirectDeposit: { route: 'direct_deposit', options: NO_TITLE },
+  DirectDepositSSO: { options: NO_HEADER },
+  DirectDepositManual: { options: NO_TITLE },
+  DirectDepositManualSuccess: { options: NO_TITLE },
+  Trends: {},
+  TrendsAccounts: { options: { headerTitle: 'Accounts' } },
+  TrendsBudgets: { options: { headerTitle: 'Budgets' } },
+  TrendsDebts: { options: { headerTitle: 'Debts' } },
+  TrendsHistory: { options: { headerTitle: 'History' } },
+  TrendsNetWorth: { options: { headerTitle: 'Net Worth' } },
+  TrendsSpending: { options: { headerTitle: 'Spending' } },
+  DacopWebview: { options: { headerTitle: 'Open an account' } },
+  SubscriptionManagement: { route: 'cards/subscriptions', options: GREY },
+  SubscriptionDetails: { options: GREY },
+  KitchenSink: { options: { headerTitle: 'Kitchen Sink' } },
+};
+
+const always: Definitions<'Webview'> = {
+  Webview: { options: { title: '' } },
+};
+
+export interface Route extends RouteDefinition<object | undefined> {
+  name: string;
+  /** Whether the screen exists for members who have signed in, or for those who haven't. */
+  requireAuthentication: boolean;
+}
+
+/** Local and trial builds show what is still to come. */
+const showsUnfinished = __DEV__ || buildConfiguration.SHOW_WIP_FEATURES === 'true';
+
+function toRoutes(
+  definitions: Record<string, RouteDefinition<object | undefined>>,
+  requireAuthentication: boolean,
+): Route[] {
+  const placeholder = showsUnfinished ? () => NotAvailableYet : undefined;
+  return Object.entries(definitions).map(([name, definition]) => ({
+    component: placeholder,
+    ...definition,
+    name,
+    requireAuthentication,
+  }));
+}
+
+/** The one list behind the stack, the links and the tabs. */
+export const Routes = [...toRoutes(signedIn, true), ...toRoutes(signedOut, false)];
+
+/** They exist for everybody, but none stays open when somebody signs in or out. */
+export const AlwaysAccessibleRoutes = toRoutes(always, false);
+
+const availableNames = new Set(
+  [...Routes, ...AlwaysAccessibleRoutes].flatMap(({ name, component }) => (component ? name : [])),
+);
+
+export function isRouteAvailable(name: string): name is RouteName {
+  return availableNames.has(name);
+}

@@ -1,0 +1,26 @@
+import {
+  type BottomBarItem,
+  createDeepEqualSelector,
+  type Features,
+  featureEnabled,
+  selectFeatures,
+  selectInstitution,
+} from '@/library';
+import { Routes } from '../routes';
+
+/** The items whose features are on and whose screens this build has as a tab, in the institution's order. */
+export function filterTabs(items: readonly BottomBarItem[], features: Features): BottomBarItem[] {
+  return items.filter(
+    ({ stack_screen_name, feature_flags }) =>
+      (!feature_flags?.length || featureEnabled(features, { or: feature_flags })) &&
+      Routes.some(({ name, showNavigation, component }) => showNavigation && component && name === stack_screen_name),
+  );
+}
+
+export const selectTabsForUser = createDeepEqualSelector(
+  [
+    (state: Parameters<typeof selectFeatures>[0]) => selectInstitution(state)?.mobile_navigation?.bottom_bar,
+    selectFeatures,
+  ],
+  (items, features) => filterTabs(items ?? [], features),
+);

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+interface EmptyStateProps {
+  titleText?: string;
+  subTitleText?: string;
+  statusText?: string;
+  imageSource?: ImageSourcePropType;
+  icon?: ReactNode;
+  child?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Fills a screen whose list came back empty. */
+export function EmptyState({
+  titleText,
+  subTitleText,
+  statusText = 'We were not able to find any data',
+  imageSource,
+  icon,
+  child,
+  style,
+}: EmptyStateProps) {
+  return (
+    <View style={[styles.panel, style]}>
+      {titleText && (
+        <TextComponent h2 centered style={styles.title}>
+          {titleText}
+        </TextComponent>
+      )}
+      {subTitleText && (
+        <TextComponent bold centered style={styles.subTitle}>
+          {subTitleText}
+        </TextComponent>
+      )}
+      {imageSource && <Image source={imageSource} />}
+      {icon}
+      {child}
+      <TextComponent centered style={styles.status}>
+        {statusText}
+      </TextComponent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#f8f8fc' },
+  title: { marginTop: 20, marginBottom: 30 },
+  subTitle: { marginTop: 20, marginBottom: 10 },
+  status: { marginHorizontal: 20, marginTop: 10, marginBottom: 20 },
+});

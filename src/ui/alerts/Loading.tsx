@@ -1,0 +1,78 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { DARK } from '@/ui/theme/sharedStyles';
+
+const PATIENCE_MS = 5000;
+const SPINNER_SIZE = 68;
+
+interface LoadingProps {
+  titleText?: string;
+  statusText?: string;
+  imageSource?: ImageSourcePropType;
+  /** Stands in place of the image. */
+  icon?: ReactNode;
+  reload?: () => void;
+  /** After this long the member may load again. */
+  timeoutMilliseconds?: number;
+}
+
+/** Fills a screen while its data loads. */
+export function Loading({
+  titleText = ' ',
+  statusText = 'Please wait while we update your information',
+  imageSource,
+  icon,
+  reload,
+  timeoutMilliseconds,
+}: LoadingProps) {
+  const [showReload, setShowReload] = useState(false);
+  const patienceMs = timeoutMilliseconds || PATIENCE_MS;
+
+  useEffect(() => {
+    if (showReload) {
+      return;
+    }
+    const timer = setTimeout(() => setShowReload(true), patienceMs);
+    return () => clearTimeout(timer);
+  }, [showReload, patienceMs]);
+
+  const refresh = () => {
+    if (reload) {
+      reload();
+      setShowReload(false);
+    }
+  };
+
+  return (
+    <View style={styles.panel}>
+      <TextComponent centered style={styles.title}>
+        {titleText}
+      </TextComponent>
+      {imageSource ? <Image source={imageSource} /> : icon}
+      <TextComponent centered style={styles.status}>
+        {statusText}
+      </TextComponent>
+      {showReload ? (
+        <Icon
+          icon="rotate-ccw"
+          size={SPINNER_SIZE}
+          color={DARK}
+          accessibilityLabel="Refresh button"
+          accessibilityHint="Refresh button"
+          onPress={refresh}
+        />
+      ) : (
+        <BouncingDots size={SPINNER_SIZE} color={DARK} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#f8f8fc' },
+  title: { fontSize: 24, margin: 20 },
+  status: { fontSize: 18, margin: 20 },
+});

@@ -1,0 +1,20 @@
+import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { testProperties } from '@/ui/testProperties';
+import { TouchArea } from './TouchArea';
+
+/** The application's pressable area. It is a button to a screen reader, whatever its caller says. */
+export function VTouchableOpacity({ testID, hitSlop, children, ...props }: TouchableOpacityProps) {
+  return (
+    <TouchableOpacity
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      hitSlop={hitSlop}
+      {...props}
+      {...testProperties(testID)}
+      accessibilityRole="button"
+    >
+      {children}
+      {typeof hitSlop === 'object' && hitSlop && <TouchArea hitSlop={hitSlop} />}
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,111 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+
+interface ButtonSectionProps {
+  title?: string;
+  /** Draws something else in the title's place. */
+  renderTitle?: (look: { style: TextStyle }) => ReactNode;
+  subtext?: string;
+  icon?: string;
+  /** For an `icon` that there is no glyph of. */
+  fallbackIcon?: string;
+  iconSize?: number;
+  /** The least height of the card. */
+  height?: number;
+  /** Starts what the card is for, and calls `enable` when that is done or has failed. Until then the card is off. */
+  onPress?: (enable: () => void) => void;
+  testID?: string;
+}
+
+const SPINNER_DELAY_MS = 1000;
+
+/** A large card that starts something. */
+export function ButtonSection({
+  title,
+  renderTitle,
+  subtext,
+  icon,
+  fallbackIcon = 'tag',
+  iconSize = 24,
+  height,
+  onPress,
+  testID,
+}: ButtonSectionProps) {
+  const [isBusy, setIsBusy] = useState(false);
+  const [isSlow, setIsSlow] = useState(false);
+  useEffect(() => {
+    if (!isBusy) {
+      return;
+    }
+    const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY_MS);
+    return () => {
+      clearTimeout(timer);
+      setIsSlow(false);
+    };
+  }, [isBusy]);
+
+  return (
+    <View style={styles.container}>
+      <TouchableOpacity
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel={title}
+        accessibilityHint={subtext ?? ''}
+        aria-busy={isBusy}
+        disabled={isBusy}
+        onPress={() => {
+          setIsBusy(true);
+          onPress?.(() => setIsBusy(false));
+        }}
+        {...testProperties(testID)}
+        style={[styles.card, { minHeight: height }, isBusy && styles.busy]}
+      >
+        <View style={styles.topLine}>
+          <View style={styles.titleRow}>
+            {renderTitle ? (
+              renderTitle({ style: styles.title })
+            ) : (
+              <TextComponent style={styles.title}>{title}</TextComponent>
+            )}
+            {icon && (
+              <Icon
+                aria-hidden
+                icon={icon}
+                fallbackIcon={fallbackIcon}
+                size={iconSize}
+                color={Colors.PRIMARY}
+                style={styles.icon}
+              />
+            )}
+          </View>
+          <View style={styles.spinner}>{isBusy && isSlow && <BouncingDots size={24} color={Colors.PRIMARY} />}</View>
+        </View>
+        {subtext && <TextComponent style={styles.subtext}>{subtext}</TextComponent>}
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { paddingHorizontal: 20, paddingBottom: 16 },
+  card: {
+    paddingHorizontal: 20,
+    paddingBottom: 20,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.BORDER_GREY,
+  },
+  busy: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY_5 },
+  topLine: { flexDirection: 'row', justifyContent: 'space-between' },
+  titleRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingTop: 20, paddingBottom: 10 },
+  title: { flexShrink: 1, fontSize: 20, lineHeight: 25, fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
+  icon: { marginLeft: 8 },
+  spinner: { paddingTop: 12 },
+  subtext: { fontSize: 16, color: Colors.DARK_GREY },
+});

@@ -1,0 +1,41 @@
+import { type Insets, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useWaitForKeyboard } from '@/hooks/keyboard/useWaitForKeyboard';
+import { Icon } from '@/ui/icon/Icon';
+import { Colors } from '@/ui/theme/Colors';
+
+interface BackButtonProps {
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  icon?: string;
+  /** Closes the keyboard before it goes back. */
+  waitForKeyboard?: boolean;
+  hitslop?: Insets;
+}
+
+const HITSLOP = { top: 12, bottom: 12, left: 12, right: 4 };
+
+/** The chevron at the left of a header. */
+export function BackButton({
+  onPress,
+  style,
+  icon = 'chevron-left',
+  waitForKeyboard = true,
+  hitslop = HITSLOP,
+}: BackButtonProps) {
+  const pressWithoutKeyboard = useWaitForKeyboard(onPress);
+  return (
+    <Icon
+      icon={icon}
+      size={24}
+      color={Colors.DARK_GREY}
+      accessible
+      accessibilityLabel="Back"
+      accessibilityHint="Go back to previous screen"
+      onPress={waitForKeyboard ? pressWithoutKeyboard : onPress}
+      hitslop={hitslop}
+      style={[styles.button, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginLeft: -6 } });

@@ -1,0 +1,27 @@
+import { memo } from 'react';
+import { Platform } from 'react-native';
+import { shareFile } from '@/platform/shareSheet';
+import type { SharedFile } from '@/platform/shareSheet.types';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+
+interface ShareButtonProps {
+  /** The file's address. */
+  assetUri: string;
+  /** Win over the address. */
+  shareOptions?: Partial<SharedFile>;
+  testID?: string;
+}
+
+const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
+
+/** Hands a file to the phone's share sheet, from a header. */
+export const ShareButton = memo(function ShareButton({ assetUri, shareOptions, testID = '' }: ShareButtonProps) {
+  // The sheet tells the member itself how it went.
+  const share = () => shareFile({ url: assetUri, ...shareOptions }).catch(() => {});
+  return (
+    <VTouchableOpacity testID={testID} accessibilityLabel="Share" hitSlop={HIT_SLOP} onPress={share}>
+      <Icon icon={Platform.OS === 'ios' ? 'share' : 'share-2'} size={20} />
+    </VTouchableOpacity>
+  );
+});

@@ -1,0 +1,19 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { BackButton } from './BackButton';
+
+/** What holds for every screen that doesn't say otherwise. An override replaces the default of its name whole. */
+export function createScreenOptions(overrides?: NativeStackNavigationOptions) {
+  return ({ navigation }: { navigation: { goBack(): void } }): NativeStackNavigationOptions => ({
+    animation: 'slide_from_right',
+    headerTitleAlign: 'center',
+    headerShadowVisible: false,
+    headerTitleStyle: { fontSize: 16, fontFamily: Fonts.BOLD, color: Colors.BLACK },
+    // An element even where it shows nothing: without one, the system would draw an arrow of its own.
+    headerLeft: ({ canGoBack }) => (canGoBack ? <BackButton onPress={navigation.goBack} /> : NOTHING),
+    ...overrides,
+  });
+}
+
+const NOTHING = <></>;

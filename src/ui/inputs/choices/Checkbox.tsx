@@ -1,0 +1,89 @@
+import { type ReactNode, useState } from 'react';
+import { type AccessibilityProps, TouchableOpacity, View } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { triggerHaptic } from '@/platform/haptics';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Icon } from '@/ui/icon/Icon';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { FormError } from '../FormError';
+import { type CheckboxStyles, useCheckboxStyles } from './useCheckboxStyles';
+
+interface CheckboxProps<Id> extends CheckboxStyles {
+  id?: Id;
+  label?: ReactNode;
+  selected?: boolean;
+  onChange(id?: Id): void;
+  error?: string;
+  iconSize?: number;
+  disabled?: boolean;
+  hapticFeedback?: boolean;
+  /** Squares; circles when it is false. */
+  isMultiSelect?: boolean;
+  accessibilityProps?: AccessibilityProps;
+}
+
+const HIT_SLOP = { top: 12, bottom: 12, left: 12 };
+
+/** A box to tick, with its label. It shows the tick at once and then follows `selected`. */
+export function Checkbox<Id>({
+  id,
+  label,
+  selected = false,
+  onChange,
+  error = '',
+  iconSize = 20,
+  disabled = false,
+  hapticFeedback = false,
+  isMultiSelect = true,
+  accessibilityProps,
+  ...ownStyles
+}: CheckboxProps<Id>) {
+  const [isSelected, setIsSelected] = useState(selected);
+  const [knownSelected, setKnownSelected] = useState(selected);
+  if (selected !== knownSelected) {
+    setKnownSelected(selected);
+    setIsSelected(selected);
+  }
+  const look = useCheckboxStyles({ hasError: error !== '', isSelected, isMultiSelect, ...ownStyles });
+  const press = () => {
+    setIsSelected(!isSelected);
+    if (hapticFeedback) {
+      triggerHaptic('selection');
+    }
+    onChange(id);
+  };
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="checkbox"
+        aria-checked={isSelected}
+        aria-selected={buildConfiguration.IS_E2E_TEST ? isSelected : undefined}
+        {...testProperties('checkbox')}
+        {...accessibilityProps}
+        activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+        hitSlop={HIT_SLOP}
+        disabled={disabled}
+        onPress={press}
+        style={look.row}
+      >
+        {/* Below the label, which may hold links. */}
+        <TouchArea hitSlop={HIT_SLOP} />
+        <View style={look.iconContainer}>
+          <Icon icon={look.icon} size={iconSize} color={look.color} />
+        </View>
+        <View style={look.textContainer}>
+          {typeof label === 'string' ? (
+            <TextComponent accessibilityRole="none" style={look.label}>
+              {label}
+            </TextComponent>
+          ) : (
+            label
+          )}
+        </View>
+      </TouchableOpacity>
+      <FormError error={error} />
+    </>
+  );
+}

@@ -1,0 +1,241 @@
+import { type ComponentRef, type ComponentType, useEffect, useRef, useState } from 'react';
+import {
+  Keyboard,
+  Platform,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { triggerHaptic } from '@/platform/haptics';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { FloatingLabel } from '../FloatingLabel';
+import { FormError } from '../FormError';
+import { useTextScale } from '../textScale';
+import { DropdownIcon } from './DropdownIcon';
+
+export const ITEM_HEIGHT = 40;
+export const COMPACT_ITEM_HEIGHT = 34;
+
+export interface DropdownItem<Value extends string | number = string | number> {
+  label: string;
+  value: Value;
+  /** For the closed box, where `hasDifferentLabels`. */
+  truncatedLabel?: string;
+  /** For the open list, where `hasDifferentLabels`. */
+  verboseLabel?: string;
+  testID?: string;
+}
+
+export interface DropdownProps<Value extends string | number> {
+  items: readonly DropdownItem<Value>[];
+  value?: Value | null;
+  /** A second pick of the same item takes it back, which gives null. */
+  onChangeValue: (value: Value | null) => void;
+  label?: string;
+  disableDeselect?: boolean;
+  error?: string;
+  hasDifferentLabels?: boolean;
+  dropDownDirection?: 'BOTTOM' | 'TOP';
+  /** How many rows are seen before the list scrolls. */
+  maxItemPreview?: number;
+  itemHeight?: number;
+  zIndex?: number;
+  closeKeyboardOnSelect?: boolean;
+  /** Leaves out the small label above the value. */
+  hideOverlay?: boolean;
+  testID?: string;
+  viewStyle?: StyleProp<ViewStyle>;
+  selectorStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  dropDownContainerStyle?: StyleProp<ViewStyle>;
+  listItemLabelStyle?: StyleProp<TextStyle>;
+  listItemContainerStyle?: StyleProp<ViewStyle>;
+  arrowDownIconComponent?: ComponentType;
+  arrowUpIconComponent?: ComponentType;
+  tickIconComponent?: ComponentType;
+}
+
+const ArrowDown = () => <DropdownIcon icon="chevron-down" color={Colors.MEDIUM_GREY} />;
+const ArrowUp = () => <DropdownIcon icon="chevron-up" color={Colors.PRIMARY} />;
+const Tick = () => <DropdownIcon icon="check" color={Colors.PRIMARY} />;
+
+/** A box that opens a list of choices inside the page. It shows what its caller says is chosen. */
+export function Dropdown<Value extends string | number>({
+  items,
+  value,
+  onChangeValue,
+  label = '',
+  disableDeselect = false,
+  error = '',
+  hasDifferentLabels = false,
+  dropDownDirection = 'BOTTOM',
+  maxItemPreview = 4,
+  itemHeight = ITEM_HEIGHT,
+  zIndex,
+  closeKeyboardOnSelect = true,
+  hideOverlay = false,
+  testID = 'dropdown',
+  viewStyle,
+  selectorStyle,
+  labelStyle,
+  dropDownContainerStyle,
+  listItemLabelStyle,
+  listItemContainerStyle,
+  arrowDownIconComponent: ClosedIcon = ArrowDown,
+  arrowUpIconComponent: OpenIcon = ArrowUp,
+  tickIconComponent: SelectedIcon = Tick,
+}: DropdownProps<Value>) {
+  const [isOpen, setIsOpen] = useState(false);
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const scale = useTextScale();
+  useEffect(() => {
+    const event = Platform.OS === 'android' ? 'keyboardDidShow' : 'keyboardWillShow';
+    const subscription = Keyboard.addListener(event, () => setIsOpen(false));
+    return () => subscription.remove();
+  }, []);
+
+  const getLabel = (item: DropdownItem<Value>) =>
+    (hasDifferentLabels && (isOpen ? item.verboseLabel : item.truncatedLabel)) || item.label;
+  const chosen = items.find((item) => item.value === value);
+  const chosenLabel = chosen && getLabel(chosen);
+  const hasError = error !== '';
+
+  const pick = (picked: Value) => {
+    setIsOpen(false);
+    triggerHaptic('selection');
+    if (picked === value && !disableDeselect) {
+      onChangeValue(null);
+    } else if (picked) {
+      onChangeValue(picked);
+    }
+  };
+
+  return (
+    <View
+      {...testProperties(`${testID}-container`)}
+      // The open list lies over what follows.
+      style={[{ zIndex: isOpen ? (zIndex ?? 9999) : zIndex }, viewStyle]}
+    >
+      <View>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={[label, chosenLabel].filter(Boolean).join(', ')}
+          aria-expanded={isOpen}
+          activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+          onPress={() => {
+            if (closeKeyboardOnSelect) {
+              Keyboard.dismiss();
+            }
+            setIsOpen(!isOpen);
+          }}
+          {...testProperties(testID)}
+          style={[styles.box, selectorStyle, isOpen && styles.open, hasError && styles.withError]}
+        >
+          {hideOverlay ? (
+            !chosen && <TextComponent style={[styles.placeholder, labelStyle]}>{isOpen ? '' : label}</TextComponent>
+          ) : (
+            <FloatingLabel label={label} isActive={isOpen || chosen !== undefined} isFocused={isOpen} error={false} />
+          )}
+          {chosen && (
+            <TextComponent numberOfLines={2} style={[styles.value, { marginTop: 16 * scale }, labelStyle]}>
+              {chosenLabel}
+            </TextComponent>
+          )}
+          <View style={styles.arrow}>{isOpen ? <OpenIcon /> : <ClosedIcon />}</View>
+        </TouchableOpacity>
+        {isOpen && (
+          <View
+            style={[
+              styles.list,
+              dropDownDirection === 'TOP' ? styles.above : styles.below,
+              { maxHeight: itemHeight * maxItemPreview * scale },
+              dropDownContainerStyle,
+              hasError && styles.withError,
+            ]}
+          >
+            <ScrollView
+              ref={list}
+              accessibilityRole="radiogroup"
+              aria-label={label}
+              nestedScrollEnabled
+              keyboardShouldPersistTaps="handled"
+            >
+              {items.map((item) => {
+                const isChosen = item === chosen;
+                return (
+                  <TouchableOpacity
+                    key={item.value}
+                    accessibilityRole="radio"
+                    aria-checked={isChosen}
+                    accessibilityLabel={getLabel(item)}
+                    activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+                    onLayout={({ nativeEvent }) => {
+                      if (isChosen) {
+                        list.current?.scrollTo({ y: nativeEvent.layout.y, animated: false });
+                      }
+                    }}
+                    onPress={() => pick(item.value)}
+                    {...testProperties(item.testID)}
+                    style={[
+                      styles.item,
+                      hasDifferentLabels ? styles.wrappingItem : { minHeight: ITEM_HEIGHT * scale },
+                      listItemContainerStyle,
+                    ]}
+                  >
+                    <TextComponent style={[styles.itemText, listItemLabelStyle]}>{getLabel(item)}</TextComponent>
+                    {isChosen && <SelectedIcon />}
+                  </TouchableOpacity>
+                );
+              })}
+            </ScrollView>
+          </View>
+        )}
+      </View>
+      <FormError error={error} expanded style={styles.error} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.BORDER_GREY,
+    backgroundColor: Colors.WHITE,
+  },
+  open: { borderColor: Colors.PRIMARY },
+  withError: { borderColor: Colors.RED },
+  placeholder: { flexShrink: 1, fontSize: 16, color: Colors.MEDIUM_GREY },
+  value: { flexShrink: 1, fontSize: 16, fontFamily: Fonts.REGULAR, color: Colors.TEXT.DARK_GREY },
+  arrow: { marginLeft: 'auto', paddingLeft: 8 },
+  list: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.PRIMARY,
+    backgroundColor: Colors.WHITE,
+  },
+  // Shares a border with the box.
+  below: { top: '100%', marginTop: -1 },
+  above: { bottom: '100%', marginBottom: -1 },
+  item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },
+  wrappingItem: { paddingVertical: 12 },
+  itemText: { flexShrink: 1, fontSize: 16, fontFamily: Fonts.REGULAR, color: Colors.TEXT.DARK_GREY },
+  error: { marginBottom: 12 },
+});

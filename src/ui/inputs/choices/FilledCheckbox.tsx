@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { Colors } from '@/ui/theme/Colors';
+
+interface FilledCheckboxProps {
+  active: boolean;
+  disabled?: boolean;
+}
+
+/** The box alone, for rows that are pressed as a whole and tell a screen reader their state themselves. */
+export function FilledCheckbox({ active, disabled = false }: FilledCheckboxProps) {
+  return (
+    <View style={[styles.box, active ? styles.active : styles.inactive, disabled && styles.disabled]}>
+      <Icon icon={disabled ? 'minus' : 'check'} size={16} color={Colors.WHITE} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 20,
+    height: 20,
+    borderRadius: 4,
+    alignSelf: 'flex-start',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  active: { backgroundColor: Colors.PRIMARY },
+  inactive: { backgroundColor: Colors.WHITE, borderWidth: 2, borderColor: Colors.LIGHT_GREY },
+  disabled: { backgroundColor: Colors.LIGHT_GREY },
+});

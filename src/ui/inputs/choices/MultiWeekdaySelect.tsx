@@ -1,0 +1,63 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Weekday } from './Weekday';
+import { WEEKDAY_OPTIONS } from './weekdays';
+
+interface MultiWeekdaySelectProps {
+  selectedWeekdays: readonly number[];
+  onUpdateWeekdays: (weekdays: number[]) => void;
+  disabledWeekdays?: readonly number[];
+  title?: string;
+}
+
+/** Days of the week to choose, of which one always stays chosen. */
+export const MultiWeekdaySelect = memo(function MultiWeekdaySelect({
+  selectedWeekdays,
+  onUpdateWeekdays,
+  disabledWeekdays = [],
+  title,
+}: MultiWeekdaySelectProps) {
+  const toggle = (id: number) => {
+    if (!selectedWeekdays.includes(id)) {
+      onUpdateWeekdays([id, ...selectedWeekdays]);
+    } else if (selectedWeekdays.length > 1) {
+      onUpdateWeekdays(selectedWeekdays.filter((selected) => selected !== id));
+    }
+  };
+  return (
+    <View style={styles.container}>
+      {title && <TextComponent style={styles.title}>{title}</TextComponent>}
+      <View style={styles.row}>
+        {WEEKDAY_OPTIONS.map(({ id, symbol, displayName }) => (
+          <Weekday
+            key={id}
+            symbol={symbol}
+            displayName={displayName}
+            selected={selectedWeekdays.includes(id)}
+            disabled={disabledWeekdays.includes(id)}
+            onToggle={() => toggle(id)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+/** The name under which some screens know it. */
+export { MultiWeekdaySelect as MulitWeekdaySelect };
+
+const styles = StyleSheet.create({
+  container: { paddingVertical: 20 },
+  title: { fontSize: 14, lineHeight: 18, color: Colors.MEDIUM_GREY, marginBottom: 8 },
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.LIGHT_GREY,
+    backgroundColor: Colors.WHITE,
+  },
+});

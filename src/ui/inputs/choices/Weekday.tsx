@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface WeekdayProps {
+  symbol: string;
+  displayName: string;
+  onToggle: () => void;
+  selected?: boolean;
+  disabled?: boolean;
+}
+
+const HIT_SLOP = { top: 6, right: 6, bottom: 6, left: 6 };
+
+/** A day of the week, to switch on and off. */
+export const Weekday = memo(function Weekday({
+  symbol,
+  displayName,
+  onToggle,
+  selected = false,
+  disabled = false,
+}: WeekdayProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole={TOGGLE_ROLE}
+      accessibilityLabel={displayName}
+      aria-checked={selected}
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      hitSlop={HIT_SLOP}
+      disabled={disabled}
+      onPress={() => onToggle()}
+    >
+      <View style={[styles.circle, selected && styles.selected, disabled && styles.disabled]}>
+        <TextComponent semiBold black={!selected} white={selected && !disabled} light={disabled}>
+          {symbol}
+        </TextComponent>
+      </View>
+      <TouchArea hitSlop={HIT_SLOP} />
+    </TouchableOpacity>
+  );
+});
+
+/** Browsers know no toggle buttons that are checked. */
+const TOGGLE_ROLE = Platform.OS === 'web' ? 'checkbox' : 'togglebutton';
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.WHITE,
+  },
+  selected: { backgroundColor: Colors.PRIMARY },
+  disabled: { backgroundColor: Colors.LIGHT_GRAY },
+});

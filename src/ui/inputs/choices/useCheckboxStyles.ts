@@ -1,0 +1,38 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { useDeepEqualMemo } from '@/library';
+import { Colors } from '@/ui/theme/Colors';
+
+export interface CheckboxStyles {
+  labelStyles?: StyleProp<TextStyle>;
+  rowContainerStyles?: StyleProp<ViewStyle>;
+  iconContainerStyles?: StyleProp<ViewStyle>;
+  textContainerStyles?: StyleProp<ViewStyle>;
+}
+
+interface CheckboxState extends CheckboxStyles {
+  hasError: boolean;
+  isSelected: boolean;
+  /** Of several choices a member may take many, which squares tell, or one, which circles do. */
+  isMultiSelect: boolean;
+}
+
+/** The look of a checkbox in this state. It stays the same object while nothing in it changes. */
+export function useCheckboxStyles({
+  hasError,
+  isSelected,
+  isMultiSelect,
+  labelStyles,
+  rowContainerStyles,
+  iconContainerStyles,
+  textContainerStyles,
+}: CheckboxState) {
+  const shape = isMultiSelect ? 'square' : 'circle';
+  return useDeepEqualMemo({
+    icon: isSelected ? `check-${shape}` : shape,
+    color: isSelected ? Colors.PRIMARY : hasError ? Colors.RED : Colors.LIGHT_GREY,
+    label: [{ flexShrink: 1, fontSize: 16, lineHeight: 20, color: Colors.DARK_GREY }, labelStyles],
+    row: [{ flexDirection: 'row', alignItems: 'flex-start', paddingRight: 20 } as const, rowContainerStyles],
+    iconContainer: iconContainerStyles,
+    textContainer: [{ flexShrink: 1, marginLeft: 8 }, textContainerStyles],
+  });
+}

@@ -1,0 +1,150 @@
+import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { memo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import type { Cents } from '@/library';
+import { selectAuthdFetchApi } from '@/store/slices/session';
+import { KATextInput } from '@/ui/keyboard';
+import { FloatingAmountInput } from './FloatingAmountInput';
+import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabelInput';
+import { InputMasked } from './InputMasked';
+import { InputRoutingNumber } from './InputRoutingNumber';
+import { getInputKind } from './inputKind';
+
+const isLabelFloating = () => StyleSheet.flatten(screen.getByText('Name').props.style).fontSize === 12;
+
+test('the label floats up with the first letter, before the owner has stored it', async () => {
+  await render(<FloatingLabelInput label="Name" value="" />);
+  expect(isLabelFloating()).toBe(false);
+  await fireEvent.changeText(screen.getByLabelText('Name'), 'A');
+  expect(isLabelFloating()).toBe(true);
+});
+
+test.each<[FloatingLabelInputProps['error'], string[]]>([
+  ['', []],
+  [[], []],
+  ['Too short', ['Too short']],
+  [
+    ['Too short', 'Too simple'],
+    ['Too short', 'Too simple'],
+  ],
+])('the error %j is listed as %j', async (error, lines) => {
+  await render(<FloatingLabelInput label="Name" error={error} />);
+  expect(screen.queryAllByTestId('form-error-text').map(({ props }) => props.children)).toEqual(lines);
+});
+
+test('a password is hidden until the member wants to see it', async () => {
+  await render(<FloatingLabelInput type="password" label="Password" />);
+  const field = screen.getByLabelText('Password');
+  expect(screen.queryByRole('button')).toBeNull();
+  await fireEvent(field, 'focus');
+  expect(field).toHaveProp('secureTextEntry', true);
+  await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
+  expect(field).toHaveProp('secureTextEntry', false);
+  expect(screen.getByRole('button', { name: 'Hide password' })).toBeOnTheScreen();
+});
+
+function Amount({ onAmount }: { onAmount: (amount: Cents) => void }) {
+  const [amount, setAmount] = useState<Cents>();
+  const store = (newAmount: Cents) => {
+    setAmount(newAmount);
+    onAmount(newAmount);
+  };
+  return <FloatingAmountInput label="Amount" amount={amount} setAmount={store} />;
+}
+
+test('an amount is typed like on a till, and a digit too many changes nothing', async () => {
+  const onAmount = jest.fn();
+  await render(<Amount onAmount={onAmount} />);
+  const field = screen.getByLabelText('Amount');
+  expect(field).toHaveDisplayValue('');
+  await fireEvent.changeText(field, '5');
+  await fireEvent.changeText(field, '$0.050');
+  expect(field).toHaveDisplayValue('$0.50');
+  await fireEvent.changeText(field, `$0.50${'0'.repeat(20)}`);
+  expect(field).toHaveDisplayValue('$0.50');
+  expect(onAmount.mock.calls).toEqual([[5], [50]]);
+});
+
+function BirthDate({ onValue }: { onValue: (value: Date | '') => void }) {
+  const [value, setValue] = useState<Date | ''>(new Date(1990, 1, 28));
+  const store = (newValue: Date | '') => {
+    setValue(newValue);
+    onValue(newValue);
+  };
+  return <InputMasked type="dob" inputLabel="Date of birth" value={value} onChangeText={store} />;
+}
+
+test('a date that isn’t whole, or that no calendar has, takes the old one away and stays to be mended', async () => {
+  const onValue = jest.fn();
+  await render(<BirthDate onValue={onValue} />);
+  const field = screen.getByLabelText('Date of birth');
+  expect(field).toHaveDisplayValue('February 28, 1990');
+  await fireEvent(field, 'focus');
+  expect(field).toHaveDisplayValue('02/28/1990');
+  await fireEvent.changeText(field, '02/28/199');
+  expect(field).toHaveDisplayValue('02/28/199');
+  expect(screen.queryByText('Please enter a valid date')).toBeNull();
+  await fireEvent.changeText(field, '02/30/1990');
+  expect(screen.getByText('Please enter a valid date')).toBeVisible();
+  await fireEvent.changeText(field, '03/01/1990');
+  expect(screen.queryByText('Please enter a valid date')).toBeNull();
+  expect(onValue.mock.calls).toEqual([[''], [''], [new Date(1990, 2, 1)]]);
+});
+
+test('an owner that takes its value back empties the field', async () => {
+  const { rerender } = await render(<InputMasked type="currency" inputLabel="Amount" value="12.30" />);
+  expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.30');
+  await rerender(<InputMasked type="currency" inputLabel="Amount" value={null} />);
+  expect(screen.getByLabelText('Amount')).toHaveDisplayValue('');
+});
+
+test('cents are no value for a masked amount, which is in dollars', () => {
+  const amount: Cents = 1230;
+  // @ts-expect-error: they would be shown as a hundred times as much.
+  expect(<InputMasked type="currency" value={amount} />).toBeDefined();
+});
+
+test('the older form knows its inputs by their marks, also inside another memo', () => {
+  const inputs = [memo(FloatingLabelInput), InputMasked, KATextInput, 'input', null];
+  expect(inputs.map(getInputKind)).toEqual(['floatingLabel', 'masked', 'floatingLabel', undefined, undefined]);
+});
+
+describe('a routing number', () => {
+  const bank = setupPracticeBank();
+
+  async function leaveWith(value: string) {
+    const store = createTestStore();
+    await signIn(store);
+    const fetchApiWithAuth = selectAuthdFetchApi(store.getState());
+    const draw = (number: string) => (
+      <InputRoutingNumber label="Routing number" value={number} fetchApiWithAuth={fetchApiWithAuth} />
+    );
+    const { rerender } = await render(draw(value));
+    const field = screen.getByLabelText('Routing number');
+    await fireEvent(field, 'focus');
+    await fireEvent(field, 'blur');
+    return { field, change: (number: string) => rerender(draw(number)) };
+  }
+  const countLookUps = async () =>
+    (await bank.requests()).filter(({ path }) => path.startsWith('institutions/')).length;
+
+  test('has the name of its bank beside it, and no other number has', async () => {
+    const { field, change } = await leaveWith('011600062');
+    await waitFor(() => expect(field).toHaveDisplayValue('011600062 Lakeside Bank'));
+    await change('011600063');
+    expect(field).toHaveDisplayValue('011600063');
+  });
+
+  test('that no bank has stays as it is', async () => {
+    const { field } = await leaveWith('123456789');
+    await waitFor(async () => expect(await countLookUps()).toBe(1));
+    expect(field).toHaveDisplayValue('123456789');
+  });
+
+  test.each(['01160006', '../users/'])('such as "%s" is not looked up', async (value) => {
+    await leaveWith(value);
+    expect(await countLookUps()).toBe(0);
+  });
+});

@@ -1,0 +1,53 @@
+import { NavigationContainer, type StaticScreenProps } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { SearchBar, useSearchBar } from '.';
+
+const Stack = createNativeStackNavigator<{ Payees: { searchOnKey: boolean } }>();
+
+let calls: string[] = [];
+beforeEach(() => {
+  calls = [];
+});
+
+function Payees({ route }: StaticScreenProps<{ searchOnKey: boolean }>) {
+  const { searchBarRef, getSearchTerm } = useSearchBar();
+  return (
+    <SearchBar
+      ref={searchBarRef}
+      searchOnKey={route.params.searchOnKey}
+      onSearchTerm={(term) => calls.push(`${term}, kept as ${getSearchTerm()}`)}
+      onClearSearch={() => calls.push(`cleared, kept as ${getSearchTerm()}`)}
+    />
+  );
+}
+
+async function renderSearch(searchOnKey: boolean) {
+  await render(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Payees" component={Payees} initialParams={{ searchOnKey }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  return screen.getByLabelText('Search');
+}
+
+const findClear = () => screen.queryByRole('button', { name: 'Clear search' });
+
+test('a search starts when it is submitted, and ends when it is cleared', async () => {
+  const field = await renderSearch(false);
+  await fireEvent.changeText(field, 'gym');
+  expect([calls, findClear()]).toEqual([[], null]);
+  await fireEvent(field, 'submitEditing', { nativeEvent: { text: 'gym' } });
+  await userEvent.press(screen.getByRole('button', { name: 'Clear search' }));
+  expect([calls, findClear()]).toEqual([['gym, kept as gym', 'cleared, kept as '], null]);
+});
+
+test('a search can follow every key', async () => {
+  const field = await renderSearch(true);
+  await fireEvent.changeText(field, 'g');
+  expect(findClear()).toBeOnTheScreen();
+  await fireEvent.changeText(field, '');
+  expect([calls, findClear()]).toEqual([['g, kept as g', ', kept as '], null]);
+});

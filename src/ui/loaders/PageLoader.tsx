@@ -1,0 +1,26 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WindowLayer } from '@/ui/layers/WindowLayer';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { Transition } from '@/ui/motion/Transition';
+import { Colors } from '@/ui/theme/Colors';
+import { usePageLoaderContext } from './PageLoaderContext';
+
+/** The scrim over the whole window, which keeps every touch from what lies below it. */
+export const PageLoader = memo(function PageLoader() {
+  const { globalLoading } = usePageLoaderContext();
+  return (
+    <WindowLayer isInUse={globalLoading} isModal>
+      <Transition visible={globalLoading} style={styles.window}>
+        <View accessible accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.scrim}>
+          <BouncingDots size={60} color={Colors.WHITE} />
+        </View>
+      </Transition>
+    </WindowLayer>
+  );
+});
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  scrim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.BACKGROUND.SCRIM_30 },
+});

@@ -1,0 +1,28 @@
+import { createContext, memo, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
+
+interface PageLoaderState {
+  globalLoading: boolean;
+  setGlobalLoading(isLoading: boolean): void;
+}
+
+export const PageLoaderContext = createContext<PageLoaderState>({ globalLoading: false, setGlobalLoading: () => {} });
+
+export function usePageLoaderContext(): PageLoaderState {
+  return useContext(PageLoaderContext);
+}
+
+/** Keeps whether the whole application waits. There is one flag for everybody: the latest call decides. */
+export const PageLoaderProvider = memo(function PageLoaderProvider({ children }: PropsWithChildren) {
+  const [globalLoading, setGlobalLoading] = useState(false);
+  const state = useMemo(() => ({ globalLoading, setGlobalLoading }), [globalLoading]);
+  return <PageLoaderContext value={state}>{children}</PageLoaderContext>;
+});
+
+/** Covers the application with the page loader while the flag is set, for as long as the caller stands. */
+export function usePageLoader(isLoading: boolean): void {
+  const { setGlobalLoading } = usePageLoaderContext();
+
+  useEffect(() => setGlobalLoading(isLoading), [setGlobalLoading, isLoading]);
+
+  useEffect(() => () => setGlobalLoading(false), [setGlobalLoading]);
+}

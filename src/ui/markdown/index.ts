@@ -1,0 +1,2 @@
+export { useLinking } from './useLinking';
+export { VelMark } from './VelMark';

@@ -1,0 +1,24 @@
+import { useCallback } from 'react';
+import { useToasts } from '@/hooks/useToasts';
+import { linkPrefixes, openLink } from '@/platform/links';
+
+const SAFE_LINK = /^(https?|mailto|tel):/i;
+
+/** A text from the server must not start whatever else is installed, or reach a file. */
+function canFollow(url: string): boolean {
+  return SAFE_LINK.test(url) || linkPrefixes.some((prefix) => url.toLowerCase().startsWith(prefix.toLowerCase()));
+}
+
+/** Gives a function that opens a link outside of the application. It doesn't wait, and a link that can't be opened is told. */
+export function useLinking() {
+  const { throwToast } = useToasts();
+  return useCallback(
+    async (url: string): Promise<void> => {
+      const opening = canFollow(url) ? openLink(url) : Promise.reject();
+      opening.catch(() =>
+        throwToast({ kind: 'info', message: "We're having trouble opening this link. Please try again later." }),
+      );
+    },
+    [throwToast],
+  );
+}

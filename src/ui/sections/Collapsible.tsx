@@ -1,0 +1,77 @@
+import { memo, type PropsWithChildren, useEffect, useRef } from 'react';
+import { type LayoutChangeEvent, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useReferenceTo } from '@/library';
+
+interface CollapsibleProps extends PropsWithChildren {
+  collapsed?: boolean;
+  /** Called when it has opened or closed, unless it was told otherwise on the way. */
+  onAnimationEnd?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Higher than any content, for one that nobody has measured yet. */
+const UNMEASURED_HEIGHT = 9999;
+
+/** Shows and hides its content with a short fade and a soft change of height. */
+export const Collapsible = memo(function Collapsible({
+  collapsed = false,
+  onAnimationEnd,
+  style,
+  children,
+}: CollapsibleProps) {
+  const opacity = useSharedValue(0);
+  const maxHeight = useSharedValue(0);
+  const contentHeight = useRef(0);
+  const isMoving = useRef(false);
+  const isCollapsed = useReferenceTo(collapsed);
+
+  useEffect(() => {
+    const settle = () => {
+      isMoving.current = false;
+      // The content may have grown on the way.
+      if (!isCollapsed.current && contentHeight.current) {
+        maxHeight.set(contentHeight.current);
+      }
+      onAnimationEnd?.();
+    };
+    isMoving.current = true;
+    opacity.set(withTiming(collapsed ? 0 : 1, { duration: 100 }));
+    maxHeight.set(
+      withSpring(collapsed ? 0 : contentHeight.current || UNMEASURED_HEIGHT, SPRING, (isFinished) => {
+        'worklet';
+        if (isFinished) {
+          scheduleOnRN(settle);
+        }
+      }),
+    );
+  }, [collapsed, onAnimationEnd, isCollapsed, opacity, maxHeight]);
+
+  const follow = ({ nativeEvent }: LayoutChangeEvent) => {
+    contentHeight.current = nativeEvent.layout.height;
+    if (!collapsed && !isMoving.current) {
+      maxHeight.set(contentHeight.current);
+    }
+  };
+
+  const animatedStyle = useAnimatedStyle(() => ({ opacity: opacity.get(), maxHeight: maxHeight.get() }));
+  return (
+    <Animated.View aria-hidden={collapsed} style={[style, styles.box, collapsed && OUT_OF_REACH, animatedStyle]}>
+      <View onLayout={follow} style={styles.content}>
+        {children}
+      </View>
+    </Animated.View>
+  );
+});
+
+const SPRING = { duration: 500, dampingRatio: 1.1 };
+
+/** Keeps the keyboard of a browser out of what nobody sees, once it has faded. */
+const OUT_OF_REACH: object | false = Platform.OS === 'web' && {
+  visibility: 'hidden',
+  transitionProperty: 'visibility',
+  transitionDuration: '100ms',
+};
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' }, content: { flexShrink: 0 } });

@@ -1,0 +1,113 @@
+import {
+  type PropsWithChildren,
+  type ReactElement,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, TouchableHighlight, View } from 'react-native';
+import { SECTION_SPACING } from '@/constants';
+import { testProperties } from '@/ui/testProperties';
+import { Collapsible } from './Collapsible';
+import { SectionHeader } from './SectionHeader';
+import { ToggleIcon } from './ToggleIcon';
+
+/** What a screen can do with a section. Neither `onPressOpen` nor `onPressClose` follows. */
+export interface CollapsibleSectionHandle {
+  open(): void;
+  close(): void;
+  toggle(): void;
+}
+
+interface CollapsibleSectionProps extends PropsWithChildren {
+  title: string;
+  beginCollapsed?: boolean;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Stands at the right end of the header. */
+  sectionRight?: () => ReactElement | null;
+  /** Called when the section has opened after a tap. */
+  onPressOpen?: () => void;
+  /** Called when the section has closed after a tap. */
+  onPressClose?: () => void;
+  testID?: string;
+  ref?: Ref<CollapsibleSectionHandle>;
+}
+
+/** A part of a screen that its title folds and unfolds. */
+export function CollapsibleSection({
+  title,
+  beginCollapsed = true,
+  titleStyle,
+  sectionRight,
+  onPressOpen,
+  onPressClose,
+  testID,
+  ref,
+  children,
+}: CollapsibleSectionProps) {
+  const [collapsed, setCollapsed] = useState(beginCollapsed);
+  const pending = useRef<() => void>(undefined);
+  useImperativeHandle(
+    ref,
+    () => ({
+      open: () => setCollapsed(false),
+      close: () => setCollapsed(true),
+      toggle: () => setCollapsed((isCollapsed) => !isCollapsed),
+    }),
+    [],
+  );
+
+  const press = () => {
+    pending.current = collapsed ? onPressOpen : onPressClose;
+    setCollapsed(!collapsed);
+  };
+  // Another function would start the animation again.
+  const finish = useCallback(() => {
+    const callback = pending.current;
+    pending.current = undefined;
+    callback?.();
+  }, []);
+
+  return (
+    <View {...testProperties(testID)} style={styles.section}>
+      <TouchableHighlight
+        accessible
+        accessibilityRole={HEADER_ROLE}
+        accessibilityLabel={title}
+        accessibilityHint={collapsed ? 'Expand this section' : 'Collapse this section'}
+        aria-expanded={!collapsed}
+        onPress={press}
+      >
+        <SectionHeader
+          accessibilityRole="none"
+          section={{ title }}
+          titleStyle={titleStyle}
+          sectionRight={() =>
+            sectionRight ? (
+              <>
+                <ToggleIcon collapsed={collapsed} />
+                <View style={styles.farRight}>{sectionRight()}</View>
+              </>
+            ) : (
+              <ToggleIcon collapsed={collapsed} style={styles.farRight} />
+            )
+          }
+        />
+      </TouchableHighlight>
+      <Collapsible collapsed={collapsed} onAnimationEnd={finish} style={styles.body}>
+        {children}
+      </Collapsible>
+    </View>
+  );
+}
+
+/** In a browser only a button can be folded. */
+const HEADER_ROLE = Platform.OS === 'web' ? 'button' : 'header';
+
+const styles = StyleSheet.create({
+  section: { marginBottom: SECTION_SPACING },
+  body: { paddingHorizontal: 20 },
+  farRight: { marginLeft: 'auto' },
+});

@@ -1,0 +1,57 @@
+import { type PropsWithChildren, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+
+interface DetailsProps extends PropsWithChildren {
+  /** The title. */
+  summary?: string;
+  defaultOpen?: boolean;
+  showBorder?: boolean;
+  textColor?: string;
+  chevronColor?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The older section that opens. It keeps the border and the colours that it was created with. */
+export function Details({
+  summary = 'Details',
+  defaultOpen = false,
+  titleStyle,
+  style,
+  children,
+  ...look
+}: DetailsProps) {
+  const [isOpen, setIsOpen] = useState(defaultOpen);
+  const [{ showBorder, textColor, chevronColor }] = useState(look);
+  return (
+    <View style={[style, showBorder && styles.border]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
+        style={styles.row}
+      >
+        <View style={styles.title}>
+          <TextComponent style={[styles.titleText, titleStyle, textColor !== undefined && { color: textColor }]}>
+            {summary}
+          </TextComponent>
+        </View>
+        <Icon icon={isOpen ? 'chevron-up' : 'chevron-down'} size={24} color={chevronColor} style={styles.chevron} />
+      </TouchableOpacity>
+      {isOpen && children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  border: { borderBottomWidth: 1, borderBottomColor: Colors.BORDER_GREY, borderLeftWidth: 0, borderRightWidth: 0 },
+  row: { width: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  title: { width: '92%' },
+  titleText: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, textTransform: 'none' },
+  // The title takes the most of the row, and the chevron ends where the row does.
+  chevron: { marginLeft: 'auto' },
+});

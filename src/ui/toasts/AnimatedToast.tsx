@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import Animated, { FadeInUp, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { useToasts } from '@/hooks/useToasts';
+import type { ToastRecord } from '@/store/slices/toasts';
+import { SwipeableToast } from './SwipeableToast';
+import { useShake } from './useShake';
+import type { useToastsContainer } from './useToastsContainer';
+
+interface AnimatedToastProps extends Pick<ReturnType<typeof useToastsContainer>, 'onLink' | 'onNavigate'> {
+  toast: ToastRecord;
+}
+
+/** One toast with its ways in and out. It shakes when it is thrown again. */
+export function AnimatedToast({ toast, onLink, onNavigate }: AnimatedToastProps) {
+  const { id, kind, message, link, navigationAction, timestamp } = toast;
+  const { closeToast } = useToasts();
+  const shakeStyle = useShake(timestamp);
+  return (
+    <Animated.View entering={FadeInUp} exiting={FadeOut} layout={LinearTransition} style={styles.place}>
+      <Animated.View style={shakeStyle}>
+        <SwipeableToast
+          kind={kind}
+          message={message}
+          link={link && { label: link.label, onLink: () => onLink(link.action) }}
+          navigation={
+            navigationAction && {
+              label: navigationAction.label,
+              onNavigate: () => onNavigate(navigationAction.routeName),
+            }
+          }
+          onClose={() => closeToast(id)}
+          style={styles.toast}
+        />
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ place: { marginBottom: 8 }, toast: { alignSelf: 'center' } });

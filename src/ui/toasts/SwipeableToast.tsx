@@ -1,0 +1,53 @@
+import { type ComponentProps, useRef, useState } from 'react';
+import { type HostInstance, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { Toast, type ToastKind } from '@/ui/design-system/Toast';
+import { useAnnounceToastOnMount } from './useAnnounceToastOnMount';
+import { useSwipeToClose } from './useSwipeToClose';
+
+const TITLES: Record<ToastKind, string> = {
+  error: 'Error Notification\n',
+  success: 'Success Notification\n',
+  info: 'Informational Notification\n',
+};
+
+const ACCESSIBILITY = {
+  message: { accessibilityRole: 'none', accessibilityHint: 'More information about the notification' },
+} as const;
+
+interface SwipeableToastProps
+  extends Pick<ComponentProps<typeof Toast>, 'kind' | 'message' | 'link' | 'navigation' | 'style'> {
+  onClose: () => void;
+}
+
+/** A notice that can be swiped away, and that screen readers notice. */
+export function SwipeableToast({ kind, message, onClose, ...toast }: SwipeableToastProps) {
+  const [isPressed, setIsPressed] = useState(false);
+  // A finger on a button of the toast must not drag it along.
+  const { gesture, style } = useSwipeToClose(onClose, !isPressed);
+  const view = useRef<HostInstance>(null);
+  useAnnounceToastOnMount(view, message);
+  return (
+    <GestureDetector gesture={gesture}>
+      <Animated.View style={style}>
+        <View
+          ref={view}
+          accessibilityRole="alert"
+          accessibilityLabel={TITLES[kind]}
+          accessibilityHint="You've received a notification!"
+        >
+          <Toast
+            {...toast}
+            kind={kind}
+            message={message}
+            accessibility={ACCESSIBILITY}
+            onClose={onClose}
+            onTouchStart={() => setIsPressed(true)}
+            onTouchStop={() => setIsPressed(false)}
+          />
+        </View>
+      </Animated.View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { INPUT_HIT_SLOP } from '@/constants';
+import { triggerHaptic } from '@/platform/haptics';
+import { Icon } from '@/ui/icon/Icon';
+import { testProperties } from '@/ui/testProperties';
+import { Colors } from '@/ui/theme/Colors';
+
+interface KebabButtonProps {
+  onPress: () => void;
+  /** Without one, screen readers pass the button by. */
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+  children?: ReactNode;
+}
+
+/** The three dots that open the options of a screen or a row. */
+export function KebabButton({ onPress, accessibilityLabel, accessibilityHint, children }: KebabButtonProps) {
+  return (
+    <Icon
+      {...testProperties('kebab-button')}
+      icon="more-horizontal"
+      size={24}
+      color={Colors.DARK_GREY}
+      accessible={accessibilityLabel !== undefined}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
+      hitslop={INPUT_HIT_SLOP}
+      onPress={() => {
+        triggerHaptic('rigid');
+        onPress();
+      }}
+    >
+      {children}
+    </Icon>
+  );
+}

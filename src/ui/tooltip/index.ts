@@ -1,0 +1,2 @@
+export { KebabButton } from './KebabButton';
+export { Tooltip } from './Tooltip';
