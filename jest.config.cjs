@@ -28,6 +28,7 @@ const COMPILED_PACKAGES = [
 module.exports = {
   ...preset,
   resolver: '<rootDir>/testing/resolver.cjs',
+  testEnvironment: '<rootDir>/testing/environment.cjs',
   setupFiles: [...preset.setupFiles, '<rootDir>/testing/setup.cjs'],
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${COMPILED_PACKAGES.join('|')}|`),

@@ -8,6 +8,7 @@ import { KVRLLibraryProvider } from '@/application/KVRLLibraryProvider';
 import { AuthProvider } from '@/hooks/session/AuthProvider';
 import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
+import type { Persistor } from '@/store/persistor';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
@@ -16,9 +17,20 @@ import { passwordGrant } from './practiceBank';
 // A busy machine takes its time, and nobody waits longer than it does.
 configure({ asyncUtilTimeout: 5000 });
 
+const persistors = new Set<Persistor>();
+
+// A write that still waits would keep the process alive.
+afterAll(() => {
+  for (const persistor of persistors) {
+    persistor.flush();
+  }
+});
+
 /** The application's store with nothing kept on the device. */
 export function createTestStore(): AppStore {
-  return setupStore({ get: () => undefined, set: () => {}, remove: () => {} }).store;
+  const { store, persistor } = setupStore({ get: () => undefined, set: () => {}, remove: () => {} });
+  persistors.add(persistor);
+  return store;
 }
 
 /** Signs a practice member in at the running bank. */

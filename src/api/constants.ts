@@ -26,7 +26,6 @@ export const INSURANCE_TYPES = [
 
 /** What a sign-out leaves in the store: the device's memory of its users, and what is the same for everybody. */
 export const reducersPersistedAfterLogout = [
-  '_persist',
   'introduction',
   'appRating',
   'userProfiles',

@@ -11,8 +11,7 @@ interface AppRatingState {
 
 const initialState: AppRatingState = { positiveEventCount: 0, ratingSubmitted: null, ratingDeclined: null };
 
-const { POSTIVE_EVENT_INCREMENT }: Readonly<Record<string, string | undefined>> = buildConfiguration;
-const EVENT_INCREMENT = Number(POSTIVE_EVENT_INCREMENT) || 1;
+const EVENT_INCREMENT = Number(buildConfiguration.POSTIVE_EVENT_INCREMENT) || 1;
 
 const prepareNow = () => ({ payload: Date.now() });
 
