@@ -1,6 +1,7 @@
 import './imageLoader';
 import { configure, render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { fetchApi } from '@/api/fetchApi';
@@ -45,7 +46,9 @@ function createWrapper(store: AppStore) {
   return ({ children }: PropsWithChildren) => (
     <Provider store={store}>
       <ComposeProviders components={[AppLocalizationProvider, KVRLLibraryProvider, AuthProvider]}>
-        <SafeAreaProvider initialMetrics={SCREEN}>{children}</SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={SCREEN}>
+          <GestureHandlerRootView>{children}</GestureHandlerRootView>
+        </SafeAreaProvider>
       </ComposeProviders>
     </Provider>
   );

@@ -1,3 +1,4 @@
+import { BackgroundActions } from '@/application/BackgroundActions';
 import { NavigationContainer } from '@/navigation/NavigationContainer';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { createTestStore, renderInApp } from './renderApp';
@@ -6,6 +7,7 @@ import { createTestStore, renderInApp } from './renderApp';
 export function renderNavigator(store = createTestStore()) {
   return renderInApp(
     <NavigationContainer>
+      <BackgroundActions />
       <RootNavigator />
     </NavigationContainer>,
     store,

@@ -49,6 +49,7 @@ export const crashReporting: CrashReporting = {
     Sentry.setTags(tags);
     isStarted = true;
   },
+  setUser: Sentry.setUser,
   reportError(error, { request, extra } = {}) {
     if (isStarted) {
       Sentry.captureException(error, { extra, contexts: request && { request } });

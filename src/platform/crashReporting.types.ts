@@ -9,6 +9,8 @@ export interface CrashReportContext {
 export interface CrashReporting {
   /** Until this is called, reports go to the console. */
   start(options: { endpoint: string; environment: string; tags: Record<string, string> }): void;
+  /** Whom later reports are about. Null for nobody. */
+  setUser(user: { id: string; username?: string } | null): void;
   reportError(error: unknown, context?: CrashReportContext): void;
   reportMessage(message: string): void;
   wrapRoot<Props extends Record<string, unknown>>(root: ComponentType<Props>): ComponentType<Props>;

@@ -4,6 +4,7 @@ import { writeReportToConsole } from './reportConsole';
 /** The browser build is for development, where the console is the report. */
 export const crashReporting: CrashReporting = {
   start() {},
+  setUser() {},
   reportError: writeReportToConsole,
   reportMessage: writeReportToConsole,
   wrapRoot: (root) => root,

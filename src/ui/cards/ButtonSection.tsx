@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { Platform, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { testProperties } from '@/ui/testProperties';
@@ -24,6 +24,9 @@ interface ButtonSectionProps {
 }
 
 const SPINNER_DELAY_MS = 1000;
+
+/** There a button has no hint and is named after all that stands on it. */
+const IS_BROWSER = Platform.OS === 'web';
 
 /** A large card that starts something. */
 export function ButtonSection({
@@ -55,9 +58,9 @@ export function ButtonSection({
       <TouchableOpacity
         accessible
         accessibilityRole="button"
-        accessibilityLabel={title}
+        accessibilityLabel={IS_BROWSER ? undefined : title}
         accessibilityHint={subtext ?? ''}
-        aria-busy={isBusy}
+        aria-busy={isSlow}
         disabled={isBusy}
         onPress={() => {
           setIsBusy(true);
@@ -84,7 +87,7 @@ export function ButtonSection({
               />
             )}
           </View>
-          <View style={styles.spinner}>{isBusy && isSlow && <BouncingDots size={24} color={Colors.PRIMARY} />}</View>
+          <View style={styles.spinner}>{isSlow && <BouncingDots size={24} color={Colors.PRIMARY} />}</View>
         </View>
         {subtext && <TextComponent style={styles.subtext}>{subtext}</TextComponent>}
       </TouchableOpacity>

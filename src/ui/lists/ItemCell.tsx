@@ -96,6 +96,7 @@ export const ItemCell = memo(function ItemCell({
       {...touch}
       style={style}
       accessible={accessible}
+      focusable={Boolean(onPress)}
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={accessibilityHint}
       accessibilityRole={onPress || showDisclosureIndicator ? 'button' : undefined}
@@ -193,7 +194,7 @@ const styles = StyleSheet.create({
   iconColumn: { minWidth: 15 },
   centeredIcon: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   topIcon: { paddingTop: 20 },
-  image: { width: 29, height: 29, borderRadius: 8 },
+  image: { width: 29, height: 29, borderRadius: 8, marginHorizontal: 12 },
   content: { flex: 1 },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1 },

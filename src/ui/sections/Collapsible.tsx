@@ -2,7 +2,6 @@ import { memo, type PropsWithChildren, useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useReferenceTo } from '@/library';
 
 interface CollapsibleProps extends PropsWithChildren {
   collapsed?: boolean;
@@ -25,13 +24,16 @@ export const Collapsible = memo(function Collapsible({
   const maxHeight = useSharedValue(0);
   const contentHeight = useRef(0);
   const isMoving = useRef(false);
-  const isCollapsed = useReferenceTo(collapsed);
 
   useEffect(() => {
+    let isLatest = true;
     const settle = () => {
+      if (!isLatest) {
+        return;
+      }
       isMoving.current = false;
       // The content may have grown on the way.
-      if (!isCollapsed.current && contentHeight.current) {
+      if (!collapsed && contentHeight.current) {
         maxHeight.set(contentHeight.current);
       }
       onAnimationEnd?.();
@@ -40,13 +42,15 @@ export const Collapsible = memo(function Collapsible({
     opacity.set(withTiming(collapsed ? 0 : 1, { duration: 100 }));
     maxHeight.set(
       withSpring(collapsed ? 0 : contentHeight.current || UNMEASURED_HEIGHT, SPRING, (isFinished) => {
-        'worklet';
         if (isFinished) {
           scheduleOnRN(settle);
         }
       }),
     );
-  }, [collapsed, onAnimationEnd, isCollapsed, opacity, maxHeight]);
+    return () => {
+      isLatest = false;
+    };
+  }, [collapsed, onAnimationEnd, opacity, maxHeight]);
 
   const follow = ({ nativeEvent }: LayoutChangeEvent) => {
     contentHeight.current = nativeEvent.layout.height;

@@ -74,9 +74,11 @@ export function CollapsibleSection({
     <View {...testProperties(testID)} style={styles.section}>
       <TouchableHighlight
         accessible
-        accessibilityRole={HEADER_ROLE}
-        accessibilityLabel={title}
+        accessibilityRole={IS_BROWSER ? 'button' : 'header'}
+        accessibilityLabel={IS_BROWSER ? undefined : title}
         accessibilityHint={collapsed ? 'Expand this section' : 'Collapse this section'}
+        // The first is for phones, the second for browsers.
+        accessibilityState={{ expanded: !collapsed }}
         aria-expanded={!collapsed}
         onPress={press}
       >
@@ -103,11 +105,11 @@ export function CollapsibleSection({
   );
 }
 
-/** In a browser only a button can be folded. */
-const HEADER_ROLE = Platform.OS === 'web' ? 'button' : 'header';
+/** There only a button can be folded, and it is named after all that stands on it. */
+const IS_BROWSER = Platform.OS === 'web';
 
 const styles = StyleSheet.create({
   section: { marginBottom: SECTION_SPACING },
   body: { paddingHorizontal: 20 },
-  farRight: { marginLeft: 'auto' },
+  farRight: { marginLeft: 'auto', paddingLeft: 8 },
 });

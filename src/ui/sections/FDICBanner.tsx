@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
   banner: { alignItems: 'center', paddingHorizontal: 12 },
   dark: { marginTop: 12, backgroundColor: Colors.SMOKE_GREY },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingHorizontal: 58 },
-  logo: { marginRight: 8 },
+  logo: { flexShrink: 0, marginRight: 8 },
   text: { flexShrink: 1, fontFamily: Fonts.ITALIC.LIGHT },
 });

@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { announce } from '@/platform/announce';
@@ -13,6 +13,9 @@ import { useToolTipContainer } from './useToolTipContainer';
 
 /** Reaches over the icon, so that a second tap on it closes the bubble. */
 const REACH = 40;
+
+/** A browser turns a touch into a click at its end, which would open the bubble again if that had gone at once. */
+const TOUCH = Platform.OS === 'web' ? 'onPress' : 'onPressIn';
 
 function Tail({ isAbove, isRightAligned }: BubblePlace) {
   return (
@@ -64,7 +67,7 @@ export const Tooltip = memo(function Tooltip({ text, autocloseMs = 2000, iconCol
         <Portal>
           <Animated.View entering={FadeIn} exiting={FadeOut} style={[styles.bubble, position]}>
             {!isAbove && <Tail {...place} />}
-            <Pressable accessibilityRole="button" hitSlop={hitSlop} onPressIn={close}>
+            <Pressable accessibilityRole="button" hitSlop={hitSlop} {...{ [TOUCH]: close }}>
               <View style={[styles.body, { maxWidth }]} onLayout={onLayout}>
                 <TextComponent p2 white>
                   {text}

@@ -55,7 +55,7 @@ export function Checkbox<Id>({
     onChange(id);
   };
   return (
-    <>
+    <View>
       <TouchableOpacity
         accessibilityRole="checkbox"
         aria-checked={isSelected}
@@ -84,6 +84,6 @@ export function Checkbox<Id>({
         </View>
       </TouchableOpacity>
       <FormError error={error} />
-    </>
+    </View>
   );
 }

@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { triggerHaptic } from '@/platform/haptics';
+import { TouchArea } from '@/ui/buttons/TouchArea';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -66,6 +67,9 @@ export interface DropdownProps<Value extends string | number> {
 const ArrowDown = () => <DropdownIcon icon="chevron-down" color={Colors.MEDIUM_GREY} />;
 const ArrowUp = () => <DropdownIcon icon="chevron-up" color={Colors.PRIMARY} />;
 const Tick = () => <DropdownIcon icon="check" color={Colors.PRIMARY} />;
+
+/** For boxes that a caller makes lower. */
+const HIT_SLOP = { top: 6, bottom: 6 };
 
 /** A box that opens a list of choices inside the page. It shows what its caller says is chosen. */
 export function Dropdown<Value extends string | number>({
@@ -127,9 +131,11 @@ export function Dropdown<Value extends string | number>({
       <View>
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={[label, chosenLabel].filter(Boolean).join(', ')}
+          // Otherwise the label stands on the box, where a screen reader finds it.
+          accessibilityLabel={hideOverlay ? [label, chosenLabel].filter(Boolean).join(' ') : undefined}
           aria-expanded={isOpen}
           activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+          hitSlop={HIT_SLOP}
           onPress={() => {
             if (closeKeyboardOnSelect) {
               Keyboard.dismiss();
@@ -139,17 +145,22 @@ export function Dropdown<Value extends string | number>({
           {...testProperties(testID)}
           style={[styles.box, selectorStyle, isOpen && styles.open, hasError && styles.withError]}
         >
-          {hideOverlay ? (
-            !chosen && <TextComponent style={[styles.placeholder, labelStyle]}>{isOpen ? '' : label}</TextComponent>
-          ) : (
+          {!hideOverlay && (
             <FloatingLabel label={label} isActive={isOpen || chosen !== undefined} isFocused={isOpen} error={false} />
           )}
-          {chosen && (
-            <TextComponent numberOfLines={2} style={[styles.value, { marginTop: 16 * scale }, labelStyle]}>
-              {chosenLabel}
-            </TextComponent>
-          )}
-          <View style={styles.arrow}>{isOpen ? <OpenIcon /> : <ClosedIcon />}</View>
+          <View style={styles.text}>
+            {chosen ? (
+              <TextComponent numberOfLines={2} style={[styles.value, { marginTop: 16 * scale }, labelStyle]}>
+                {chosenLabel}
+              </TextComponent>
+            ) : (
+              hideOverlay && (
+                <TextComponent style={[styles.placeholder, labelStyle]}>{isOpen ? '' : label}</TextComponent>
+              )
+            )}
+          </View>
+          {isOpen ? <OpenIcon /> : <ClosedIcon />}
+          <TouchArea hitSlop={HIT_SLOP} />
         </TouchableOpacity>
         {isOpen && (
           <View
@@ -208,6 +219,7 @@ const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'space-between',
     minHeight: 48,
     paddingHorizontal: 12,
     paddingVertical: 4,
@@ -218,9 +230,9 @@ const styles = StyleSheet.create({
   },
   open: { borderColor: Colors.PRIMARY },
   withError: { borderColor: Colors.RED },
-  placeholder: { flexShrink: 1, fontSize: 16, color: Colors.MEDIUM_GREY },
-  value: { flexShrink: 1, fontSize: 16, fontFamily: Fonts.REGULAR, color: Colors.TEXT.DARK_GREY },
-  arrow: { marginLeft: 'auto', paddingLeft: 8 },
+  text: { flexShrink: 1, marginRight: 8 },
+  placeholder: { fontSize: 16, color: Colors.MEDIUM_GREY },
+  value: { fontSize: 16, fontFamily: Fonts.REGULAR, color: Colors.TEXT.DARK_GREY },
   list: {
     position: 'absolute',
     left: 0,
@@ -230,6 +242,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderColor: Colors.PRIMARY,
     backgroundColor: Colors.WHITE,
+    boxShadow: '0 4px 12px rgba(51, 51, 51, 0.12)',
   },
   // Shares a border with the box.
   below: { top: '100%', marginTop: -1 },

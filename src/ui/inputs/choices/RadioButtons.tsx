@@ -69,12 +69,7 @@ export function RadioButtons<Id extends string | number>({
 
   return (
     <View accessibilityRole="radiogroup" {...testProperties(`${testID}-container`)} style={style}>
-      <Animated.ScrollView
-        scrollEnabled={scrollEnabled}
-        keyboardShouldPersistTaps="handled"
-        style={styles.list}
-        contentContainerStyle={styles.content}
-      >
+      <Animated.ScrollView scrollEnabled={scrollEnabled} keyboardShouldPersistTaps="handled" style={styles.list}>
         {options.map(({ id, label, description, onPress, children }, index) => {
           const isLast = index === options.length - 1;
           const isSelected = id === current;
@@ -121,8 +116,6 @@ export function RadioButtons<Id extends string | number>({
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0 },
-  // Leaves room for the touch areas, which the list would cut off.
-  content: { flexGrow: 1 },
   separated: { marginBottom: 16 },
   error: { marginBottom: 8 },
 });

@@ -33,7 +33,7 @@ export const TextInputButton = memo(function TextInputButton({
   const identify = (part: string) => testProperties(testID && `${testID}-${part}`);
   const errorColor = error !== '' && styles.errorText;
   return (
-    <>
+    <View>
       <VTouchableOpacity
         testID={testID}
         onPress={() => onPress()}
@@ -60,7 +60,7 @@ export const TextInputButton = memo(function TextInputButton({
       <View {...identify('error')}>
         <FormError error={error} expanded />
       </View>
-    </>
+    </View>
   );
 });
 

@@ -1,0 +1,123 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Colors } from '@/ui/theme/Colors';
+import { Checkbox } from './Checkbox';
+import { Dropdown } from './Dropdown';
+import { MultiWeekdaySelect } from './MultiWeekdaySelect';
+import { RadioButtons } from './RadioButtons';
+import { TextInputButton } from './TextInputButton';
+
+test.each([
+  ['adds a day in front', [0, 2], 'Friday', [[4, 0, 2]]],
+  ['takes a day away', [0, 2], 'Monday', [[2]]],
+  ['keeps the last day', [2], 'Wednesday', []],
+  ['starts from none', [], 'Sunday', [[6]]],
+  ['leaves a day alone that is off', [0, 2], 'Tuesday', []],
+])('the choice of weekdays %s', async (_name, selected, day, expected) => {
+  const updates: number[][] = [];
+  await render(
+    <MultiWeekdaySelect
+      selectedWeekdays={selected}
+      disabledWeekdays={[1]}
+      onUpdateWeekdays={(weekdays) => updates.push(weekdays)}
+    />,
+  );
+  await userEvent.press(screen.getByLabelText(day));
+  expect(updates).toEqual(expected);
+});
+
+test('a checkbox shows a press at once, and then what its caller says', async () => {
+  const onChange = jest.fn();
+  const { rerender } = await render(<Checkbox id={7} label="I agree" onChange={onChange} />);
+  await userEvent.press(screen.getByRole('checkbox', { name: 'I agree' }));
+  expect(onChange.mock.calls).toEqual([[7]]);
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  await rerender(<Checkbox id={7} label="I agree" selected onChange={onChange} />);
+  await rerender(
+    <Checkbox id={7} label="I agree" selected={false} disabled error="Please agree" onChange={onChange} />,
+  );
+  expect(screen.getByRole('checkbox')).not.toBeChecked();
+  expect(screen.getByText('Please agree')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('checkbox'));
+  expect(onChange).toHaveBeenCalledTimes(1);
+});
+
+test('radio buttons report every new selection once, wherever it comes from', async () => {
+  const calls: unknown[] = [];
+  const options = [
+    { id: 'a', label: 'Text message', onPress: () => calls.push('pressed') },
+    { id: 'b', label: 'Phone call', description: 'To your mobile' },
+    { id: 0, label: 'Neither' },
+  ];
+  const draw = (selected?: string | number) => (
+    <RadioButtons options={options} selected={selected} onChange={(id) => calls.push(id)} showDescriptionWhenSelected />
+  );
+  const { rerender } = await render(draw('b'));
+  expect(calls).toEqual(['b']);
+  expect(screen.getByText('To your mobile')).toBeOnTheScreen();
+
+  await userEvent.press(screen.getByRole('radio', { name: 'Text message' }));
+  await userEvent.press(screen.getByRole('radio', { name: 'Text message' }));
+  expect(calls).toEqual(['b', 'pressed', 'a', 'pressed']);
+  expect(screen.queryByText('To your mobile')).toBeNull();
+
+  await rerender(draw(0));
+  expect(screen.getByRole('radio', { name: 'Neither' })).toBeChecked();
+  await rerender(draw());
+  expect(calls).toHaveLength(4);
+  expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+});
+
+test('the content of an option stands beside its button, where a screen reader finds it', async () => {
+  const options = [{ id: 1, label: 'Another amount', children: <Checkbox label="Every month" onChange={() => {}} /> }];
+  await render(<RadioButtons options={options} selected={1} onChange={() => {}} />);
+  await userEvent.press(screen.getByRole('checkbox', { name: 'Every month' }));
+  expect(screen.getByRole('checkbox')).toBeChecked();
+});
+
+const STATES = [
+  { value: 'CO', label: 'Colorado', truncatedLabel: 'CO', verboseLabel: 'Colorado (CO)' },
+  { value: 'TX', label: 'Texas' },
+  { value: '', label: 'Elsewhere' },
+];
+
+test.each([
+  ['another item gives its value', {}, 'Texas', ['TX']],
+  ['the chosen item again takes it back', {}, 'Colorado', [null]],
+  ['the chosen item again gives it once more', { disableDeselect: true }, 'Colorado', ['CO']],
+  ['an empty item gives nothing', {}, 'Elsewhere', []],
+])('picking in a dropdown: %s', async (_name, props, label, expected) => {
+  const values: unknown[] = [];
+  await render(
+    <Dropdown {...props} label="State" items={STATES} value="CO" onChangeValue={(value) => values.push(value)} />,
+  );
+  await userEvent.press(screen.getByTestId('dropdown'));
+  await userEvent.press(screen.getByRole('radio', { name: label }));
+  expect(values).toEqual(expected);
+  expect(screen.queryByRole('radio')).toBeNull();
+  expect(screen.getByTestId('dropdown')).toHaveTextContent('StateColorado');
+});
+
+function AddressForm({ items }: { items: typeof STATES }) {
+  const [state, setState] = useState<string | null>(null);
+  return <Dropdown hasDifferentLabels label="State" items={items} value={state} onChangeValue={setState} />;
+}
+
+test('a dropdown follows its items, with short labels outside and long ones in the list', async () => {
+  const { rerender } = await render(<AddressForm items={[]} />);
+  await rerender(<AddressForm items={STATES} />);
+  await userEvent.press(screen.getByTestId('dropdown'));
+  await userEvent.press(screen.getByText('Colorado (CO)'));
+  expect(screen.getByText('CO')).toBeOnTheScreen();
+  await userEvent.press(screen.getByTestId('dropdown'));
+  expect(screen.getByText('Texas')).toBeOnTheScreen();
+});
+
+test('a button that looks like a field shows its fault', async () => {
+  await render(
+    <TextInputButton testID="country" label="Country" value="Atlantis" error="Unknown" onPress={() => {}} />,
+  );
+  expect(StyleSheet.flatten(screen.getByTestId('country').props.style)).toMatchObject({ borderColor: Colors.RED });
+  expect(screen.getByTestId('country-error')).toHaveTextContent('Unknown');
+});

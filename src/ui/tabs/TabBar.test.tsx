@@ -1,0 +1,33 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { TabBar, TabBarScreen } from './TabBar';
+
+const Recent = () => <TextComponent>News</TextComponent>;
+const Older = () => <TextComponent>History</TextComponent>;
+
+test('tabs go by their parameter where their label is meant for members', async () => {
+  await render(
+    <NavigationContainer>
+      <TabBar>
+        <TabBarScreen name="Recent" component={Recent} />
+        <TabBarScreen name="Older (3+ mo)" component={Older} initialParams={{ tab: 'older' }} />
+      </TabBar>
+    </NavigationContainer>,
+  );
+  await userEvent.press(screen.getByRole('tab', { name: 'Tab label: older' }));
+  expect(screen.getByTestId('tab-label-older')).toBeSelected();
+  expect(screen.getByTestId('tab-label-Recent')).not.toBeSelected();
+});
+
+test('a single tab has no label', async () => {
+  await render(
+    <NavigationContainer>
+      <TabBar>
+        <TabBarScreen name="Recent" component={Recent} />
+      </TabBar>
+    </NavigationContainer>,
+  );
+  expect(screen.getByText('News')).toBeOnTheScreen();
+  expect(screen.queryByText('Recent')).toBeNull();
+});
