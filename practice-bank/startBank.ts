@@ -9,7 +9,9 @@ import { limits } from './areas/limits/routes.ts';
 import { members } from './areas/members/routes.ts';
 import { organizations } from './areas/organizations/routes.ts';
 import { partners } from './areas/partners/routes.ts';
+import { support } from './areas/support/routes.ts';
 import { tokens } from './areas/tokens/routes.ts';
+import { transactions } from './areas/transactions/routes.ts';
 import { translations } from './areas/translations/routes.ts';
 import { createBank } from './bank.ts';
 import { connectToControl } from './control/client.ts';
@@ -34,7 +36,9 @@ const AREAS: Area[] = [
   members,
   organizations,
   partners,
+  support,
   tokens,
+  transactions,
   translations,
 ];
 
@@ -70,7 +74,7 @@ export async function startBank({ port = 0, areas = AREAS }: BankOptions = {}) {
   });
   server.addContentTypeParser('application/json', { parseAs: 'string' }, readJson);
   serveBrowsers(server);
-  serveControl(server, control);
+  serveControl(server, control, bank);
 
   // The hooks of a request run in the order in which they are registered here.
   const serveApi = async (api: FastifyInstance) => {

@@ -1,14 +1,25 @@
 import type { Disturbance } from './disturbances.ts';
 import type { LoggedRequest } from './requestLog.ts';
+import type { Arrival } from './routes.ts';
 
 /** Talks to a running bank's control address. */
 export function connectToControl(bankUrl: string) {
   const read = async (name: string) => (await fetch(`${bankUrl}/control/${name}`)).json();
+  const post = (name: string, body: object) => {
+    const headers = { 'content-type': 'application/json' };
+    return fetch(`${bankUrl}/control/${name}`, { method: 'POST', headers, body: JSON.stringify(body) });
+  };
   return {
     /** Makes the bank misbehave, at once and for as many requests as the disturbance says. */
     async disturb(disturbance: Disturbance): Promise<void> {
-      const headers = { 'content-type': 'application/json' };
-      await fetch(`${bankUrl}/control/disturbances`, { method: 'POST', headers, body: JSON.stringify(disturbance) });
+      await post('disturbances', disturbance);
+    },
+    /** Lets a transaction arrive: a cup of coffee on Ada's account unless told otherwise. */
+    async book(arrival: Arrival = {}): Promise<void> {
+      const reply = await post('transactions', arrival);
+      if (!reply.ok) {
+        throw new Error(await reply.text());
+      }
     },
     /** The requests that reached the bank, in their order; those to one path when it is given. */
     async requests(path?: string): Promise<LoggedRequest[]> {

@@ -1,4 +1,6 @@
 import type { FastifyInstance } from 'fastify';
+import type { NewBooking } from '../areas/accounts/ledger.ts';
+import type { Bank } from '../bank.ts';
 import type { Disturbance, Disturbances } from './disturbances.ts';
 import type { LoggedRequest } from './requestLog.ts';
 
@@ -9,7 +11,10 @@ export interface Control {
   complaints: string[];
 }
 
-export function serveControl(server: FastifyInstance, { disturbances, log, complaints }: Control): void {
+/** What arrives on an account while its member is looking. */
+export type Arrival = Partial<Omit<NewBooking, 'at'>> & { accountId?: string };
+
+export function serveControl(server: FastifyInstance, { disturbances, log, complaints }: Control, bank: Bank): void {
   server.get('/control/requests', async () => log);
   server.get('/control/complaints', async () => [
     ...complaints,
@@ -18,5 +23,12 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
   server.post<{ Body: Disturbance }>('/control/disturbances', async ({ body }, reply) => {
     disturbances.push({ ...body, struck: 0 });
     return reply.code(204).send();
+  });
+  server.post<{ Body?: Arrival }>('/control/transactions', async ({ body = {} }, reply) => {
+    const { accountId = 'ada-checking', ...booking } = body;
+    const account = bank.accounts.get(accountId);
+    return account
+      ? bank.accounts.book(account, { amount: -435, description: 'Corner Coffee', category: 'Dining', ...booking })
+      : reply.code(404).send(`There is no account ${accountId}.`);
   });
 }

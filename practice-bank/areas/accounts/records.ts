@@ -24,7 +24,7 @@ const PRODUCTS = {
 } as const satisfies Record<string, { type: AccountRecord['type']; features: readonly string[] }>;
 
 /** A movement that repeats: `times` times, every so many days, the last time `daysAgo`. */
-interface Habit extends Pick<NewBooking, 'amount' | 'description' | 'category' | 'isPending'> {
+interface Habit extends Omit<NewBooking, 'at'> {
   daysAgo: number;
   everyDays?: number;
   times?: number;
@@ -56,12 +56,15 @@ function receive(paid: Habit, description: string): Habit {
 }
 
 function monthly(amount: Cents, description: string, category: string, daysAgo: number): Habit {
-  return { amount, description, category, daysAgo, everyDays: 30, times: 6 };
+  return { amount, description, category, daysAgo, everyDays: 30, times: 13 };
 }
 
 function opening(amount: Cents): Habit {
   return { amount, description: 'Opening balance', category: 'Opening', daysAgo: 1001 };
 }
+
+/** What the bank used a mortgage payment for, in dollars. */
+const MORTGAGE_SPREAD = { principal_amount: 585.83, interest_amount: 826.67, escrow: 0 };
 
 const MORTGAGE_PAYMENT = monthly(-141250, 'Mortgage payment', 'Housing', 9);
 const CARD_PAYMENT = monthly(-31000, 'Card payment', 'Transfer', 12);
@@ -84,19 +87,22 @@ function seedAda(): Seed[] {
           category: 'Income',
           daysAgo: 4,
           everyDays: 14,
-          times: 12,
+          times: 27,
         },
         {
           amount: -8437,
           description: 'River Street Market',
           category: 'Groceries',
+          source: 'debit_card',
+          location: { city: 'Maple River', region_code: 'VT' },
           daysAgo: 2,
           everyDays: 7,
-          times: 25,
+          times: 53,
         },
-        { amount: -3840, description: 'Green Mountain Fuel', category: 'Auto', daysAgo: 6, everyDays: 14, times: 12 },
+        { amount: -3840, description: 'Green Mountain Fuel', category: 'Auto', daysAgo: 6, everyDays: 14, times: 27 },
         monthly(-9618, 'Maple River Electric', 'Utilities', 8),
         monthly(-4500, 'Northline Mobile', 'Utilities', 15),
+        { amount: -6000, description: '', category: 'Home', source: 'check', check: { number: '1042' }, daysAgo: 21 },
         MORTGAGE_PAYMENT,
         CARD_PAYMENT,
         SAVING,
@@ -142,8 +148,8 @@ function seedAda(): Seed[] {
       creditLimit: 500000,
       habits: [
         opening(-42000),
-        { amount: -7260, description: 'Summit Outfitters', category: 'Shopping', daysAgo: 5, everyDays: 9, times: 20 },
-        { amount: -5215, description: 'The Covered Bridge', category: 'Dining', daysAgo: 3, everyDays: 15, times: 12 },
+        { amount: -7260, description: 'Summit Outfitters', category: 'Shopping', daysAgo: 5, everyDays: 9, times: 41 },
+        { amount: -5215, description: 'The Covered Bridge', category: 'Dining', daysAgo: 3, everyDays: 15, times: 25 },
         receive(CARD_PAYMENT, 'Payment, thank you'),
       ],
       loan_details: { minimum_payment: 2500, next_payment_at: dayFromNow(12), interest_rate: 0.1799 },
@@ -157,7 +163,10 @@ function seedAda(): Seed[] {
       habits: [
         opening(-24800000),
         monthly(-82667, 'Interest', 'Interest', 10),
-        receive(MORTGAGE_PAYMENT, 'Payment received'),
+        {
+          ...receive(MORTGAGE_PAYMENT, 'Payment received'),
+          metadata: { spread_details: { value: MORTGAGE_SPREAD } },
+        },
       ],
       loan_details: { minimum_payment: 141250, next_payment_at: dayFromNow(21), interest_rate: 0.04 },
       metadata: {
@@ -199,7 +208,7 @@ function seedTom(): Seed[] {
           category: 'Income',
           daysAgo: 6,
           everyDays: 14,
-          times: 12,
+          times: 27,
         },
         monthly(-95000, 'Rent', 'Housing', 2),
         carPayment,
@@ -315,6 +324,37 @@ function seedMax(): Seed[] {
   });
 }
 
+/** What the accounts of a busy shop see, over and over. */
+const TRADE = [
+  { amount: 8640, description: 'Card sales', category: 'Income', source: 'deposit' },
+  { amount: -2150, description: 'Winooski Flour Mill', category: 'Supplies', source: 'ach' },
+  { amount: -4350, description: 'Creamery Cooperative', category: 'Supplies', source: 'ach' },
+  { amount: -1999, description: 'Green Mountain Fuel', category: 'Auto', source: 'debit_card' },
+];
+const TRADE_DAYS = 1000;
+
+/** Twelve accounts with twenty thousand transactions, twelve thousand of them on the first. */
+function seedRita(): Seed[] {
+  return Array.from({ length: 12 }, (_, index): Seed => {
+    const product = MAX_PRODUCTS[index % MAX_PRODUCTS.length] ?? 'checking';
+    const isOwed = PRODUCTS[product].type === 'credit';
+    const place = String(index + 1).padStart(2, '0');
+    const times = index === 0 ? 3006 : 181;
+    return {
+      id: `rita-${place}`,
+      product,
+      name: index === 0 ? 'Bakery Checking' : `Bakery Account ${place}`,
+      number: `44400000${place}`,
+      holders: ['member-rita'],
+      creditLimit: product === 'credit_card' ? 3000000 : undefined,
+      habits: [
+        opening((isOwed ? -1 : 1) * (1500000 + index * 54321)),
+        ...TRADE.map((trade, hour) => ({ ...trade, daysAgo: 1 + hour / 24, everyDays: TRADE_DAYS / times, times })),
+      ],
+    };
+  });
+}
+
 function repeat({ daysAgo, everyDays = 0, times = 1, ...booking }: Habit): (NewBooking & { at: Date })[] {
   return Array.from({ length: times }, (_, time) => ({ ...booking, at: daysFromNow(-daysAgo - time * everyDays) }));
 }
@@ -349,8 +389,15 @@ const ADA_SORTING: AccountSort[] = [{ group_name: 'savings', sort_by: 'by_balanc
 
 export function createAccounts(): Ledger {
   const ledger = createLedger();
-  for (const seed of [...seedAda(), ...seedTom(), ...seedBea(), ...seedOrganisation(), ...seedMax()]) {
+  for (const seed of [...seedAda(), ...seedTom(), ...seedBea(), ...seedOrganisation()]) {
     open(ledger, seed);
+  }
+  for (const [memberId, createSeeds] of Object.entries({ 'member-max': seedMax, 'member-rita': seedRita })) {
+    ledger.openWhenAsked(memberId, () => {
+      for (const seed of createSeeds()) {
+        open(ledger, seed);
+      }
+    });
   }
   const elsewhere = { routing: '011600062', product: 'checking' };
   link(ledger, 'member-ada', {

@@ -18,7 +18,16 @@ const PUBLIC_RECORD: InstitutionRecord = {
   rdc_terms_url: 'https://mapleriver.example/mobile-deposit-terms',
   register_url: 'https://mapleriver.example/enroll',
   forgot_password_url: 'https://mapleriver.example/forgot-password',
-  features: { mobile_enrollment: true },
+  features: { mobile_enrollment: true, mobile_login_switcher: true },
+};
+
+const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
+  bottom_bar: [
+    { stack_screen_name: 'Feed', icon_name: 'home', display_name: 'Home' },
+    { stack_screen_name: 'AnyTransfer', icon_name: 'transfer-arrows', display_name: 'Transfer' },
+    { stack_screen_name: 'AnyDeposit', icon_name: 'camera', display_name: 'Deposit', feature_flags: ['rdc'] },
+    { stack_screen_name: 'MoreModal', icon_name: 'menu', display_name: 'More' },
+  ],
 };
 
 const PRIVATE_RECORD: InstitutionRecord = {
@@ -30,6 +39,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   wire_display_fee: '25.00',
   features: { ...PUBLIC_RECORD.features, ach: true, p2p: 'm2m', bill_pay: true, rdc: true },
   apps: [],
+  mobile_navigation: MOBILE_NAVIGATION,
 };
 
 /** What the institution tells everybody, and what it tells its members. */

@@ -100,6 +100,16 @@ const MEMBERS: Omit<Member, 'password'>[] = [
     devices: [],
   },
   {
+    user: {
+      id: 'member-rita',
+      username: 'rita',
+      first_name: 'Rita',
+      last_name: 'Moreau',
+      email: 'rita@mapleriver.example',
+    },
+    devices: [],
+  },
+  {
     user: { id: 'member-dan', username: 'dan', first_name: 'Dan', last_name: 'Frost', email: 'dan@mapleriver.example' },
     devices: [],
     isDisabled: true,

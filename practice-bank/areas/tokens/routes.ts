@@ -66,8 +66,11 @@ export const tokens: Area = (api, bank) => {
     return open ? reply.code(401).send(open) : { ...bank.tokens.issue(member.user.id), user: member.user };
   });
 
-  api.delete<{ Body?: { token?: string } | null }>('/tokens', access, async ({ body }, reply) => {
-    bank.tokens.revoke(body?.token ?? '');
+  api.delete<{ Body?: { token?: string; client_id?: string } | null }>('/tokens', access, async ({ body }, reply) => {
+    if (body?.client_id !== CLIENT_ID) {
+      return refuse(reply, 401, 'invalid_client', 'This application is not known here.');
+    }
+    bank.tokens.revoke(body.token ?? '');
     return reply.code(204).send();
   });
 };

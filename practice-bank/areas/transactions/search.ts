@@ -1,0 +1,43 @@
+import type { BankAccount, Booking } from '../accounts/ledger.ts';
+
+/** The query of a list of transactions. */
+export interface TransactionsQuery {
+  /** Words to look for, and "is:settled" or "is:unsettled". */
+  q: string;
+  page?: string;
+  per_page?: string;
+  /** The list goes on below this transaction. */
+  after?: string;
+}
+
+const DEFAULT_PAGE_SIZE = 20;
+
+function compareNewestFirst(one: Booking, other: Booking): number {
+  return one.id === other.id ? 0 : one.id > other.id ? -1 : 1;
+}
+
+/** All that a member may look for in a transaction, amounts as they read them. */
+function getSearchText({ description, raw_description, amount, category, check, note, tags = [] }: Booking): string {
+  const dollars = (Math.abs(amount) / 100).toFixed(2);
+  return [description, raw_description, dollars, category, check?.number, note, ...tags].join(' ').toLowerCase();
+}
+
+function createFilter({ q, after }: TransactionsQuery): (booking: Booking) => boolean {
+  const terms = q.toLowerCase().split(/\s+/).filter(Boolean);
+  const words = terms.filter((term) => !term.startsWith('is:'));
+  return (booking) =>
+    (!after || booking.id < after) &&
+    !terms.includes(booking.settled_at ? 'is:unsettled' : 'is:settled') &&
+    (words.length === 0 || words.every((word) => getSearchText(booking).includes(word)));
+}
+
+/** One page of what was booked on the accounts, the newest first. */
+export function findTransactions(accounts: BankAccount[], query: TransactionsQuery) {
+  const size = Number(query.per_page ?? DEFAULT_PAGE_SIZE);
+  const end = Number(query.page ?? 1) * size;
+  const found = accounts.map(({ bookings }) => bookings.filter(createFilter(query)));
+  const total = found.reduce((count, { length }) => count + length, 0);
+  // Each account has its newest last, and no more of them than these can be on the page.
+  const newest = found.flatMap((bookings) => bookings.slice(-end)).sort(compareNewestFirst);
+  return { transactions: newest.slice(end - size, end), total, hasMore: total > end };
+}

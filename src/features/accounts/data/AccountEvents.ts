@@ -1,0 +1,7 @@
+import { createPriorityRefreshEventBus } from '@/hooks/eventBuses';
+
+export { RefreshEvents as AccountEvents } from '@/hooks/eventBuses';
+
+/** Tells the parts of the account screen to ask the server again. */
+const accountBus = createPriorityRefreshEventBus();
+export default accountBus;

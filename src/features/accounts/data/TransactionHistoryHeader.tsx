@@ -1,0 +1,46 @@
+import { StyleSheet } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { Button } from '@/ui/buttons/Button';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
+import { useTransactionHistoryTitle } from './useAccountTransactions';
+
+interface AccountProps {
+  accountId: string;
+}
+
+/** Stands above an account's transactions, and leads to their search. */
+export function TransactionHistoryHeader({ accountId }: AccountProps) {
+  const title = useTransactionHistoryTitle();
+  return (
+    <SectionHeader
+      focusable
+      testID="transaction"
+      section={{ title }}
+      sectionRight={() => <SearchLink accountId={accountId} />}
+    />
+  );
+}
+
+export function SearchLink({ accountId }: AccountProps) {
+  const { l10n } = useL10n();
+  const { navigate } = useNavigate();
+  const openSearch = () => {
+    navigate('Transactions', { accountId });
+    logFirebaseEvent('tap_search');
+  };
+  return (
+    <Button
+      type="plain"
+      testID="search-link-btn"
+      label={l10n.getString('account-detail-button-short-search', null, 'Search')}
+      accessibilityLabel={l10n.getString('account-detail-button-verbose-search', null, 'Search transactions')}
+      accessibilityHint=""
+      onPress={openSearch}
+      style={styles.link}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ link: { marginLeft: 'auto' } });

@@ -1,0 +1,31 @@
+import { useEffect, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
+import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { selectTransactionsForAccount } from '@/store/selectors/transactions';
+import { AccountLoading } from './AccountLoading';
+
+export function useTransactionHistoryTitle(): string {
+  const { l10n } = useL10n();
+  return l10n.getString('account-detail-section-header-transaction-history', null, 'Transaction history');
+}
+
+/** The history of an account as a list draws it, and what brings older transactions when its end is near. */
+export function useAccountTransactions(accountId: string) {
+  const title = useTransactionHistoryTitle();
+  const setLoading = AccountLoading.useSetLoading();
+  const data = useSelector((state: RootState) => selectTransactionsForAccount(state, accountId));
+  // The request keeps its identity with this list.
+  const accountIds = useMemo(() => [accountId], [accountId]);
+  const { send, loading } = useFetchSettledTransactions({ accountIds });
+
+  useEffect(() => setLoading({ fetchMoreTransactions: loading }), [setLoading, loading]);
+
+  return {
+    sections: [{ title, data }],
+    // Nothing tells that a history has ended, so its end may always be asked for what follows.
+    fetchMoreTransactions: () => send({ after: data.at(-1)?.id }),
+    loading,
+  };
+}

@@ -1,0 +1,28 @@
+import type { AccountRecord } from '@/library';
+
+type LabelledAccount = Pick<AccountRecord, 'name' | 'nickname' | 'number' | 'source'>;
+
+export function accountIsExternal({ source }: Pick<AccountRecord, 'source'>): boolean {
+  return source === 'external';
+}
+
+/** The name with the number behind it, which a member's own name for the account makes needless. */
+export function getAccountName(account: LabelledAccount | null | undefined, { number = true } = {}): string {
+  if (!account) {
+    return '(account removed)';
+  }
+  const { name = '', nickname } = account;
+  if (nickname || !number) {
+    return name;
+  }
+  return `${name} (${accountIsExternal(account) ? '*' : ''}${account.number})`;
+}
+
+/** Puts the institution's accounts before those elsewhere, and each kind in the order of its labels. */
+export function sortAccounts(one: LabelledAccount, other: LabelledAccount): number {
+  if (one.source !== other.source) {
+    return accountIsExternal(one) ? 1 : -1;
+  }
+  const [label, otherLabel] = [getAccountName(one), getAccountName(other)];
+  return label === otherLabel ? 0 : label < otherLabel ? -1 : 1;
+}

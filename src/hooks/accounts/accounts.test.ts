@@ -1,0 +1,118 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import type { AccountRecord } from '@/library';
+import { actions as pendingActions } from '@/store/slices/pendingTransactions';
+import { actions as transactionActions } from '@/store/slices/transactions';
+import { getAccountName, sortAccounts } from './accountLabels';
+import {
+  useAddExternalAccount,
+  useFetchAccount,
+  useFetchAccounts,
+  useUpdateAccountsRequests,
+  useVerifyAccountsAdded,
+} from './accountRequests';
+
+const bank = setupPracticeBank();
+
+function useRequests() {
+  return {
+    one: useFetchAccount(),
+    all: useFetchAccounts(),
+    update: useUpdateAccountsRequests(2),
+    verify: useVerifyAccountsAdded(),
+    add: useAddExternalAccount(),
+  };
+}
+
+async function open() {
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(useRequests, store);
+  const loadAll = async () => {
+    await act(async () => result.current.all.send());
+    await waitFor(() => expect(result.current.all.status).toBe('success'));
+  };
+  return { store, result, loadAll, accounts: () => store.getState().accounts.byId };
+}
+
+test('an account that the bank no longer lists takes its history with it', async () => {
+  const { store, loadAll, accounts, result } = await open();
+  const transactions = ['ada-checking', 'closed'].map((account_id) => ({ id: account_id, account_id, amount: 1 }));
+  store.dispatch(transactionActions.receive({ transactions }));
+  store.dispatch(pendingActions.upsert({ transactions }));
+  const onData = jest.fn();
+  await act(async () => result.current.all.send({ onData }));
+  await waitFor(() => expect(onData).toHaveBeenCalled());
+  expect(accounts()).toEqual({});
+  await loadAll();
+  expect(Object.keys(store.getState().transactions.byId)).toEqual(['ada-checking']);
+  expect(Object.keys(store.getState().pendingTransactions.byAccount)).toEqual(['ada-checking', 'closed']);
+});
+
+test('a failing bank leaves the accounts as they were', async () => {
+  const { loadAll, accounts, result } = await open();
+  await loadAll();
+  const before = accounts();
+  await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
+  await act(async () => result.current.all.send());
+  await waitFor(() => expect(result.current.all.status).toBe('error'));
+  expect(accounts()).toBe(before);
+});
+
+test('of several changes those are stored that the bank has made', async () => {
+  const { loadAll, accounts, result } = await open();
+  await loadAll();
+  const changes = ['ada-household', 'ada-savings', 'ada-card'].map((id): [string, Partial<AccountRecord>] => [
+    id,
+    { hidden: true },
+  ]);
+  const onPartial = jest.fn();
+  await act(async () => result.current.update.sendAll(changes, { onPartial }));
+  await waitFor(() => expect(onPartial).toHaveBeenCalled());
+  const [[failure]] = onPartial.mock.calls[0];
+  expect(failure.error.message).toBe('Number of actions (3) exceeds preset limit (2)');
+  expect(changes.map(([id]) => accounts()[id]?.hidden)).toEqual([true, true, false]);
+});
+
+test('accounts from elsewhere join the others, and their sender hears of them', async () => {
+  const { loadAll, accounts, result } = await open();
+  await loadAll();
+  const count = Object.keys(accounts()).length;
+  const onData = jest.fn();
+  await act(async () => result.current.verify.send({ onData }));
+  await waitFor(() => expect(onData).toHaveBeenCalled());
+  expect(Object.keys(accounts())).toHaveLength(count + 2);
+  const form = {
+    accountNumber: '12345678',
+    routingNumber: '011600062',
+    productType: 'savings',
+    accountPurpose: 'personal',
+  };
+  await act(async () => result.current.add.send({ ...form, description: '' }, { onData }));
+  await waitFor(() => expect(onData).toHaveBeenCalledTimes(2));
+  expect(Object.keys(accounts())).toHaveLength(count + 3);
+});
+
+test.each<[string, Parameters<typeof getAccountName>, label: string]>([
+  ['gone', [undefined], '(account removed)'],
+  ['of the institution', [{ name: 'Savings', number: '1234' }], 'Savings (1234)'],
+  ['elsewhere', [{ name: 'Savings', number: '1234', source: 'external' }], 'Savings (*1234)'],
+  ['with a name of its own', [{ name: 'Savings', number: '1234', nickname: 'Boat' }], 'Savings'],
+  ['without its number', [{ name: 'Savings', number: '1234' }, { number: false }], 'Savings'],
+])('the label of an account %s', (_name, input, label) => {
+  expect(getAccountName(...input)).toBe(label);
+});
+
+test('accounts elsewhere come last, and capitals before small letters', () => {
+  const accounts = ['external A', 'institution a', 'institution Z', 'external B'].map((text): AccountRecord => {
+    const [source, name = ''] = text.split(' ');
+    return { id: text, source: source as AccountRecord['source'], name, number: '1' };
+  });
+  expect(accounts.sort(sortAccounts).map(({ id }) => id)).toEqual([
+    'institution Z',
+    'institution a',
+    'external A',
+    'external B',
+  ]);
+});

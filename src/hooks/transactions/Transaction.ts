@@ -1,0 +1,204 @@
+import { type Account, apiHttpClient, type Cents, type Dollars, formatUtils } from '@/library';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+
+/** Sends a signed request of the signed-in member. */
+type SendRequest = (path: string, options: { method: string; payload?: object }) => Promise<unknown>;
+
+/** What screens write about a transaction. */
+interface TransactionOverview {
+  description: string;
+  /** With its sign: "+$50.00". */
+  amount: string;
+  /** "--" when the balance after the transaction isn't known. */
+  resulting_balance: string;
+  /** The day it was posted, or made while it is pending: "March 7, 2024". */
+  key_date: string;
+  postedDate: string;
+  createdDate: string;
+  raw_description: string;
+  // What a loan payment was used for.
+  principal: string;
+  interest: string;
+  escrow: string;
+  fees: string;
+  feesLate: string;
+  feesNotLate: string;
+  suspense: string;
+}
+
+interface TransactionFields {
+  account?: Account;
+  amount: Cents;
+  category?: string;
+  check: TransactionRecord['check'] | '';
+  /** "3/7/2024", as is the posted date. */
+  creation_date: string;
+  description?: string;
+  raw_description?: string;
+  id: string;
+  /** The account's balance after the transaction. */
+  resulting_balance?: Cents | null;
+  location: NonNullable<TransactionRecord['location']>;
+  merchant?: unknown;
+  note?: string;
+  posted_date: string;
+  overview?: TransactionOverview;
+  isPending: boolean;
+  source?: string;
+  tags?: string[];
+  type: string;
+  raw: Partial<TransactionRecord>;
+}
+
+/** The choices when a search looks for one direction of money. */
+export const SearchTransactionTypeOptions = [
+  { display: 'Debit', value: 'debit' },
+  { display: 'Credit', value: 'credit' },
+] as const;
+
+export function isABalance(value: unknown): boolean {
+  return value !== null && !Number.isNaN(Number(value));
+}
+
+function writeBalance(balance?: Cents | null): string {
+  return isABalance(balance) ? formatUtils.currency(balance) : '--';
+}
+
+function writeDollars(amount?: Dollars | null): string {
+  return formatUtils.currency(amount, { hasDecimal: true });
+}
+
+function describe(record: TransactionRecord): TransactionOverview {
+  const { settled_at, created_at, metadata } = record;
+  const spread = metadata?.spread_details?.value ?? {};
+  const postedDate = formatUtils.longMonthDayYear(settled_at);
+  const createdDate = formatUtils.longMonthDayYear(created_at);
+  return {
+    description: formatUtils.removeExtraSpaces(record.description),
+    amount: formatUtils.currency(record.amount, { hasSign: true }),
+    resulting_balance: writeBalance(record.ledger_balance),
+    key_date: settled_at ? postedDate : createdDate,
+    postedDate,
+    createdDate,
+    raw_description: formatUtils.removeExtraSpaces(record.raw_description),
+    principal: writeDollars(spread.principal_amount),
+    interest: writeDollars(spread.interest_amount),
+    escrow: writeDollars(spread.escrow),
+    fees: writeDollars(spread.fees_amount),
+    feesLate: writeDollars(spread.loan_hist_late_fee_amount),
+    feesNotLate: writeDollars(spread.loan_hist_non_late_fee_amount),
+    suspense: writeDollars(spread.suspense_amount),
+  };
+}
+
+/** A transaction as screens show it. They build it from the stored record when they draw it. */
+export class Transaction {
+  readonly account?: Account;
+  readonly amount: Cents;
+  readonly category?: string;
+  readonly check: TransactionFields['check'];
+  readonly creation_date: string;
+  readonly description?: string;
+  readonly raw_description?: string;
+  readonly id: string;
+  resulting_balance?: Cents | null;
+  readonly location: TransactionFields['location'];
+  readonly merchant?: unknown;
+  readonly note?: string;
+  readonly posted_date: string;
+  overview?: TransactionOverview;
+  readonly isPending: boolean;
+  readonly source?: string;
+  readonly tags?: string[];
+  readonly type: string;
+  readonly raw: Partial<TransactionRecord>;
+
+  constructor(fields: TransactionFields) {
+    this.account = fields.account;
+    this.amount = fields.amount;
+    this.category = fields.category;
+    this.check = fields.check;
+    this.creation_date = fields.creation_date;
+    this.description = fields.description;
+    this.raw_description = fields.raw_description;
+    this.id = fields.id;
+    this.resulting_balance = fields.resulting_balance;
+    this.location = fields.location;
+    this.merchant = fields.merchant;
+    this.note = fields.note;
+    this.posted_date = fields.posted_date;
+    this.overview = fields.overview;
+    this.isPending = fields.isPending;
+    this.source = fields.source;
+    this.tags = fields.tags;
+    this.type = fields.type;
+    this.raw = fields.raw;
+  }
+
+  static deserialize(record: TransactionRecord, account?: Account): Transaction {
+    const postedDate = formatUtils.americanDate(record.settled_at);
+    return new Transaction({
+      account,
+      amount: record.amount,
+      category: record.category,
+      check: record.check ?? '',
+      creation_date: formatUtils.americanDate(record.created_at),
+      description: record.description,
+      raw_description: record.raw_description,
+      id: record.id,
+      resulting_balance: record.ledger_balance,
+      location: record.location ?? {},
+      merchant: record.merchant,
+      note: record.note,
+      posted_date: postedDate,
+      overview: describe(record),
+      isPending: !postedDate,
+      source: record.source,
+      tags: record.tags,
+      type: record.type ?? '',
+      raw: record,
+    });
+  }
+
+  /** Works out the balances after pending transactions, upwards from the newest posted one. The newest stands first. */
+  static calculatePendingBalances(transactions: readonly Transaction[]): Transaction[] {
+    let balance: Cents | null | undefined;
+    for (const transaction of [...transactions].reverse()) {
+      if (transaction.isPending && isABalance(balance)) {
+        transaction.setResultingBalance(Number(balance) + transaction.amount);
+      }
+      balance = transaction.resulting_balance;
+    }
+    return [...transactions];
+  }
+
+  /** Sorts the list itself: pending transactions first, and within both parts the newest. */
+  static sortByPostedDate(transactions: Transaction[]): Transaction[] {
+    return transactions.sort(
+      (one, other) =>
+        Number(Boolean(one.posted_date)) - Number(Boolean(other.posted_date)) || other.id.localeCompare(one.id),
+    );
+  }
+
+  setResultingBalance(balance?: Cents | null): void {
+    if (!isABalance(balance)) {
+      return;
+    }
+    this.resulting_balance = balance;
+    if (this.overview) {
+      this.overview = { ...this.overview, resulting_balance: writeBalance(balance) };
+    }
+  }
+
+  getTransactionImage(sendRequest?: SendRequest): Promise<unknown> {
+    const path = `transactions/${this.id}/images`;
+    return sendRequest ? sendRequest(path, { method: 'GET' }) : apiHttpClient.fetch(path);
+  }
+
+  update(payload: object, sendRequest?: SendRequest): Promise<unknown> {
+    const path = `transactions/${this.id}`;
+    return sendRequest
+      ? sendRequest(path, { method: 'PUT', payload })
+      : apiHttpClient.fetch(path, { method: 'PUT' }, payload);
+  }
+}

@@ -1,0 +1,52 @@
+import { type Action, paramsToQuery } from '@/library';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+
+export interface TransactionQuery {
+  /** All accounts when it is empty. */
+  accountIds?: readonly string[];
+  /** Posted ones, pending ones, or both when it is absent. */
+  settled?: boolean;
+  searchQuery?: string;
+  filter?: string;
+  page?: number;
+  perPage?: number;
+  /** The id of a transaction; the page begins with the next older one. */
+  after?: string;
+}
+
+/** What a member may write on a transaction: one of the two at a time, whole. */
+export type TransactionChange = Pick<TransactionRecord, 'note'> | Pick<TransactionRecord, 'tags'>;
+
+/** The bank may have to ask its core system first. */
+const LIST_TIMEOUT_MS = 90_000;
+
+function getStatusTerm(settled?: boolean): string {
+  if (settled === undefined) {
+    return '';
+  }
+  return settled ? 'is:settled' : 'is:unsettled';
+}
+
+export function buildUrl({ accountIds = [], settled, searchQuery = '', ...paging }: TransactionQuery): string {
+  const { filter, page, perPage, after } = paging;
+  const prefix = accountIds.length > 0 ? `accounts/${accountIds.map(encodeURIComponent).join(',')}/` : '';
+  const query = paramsToQuery({
+    q: `${searchQuery} ${getStatusTerm(settled)}`,
+    ...(page && { page }),
+    ...(perPage && { per_page: perPage }),
+    ...(filter && { filter }),
+    ...(after && { after }),
+  });
+  return `${prefix}transactions/?${query}`;
+}
+
+export const API = {
+  fetchTransactions: (query: TransactionQuery): Action => ({
+    url: buildUrl(query),
+    options: { method: 'GET', timeoutMilliseconds: LIST_TIMEOUT_MS },
+  }),
+  updateOne: (transactionId: string, payload: TransactionChange): Action => ({
+    url: `transactions/${transactionId}`,
+    options: { method: 'PUT', payload },
+  }),
+};

@@ -1,0 +1,106 @@
+import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
+import { MAX_ACTIVITY_LENGTH, MAX_PENDING_TRANSACTIONS, TRANSACTIONS_PER_PAGE } from '@/constants';
+import { type SendOptions, useObjectMemo, useRequestWithFeedback } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectTransactionsById } from '@/store/selectors/transactions';
+import { actions as pendingActions } from '@/store/slices/pendingTransactions';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { type TransactionsReply, actions as transactionActions } from '@/store/slices/transactions';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { API, type TransactionChange, type TransactionQuery } from './api';
+import { Transaction } from './Transaction';
+
+type RunProps<Data> = Omit<SendOptions<Data>, 'action'>;
+
+interface AccountsOption {
+  /** All accounts without it. `send` keeps its identity while the list does. */
+  accountIds?: readonly string[];
+}
+
+type Paging = Pick<TransactionQuery, 'page' | 'perPage' | 'after'>;
+
+export function useFetchTransactions() {
+  const { send: sendRequest, data, loading, status } = useRequestWithFeedback();
+  const send = useCallback(
+    ({ overrideRunProps, ...query }: TransactionQuery & { overrideRunProps?: RunProps<TransactionsReply> }) => {
+      sendRequest({ action: API.fetchTransactions(query), ...overrideRunProps });
+    },
+    [sendRequest],
+  );
+  return useObjectMemo({ send, data, loading, status });
+}
+
+/** Stores pages of posted transactions. */
+export function useFetchSettledTransactions({ accountIds }: AccountsOption = {}) {
+  const dispatch = useStoreDispatch();
+  const { send: sendRequest, loading, status } = useFetchTransactions();
+  const send = useCallback(
+    ({ page, perPage = TRANSACTIONS_PER_PAGE, after }: Paging = {}) => {
+      const onData = (reply: TransactionsReply) => {
+        const accounts = accountIds?.map((id) => ({ id }));
+        dispatch(transactionActions.receive(reply, accounts));
+      };
+      sendRequest({ settled: true, accountIds, page, perPage, after, overrideRunProps: { onData } });
+    },
+    [dispatch, sendRequest, accountIds],
+  );
+  return useObjectMemo({ send, loading, status });
+}
+
+/** Stores the newest posted transactions of all accounts. */
+export function useFetchRecentTransactions() {
+  const { send: sendPage, loading, status } = useFetchSettledTransactions();
+  const send = useCallback(() => sendPage({ page: 1, perPage: MAX_ACTIVITY_LENGTH }), [sendPage]);
+  return useObjectMemo({ send, loading, status });
+}
+
+/** Stores all that is pending now in place of what was. */
+export function useFetchPendingTransactions({ accountIds }: AccountsOption = {}) {
+  const dispatch = useStoreDispatch();
+  const { send: sendRequest, loading } = useFetchTransactions();
+  const send = useCallback(() => {
+    const onData = ({ transactions }: TransactionsReply) => {
+      dispatch(pendingActions.upsert({ transactions, accountIds: accountIds && [...accountIds] }));
+    };
+    sendRequest({ settled: false, accountIds, perPage: MAX_PENDING_TRANSACTIONS, overrideRunProps: { onData } });
+  }, [dispatch, sendRequest, accountIds]);
+  return useObjectMemo({ send, loading });
+}
+
+/** What is found stays with the hook. */
+export function useSearchSettledTransactions(accountId?: string) {
+  const { send: sendRequest, data, loading } = useFetchTransactions();
+  const send = useCallback(
+    ({ searchQuery, after }: Pick<TransactionQuery, 'searchQuery' | 'after'> = {}) => {
+      const accountIds = accountId ? [accountId] : [];
+      sendRequest({ settled: true, accountIds, searchQuery, perPage: TRANSACTIONS_PER_PAGE, after });
+    },
+    [sendRequest, accountId],
+  );
+  return useObjectMemo({ send, loading, data });
+}
+
+/** Saves a note or the tags. A caller's own `onData` takes the place of storing the reply. */
+export function useUpdateTransactionRequest() {
+  const dispatch = useStoreDispatch();
+  const { send: sendRequest, loading, status } = useRequestWithFeedback();
+  const send = useCallback(
+    (transactionId: string, payload: TransactionChange, options: RunProps<{ transaction: TransactionRecord }> = {}) => {
+      sendRequest({
+        action: API.updateOne(transactionId, payload),
+        onData: (reply: { transaction: TransactionRecord }) => {
+          dispatch(transactionActions.receive(reply));
+        },
+        ...options,
+      });
+    },
+    [dispatch, sendRequest],
+  );
+  return useObjectMemo({ send, loading, status });
+}
+
+export function useTransaction(transactionId: string): Transaction | null {
+  const record = useSelector((state: RootState) => selectTransactionsById(state)[transactionId]);
+  return record ? Transaction.deserialize(record) : null;
+}

@@ -1,0 +1,74 @@
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { getPhoneMemory } from 'testing/phoneMemory';
+import { createPriorityRefreshEventBus, RefreshEvents } from './eventBuses';
+import { useBackgroundRefresh } from './useBackgroundRefresh';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const Stack = createNativeStackNavigator();
+const navigation = createNavigationContainerRef();
+
+function Refresh({ bus }: { bus: ReturnType<typeof createPriorityRefreshEventBus> }) {
+  useBackgroundRefresh(bus);
+  return null;
+}
+
+const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+const cover = () => act(async () => navigation.dispatch(StackActions.push('Transfer')));
+const uncover = () => act(async () => navigation.dispatch(StackActions.pop()));
+
+async function changeState(...states: ('active' | 'inactive' | 'background')[]) {
+  const listeners = jest.mocked(AppState.addEventListener).mock.calls.map(([, listener]) => listener);
+  await act(async () => {
+    for (const state of states) {
+      for (const listener of listeners) {
+        listener(state);
+      }
+    }
+  });
+}
+
+async function changeConnection(...readings: boolean[]) {
+  await act(async () => {
+    for (const isConnected of readings) {
+      for (const listener of getPhoneMemory().networkListeners) {
+        listener({ isConnected });
+      }
+    }
+  });
+}
+
+test.each<[string, events: (() => Promise<unknown>)[], high: number, low: number]>([
+  ['as the screen opens', [() => wait(12.9)], 0, 0],
+  ['in the first minute', [() => wait(60)], 4, 1],
+  ['behind another screen', [cover, () => wait(60)], 0, 0],
+  ['on coming back from another screen', [cover, uncover], 0, 0],
+  ['on coming back to the application', [() => changeState('background', 'active')], 1, 1],
+  ['after a glance at the notifications', [() => changeState('inactive', 'active')], 0, 0],
+  ['on coming back behind another screen', [cover, () => changeState('background', 'active')], 0, 0],
+  ['when the connection is told again', [() => changeConnection(true, true)], 0, 0],
+  ['when the connection returns', [() => changeConnection(false, true)], 1, 1],
+])('refreshes %s', async (_name, events, high, low) => {
+  jest.mocked(AppState.addEventListener).mockClear();
+  const bus = createPriorityRefreshEventBus();
+  const [heardHigh, heardLow] = [jest.fn(), jest.fn()];
+  bus.subscribe(RefreshEvents.REFRESH_HIGH_PRIORITY, heardHigh);
+  bus.subscribe(RefreshEvents.REFRESH_LOW_PRIORITY, heardLow);
+  await render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Account">{() => <Refresh bus={bus} />}</Stack.Screen>
+        <Stack.Screen name="Transfer">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  for (const happen of events) {
+    await happen();
+  }
+  const silently = (times: number) => Array(times).fill([{ silent: true }]);
+  expect([heardHigh.mock.calls, heardLow.mock.calls]).toEqual([silently(high), silently(low)]);
+});
