@@ -4,6 +4,7 @@ import { createInstitution } from './areas/institution/records.ts';
 import { createMembers } from './areas/members/records.ts';
 import { createOrganizations } from './areas/organizations/records.ts';
 import { createTokens } from './areas/tokens/records.ts';
+import { createWires } from './areas/wires/records.ts';
 
 /** Everything that one bank remembers. Each area adds what it owns. */
 export function createBank() {
@@ -14,6 +15,7 @@ export function createBank() {
     members: createMembers(),
     organizations: createOrganizations(),
     tokens: createTokens(),
+    wires: createWires(),
   };
 }
 

@@ -13,6 +13,7 @@ import { support } from './areas/support/routes.ts';
 import { tokens } from './areas/tokens/routes.ts';
 import { transactions } from './areas/transactions/routes.ts';
 import { translations } from './areas/translations/routes.ts';
+import { wires } from './areas/wires/routes.ts';
 import { createBank } from './bank.ts';
 import { connectToControl } from './control/client.ts';
 import { complainOfFaults } from './control/complaints.ts';
@@ -40,6 +41,7 @@ const AREAS: Area[] = [
   tokens,
   transactions,
   translations,
+  wires,
 ];
 
 interface BankOptions {

@@ -15,5 +15,5 @@ beforeEach(() => {
 test('the whole application starts on a phone', async () => {
   await render(<App />);
   expect(await screen.findByText('Powered by Velto')).toBeOnTheScreen();
-  expect(await screen.findByRole('heading', { name: 'Maple River Credit Union' })).toBeVisible();
+  expect(await screen.findByRole('heading', { name: 'Welcome!' })).toBeVisible();
 });

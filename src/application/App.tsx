@@ -28,7 +28,7 @@ function ActionSheets({ children }: PropsWithChildren) {
   return <ActionSheetProvider>{children}</ActionSheetProvider>;
 }
 
-/** The first is the outermost, and each may use those before it. */
+/** The first is the outermost, and each may use those before it. The forms of the library need no provider here. */
 const PROVIDERS = [
   StoreProvider,
   AppLocalizationProvider,

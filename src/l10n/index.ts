@@ -1,4 +1,7 @@
-export { AppLocalizationProvider } from './AppLocalizationProvider';
+import { refreshResources } from './refreshResources';
+import { actions as sliceActions } from './slice';
+
+export { AppLocalizationProvider, useFluentLocalization } from './AppLocalizationProvider';
 export {
   hasSettingTranslations,
   translateDueDiligenceQuestions,
@@ -12,6 +15,8 @@ export {
   translateSupportLinks,
 } from './institutionTexts';
 export { EMPTY_STRING, Localized, useL10n, withL10n } from './lookup';
-export { refreshResources } from './refreshResources';
-export { actions, reducer } from './slice';
+export { refreshResources, usePollLocalizationFiles } from './refreshResources';
+export { reducer } from './slice';
 export { useTranslatedMobileNavigation } from './useTranslatedMobileNavigation';
+
+export const actions = { ...sliceActions, refreshResources };

@@ -1,22 +1,80 @@
 import { act } from '@testing-library/react-native';
+import * as expoLocalization from 'expo-localization';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
-import { refreshResources, useL10n } from '.';
+import { formatUtils } from '@/library';
+import { refreshResources, useFluentLocalization } from '.';
+import { negotiateLocales } from './fluentParams';
+import { getLocalization } from './localization';
 
 const bank = setupPracticeBank();
 
-test('a text is the one written in the application until the server words it otherwise', async () => {
+beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const { result, store } = await renderAppHook(useL10n);
-  const greet = () => result.current.l10n.getString('feed-title-greeting', { name: 'Ada' }, 'Hello, Ada');
-  expect(greet()).toBe('Hello, Ada');
+});
+afterEach(() => jest.restoreAllMocks());
 
-  const body = 'broken =\nfeed-title-greeting = Welcome back, { $name }';
-  await bank.disturb({ path: 'translations/app/default', answer: { status: 200, body } });
-  await act(() => store.dispatch(refreshResources()));
-  expect(greet()).toBe('Welcome back, \u2068Ada\u2069');
+const SPANISH_FIRST = ['es', 'es-settings', 'en', 'en-settings'];
 
-  await bank.disturb({ path: 'translations/app/default', connection: 'refused' });
+test.each([
+  ['es-US', 'en', SPANISH_FIRST],
+  ['es_US', 'en', SPANISH_FIRST],
+  ['es-419', 'en', SPANISH_FIRST],
+  ['es-MX-u-mu-celsius', 'en', SPANISH_FIRST],
+  ['en-GB', 'es', ['en', 'en-settings', 'es', 'es-settings']],
+  ['fr-FR', 'es', ['es', 'es-settings', 'en']],
+  ['fr-FR', 'en', ['en', 'en-settings']],
+  [undefined, 'en', ['en', 'en-settings']],
+])('on a phone set to %s, with %s stored, texts come from %j', (deviceLocale, storedLocale, expected) => {
+  expect(negotiateLocales(deviceLocale, storedLocale, ['en', 'es', 'en-settings', 'es-settings'])).toEqual(expected);
+  expect(negotiateLocales(deviceLocale, storedLocale, [])).toEqual(['en']);
+});
+
+test('a Spanish phone speaks Spanish once the texts are there, else English as the server or the application words it', async () => {
+  const [locale] = expoLocalization.getLocales();
+  jest.spyOn(expoLocalization, 'getLocales').mockReturnValue([{ ...locale, languageTag: 'es-US' }]);
+  const { result, store } = await renderAppHook(useFluentLocalization);
+  const greet = () => result.current.l10n.getString('heading-welcome', null, 'Welcome!');
+  const congratulate = () => result.current.l10n.getString('feed-title-congratulation', { name: 'Ada' }, 'Hurray, Ada');
+  expect([greet(), congratulate()]).toEqual(['Welcome!', 'Hurray, Ada']);
+
+  const body = 'heading-welcome = Hi!\nfeed-title-congratulation = Well done, { $name }';
+  await bank.disturb({ path: 'translations/app/default', answer: { status: 200, body }, times: 2 });
   await act(() => store.dispatch(refreshResources()));
-  expect(greet()).toBe('Welcome back, \u2068Ada\u2069');
+  expect([greet(), congratulate()]).toEqual(['¡Hola!', 'Well done, Ada']);
+  expect(formatUtils.longMonthDay('2024-03-05')).toMatch(/marzo/);
+
+  const { l10n } = result.current;
+  await act(() => store.dispatch(refreshResources()));
+  expect(result.current.l10n).toBe(l10n);
+});
+
+test('an entry is parsed with those that it is made of, and a broken one leaves its id to the next bundle', () => {
+  const first = [
+    '# The texts of a test',
+    'title = { greeting }, this is { -bank }',
+    '  .hint = A hint',
+    'broken = { $name',
+    'hint-only =',
+    '  .hint = A hint',
+    'twice = { ',
+    'twice = The whole one',
+    'greeting = { $count ->',
+    '  [one] One hello',
+    ' *[other] { $count } hellos',
+    '}',
+    '-bank = Maple River',
+  ].join('\r\n');
+  const l10n = getLocalization([
+    ['es_MX', first],
+    ['en-default', 'broken = Mended\nhint-only = A text'],
+  ]);
+  const read = (id: string) => l10n.getString(id, { count: 2 }, 'fallback');
+  expect(read('title')).toBe('2 hellos, this is Maple River');
+  expect(['broken', 'hint-only', 'twice', 'missing'].map(read)).toEqual([
+    'Mended',
+    'A text',
+    'The whole one',
+    'fallback',
+  ]);
 });

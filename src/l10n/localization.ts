@@ -1,10 +1,33 @@
-import { FluentBundle, FluentResource } from '@fluent/bundle';
 import { ReactLocalization } from '@fluent/react';
+import type { FtlStack } from './fluentParams';
+import { LazyBundle } from './LazyBundle';
 
-/** Broken entries of the text are left out; the others work. */
-export function createLocalization(fluentText: string): ReactLocalization {
-  const bundle = new FluentBundle('en');
-  bundle.addResource(new FluentResource(fluentText));
+function createLocalization(ftlStack: FtlStack): ReactLocalization {
+  const reported = new Set<string>();
+  // The screens look up their texts whenever they are drawn.
+  const reportOnce = ({ message }: Error) => {
+    if (!reported.has(message)) {
+      reported.add(message);
+      console.warn('Translations:', message);
+    }
+  };
+  const bundles = ftlStack.map(([localeCode, data]) => new LazyBundle(localeCode, data));
   // The library's own markup parser needs a browser's document.
-  return new ReactLocalization([bundle], null);
+  return new ReactLocalization(bundles, null, reportOnce);
+}
+
+let current = { ftlStack: [] as FtlStack, l10n: createLocalization([]) };
+
+/** Gives the same object for the same texts: every screen is drawn again when it changes. */
+export function getLocalization(ftlStack: FtlStack): ReactLocalization {
+  const isCurrent =
+    ftlStack.length === current.ftlStack.length &&
+    ftlStack.every(([localeCode, data], index) => {
+      const [currentCode, currentData] = current.ftlStack[index] ?? [];
+      return localeCode === currentCode && data === currentData;
+    });
+  if (!isCurrent) {
+    current = { ftlStack, l10n: createLocalization(ftlStack) };
+  }
+  return current.l10n;
 }

@@ -1,24 +1,96 @@
-import type { ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import { fetchApi } from '@/api/fetchApi';
-import { sha256Base64 } from '@/platform/digests';
-import { actions, DEFAULT_LOCALE } from './slice';
+import type { ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { keepEqual } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { readManifest, selectPaths, type TranslationManifest, type TranslationPath } from './manifest';
+import { actions, DEFAULT_LOCALE, type FtlFile, type StateWithL10n, selectResources } from './slice';
+import { apiStore, objectStore, type TranslationStore } from './translationStores';
 
-const DEFAULT_PATH = 'app/default';
+const RESOURCE_TTL_MS = 120_000;
 
-/** Fetches the server's English texts. Never rejects: without them every text shows its fallback. */
-export function refreshResources(): ThunkAction<Promise<void>, unknown, unknown, UnknownAction> {
-  return async (dispatch) => {
+const DEFAULT_PATH: TranslationPath = { localeCode: DEFAULT_LOCALE, latest: 'app/default' };
+
+/** A developer's own server keeps the translations too. */
+function isLocal(): boolean {
+  return /_local$/i.test(buildConfiguration.ENV_NAME ?? '');
+}
+
+async function fetchManifest(): Promise<TranslationManifest> {
+  const reply = await (isLocal() ? apiStore('manifest') : objectStore('translations/locales/manifest.json'));
+  return readManifest(await reply.json());
+}
+
+/** Tells one version of a file from another and protects nothing, so that a large file costs little. */
+function hashText(text: string): string {
+  let hash = 0;
+  for (let index = 0; index < text.length; index += 1) {
+    hash = (Math.imul(hash, 31) + text.charCodeAt(index)) | 0;
+  }
+  return String(hash);
+}
+
+async function fetchFile(store: TranslationStore, path: TranslationPath): Promise<FtlFile> {
+  const { bodyString, headers } = await store(path.latest);
+  // No entry of a translation file begins like that, but the pages and records do that a proxy sends in its place.
+  if (/^\s*[<{[]/.test(bodyString)) {
+    throw new Error(`What arrived from ${path.latest} is no translation file.`);
+  }
+  const entityTag = store === objectStore ? headers.etag : undefined;
+  return { ...path, data: bodyString, hash: entityTag ?? hashText(bodyString) };
+}
+
+/** A locale whose file fails is left out until the next refresh. Without the default file the refresh fails. */
+async function fetchFtls(manifest: Partial<TranslationManifest>): Promise<FtlFile[]> {
+  const store = isLocal() ? apiStore : objectStore;
+  const outcomes = await Promise.allSettled(selectPaths(manifest).map((path) => fetchFile(store, path)));
+  const errors = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
+  if (errors.length > 0) {
+    console.warn('unable to fetch some ftl files', errors);
+  }
+  const files = outcomes.flatMap((outcome) => (outcome.status === 'fulfilled' ? [outcome.value] : []));
+  return [...files, await fetchFile(apiStore, DEFAULT_PATH)];
+}
+
+function mustFetchFtlFiles(manifest: Partial<TranslationManifest>, ftlFiles: Record<string, FtlFile>): boolean {
+  const expected = [...selectPaths(manifest), DEFAULT_PATH];
+  const isStored = ({ localeCode, latest }: TranslationPath) => ftlFiles[localeCode]?.latest === latest;
+  // Whoever writes translations wants to see them at once.
+  return __DEV__ || expected.length !== Object.keys(ftlFiles).length || !expected.every(isStored);
+}
+
+/**
+ * Brings the stored translations up to date. Never rejects: without them every text shows its fallback. What hasn't
+ * changed is neither fetched nor stored again.
+ */
+export function refreshResources(): ThunkAction<Promise<void>, StateWithL10n, unknown, UnknownAction> {
+  return async (dispatch, getState) => {
+    const stored = selectResources(getState());
+    let { manifest } = stored;
     try {
-      const { bodyString } = await fetchApi(`translations/${DEFAULT_PATH}`);
-      const file = {
-        localeCode: DEFAULT_LOCALE,
-        latest: DEFAULT_PATH,
-        data: bodyString,
-        hash: sha256Base64(bodyString),
-      };
-      dispatch(actions.receiveFTLFiles([file]));
+      manifest = keepEqual(stored.manifest, await fetchManifest());
     } catch (error) {
-      console.warn('Failed to fetch ftl files', error);
+      console.warn('Failed to fetch manifest', error);
+    }
+    const hasNewManifest = manifest !== stored.manifest;
+    if (hasNewManifest) {
+      dispatch(actions.receiveManifest(manifest));
+    }
+    if (hasNewManifest || mustFetchFtlFiles(manifest, stored.ftlFiles)) {
+      try {
+        dispatch(actions.receiveFTLFiles(await fetchFtls(manifest)));
+      } catch (error) {
+        console.warn('Failed to fetch ftl files', error);
+      }
     }
   };
+}
+
+/** Keeps the translations up to date for as long as its component is there. */
+export function usePollLocalizationFiles(): void {
+  const dispatch = useDispatch<ThunkDispatch<StateWithL10n, unknown, UnknownAction>>();
+  useEffect(() => {
+    const polling = setInterval(() => dispatch(refreshResources()), RESOURCE_TTL_MS);
+    return () => clearInterval(polling);
+  }, [dispatch]);
 }

@@ -1,13 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '@/library';
+import type { TranslationManifest, TranslationPath } from './manifest';
 
 /** The English texts that the banking server keeps; any other locale goes before them. */
 export const DEFAULT_LOCALE = 'en-default';
 
 /** One stored file of translations. */
-export interface FtlFile {
-  localeCode: string;
-  /** Where it was fetched from. */
-  latest: string;
+export interface FtlFile extends TranslationPath {
   /** The Fluent source text. */
   data: string;
   hash: string;
@@ -15,7 +14,11 @@ export interface FtlFile {
 
 interface L10nState {
   locale: string;
-  resources: { manifest: Record<string, unknown>; ftlFiles: Record<string, FtlFile> };
+  resources: { manifest: Partial<TranslationManifest>; ftlFiles: Record<string, FtlFile> };
+}
+
+export interface StateWithL10n {
+  l10n: L10nState;
 }
 
 const initialState: L10nState = { locale: 'en', resources: { manifest: {}, ftlFiles: {} } };
@@ -27,18 +30,23 @@ const slice = createSlice({
     setLocale(state, { payload }: PayloadAction<string>) {
       state.locale = payload;
     },
-    receiveManifest(state, { payload }: PayloadAction<Record<string, unknown>>) {
-      state.resources.manifest = payload;
+    receiveManifest({ resources }, { payload }: PayloadAction<Partial<TranslationManifest>>) {
+      resources.manifest = keepEqual(resources.manifest, payload);
     },
     /** A locale that the list lacks is dropped. */
-    receiveFTLFiles(state, { payload }: PayloadAction<FtlFile[]>) {
-      state.resources.ftlFiles = Object.fromEntries(payload.map((file) => [file.localeCode, file]));
+    receiveFTLFiles({ resources }, { payload }: PayloadAction<FtlFile[]>) {
+      const files = Object.fromEntries(payload.map((file) => [file.localeCode, file]));
+      resources.ftlFiles = keepEqual(resources.ftlFiles, files);
     },
   },
 });
 
 export const { actions, reducer } = slice;
 
-export function selectDefaultTexts(state: { l10n: L10nState }): string {
-  return state.l10n.resources.ftlFiles[DEFAULT_LOCALE]?.data ?? '';
+export function selectLocale({ l10n }: StateWithL10n): string {
+  return l10n.locale;
+}
+
+export function selectResources({ l10n }: StateWithL10n): L10nState['resources'] {
+  return l10n.resources;
 }

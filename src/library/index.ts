@@ -128,9 +128,10 @@ export {
   type UserRecord,
 } from './entities/user/user';
 export { wiresActions } from './entities/wires/slice';
+export type { WireRecord } from './entities/wires/wire';
 export { createForm } from './forms/createForm';
-export type { FieldPath } from './forms/formState';
-export type { Form } from './forms/useFormReader';
+export { createFormState, type FieldPath, type FieldValue, type FormState } from './forms/formState';
+export { type Form, useFormReader } from './forms/useFormReader';
 export { ApiHttpClass, apiHttpClient, type ClientOptions } from './http/ApiHttpClass';
 export { customFetch, FailedReplyError } from './http/customFetch';
 export { OtsTokenError } from './http/explainFailure';

@@ -6,6 +6,7 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { type PropsWithChildren, useRef } from 'react';
+import { logScreenNavigation } from '@/analytics';
 import { captureException } from '@/platform/captureException';
 import { extendSession } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
@@ -28,30 +29,25 @@ function reportUnhandled({ type, payload }: Readonly<{ type: string; payload?: o
 export function NavigationContainer({ children }: PropsWithChildren) {
   const dispatch = useStoreDispatch();
   const navigation = useRef(createNavigationContainerRef<ParamListBase>()).current;
-  const shownName = useRef<string>(undefined);
+  const shownName = useRef('[starting up]');
 
   useLinks(({ name, params }: OpenedScreen) => {
-    if (navigation.getRootState()?.routeNames.includes(name)) {
+    if (navigation.isReady() && navigation.getRootState()?.routeNames.includes(name)) {
       navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
     }
   });
 
   const noticeScreen = () => {
     const name = navigation.getCurrentRoute()?.name;
-    if (name !== shownName.current) {
+    if (name && name !== shownName.current) {
+      logScreenNavigation(name, shownName.current);
       shownName.current = name;
       dispatch(extendSession());
     }
   };
 
   return (
-    <LibraryContainer
-      ref={navigation}
-      theme={THEME}
-      onReady={noticeScreen}
-      onStateChange={noticeScreen}
-      onUnhandledAction={reportUnhandled}
-    >
+    <LibraryContainer ref={navigation} theme={THEME} onStateChange={noticeScreen} onUnhandledAction={reportUnhandled}>
       {children}
     </LibraryContainer>
   );

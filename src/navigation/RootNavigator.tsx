@@ -1,15 +1,17 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { memo, useMemo } from 'react';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
 import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
+import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
 import { useL10n } from '@/l10n';
 import { drawerScreen } from '@/ui/drawers';
+import { createScreenOptions } from '@/ui/header/createScreenOptions';
 import { Colors } from '@/ui/theme/Colors';
 import { CustomHeader } from './header/CustomHeader';
 import { ModalWrapper } from './header/ModalWrapper';
-import { createScreenOptions } from './header/screenOptions';
+
 import { AlwaysAccessibleRoutes, isRouteAvailable, type Route, Routes } from './routes';
 import { BottomTabNavigator } from './tabs/BottomTabNavigator';
 import { useStartScreen } from './useStartScreen';
@@ -49,7 +51,7 @@ function useScreens(routes: readonly Route[]) {
  * The one stack of all screens. It declares only those that may stand now and drops the others, so nobody navigates when
  * a member signs in or out: the first declared screen comes to the front by itself.
  */
-export const RootNavigator = memo(function RootNavigator() {
+export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const isSignedIn = useIsSignedIn();
   const startScreen = useStartScreen();
   const gestureEnabled = useGestureToggle();
@@ -60,7 +62,7 @@ export const RootNavigator = memo(function RootNavigator() {
   return (
     <RouteAvailabilityContext value={isRouteAvailable}>
       <View style={styles.window} collapsable={false}>
-        <Stack.Navigator initialRouteName="Login" screenOptions={screenOptions}>
+        <Stack.Navigator screenOptions={screenOptions}>
           {startScreen && <Stack.Screen {...startScreen} />}
           {!startScreen && isSignedIn && (
             <Stack.Screen name="BottomTabNavigator" component={BottomTabNavigator} options={NO_HEADER} />

@@ -1,6 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
+import { AccountScreen } from '@/features/accounts/account/AccountScreen';
 import { Login } from '@/features/auth/login/Login';
+import { Login2FAScreen } from '@/features/auth/twoFactor/Login2FAScreen';
+import { KitchenSink } from '@/features/catalogue';
+import { MoreModal } from '@/features/settings/more/MoreModal';
 import type { RouteName, RouteParameters } from '@/hooks/navigation/routes';
 import type { TabRouteName } from '@/hooks/navigation/useNavigate';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -26,7 +30,7 @@ export interface RouteOptions
 
 /** Written as a method, so that a screen may know its parameters more closely than the list of all routes does. */
 interface ScreenOf<Parameters> {
-  screen(props: { route: { name: string; params?: Parameters } }): ReactNode;
+  screen(props: { route: { name?: string; params?: Parameters } }): ReactNode;
 }
 
 interface RouteDefinition<Parameters> {
@@ -71,7 +75,7 @@ type SignedInName = Exclude<RouteName, SignedOutName | 'Webview' | 'BottomTabNav
 /** The first is where a sign-out ends. */
 const signedOut: Definitions<SignedOutName> = {
   Login: { component: () => Login, route: 'login', options: NO_HEADER },
-  Login2FAScreen: { options: { headerShown: false, presentation: 'modal' } },
+  Login2FAScreen: { component: () => Login2FAScreen, options: { headerShown: false, presentation: 'modal' } },
   UnauthenticatedLegal: { route: 'legal', options: NO_TITLE },
   UnauthenticatedInstitution: {},
   UnauthenticatedLocator: {},
@@ -87,9 +91,9 @@ const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   Transfer: { options: moneyHeader('screen-title-transfers', 'Transfer'), showNavigation: true },
   AnyDeposit: { showNavigation: true },
   AlertsMenu: { route: 'settings/alerts', options: NO_TITLE, showNavigation: true },
-  MoreModal: { showNavigation: true },
+  MoreModal: { component: () => MoreModal, showNavigation: true },
 
-  Account: { options: NO_TITLE },
+  Account: { component: () => AccountScreen, options: NO_TITLE },
   AccountList: { options: NO_TITLE },
   AccountManagement: {},
   AccountServices: { options: NO_TITLE },
@@ -183,7 +187,12 @@ const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   DacopWebview: { options: { headerTitle: 'Open an account' } },
   SubscriptionManagement: { route: 'cards/subscriptions', options: GREY },
   SubscriptionDetails: { options: GREY },
-  KitchenSink: { options: { headerTitle: 'Kitchen Sink' } },
+  // Only developers' builds have it. They can also open it by its path.
+  KitchenSink: {
+    component: buildConfiguration.SHOW_KITCHEN_SINK ? () => KitchenSink : undefined,
+    route: buildConfiguration.SHOW_KITCHEN_SINK && 'kitchen_sink',
+    options: { headerTitle: 'Kitchen Sink' },
+  },
 };
 
 const always: Definitions<'Webview'> = {

@@ -137,6 +137,17 @@ export const accounts: Area = (api, bank) => {
     },
   );
 
+  // The partner's page knows the account by its address, and the member by their cookie.
+  api.get<{ Params: { id: string } }>('/signed_urls/check_order/urls/:id', async ({ params, memberId }, reply) => {
+    const account = ledger.find(memberId, params.id);
+    return account?.record.features?.includes('check_order')
+      ? {
+          url: `https://checks.example/order/${randomUUID()}`,
+          headers: { 'Set-Cookie': `member=${randomUUID()}; Secure; HttpOnly` },
+        }
+      : refuseUnknown(reply);
+  });
+
   api.get<{ Params: { id: string } }>('/accounts/:id/holds', async ({ params, memberId }, reply) => {
     const account = ledger.find(memberId, params.id);
     return account ? { holds: account.holds } : refuseUnknown(reply);

@@ -37,7 +37,17 @@ const PRIVATE_RECORD: InstitutionRecord = {
   ach_allows_pull: true,
   has_mailing_address: true,
   wire_display_fee: '25.00',
-  features: { ...PUBLIC_RECORD.features, ach: true, p2p: 'm2m', bill_pay: true, rdc: true },
+  features: {
+    ...PUBLIC_RECORD.features,
+    ach: true,
+    p2p: 'm2m',
+    bill_pay: true,
+    rdc: true,
+    stop_payment: true,
+    check_order: true,
+    recent_wires_consumer: true,
+    recent_wires_business: true,
+  },
   apps: [],
   mobile_navigation: MOBILE_NAVIGATION,
 };

@@ -5,8 +5,8 @@ export const SPANISH_TEXTS = `
 heading-welcome = ¡Hola!
 heading-welcome-back = ¡Hola de nuevo!
 disclaimer-regulator-bank = Miembro de la FDIC
-disclaimer-regulator-cu = Asegurada federalmente por la NCUA
-disclaimer-equal-housing-lender = Igualdad de oportunidades de vivienda
+disclaimer-regulator-cu = Asegurada por la NCUA
+disclaimer-equal-housing-lender = Igualdad en la vivienda
 fdic-banner-logo-text = Asegurado por la FDIC: respaldado por la plena fe y crédito del Gobierno de los Estados Unidos
 general-form-must-be-filled-error = Este campo es obligatorio
 

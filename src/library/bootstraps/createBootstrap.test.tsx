@@ -1,32 +1,54 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
 import { selectAllAccounts } from '../entities/accounts/selectors';
 import { createBootstrap } from './createBootstrap';
 
-setupPracticeBank();
+const bank = setupPracticeBank();
 
 const IDLE = { loading: false, refreshing: false, error: false };
 
-test('a bootstrap loads all it names at once, and tells a first load from a refresh', async () => {
-  const { useBootstrap, WrapComponent } = createBootstrap('institution', 'user');
-  const seen: object[] = [];
-  let load = () => {};
+/** Draws a screen inside the bootstrap and notes each state that it sees. */
+async function renderScreen({ useBootstrap, WrapComponent }: ReturnType<typeof createBootstrap>) {
+  const seen: ReturnType<typeof useBootstrap>[] = [];
   const Screen = WrapComponent(() => {
-    const { load: latestLoad, refresh, ...state } = useBootstrap();
-    expect(refresh).toBe(latestLoad);
-    load = latestLoad;
-    seen.push(state);
+    seen.push(useBootstrap());
     return null;
   });
   const store = createTestStore();
   await signIn(store);
   await renderInApp(<Screen />, store);
-  expect(seen).toEqual([IDLE]);
+  const latest = () => seen[seen.length - 1];
+  const load = async () => {
+    seen.length = 1;
+    await act(async () => seen[0]?.load());
+    await waitFor(() => expect(latest()).toMatchObject({ loading: false, refreshing: false }));
+    return seen.slice(1);
+  };
+  return { store, load, latest };
+}
 
-  const firstLoad = load;
-  await act(async () => firstLoad());
-  await screen.findByText('x').catch(() => {});
-  expect(seen).toContainEqual({ ...IDLE, loading: true });
-  expect(load).toBe(firstLoad);
+test('loads everything it names, and tells the first time from a refresh', async () => {
+  const { load, latest, store } = await renderScreen(createBootstrap('institution', 'user'));
+  expect(latest()).toMatchObject(IDLE);
+  const first = latest();
+  expect(await load()).toContainEqual({ ...first, loading: true });
+  expect(store.getState().institution.data).toHaveProperty('announcement');
+  const again = await load();
+  expect(again).toContainEqual({ ...first, refreshing: true });
+  expect(again).not.toContainEqual({ ...first, loading: true });
+});
+
+test('says when one of its requests failed, and keeps what the others brought', async () => {
+  const { load, latest, store } = await renderScreen(createBootstrap('institution', 'accounts'));
+  await bank.disturb({ path: 'institution', answer: { status: 500, body: {} } });
+  await load();
+  expect(latest()).toMatchObject({ ...IDLE, error: true });
+  expect(selectAllAccounts(store.getState())).not.toHaveLength(0);
+});
+
+test('outside of its provider there is nothing to load', async () => {
+  const { result } = await renderHook(createBootstrap('accounts').useBootstrap);
+  expect(result.current).toMatchObject(IDLE);
+  result.current.load();
 });

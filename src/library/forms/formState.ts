@@ -1,12 +1,5 @@
 import compareContent from 'fast-deep-equal';
-import {
-  type FormikErrors,
-  type FormikTouched,
-  setIn,
-  setNestedObjectValues,
-  validateYupSchema,
-  yupToFormErrors,
-} from 'formik';
+import { setIn, setNestedObjectValues, validateYupSchema, yupToFormErrors } from 'formik';
 import type { AnyObjectSchema } from 'yup';
 import { keepEqual } from '../memo/keepEqual';
 
@@ -17,11 +10,13 @@ export interface FormConfiguration<Values extends object> {
   onSubmit?: (values: Values) => unknown;
 }
 
-type Members<Value> = NonNullable<Value> extends string | number | boolean | Date | readonly unknown[] ? never : Value;
+type IsRecord<Value> = NonNullable<Value> extends string | number | boolean | Date | readonly unknown[] ? false : true;
 
 /** The name of a field, or of a member of one: "amount", "recurringRule.untilDate". */
 export type FieldPath<Values> = {
-  [Name in keyof Values & string]: Name | `${Name}.${keyof NonNullable<Members<Values[Name]>> & string}`;
+  [Name in keyof Values & string]:
+    | Name
+    | (IsRecord<Values[Name]> extends true ? `${Name}.${keyof NonNullable<Values[Name]> & string}` : never);
 }[keyof Values & string];
 
 export type FieldValue<Values, Path> = Path extends keyof Values
@@ -30,11 +25,19 @@ export type FieldValue<Values, Path> = Path extends keyof Values
     ? NonNullable<Values[Name]>[Member & keyof NonNullable<Values[Name]>]
     : never;
 
+/** Something about each field, and of a record about each of its members. */
+type ByField<Values, Fact> = {
+  [Name in keyof Values]?: IsRecord<Values[Name]> extends true ? ByField<NonNullable<Values[Name]>, Fact> : Fact;
+};
+
+export type FormErrors<Values> = ByField<Values, string>;
+export type FormTouched<Values> = ByField<Values, boolean>;
+
 /** What a form holds. Each member keeps its identity while its content is the same. */
 export interface FormData<Values extends object> {
   values: Values;
-  errors: FormikErrors<Values>;
-  touched: FormikTouched<Values>;
+  errors: FormErrors<Values>;
+  touched: FormTouched<Values>;
   /** Whether the values differ from those of the last reset. */
   dirty: boolean;
   /** Whether the last validation found no error. */
@@ -47,13 +50,13 @@ export type SubmitResult<Values> = { success: true; values: Values } | { success
 async function findErrors<Values extends object>(
   values: Values,
   schema?: AnyObjectSchema,
-): Promise<FormikErrors<Values>> {
+): Promise<FormErrors<Values>> {
   try {
     await (schema && validateYupSchema(values, schema));
     return {};
   } catch (error) {
     if (error instanceof Error && error.name === 'ValidationError') {
-      return yupToFormErrors(error);
+      return yupToFormErrors<object>(error);
     }
     throw error;
   }
@@ -84,7 +87,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
   }
 
   /** Finds the errors of the current values. A result that comes after a newer one, or after a reset, isn't shown. */
-  async function validateForm(): Promise<FormikErrors<Values>> {
+  async function validateForm(): Promise<FormErrors<Values>> {
     newestValidation += 1;
     const validation = newestValidation;
     const errors = await findErrors(data.values, data.validationSchema);
@@ -124,7 +127,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
   /** Shows every field's error. The values of the result are the ones that were validated. */
   async function submitForm(): Promise<SubmitResult<Values>> {
     const { values } = data;
-    change({ touched: keepEqual(data.touched, setNestedObjectValues<FormikTouched<Values>>(values, true)) });
+    change({ touched: keepEqual(data.touched, setNestedObjectValues<FormTouched<Values>>(values, true)) });
     const errors = await validateForm();
     if (Object.keys(errors).length > 0) {
       return { success: false };

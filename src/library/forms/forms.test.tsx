@@ -1,6 +1,7 @@
-import { act, render, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { createTestStore, renderAppHook, renderInApp } from 'testing/renderApp';
 import { number, object, string } from 'yup';
+import { TextComponent } from '@/ui/text/TextComponent';
 import { userActions } from '../entities/user/slice';
 import { type Cents, cents } from '../utils/money';
 import { createForm } from './createForm';
@@ -11,76 +12,79 @@ interface Transfer {
   recurringRule: { frequency: string; untilDate: string | null };
 }
 
+const initialValues: Transfer = { to: '', amount: cents(0), recurringRule: { frequency: 'once', untilDate: null } };
 const amount = number().min(1, 'Enter an amount.');
-const schema = object({ to: string().required('Choose an account.'), amount });
+const validationSchema = object({ to: string().required('Choose an account.'), amount });
+const onSubmit = jest.fn();
+const { Provider, useForm } = createForm({ initialValues, validationSchema, onSubmit });
 
-function createTransferForm(onSubmit?: (values: Transfer) => void) {
-  const initialValues: Transfer = { to: '', amount: cents(0), recurringRule: { frequency: 'once', untilDate: null } };
-  return createForm({ initialValues, validationSchema: schema, onSubmit });
+const drawn = { to: 0, errors: 0, button: 0 };
+let form: ReturnType<typeof useForm>;
+
+function To() {
+  drawn.to += 1;
+  return <TextComponent>{`To: ${useForm().values.to}`}</TextComponent>;
 }
 
+function Errors() {
+  drawn.errors += 1;
+  return <TextComponent>{useForm().errors.amount}</TextComponent>;
+}
+
+function Button() {
+  drawn.button += 1;
+  form = useForm();
+  return null;
+}
+
+function TransferScreen() {
+  return (
+    <>
+      <To />
+      <Errors />
+      <Button />
+    </>
+  );
+}
+
+beforeEach(() => {
+  Object.assign(drawn, { to: 0, errors: 0, button: 0 });
+  onSubmit.mockClear();
+});
+
 test('a form keeps its values between screens, and another member finds it as new', async () => {
-  const { useForm } = createTransferForm();
   const store = createTestStore();
   store.dispatch(userActions.upsert({ id: 'ada' }));
-  const { result, unmount, rerender } = await renderAppHook(useForm, store);
-  const formOfAda = result.current;
+  const { rerender } = await renderInApp(<TransferScreen key="first" />, store);
+  const formOfAda = form;
   await act(() => formOfAda.setFieldValue('to', 'savings of Ada'));
   await act(() => formOfAda.setValidationSchema(undefined));
-  await rerender(undefined);
-  expect(result.current.values.to).toBe('savings of Ada');
+  await rerender(<TransferScreen key="second" />);
+  expect(screen.getByText('To: savings of Ada')).toBeOnTheScreen();
 
   await act(async () => {
     store.dispatch(userActions.upsert({ id: 'ben' }));
   });
-  expect(result.current).toMatchObject({ values: { to: '' }, validationSchema: schema });
+  expect(form).toMatchObject({ values: initialValues, validationSchema });
   await act(() => formOfAda.setFieldValue('to', 'savings of Ada'));
-  expect(result.current.values.to).toBe('');
-  await unmount();
+  expect(screen.getByText('To:')).toBeOnTheScreen();
 });
 
 test('only the components that read what changed are drawn again', async () => {
-  const { useForm } = createTransferForm();
-  const drawn = { amount: 0, errors: 0, button: 0 };
-  let form: ReturnType<typeof useForm> | undefined;
-  function Amount() {
-    const { values } = useForm();
-    drawn.amount += 1;
-    return values.amount;
-  }
-  function Errors() {
-    const { errors } = useForm();
-    drawn.errors += 1;
-    return errors.to;
-  }
-  function Button() {
-    form = useForm();
-    drawn.button += 1;
-    return null;
-  }
-  await renderInApp(
-    <>
-      <Amount />
-      <Errors />
-      <Button />
-    </>,
-  );
-  expect(drawn).toEqual({ amount: 1, errors: 1, button: 1 });
-  await act(async () => form?.setFieldValue('amount', cents(500)));
-  expect(drawn).toEqual({ amount: 2, errors: 2, button: 1 });
-  // The same errors again, and then a value that is there already.
-  await act(async () => form?.setFieldValue('amount', cents(700)));
-  await act(async () => form?.setValues((values) => structuredClone(values)));
-  expect(drawn).toEqual({ amount: 3, errors: 2, button: 1 });
-  expect(form?.values.amount).toBe(700);
+  await renderInApp(<TransferScreen />);
+  expect(drawn).toEqual({ to: 1, errors: 1, button: 1 });
+  await act(() => form.setFieldValue('to', 'savings'));
+  expect(drawn).toEqual({ to: 2, errors: 2, button: 1 });
+  // The same errors as before, and then the same values.
+  await act(() => form.setFieldValue('to', 'checking'));
+  await act(() => form.setValues((values) => structuredClone(values)));
+  expect(drawn).toEqual({ to: 3, errors: 2, button: 1 });
+  expect(form.values.to).toBe('checking');
 });
 
 test('a submit hands on what was found valid, by the rules that hold now', async () => {
-  const onSubmit = jest.fn();
-  const { useForm } = createTransferForm(onSubmit);
   const { result } = await renderAppHook(useForm);
   const submit = () => act(() => result.current.submitForm());
-
   await act(() => result.current.setFieldValue('amount', cents(435), false));
   expect(await submit()).toEqual({ success: false });
   expect(result.current).toMatchObject({
@@ -91,47 +95,43 @@ test('a submit hands on what was found valid, by the rules that hold now', async
   expect(onSubmit).not.toHaveBeenCalled();
 
   await act(() => result.current.setValidationSchema(object({ amount })));
-  const { values } = result.current;
+  const values = { ...initialValues, amount: 435 };
   expect(await submit()).toEqual({ success: true, values });
   expect(onSubmit).toHaveBeenCalledWith(values);
-  expect(result.current).toMatchObject({ values: { amount: 435 }, errors: {}, isValid: true });
+  expect(result.current).toMatchObject({ errors: {}, isValid: true });
 });
 
 test('a reset starts from the given values, and the next one from the form’s own', async () => {
-  const { useForm } = createTransferForm();
   const { result } = await renderAppHook(useForm);
-  const initial = result.current.values;
-  const lateValidation = result.current.setFieldValue('recurringRule.untilDate', '2025-03-31');
-  await act(() => result.current.resetForm({ values: { ...initial, to: 'savings' } }));
-  await act(() => lateValidation);
+  await act(async () => {
+    const lateValidation = result.current.setFieldValue('recurringRule.untilDate', '2025-03-31');
+    result.current.resetForm({ values: { ...initialValues, to: 'savings' } });
+    await lateValidation;
+  });
   expect(result.current).toMatchObject({ values: { to: 'savings' }, errors: {}, dirty: false });
 
   await act(() => result.current.setFieldValue('to', 'checking'));
   expect(result.current.dirty).toBe(true);
   await act(() => result.current.resetForm());
-  expect(result.current).toMatchObject({ values: initial, errors: {}, touched: {}, dirty: false });
+  expect(result.current).toMatchObject({ values: initialValues, errors: {}, touched: {}, dirty: false });
 });
 
 test('a provider of its own starts from its values and submits to its handler', async () => {
-  const { Provider, useForm } = createTransferForm();
-  const { result: shared } = await renderAppHook(useForm);
-  const own = { ...shared.current.values, to: 'savings', amount: cents(1) };
-  const onSubmit = jest.fn();
+  const own = { ...initialValues, to: 'savings', amount: cents(1) };
+  const submitOwn = jest.fn();
   const { result } = await renderHook(useForm, {
     wrapper: ({ children }) => (
-      <Provider initialValues={own} onSubmit={onSubmit}>
+      <Provider initialValues={own} onSubmit={submitOwn}>
         {children}
       </Provider>
     ),
   });
   expect(await act(() => result.current.submitForm())).toEqual({ success: true, values: own });
-  expect(onSubmit).toHaveBeenCalledWith(own);
-  expect(shared.current.values.to).toBe('');
+  expect(submitOwn).toHaveBeenCalledWith(own);
+  expect(onSubmit).not.toHaveBeenCalled();
 });
 
 test('a form outside of every provider says so', async () => {
-  const { useForm } = createTransferForm();
-  const Lost = () => useForm().values.to;
   jest.spyOn(console, 'error').mockImplementation();
-  await expect(render(<Lost />)).rejects.toThrow('useForm must be used within a FormProvider');
+  await expect(render(<To />)).rejects.toThrow('useForm must be used within a FormProvider');
 });

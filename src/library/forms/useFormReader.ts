@@ -13,27 +13,31 @@ function createReader<Values extends object>({ getData, actions }: FormState<Val
     return getData()[member];
   }
 
-  const createRecord = (): Form<Values> => ({
-    ...actions,
-    get values() {
-      return read('values');
-    },
-    get errors() {
-      return read('errors');
-    },
-    get touched() {
-      return read('touched');
-    },
-    get dirty() {
-      return read('dirty');
-    },
-    get isValid() {
-      return read('isValid');
-    },
-    get validationSchema() {
-      return read('validationSchema');
-    },
-  });
+  // Compiled code may turn the getters beside a spread into plain values, but never those of the target.
+  const createRecord = (): Form<Values> =>
+    Object.assign(
+      {
+        get values() {
+          return read('values');
+        },
+        get errors() {
+          return read('errors');
+        },
+        get touched() {
+          return read('touched');
+        },
+        get dirty() {
+          return read('dirty');
+        },
+        get isValid() {
+          return read('isValid');
+        },
+        get validationSchema() {
+          return read('validationSchema');
+        },
+      },
+      actions,
+    );
 
   let seen = getData();
   let record = createRecord();

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createRecordReader, keepEqual } from '@/library';
+import { createDeepEqualSelector, createRecordReader, keepEqual } from '@/library';
 
 /** A way to reach the institution. What is neither the message center nor a phone is an e-mail address. */
 export interface SupportContact {
@@ -22,9 +22,12 @@ export interface SupportInfo {
   support_message_reply_disclaimer?: string | null;
 }
 
-export interface HolidayRecord {
-  /** Its first ten characters are the day. */
+interface Holiday {
   start_time: string;
+}
+
+/** A holiday of the support's older schedule, on which it is closed for so long. */
+export interface HolidayRecord extends Holiday {
   end_time: string;
 }
 
@@ -49,11 +52,15 @@ const readInfo = createRecordReader<{ support_settings: SupportInfo }>({
   }),
 });
 
+const readSchedule = createRecordReader<{ holidays: Holiday[] }>({
+  holidays: [createRecordReader<Holiday>({ start_time: 'text' })],
+});
+
 export const readHolidays = createRecordReader<{ holidays: HolidayRecord[] }>({
   holidays: [createRecordReader<HolidayRecord>({ start_time: 'text', end_time: 'text' })],
 });
 
-const initialState: { info: SupportInfo; schedule: { holidays: HolidayRecord[] } } = {
+const initialState: { info: SupportInfo; schedule: { holidays: Holiday[] } } = {
   info: {},
   schedule: { holidays: [] },
 };
@@ -71,8 +78,8 @@ const slice = createSlice({
       },
     },
     receiveHolidays: {
-      prepare: (reply: { holidays: HolidayRecord[] }) => ({ payload: readHolidays(reply) }),
-      reducer({ schedule }, { payload }: PayloadAction<{ holidays: HolidayRecord[] }>) {
+      prepare: (reply: { holidays: Holiday[] }) => ({ payload: readSchedule(reply) }),
+      reducer({ schedule }, { payload }: PayloadAction<{ holidays: Holiday[] }>) {
         schedule.holidays = keepEqual(schedule.holidays, payload.holidays);
       },
     },
@@ -90,6 +97,11 @@ const NO_CONTACTS: SupportContact[] = [];
 export const selectSupportInfo = (state: StateWithSupport) => state.support.info;
 export const selectSupportContacts = (state: StateWithSupport) => selectSupportInfo(state).contacts ?? NO_CONTACTS;
 export const selectHolidays = (state: StateWithSupport) => state.support.schedule.holidays;
+
+/** As calendar days. A holiday is the day that its time names, wherever the phone is. */
+export const selectHolidayDays = createDeepEqualSelector([selectHolidays], (holidays) =>
+  holidays.map(({ start_time }) => start_time.slice(0, 'yyyy-MM-dd'.length)),
+);
 
 export function selectMessageCenter(state: StateWithSupport): SupportContact | undefined {
   return selectSupportContacts(state).find(({ type }) => type === 'MESSAGE_CENTER');

@@ -26,3 +26,10 @@ test('an error text is shown once, a success goes by itself, and all others stay
     ['info', 1000],
   ]);
 });
+
+test('an error goes by the digest of its characters, typographic ones included', () => {
+  const id = createTestStore().dispatch(
+    actions.throwToast({ kind: 'error', message: 'We couldn’t save your changes.' }),
+  );
+  expect(id).toBe('xFgc+ZxoE3PzNfgBNma43fRiAkTIN58uhsB2bdcQ+Pc=');
+});

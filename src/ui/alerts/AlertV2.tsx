@@ -6,12 +6,12 @@ import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-const { RED, DARK_BLUE, YELLOW, DARK_GREY, LIGHT_RED, LIGHT_BLUE, LIGHT_YELLOW } = Colors;
+const { RED, DARK_BLUE, RUST_RED, DARK_GREY, LIGHT_RED, LIGHT_BLUE, LIGHT_YELLOW } = Colors;
 
 const LOOKS = {
   error: { icon: 'info', iconColor: RED, color: DARK_GREY, backgroundColor: LIGHT_RED },
   success: { icon: 'check', iconColor: DARK_BLUE, color: DARK_BLUE, backgroundColor: LIGHT_BLUE },
-  warn: { icon: 'alert-triangle', iconColor: YELLOW, color: DARK_GREY, backgroundColor: LIGHT_YELLOW },
+  warn: { icon: 'alert-triangle', iconColor: RUST_RED, color: DARK_GREY, backgroundColor: LIGHT_YELLOW },
   info: { icon: 'info', iconColor: DARK_BLUE, color: DARK_GREY, backgroundColor: LIGHT_BLUE },
 } as const;
 

@@ -45,8 +45,8 @@ export function EmptyState({
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#f8f8fc' },
+  panel: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20, backgroundColor: '#f8f8fc' },
   title: { marginTop: 20, marginBottom: 30 },
   subTitle: { marginTop: 20, marginBottom: 10 },
-  status: { marginHorizontal: 20, marginTop: 10, marginBottom: 20 },
+  status: { marginTop: 10, marginBottom: 20 },
 });

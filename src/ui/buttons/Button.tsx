@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
+import { useLineLimit } from '@/ui/inputs/textScale';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -106,6 +107,7 @@ function FilledButton({
   const background = colorBg ?? look.background;
   const foreground = colorFg ?? look.foreground;
   const border = colorBorder ?? look.border ?? background;
+  const lineLimit = useLineLimit(2);
   const isSpinnerAlone = loading && centeredSpinner;
   const text = label ?? (typeof children === 'string' ? children : undefined);
   // While pressed, the button shows its colours exchanged.
@@ -136,7 +138,7 @@ function FilledButton({
           {icon && !isSpinnerAlone && <Icon icon={icon} size={15} color={color} style={styles.icon} />}
           {text !== undefined && (
             <TextComponent
-              numberOfLines={2}
+              numberOfLines={lineLimit}
               testID={getTextIdentifier(testID)}
               aria-live={type === 'warning' ? 'polite' : undefined}
               style={[sharedStyles.buttonText, { color }, textStyle, isSpinnerAlone && styles.hidden]}
@@ -161,7 +163,7 @@ const PLAIN_HIT_SLOP = { top: 14, bottom: 14, left: 14, right: 14 };
 
 const styles = StyleSheet.create({
   // Grows with the member's text size.
-  button: { height: undefined, minHeight: 48 },
+  button: { height: 'auto', minHeight: 48 },
   content: {
     flexDirection: 'row',
     alignItems: 'center',

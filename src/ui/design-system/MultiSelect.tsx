@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   },
   boxWithError: { borderColor: tokens.color.system.errorDark },
   values: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  tag: { paddingTop: 4, paddingBottom: 4, paddingRight: 4 },
+  tag: { maxWidth: '100%', paddingTop: 4, paddingBottom: 4, paddingRight: 4 },
   line: { minHeight: 36, justifyContent: 'center' },
   placeholder: { fontSize: tokens.font.size.m, color: tokens.font.color.secondary },
   caret: { paddingLeft: 12, alignSelf: 'flex-start' },

@@ -100,13 +100,14 @@ const styles = StyleSheet.create({
   container: {
     flexDirection: 'row',
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 23,
     paddingHorizontal: space.s,
     borderRadius: space.m,
   },
-  label: { fontSize: tokens.font.size.xs },
+  label: { flexShrink: 1, fontSize: tokens.font.size.xs },
   dismiss: { marginLeft: space.xs },
 });
 

@@ -166,7 +166,7 @@ export const Toast = memo(function Toast({
 });
 
 /** Reaches a finger's 44 points with a line of text, and leaves the line above it alone. */
-const ACTION_HIT_SLOP = { top: 6, bottom: 14, left: 16, right: 16 };
+const ACTION_HIT_SLOP = { top: 6, bottom: 20, left: 16, right: 16 };
 
 const { space } = tokens.layout;
 

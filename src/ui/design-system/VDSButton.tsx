@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { TouchArea } from '@/ui/buttons/TouchArea';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { tokens } from './tokens';
@@ -26,6 +27,7 @@ export const VDSButton = memo(function Button({
   loading = false,
   disabled = false,
 }: VDSButtonProps) {
+  const hitSlop = squashed ? SQUASHED_HIT_SLOP : undefined;
   const [color, pressedColor] = kind === 'success' ? [successDark, successLight] : [errorDark, errorLight];
   return (
     <Pressable
@@ -33,12 +35,13 @@ export const VDSButton = memo(function Button({
       accessibilityLabel={label}
       aria-busy={loading}
       disabled={loading || disabled}
-      hitSlop={squashed ? 8 : 0}
+      hitSlop={hitSlop}
       onPress={() => onPress?.()}
       style={({ pressed }) => [
         styles.button,
         squashed && styles.squashed,
         { borderColor: color, backgroundColor: pressed ? pressedColor : undefined },
+        disabled && styles.disabled,
         style,
       ]}
     >
@@ -49,19 +52,24 @@ export const VDSButton = memo(function Button({
           {label}
         </TextComponent>
       )}
+      {hitSlop && <TouchArea hitSlop={hitSlop} />}
     </Pressable>
   );
 });
+
+const SQUASHED_HIT_SLOP = { top: 8, right: 8, bottom: 8, left: 8 };
 
 const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 44,
+    maxWidth: '100%',
     borderWidth: 1,
     borderRadius: 40,
     paddingVertical: tokens.layout.space.s,
     paddingHorizontal: tokens.layout.space.m,
   },
+  disabled: { opacity: 0.4 },
   squashed: { minHeight: 28, paddingVertical: tokens.layout.space.xxs },
 });

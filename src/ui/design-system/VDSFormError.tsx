@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
+import { useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { tokens } from './tokens';
 
@@ -14,6 +15,7 @@ interface VDSFormErrorProps {
 
 /** The red line under a field of the design system. */
 export const VDSFormError = memo(function FormError({ error, errorTextStyle, hideIcon, expanded }: VDSFormErrorProps) {
+  const lineLimit = useLineLimit(1);
   if (!error) {
     return null;
   }
@@ -30,7 +32,7 @@ export const VDSFormError = memo(function FormError({ error, errorTextStyle, hid
         <Icon aria-hidden icon="x-circle" size={12} color={tokens.color.system.errorDark} style={styles.icon} />
       )}
       <View style={styles.column}>
-        <TextComponent p3 numberOfLines={expanded ? undefined : 1} style={[styles.text, errorTextStyle]}>
+        <TextComponent p3 numberOfLines={expanded ? undefined : lineLimit} style={[styles.text, errorTextStyle]}>
           {error}
         </TextComponent>
       </View>

@@ -1,3 +1,10 @@
+export { AddAccountContext, type AddAccountPages } from './accounts/AddAccountContext';
+export { DrawerEvents } from './accounts/GroupedAccountsDrawer';
+export { useSelectAccountDrawer } from './accounts/useSelectAccountDrawer';
+export { useTranslatedSectionHeaders } from './accounts/useTranslatedSectionHeaders';
+export * as days from './calendar/days';
+export { useCalendarDrawer } from './calendar/useCalendarDrawer';
+export { useAccountSelectionDrawer, useCardSelectionDrawer } from './checklists/useChecklistDrawers';
 export { ConfirmationDrawer } from './confirmation/ConfirmationDrawer';
 export { useSimpleConfirmationDrawer } from './confirmation/useSimpleConfirmationDrawer';
 export { useDetailsDrawer } from './details/useDetailsDrawer';

@@ -12,7 +12,7 @@ interface BackButtonProps {
   hitslop?: Insets;
 }
 
-const HITSLOP = { top: 12, bottom: 12, left: 12, right: 4 };
+const HITSLOP = { top: 12, bottom: 12, left: 12, right: 8 };
 
 /** The chevron at the left of a header. */
 export function BackButton({

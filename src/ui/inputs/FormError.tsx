@@ -4,6 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { useLineLimit } from './textScale';
 
 interface FormErrorProps {
   error?: string;
@@ -16,6 +17,7 @@ interface FormErrorProps {
 
 /** The red line under a field. */
 export const FormError = memo(function FormError({ error, style, textStyle, hideIcon, expanded }: FormErrorProps) {
+  const lineLimit = useLineLimit(1);
   if (!error) {
     return null;
   }
@@ -32,7 +34,7 @@ export const FormError = memo(function FormError({ error, style, textStyle, hide
       {!hideIcon && <Icon aria-hidden icon="x-circle" size={12} color={Colors.RED} style={styles.icon} />}
       <View style={styles.column}>
         <TextComponent
-          numberOfLines={expanded ? undefined : 1}
+          numberOfLines={expanded ? undefined : lineLimit}
           {...testProperties('form-error-text')}
           style={[styles.text, textStyle]}
         >

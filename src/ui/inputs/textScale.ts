@@ -12,3 +12,8 @@ export function useTextScale(): number {
   const limit = getBaseText().props.maxFontSizeMultiplier || Number.POSITIVE_INFINITY;
   return Math.max(1, Math.min(fontScale, limit));
 }
+
+/** How many lines a text may take that is kept short as designed. Drawn larger, it needs as many as it needs. */
+export function useLineLimit(lines: number): number | undefined {
+  return useTextScale() > 1 ? undefined : lines;
+}

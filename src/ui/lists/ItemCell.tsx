@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent, type TextComponentProps } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -90,6 +91,8 @@ export const ItemCell = memo(function ItemCell({
       {children}
     </CellText>
   );
+  // Side by side, a large title and a large value would break each other's words.
+  const isStacked = useTextScale() > 1.3 && typeof value === 'string';
   const disclosure = showDisclosureIndicator && !value ? <Chevron color={chevronColor} /> : <Value value={value} />;
   return (
     <TouchableHighlight
@@ -131,7 +134,7 @@ export const ItemCell = memo(function ItemCell({
           )}
           <View style={[styles.content, containerStyle]}>
             {divider}
-            <View style={styles.row}>
+            <View style={[styles.row, isStacked && styles.stacked]}>
               {text}
               {disclosure}
             </View>
@@ -197,6 +200,7 @@ const styles = StyleSheet.create({
   image: { width: 29, height: 29, borderRadius: 8, marginHorizontal: 12 },
   content: { flex: 1 },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
+  stacked: { flexWrap: 'wrap' },
   text: { flexShrink: 1 },
   titleAlone: { paddingVertical: 12 },
   title: { paddingTop: 6 },

@@ -8,6 +8,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { useLineLimit } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -36,6 +37,7 @@ export const SectionHeader = memo(function SectionHeader({
   accessibilityHint = '',
   ...props
 }: SectionHeaderProps) {
+  const lineLimit = useLineLimit(1);
   return (
     <View
       testID="section-header"
@@ -48,14 +50,14 @@ export const SectionHeader = memo(function SectionHeader({
         <View {...props} focusable={focusable} style={styles.titleBox}>
           <TextComponent
             accessibilityRole={TITLE_ROLE}
-            numberOfLines={1}
+            numberOfLines={lineLimit}
             {...testProperties(testID ? `section-header-title-${testID}` : 'section-header-title')}
             style={[styles.title, titleStyle]}
           >
             {title}
           </TextComponent>
         </View>
-        {sectionRight?.()}
+        <View style={styles.right}>{sectionRight?.()}</View>
       </View>
     </View>
   );
@@ -74,5 +76,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.PRIMARY_10,
   },
   titleBox: { flexShrink: 1 },
+  right: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   title: { fontFamily: Fonts.SEMIBOLD, fontSize: 16, color: Colors.BLACK },
 });

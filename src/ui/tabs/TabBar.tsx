@@ -31,6 +31,7 @@ export const TabBar = memo(function TabBar({ children, subTab = false, tabBarSty
     tabBarPressColor: 'transparent',
     tabBarAndroidRipple: { borderless: false },
     tabBarIndicatorStyle: styles.indicator,
+    tabBarContentContainerStyle: hasLabels && styles.row,
     tabBarItemStyle: hasLabels ? styles.tab : styles.onlyTab,
     tabBarGap: 20,
     // Tabs that don't fit side by side can be pushed along.
@@ -86,11 +87,12 @@ function TabLabel({ text, isFocused, style }: TabLabelProps) {
 
 const styles = StyleSheet.create({
   bar: { elevation: 0, shadowOpacity: 0, boxShadow: 'none' },
+  row: { paddingHorizontal: 20 },
   border: { borderBottomWidth: 1, borderBottomColor: Colors.BORDER_GREY },
   indicator: { bottom: -2, backgroundColor: Colors.PRIMARY },
   tab: { width: 'auto', padding: 0 },
   onlyTab: { width: 'auto', height: 0, minHeight: 0, padding: 0 },
-  labelBox: { minHeight: 44, justifyContent: 'center' },
+  labelBox: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 16 },
   subLabel: { fontSize: 12, textTransform: 'uppercase' },
   widthKeeper: { height: 1, overflow: 'hidden' },

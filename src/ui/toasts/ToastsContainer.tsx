@@ -1,8 +1,6 @@
-import { memo } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { extendSession } from '@/store/thunks/session';
-import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
 import { WindowLayer } from '@/ui/layers/WindowLayer';
 import { usePageLoaderContext } from '@/ui/loaders/PageLoaderContext';
 import { AnimatedToast } from './AnimatedToast';
@@ -10,19 +8,15 @@ import { useClearToastsOnNavigate } from './useClearToastsOnNavigate';
 import { useToastsContainer } from './useToastsContainer';
 
 /** Draws the toasts above all screens, the oldest at the top. Touches beside them reach the screen below. */
-export const ToastsContainer = memo(function ToastsContainer() {
+export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer() {
   useClearToastsOnNavigate();
   const { toasts, onLink, onNavigate } = useToastsContainer();
   const { globalLoading } = usePageLoaderContext();
   const { top, right, bottom, left } = useSafeAreaInsets();
-  const dispatch = useStoreDispatch();
   return (
     // The page loader lies above the toasts, so their layer must not be the later of the two.
     <WindowLayer isInUse={toasts.length > 0 || globalLoading}>
-      <View
-        style={[styles.column, { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left }]}
-        onTouchStart={() => dispatch(extendSession())}
-      >
+      <View style={[styles.column, { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left }]}>
         {toasts.map((toast) => (
           <AnimatedToast key={toast.id} toast={toast} onLink={onLink} onNavigate={onNavigate} />
         ))}

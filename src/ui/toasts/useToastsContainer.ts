@@ -1,6 +1,7 @@
 import { CommonActions, NavigationContainerRefContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { useSelector } from 'react-redux';
+import { getScreenName, logFirebaseEvent } from '@/analytics';
 import { selectToastList, type ToastRecord } from '@/store/slices/toasts';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
@@ -16,6 +17,7 @@ export function useToastsContainer() {
     },
     onNavigate: (routeName: string) => {
       navigation?.dispatch(CommonActions.navigate(routeName, undefined, { pop: true }));
+      logFirebaseEvent('tap_toast', `Navigated to ${getScreenName(routeName)} screen`);
     },
   };
 }

@@ -2,12 +2,21 @@ import { useEffect, useMemo } from 'react';
 import { useFetchAccount } from '@/hooks/accounts/accountRequests';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { findFailedReply, useReferenceTo } from '@/library';
 import { fetchHoldsForAccountIfNeeded } from '@/store/thunks/fetches';
+import { useFetchRecentWires, useIsRecentWiresFeatureEnabled } from '../account/wires/recentWires';
 import accountBus, { AccountEvents } from './AccountEvents';
 import { AccountLoading } from './AccountLoading';
 
+interface BackgroundActionsProps {
+  accountId: string;
+  /** The bank knows no such account of this member. */
+  onNotFound?: () => void;
+}
+
 /** Fetches what the account screen shows whenever its bus says so. */
-export function BackgroundActions({ accountId }: { accountId: string }) {
+export function BackgroundActions({ accountId, onNotFound }: BackgroundActionsProps) {
+  const reportNotFound = useReferenceTo(onNotFound);
   const setLoading = AccountLoading.useSetLoading();
   // The requests keep their identity with this list.
   const accountIds = useMemo(() => [accountId], [accountId]);
@@ -15,25 +24,36 @@ export function BackgroundActions({ accountId }: { accountId: string }) {
   const { send: fetchSettled, loading } = useFetchSettledTransactions({ accountIds });
   const { send: fetchPending } = useFetchPendingTransactions({ accountIds });
   const fetchHolds = useThunkCallback(fetchHoldsForAccountIfNeeded);
+  const { send: fetchWires } = useFetchRecentWires();
+  const hasRecentWires = useIsRecentWiresFeatureEnabled();
 
   useEffect(() => setLoading({ fetchSettledTransactions: loading }), [setLoading, loading]);
 
   useEffect(
     () =>
       accountBus.subscribe(AccountEvents.REFRESH_HIGH_PRIORITY, () => {
-        fetchAccount(accountId);
+        fetchAccount(accountId, {
+          onError: (error) => {
+            if (findFailedReply(error)?.status === 404) {
+              reportNotFound.current?.();
+            }
+          },
+        });
         fetchSettled();
         fetchPending();
       }),
-    [accountId, fetchAccount, fetchSettled, fetchPending],
+    [accountId, fetchAccount, fetchSettled, fetchPending, reportNotFound],
   );
 
   useEffect(
     () =>
       accountBus.subscribe(AccountEvents.REFRESH_LOW_PRIORITY, () => {
         fetchHolds(accountId);
+        if (hasRecentWires) {
+          fetchWires(accountId);
+        }
       }),
-    [accountId, fetchHolds],
+    [accountId, fetchHolds, hasRecentWires, fetchWires],
   );
   return null;
 }

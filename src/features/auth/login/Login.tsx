@@ -1,23 +1,118 @@
-import { StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useInstitution } from '@/library';
-import { buildConfiguration } from '@/platform/buildConfiguration';
+import { maskUsername } from '@/store/slices/userProfiles';
+import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/icon/Icon';
+import { useTextScale } from '@/ui/inputs/textScale';
+import { KAScrollView, KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { Actions } from './Actions';
+import { Disclosure } from './Disclosure';
+import { Links } from './Links';
+import { useLoginContainer } from './useLoginContainer';
 
-/** Greets with the institution's name. */
+/** What every member sees who isn't signed in. */
 export function Login() {
-  const institution = useInstitution();
+  const container = useLoginContainer();
+  const { form, formError, hasUsernames, loading, loginLabels, onSubmit, returningUser, welcomeText } = container;
+  const passwordInput = useRef<TextInputInstance>(null);
+  const knownUsername = returningUser?.username;
+  const clearIconHeight = 48 * useTextScale();
+
   return (
-    <SafeAreaView style={styles.screen}>
-      <TextComponent h2 black role="heading" style={styles.name}>
-        {institution?.long_name ?? institution?.name ?? buildConfiguration.APP_NAME}
-      </TextComponent>
+    <SafeAreaView edges={['top', 'left', 'right']} testID="login-screen" style={styles.screen}>
+      <KAScrollView bounces={false} config={KEYBOARD} contentContainerStyle={styles.content}>
+        <View style={styles.form}>
+          <View style={styles.top}>
+            <TextComponent h3 black role="heading" style={styles.welcome}>
+              {welcomeText}
+            </TextComponent>
+            {container.canSwitchProfile && (
+              <Button type="plain" label={loginLabels.switchProfile} onPress={container.onSwitchProfile} />
+            )}
+          </View>
+          <View>
+            <KATextInput
+              theme="neomorphic"
+              label={loginLabels.usernamePlaceholder}
+              value={knownUsername ? maskUsername(knownUsername) : form.values.username}
+              error={form.errors.username}
+              // A blank that a keyboard adds after a suggestion is gone at once.
+              onChangeText={(text) => form.setFieldValue('username', text.trim())}
+              onSubmitEditing={() => passwordInput.current?.focus()}
+              editable={!knownUsername}
+              unEditableStyle={styles.knownUsername}
+              keyboardType={hasUsernames ? 'default' : 'email-address'}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="username"
+              returnKeyType="next"
+              submitBehavior="submit"
+              testID="login-screen-username"
+            />
+            {returningUser && (
+              <View style={[styles.clear, { height: clearIconHeight }]}>
+                <Icon
+                  icon="x"
+                  size={20}
+                  color={Colors.PRIMARY}
+                  accessibilityLabel={loginLabels.usernameLabel}
+                  accessibilityHint=""
+                  onPress={container.onClearReturningUser}
+                />
+              </View>
+            )}
+          </View>
+          <KATextInput
+            ref={passwordInput}
+            type="password"
+            theme="neomorphic"
+            label={loginLabels.passwordPlaceholder}
+            value={form.values.password}
+            error={form.errors.password}
+            onChangeText={(text) => form.setFieldValue('password', text)}
+            onSubmitEditing={onSubmit}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="password"
+            returnKeyType="go"
+            testID="login-screen-password"
+          />
+          {formError !== '' && (
+            <TextComponent p2 red role="alert" testID="login-error" style={styles.error}>
+              {formError}
+            </TextComponent>
+          )}
+          <Button
+            label={loginLabels.loginCTA}
+            disabled={loading}
+            loading={loading}
+            centeredSpinner
+            onPress={onSubmit}
+            testID="Log in"
+          />
+          <Actions hasUsernames={hasUsernames} isReturningUser={Boolean(returningUser)} />
+        </View>
+      </KAScrollView>
+      <Links />
+      <Disclosure />
     </SafeAreaView>
   );
 }
 
+/** Half the height stays free above a focused field, so that the greeting and both fields remain in sight. */
+const KEYBOARD = { marginTop: (viewportHeight: number) => viewportHeight / 2, disableDefaultBottomPadding: true };
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: Colors.WHITE },
-  name: { textAlign: 'center' },
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { padding: 20 },
+  // A share of the width, so that the form stands still when an error or the keyboard comes. On a tablet it stays narrow.
+  form: { width: '100%', maxWidth: 440, alignSelf: 'center', marginTop: '20%' },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 24 },
+  welcome: { flex: 1 },
+  knownUsername: { color: Colors.DARK_GREY },
+  clear: { position: 'absolute', top: 0, right: 12, justifyContent: 'center' },
+  error: { marginBottom: 8 },
 });

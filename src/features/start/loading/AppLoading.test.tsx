@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderNavigator } from 'testing/renderNavigator';
+import { crashReporting } from '@/platform/crashReporting';
 import { device } from '@/platform/device';
 
 const bank = setupPracticeBank();
@@ -12,11 +13,11 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the loading screen gives way to the institution when all three steps have ended', async () => {
+test('the loading screen gives way to the sign-in when all three steps have ended', async () => {
   await bank.disturb({ path: 'translations/app/default', delayMs: 100 });
   await renderNavigator();
   expect(screen.getByText('Powered by Velto')).toBeOnTheScreen();
-  expect(await screen.findByRole('heading', { name: 'Maple River Credit Union' })).toBeVisible();
+  expect(await screen.findByTestId('login-screen')).toBeVisible();
   expect(screen.queryByText('Powered by Velto')).toBeNull();
   expect(await bank.requests()).toHaveLength(3);
 });
@@ -31,9 +32,11 @@ test('a server that refuses everything delays nobody and needs no notice', async
 });
 
 test('an unexpected failure still lets the member in, with the offline notice', async () => {
-  jest.spyOn(device, 'buildNumber', 'get').mockImplementation(() => {
-    throw new Error('no build number');
-  });
+  const fail = () => {
+    throw new Error('unexpected');
+  };
+  jest.spyOn(device, 'buildNumber', 'get').mockImplementation(fail);
+  jest.spyOn(crashReporting, 'reportError').mockImplementation(fail);
   await renderNavigator();
   expect(await screen.findByText(OFFLINE)).toBeVisible();
   expect(screen.queryByText('Powered by Velto')).toBeNull();
@@ -42,7 +45,7 @@ test('an unexpected failure still lets the member in, with the offline notice', 
 test('a version reply that says nothing counts as none', async () => {
   await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer: { status: 200, body: {} } });
   await renderNavigator();
-  expect(await screen.findByRole('heading', { name: 'Maple River Credit Union' })).toBeVisible();
+  expect(await screen.findByTestId('login-screen')).toBeVisible();
 });
 
 test('a build that will be retired says so once the application is ready', async () => {

@@ -1,8 +1,9 @@
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { triggerHaptic } from '@/platform/haptics';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
+import { useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -19,6 +20,9 @@ interface OptionRowProps {
   testID?: string;
 }
 
+/** There a row is named after all that stands on it. */
+const IS_BROWSER = Platform.OS === 'web';
+
 const HIT_SLOP = { top: 12, bottom: 12 };
 
 /** A row to choose, in every drawer that lists something. */
@@ -33,6 +37,7 @@ export function OptionRow({
   subValueTextStyle,
   testID = 'option-row',
 }: OptionRowProps) {
+  const lineLimit = useLineLimit(1);
   const press = () => {
     triggerHaptic('selection');
     onPress();
@@ -41,7 +46,7 @@ export function OptionRow({
     <TouchableOpacity
       testID={testID}
       accessibilityRole="menuitem"
-      accessibilityLabel={value}
+      accessibilityLabel={IS_BROWSER ? undefined : value}
       accessibilityHint={subValue}
       accessibilityState={{ selected: isSelected, disabled }}
       // In a browser, where an item of a menu can't be "selected".
@@ -53,7 +58,7 @@ export function OptionRow({
       style={styles.row}
     >
       <View style={styles.texts}>
-        <TextComponent testID="option-value-text" numberOfLines={1} style={[styles.value, valueTextStyle]}>
+        <TextComponent testID="option-value-text" numberOfLines={lineLimit} style={[styles.value, valueTextStyle]}>
           {value}
         </TextComponent>
         {subValue && (

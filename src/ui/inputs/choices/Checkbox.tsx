@@ -83,7 +83,7 @@ export function Checkbox<Id>({
           )}
         </View>
       </TouchableOpacity>
-      <FormError error={error} />
+      <FormError error={error} expanded />
     </View>
   );
 }

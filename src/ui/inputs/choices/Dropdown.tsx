@@ -143,7 +143,13 @@ export function Dropdown<Value extends string | number>({
             setIsOpen(!isOpen);
           }}
           {...testProperties(testID)}
-          style={[styles.box, selectorStyle, isOpen && styles.open, hasError && styles.withError]}
+          style={[
+            styles.box,
+            { minHeight: BOX_HEIGHT * scale },
+            selectorStyle,
+            isOpen && styles.open,
+            hasError && styles.withError,
+          ]}
         >
           {!hideOverlay && (
             <FloatingLabel label={label} isActive={isOpen || chosen !== undefined} isFocused={isOpen} error={false} />
@@ -215,12 +221,13 @@ export function Dropdown<Value extends string | number>({
   );
 }
 
+const BOX_HEIGHT = 48;
+
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    minHeight: 48,
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderWidth: 1,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
+import { ICON_GRAY } from '@/ui/theme/sharedStyles';
 
 interface FilledCheckboxProps {
   active: boolean;
@@ -26,6 +27,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   active: { backgroundColor: Colors.PRIMARY },
-  inactive: { backgroundColor: Colors.WHITE, borderWidth: 2, borderColor: Colors.LIGHT_GREY },
+  inactive: { backgroundColor: Colors.WHITE, borderWidth: 2, borderColor: ICON_GRAY },
   disabled: { backgroundColor: Colors.LIGHT_GREY },
 });

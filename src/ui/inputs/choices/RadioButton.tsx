@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
+import { ICON_GRAY } from '@/ui/theme/sharedStyles';
 
 interface RadioButtonProps {
   isSelected: boolean;
@@ -22,7 +23,7 @@ const styles = StyleSheet.create({
     height: 20,
     borderRadius: 10,
     borderWidth: 1,
-    borderColor: Colors.LIGHT_GREY,
+    borderColor: ICON_GRAY,
     backgroundColor: Colors.WHITE,
     alignItems: 'center',
     justifyContent: 'center',

@@ -109,7 +109,7 @@ export function RadioButtons<Id extends string | number>({
           );
         })}
       </Animated.ScrollView>
-      <FormError error={error} style={styles.error} />
+      <FormError error={error} expanded style={styles.error} />
     </View>
   );
 }

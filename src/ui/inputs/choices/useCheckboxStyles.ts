@@ -1,6 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useDeepEqualMemo } from '@/library';
 import { Colors } from '@/ui/theme/Colors';
+import { ICON_GRAY } from '@/ui/theme/sharedStyles';
 
 export interface CheckboxStyles {
   labelStyles?: StyleProp<TextStyle>;
@@ -29,7 +30,7 @@ export function useCheckboxStyles({
   const shape = isMultiSelect ? 'square' : 'circle';
   return useDeepEqualMemo({
     icon: isSelected ? `check-${shape}` : shape,
-    color: isSelected ? Colors.PRIMARY : hasError ? Colors.RED : Colors.LIGHT_GREY,
+    color: isSelected ? Colors.PRIMARY : hasError ? Colors.RED : ICON_GRAY,
     label: [{ flexShrink: 1, fontSize: 16, lineHeight: 20, color: Colors.DARK_GREY }, labelStyles],
     row: [{ flexDirection: 'row', alignItems: 'flex-start', paddingRight: 20 } as const, rowContainerStyles],
     iconContainer: iconContainerStyles,

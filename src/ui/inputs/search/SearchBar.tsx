@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   field: {
     flex: 1,
     minWidth: 0,
-    minHeight: 43,
+    minHeight: 44,
     paddingVertical: 12,
     fontSize: 15,
     fontFamily: Fonts.REGULAR,

@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import { changeLook, openCatalogue, openTab, showWholeTab, TABS } from '../catalogue.ts';
+import { inspect } from '../inspection.ts';
+import { expect, journey } from '../journey.ts';
+
+// Only such a browser draws texts in the size that a phone's owner has chosen.
+journey.use({ isMobile: true, deviceScaleFactor: 1 });
+
+const PLUM_HOLLOW = { name: 'Plum Hollow', long_name: 'Plum Hollow Bank', deposit_insurer: 'FDIC' };
+
+const READERS = [
+  { reader: 'a member of Maple River', width: 390, look: {} },
+  { reader: 'a customer of Plum Hollow', width: 390, look: { tenant: 'plum_hollow_local' }, institution: PLUM_HOLLOW },
+  { reader: 'somebody with a small phone and large texts', width: 320, look: { textScale: 2 } },
+  { reader: 'somebody with a tablet', width: 768, look: {} },
+];
+
+for (const { reader, width, look, institution } of READERS) {
+  journey(`Every component is sound for ${reader}`, async ({ member, context, bank, appUrl }) => {
+    journey.slow();
+    const { page } = member;
+    await changeLook(context, look);
+    if (institution) {
+      const answer = { status: 200, body: { institution } };
+      await bank.disturb({ path: 'institution', answer, times: 100 });
+    }
+    const faults: Record<string, string[]> = {};
+    await page.setViewportSize({ width, height: 844 });
+    await openCatalogue(page, appUrl);
+    for (const tab of TABS) {
+      await page.setViewportSize({ width, height: 844 });
+      await openTab(page, tab);
+      await showWholeTab(page, tab);
+      await member.reaches(tab);
+      faults[tab] = await inspect(page);
+    }
+    expect(faults).toEqual(Object.fromEntries(TABS.map((tab) => [tab, []])));
+  });
+}
+
+/** Throws the drawer down. The browser is told the finger's pace, which a busy machine couldn't keep. */
+async function throwDown(page: Page): Promise<void> {
+  const handle = page.getByTestId('drawer-handle');
+  // Waits until the drawer has risen.
+  await handle.click({ trial: true });
+  const box = await handle.boundingBox();
+  const finger = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000;
+  for (let step = 0; step <= 8; step += 1) {
+    await finger.send('Input.dispatchTouchEvent', {
+      type: step === 0 ? 'touchStart' : 'touchMove',
+      touchPoints: [{ x: 100, y: (box?.y ?? 0) + 20 + 20 * step }],
+      timestamp: start + 0.01 * step,
+    });
+    // Movements within one frame would become a single one.
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: start + 0.09 });
+}
+
+journey('Whoever opens a drawer learns how it was closed, and once', async ({ member, appUrl }) => {
+  const { page } = member;
+  await openCatalogue(page, appUrl);
+  await openTab(page, 'Drawers');
+  const told: string[] = [];
+  for (const [close, events] of [
+    [() => member.taps('Choose maple'), ['choose {"tree":"maple"}', 'close']],
+    [() => member.taps('Close drawer'), ['cancel {"mode":"x"}', 'close']],
+    [() => page.mouse.click(195, 20), ['cancel {"mode":"scrim"}', 'close']],
+    [() => throwDown(page), ['cancel {"mode":"drag"}', 'close']],
+  ] as const) {
+    await member.taps('Open drawer');
+    await member.sees('The sheet is as tall as its page.');
+    if (told.length === 0) {
+      await member.reaches('open');
+    }
+    await close();
+    await expect(page.getByTestId('drawer-title')).toBeHidden();
+    told.push(...events);
+    await expect(page.getByTestId('drawer-events').locator('> *')).toHaveText(told);
+  }
+});

@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { expect, journey } from '../journey.ts';
+
+/** Somebody whom the device remembers types no username. */
+async function signIn(page: Page, username?: string): Promise<void> {
+  if (username) {
+    await page.getByLabel('Username', { exact: true }).fill(username);
+  }
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await page.getByRole('tab', { name: 'More' }).click();
+}
+
+/** Waits until the drawer stands still, which is when a screen reader goes to its title. A tap before that scrolls it. */
+async function seesDrawer(page: Page, title: string): Promise<void> {
+  await expect(page.getByRole('heading', { name: title, exact: true })).toBeFocused();
+}
+
+journey('Two members share a device, and leave it', async ({ member, bank }) => {
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await signIn(member.page, 'ada');
+  await member.sees('Ada Lindqvist');
+  await member.reaches('signed in');
+
+  await member.taps('Logout');
+  await seesDrawer(member.page, 'Log out?');
+  await member.sees('Are you sure you want to log out?');
+  await member.reaches('asked whether to log out');
+  await member.taps('Yes, log out');
+  await member.sees('Welcome back!');
+  await member.reaches('logged out');
+
+  await member.taps('Clear username');
+  await signIn(member.page, 'carl');
+  await member.taps('Logged in as');
+  await seesDrawer(member.page, 'Switch profiles');
+  await member.reaches('choosing a profile');
+  await member.page.getByRole('menuitem', { name: 'Ada Lindqvist' }).click();
+  await member.sees('Welcome back!');
+  await signIn(member.page);
+  await member.sees('Ada Lindqvist');
+
+  await member.taps('Logged in as');
+  await seesDrawer(member.page, 'Switch profiles');
+  await member.taps('Manage profiles on this device');
+  await seesDrawer(member.page, 'Manage profiles');
+  await member.reaches('managing the profiles');
+  await member.taps('Remove profile');
+  await seesDrawer(member.page, 'Remove profile');
+  await member.sees('Remove Birch & sons?');
+  await member.reaches('removing a profile');
+  await member.taps('Confirm removal');
+  await member.sees('Your Birch & sons profile has been removed from this device');
+  await member.reaches('removed a profile');
+
+  // The device is clean whatever the bank makes of the token.
+  await bank.disturb({ path: 'tokens', answer: { status: 500 } });
+  await member.taps('Forget this device');
+  await seesDrawer(member.page, 'Forget this device?');
+  await member.sees(/Are you sure you want to forget this/);
+  await member.reaches('asked whether to forget the device');
+  await member.taps('Yes, forget device');
+  await member.sees('Welcome!');
+  await member.reaches('forgotten');
+  await expect(member.page.getByLabel('Username', { exact: true })).toHaveValue('');
+  await expect.poll(() => bank.requests('tokens')).toMatchObject([{ method: 'DELETE' }]);
+});
+
+journey('A member who does nothing for 15 minutes is signed out and remembered', async ({ member }) => {
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await signIn(member.page, 'ada');
+
+  await member.page.clock.fastForward('14:50');
+  await member.page.getByText('Ada Lindqvist').click();
+  await member.page.clock.fastForward('14:50');
+  await member.sees('Ada Lindqvist');
+  await member.page.clock.fastForward('00:10');
+  await member.sees('Welcome back!');
+  await member.reaches('signed out');
+  await expect(member.page.getByLabel('Username', { exact: true })).toHaveValue(/^ada\*/);
+});

@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { expect, journey } from '../journey.ts';
+
+/** A member whom the device knows types their password alone. */
+async function fillsIn(
+  page: Page,
+  { username, password = PRACTICE_PASSWORD }: { username?: string; password?: string },
+) {
+  if (username) {
+    await page.getByLabel('Username', { exact: true }).fill(username);
+  }
+  await page.getByLabel('Password', { exact: true }).fill(password);
+}
+
+async function choosesDevice(page: Page, name: string) {
+  await page.getByRole('radio', { name }).click();
+  await page.getByRole('button', { name: 'Send code', exact: true }).click();
+}
+
+journey('A new member proves who they are, and from then on their password is enough', async ({ member, bank }) => {
+  const { page } = member;
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.sees('Welcome!');
+  await member.reaches('welcome');
+  await fillsIn(page, { username: 'tom', password: 'maple' });
+  await member.taps('Log in');
+  await member.sees('The username or password is not right.');
+  await member.reaches('wrong password');
+
+  await fillsIn(page, {});
+  await member.taps('Log in');
+  await member.sees("Let's verify your account");
+  await member.taps('Send code');
+  await member.sees('Please select a device');
+  await choosesDevice(page, 'Text message');
+  await member.sees(/Enter the code from/);
+  await page.getByLabel('6-digit code').fill('123456');
+  await member.sees('That code is not right. Please try again.');
+  await member.reaches('wrong code');
+  await page.getByLabel('6-digit code').fill('314159');
+  await member.sees('Home');
+
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.sees('Welcome back!');
+  await expect(page.getByLabel('Username', { exact: true })).toHaveValue('tom*******');
+  await member.reaches('known');
+  await fillsIn(page, {});
+  await member.taps('Log in');
+  await member.sees('Home');
+  expect((await bank.requests('tokens/')).map(({ body }) => body)).toMatchObject([
+    { device_id: 'skip_challenge' },
+    { device_id: 'skip_challenge' },
+    { device_id: 'SMSDevice/1' },
+    { device_id: 'SMSDevice/1', one_time_password: '123456' },
+    { device_id: 'SMSDevice/1', one_time_password: '314159' },
+    { device_id: 'skip_challenge', username: 'tom' },
+    { grant_type: 'refresh_token' },
+  ]);
+});
+
+journey('A member without their phone signs in with a backup code', async ({ member }) => {
+  const { page } = member;
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await fillsIn(page, { username: 'bea' });
+  await member.taps('Log in');
+  await choosesDevice(page, 'Backup codes');
+  await member.sees('Please enter your backup code.');
+  await page.getByLabel('Backup code', { exact: true }).fill('maple-1111');
+  await member.reaches('backup code');
+  await member.taps('Log in');
+  await member.sees('Home');
+});
+
+journey('A member whose device has lost its trust starts anew', async ({ member, bank }) => {
+  const { page } = member;
+  const tokens = page.waitForResponse((response) => response.url().endsWith('/tokens/') && response.ok());
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await fillsIn(page, { username: 'tom' });
+  await member.taps('Log in');
+  await choosesDevice(page, 'Phone call');
+  await page.getByLabel('6-digit code').fill('271828');
+  await member.sees('Home');
+
+  // Whoever uses a refresh token leaves it worthless for everybody else.
+  const { refresh_token } = await (await tokens).json();
+  await fetch(`${bank.apiUrl}/tokens/`, {
+    method: 'POST',
+    headers: { 'api-version': '0016', 'content-type': 'application/json' },
+    body: JSON.stringify({ grant_type: 'refresh_token', client_id: 'quelm-practice', refresh_token }),
+  });
+
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await fillsIn(page, {});
+  await member.taps('Log in');
+  await member.sees('Please sign in again.');
+  await expect(page.getByLabel('Username', { exact: true })).toHaveValue('');
+  await member.reaches('start anew');
+  await fillsIn(page, { username: 'tom' });
+  await member.taps('Log in');
+  await member.sees("Let's verify your account");
+});
+
+journey('A disabled member is not let in', async ({ member }) => {
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await fillsIn(member.page, { username: 'dan' });
+  await member.taps('Log in');
+  await member.sees("We're having trouble completing your request. Please try again later.");
+  await member.reaches('refused');
+});

@@ -1,0 +1,22 @@
+import { analytics } from '@/platform/analytics';
+import { ROUTE_MAP } from './routeMap';
+
+export function getScreenName(routeName: string): string {
+  return ROUTE_MAP[routeName] ?? routeName;
+}
+
+/** Several flows end in the one review screen, which is named after the flow. */
+function getReviewName(previousRouteName: string): string {
+  const isWire = previousRouteName === 'SudoSubmit' || previousRouteName === 'WireRecipient';
+  return `${isWire ? 'Wire' : getScreenName(previousRouteName)} Review`;
+}
+
+export function screenTrackProperties(routeName: string, previousRouteName: string) {
+  const name = routeName === 'TransferReview' ? getReviewName(previousRouteName) : getScreenName(routeName);
+  return { screen_name: name, screen_class: name };
+}
+
+/** Tells which screen the member has come to. */
+export function logScreenNavigation(routeName: string, previousRouteName: string): void {
+  analytics.logScreenView(screenTrackProperties(routeName, previousRouteName));
+}

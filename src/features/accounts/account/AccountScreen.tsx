@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { selectAccount } from '@/store/selectors/accounts';
+import { EmptyState } from '@/ui/alerts/EmptyState';
+import { Loading } from '@/ui/alerts/Loading';
+import accountBus from '../data/AccountEvents';
+import { AccountLoading } from '../data/AccountLoading';
+import { BackgroundActions } from '../data/BackgroundActions';
+import { BackgroundRefresh } from '../data/BackgroundRefresh';
+import { AccountListHeader } from './AccountListHeader';
+import { AccountTransactions } from './AccountTransactions';
+import { AccountHeader } from './header/AccountHeader';
+
+export function AccountScreen({ route }: ScreenProps<'Account'>) {
+  const { id } = route.params;
+  // The parts listen by now: their effects run before this one.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another account has to be fetched
+  useEffect(accountBus.refreshAll, [id]);
+  return (
+    // Nobody may see the numbers of the last account under the name of the next one.
+    <AccountLoading.Provider key={id}>
+      <Account accountId={id} />
+    </AccountLoading.Provider>
+  );
+}
+
+function Account({ accountId }: { accountId: string }) {
+  const [isRefused, setIsRefused] = useState(false);
+  const isStored = useSelector((state: RootState) => Boolean(selectAccount(state, accountId)));
+  return (
+    <>
+      <BackgroundRefresh />
+      <BackgroundActions accountId={accountId} onNotFound={() => setIsRefused(true)} />
+      <AccountHeader accountId={accountId} />
+      {isStored ? (
+        <AccountTransactions accountId={accountId} ListHeaderComponent={<AccountListHeader accountId={accountId} />} />
+      ) : (
+        <MissingAccount isRefused={isRefused} />
+      )}
+    </>
+  );
+}
+
+/** A link or a notice may lead to an account that the application hasn't heard of, or that the member no longer has. */
+function MissingAccount({ isRefused }: { isRefused: boolean }) {
+  const { l10n } = useL10n();
+  return isRefused ? (
+    <EmptyState statusText={l10n.getString('account-detail-text-not-found', null, 'We could not find this account.')} />
+  ) : (
+    <Loading reload={accountBus.refreshAll} />
+  );
+}

@@ -1,0 +1,56 @@
+import { memo, type ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { RowLoader } from '@/ui/lists/RowLoader';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { LoadingFooter } from '../data/LoadingFooter';
+import { TransactionHistoryHeader } from '../data/TransactionHistoryHeader';
+import { useAccountTransactions } from '../data/useAccountTransactions';
+import { TransactionsList } from '../transactions/TransactionsList';
+
+interface AccountTransactionsProps {
+  accountId: string;
+  ListHeaderComponent: ReactElement;
+}
+
+/** The history of an account, below what else there is to say about it. */
+export const AccountTransactions = memo(function AccountTransactions({
+  accountId,
+  ListHeaderComponent,
+}: AccountTransactionsProps) {
+  const { sections, fetchMoreTransactions } = useAccountTransactions(accountId);
+  const bottomPadding = useDefaultBottomPadding();
+  const isEmpty = sections.every(({ data }) => data.length === 0);
+  return (
+    <TransactionsList
+      sections={sections}
+      renderSectionHeader={() => <TransactionHistoryHeader accountId={accountId} />}
+      ListHeaderComponent={ListHeaderComponent}
+      ListFooterComponent={isEmpty ? <EmptyHistory accountId={accountId} /> : <LoadingFooter />}
+      // The beginning of a history comes with the refresh.
+      onEndReached={isEmpty ? undefined : fetchMoreTransactions}
+      contentContainerStyle={bottomPadding}
+    />
+  );
+});
+
+/** Says that there is nothing only when the bank has said so. */
+function EmptyHistory({ accountId }: { accountId: string }) {
+  const { l10n } = useL10n();
+  const isFetched = useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched);
+  return isFetched ? (
+    <TextComponent centered mediumGrey style={styles.empty}>
+      {l10n.getString('account-detail-text-no-transactions', null, 'No transactions yet')}
+    </TextComponent>
+  ) : (
+    <RowLoader count={6} nestedPaddingFactor={1} customContainerStyle={styles.loader} />
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { marginTop: 32, marginHorizontal: 20 },
+  loader: { marginTop: 16, paddingHorizontal: 20 },
+});

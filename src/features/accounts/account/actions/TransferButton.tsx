@@ -1,0 +1,59 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { type Account, loanOptionality, useBAccount, useInstitution } from '@/library';
+import { useFeature } from '@/store/featureStages';
+import { CompactButton } from './CompactButton';
+
+interface AccountButtonProps {
+  accountId: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The screen on which money leaves this account, or on which it is paid. */
+function useTransferRoute(account: Account) {
+  const { featureEnabled, isMobileEnabled } = useFeature();
+  const canPayPrincipalOnly = loanOptionality.useCanPayPrincipalOnly(account.id);
+  if (featureEnabled('mobile_loan_payments') && account.isPayableByCard()) {
+    return 'LoanPayByCard';
+  }
+  if (isMobileEnabled('mobile_loan_payment_optionality') && canPayPrincipalOnly) {
+    return 'LoanOptionality';
+  }
+  return featureEnabled('mobile_transfers_redesign') ? 'TransferFundsHome' : 'Transfer';
+}
+
+/** Nothing for an account from which the member can't move money, or which they can't pay. */
+export function TransferButton({ accountId, style }: AccountButtonProps) {
+  const { l10n } = useL10n();
+  const { navigate } = useNavigate();
+  const isRouteAvailable = useIsRouteAvailable();
+  const { featureEnabled } = useFeature();
+  const institution = useInstitution();
+  const account = useBAccount(accountId);
+  const route = useTransferRoute(account);
+
+  const isSource = account.isDeposit();
+  const isPossible = isSource
+    ? account.isValidInternalOrExternalTransferSource(Boolean(institution?.ach_allows_pull))
+    : account.isValidInternalOrExternalTransferDestination(Boolean(institution?.ach_allows_push));
+  if (!isPossible || !featureEnabled({ or: ['ach', 'internal_transfers'] }) || !isRouteAvailable(route)) {
+    return null;
+  }
+  const label = isSource
+    ? l10n.getString('account-detail-button-transfer-funds', null, 'Transfer funds')
+    : l10n.getString('account-detail-button-make-a-payment', null, 'Make a payment');
+  return (
+    <CompactButton
+      testID="transfer-button"
+      label={label}
+      style={style}
+      onPress={() => {
+        navigate(route, isSource ? { fromAccount: { id: accountId } } : { toAccount: { id: accountId } });
+        logFirebaseEvent(`tap_${label}`);
+      }}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { createRecordReader } from '@/library';
+import { device } from '@/platform/device';
+import { selectAuthdFetchApi } from '@/store/slices/session';
+
+type Headers = Record<string, string>;
+
+interface SignedAddress {
+  url: string;
+  /** The partner's page knows the member by them. */
+  headers?: Headers;
+}
+
+const readSignedAddress = createRecordReader<SignedAddress>({ url: 'text', 'headers?': 'record' });
+
+/** Web pages on Android take a cookie only as a browser would send it. */
+export function fixHeaders(headers: Headers = {}, systemName: string = device.systemName): Headers {
+  const { 'Set-Cookie': cookie, ...others } = headers;
+  return systemName === 'android' && cookie !== undefined ? { Cookie: cookie, ...others } : headers;
+}
+
+/** Where the member orders checks for the account. The bank has to sign the way there, so it is asked in advance. */
+export function useOrderChecks(accountId: string, isWanted: boolean) {
+  const { l10n } = useL10n();
+  const { navigate } = useNavigate();
+  const fetchApi = useSelector(selectAuthdFetchApi);
+  const [page, setPage] = useState<{ uri: string; headers: Headers }>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    const askForAddress = async () => {
+      const reply = await fetchApi(`signed_urls/check_order/urls/${accountId}`);
+      const { url, headers } = readSignedAddress(await reply.json());
+      if (isCurrent) {
+        setPage({ uri: url, headers: fixHeaders(headers) });
+      }
+    };
+    if (accountId && isWanted) {
+      // Without an address the menu does without the entry.
+      askForAddress().catch(() => {});
+    }
+    return () => {
+      isCurrent = false;
+      setPage(undefined);
+    };
+  }, [fetchApi, accountId, isWanted]);
+
+  return {
+    isAvailable: isWanted && page !== undefined,
+    open: () => {
+      if (page) {
+        const title = l10n.getString('account-service-link-order-checks', null, 'Order checks');
+        navigate('Webview', { uriParams: page, title });
+      }
+    },
+  };
+}

@@ -1,0 +1,102 @@
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import type { RouteName } from '@/hooks/navigation/routes';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import type { AccountRecord } from '@/library';
+import { useFeature } from '@/store/featureStages';
+import type { RootState } from '@/store/reducers';
+import { selectAccount } from '@/store/selectors/accounts';
+import { useOrderChecks } from './useOrderChecks';
+
+interface ServiceLink {
+  /** Of its text, after "account-service-link-". */
+  id: string;
+  label: string;
+  isOffered: boolean;
+  route: RouteName;
+  onPress(): void;
+}
+
+const PRODUCTS_WITH_CARDS = ['credit_card', 'checking', 'savings', 'hsa', 'money_market', 'line_of_credit'];
+
+/** The payoff of a loan can be worked out only from interest that is counted by the day, and from the last payment on. */
+function canCalculatePayoff({ metadata = {} }: Partial<AccountRecord>): boolean {
+  const { interest_type, interest_days, previous_payment_at } = metadata;
+  return interest_type?.value === '365' && Boolean(interest_days?.value) && Boolean(previous_payment_at?.value);
+}
+
+/** What the account's menu offers, in its order. */
+export function useServiceLinks(accountId: string) {
+  const { l10n } = useL10n();
+  const { navigate } = useNavigate();
+  const { featureEnabled } = useFeature();
+  const isRouteAvailable = useIsRouteAvailable();
+  const account: Partial<AccountRecord> = useSelector((state: RootState) => selectAccount(state, accountId)) ?? {};
+  const { features = [], product } = account;
+  const isOn = (service: string) => featureEnabled(service) && features.includes(service);
+  const orderChecks = useOrderChecks(accountId, isOn('check_order'));
+
+  const openService = (screen: string, event: string) => () => {
+    navigate('AccountServices', { screen, params: { id: accountId } });
+    logFirebaseEvent(event);
+  };
+  const links: ServiceLink[] = [
+    {
+      id: 'edit-account-name',
+      label: 'Edit account name',
+      isOffered: true,
+      route: 'AccountServices',
+      onPress: openService('EditAccountName', 'tap_edit_account_name'),
+    },
+    {
+      id: 'manage-cards',
+      label: 'Manage cards',
+      isOffered: featureEnabled('cards') && PRODUCTS_WITH_CARDS.includes(product?.type ?? ''),
+      route: 'Cards',
+      onPress: () => navigate('Cards'),
+    },
+    {
+      id: 'view-statements',
+      label: 'View statements',
+      isOffered: featureEnabled('statements'),
+      route: 'Statements',
+      onPress: () => navigate('Statements'),
+    },
+    {
+      id: 'stop-payment',
+      label: 'Stop payment on a check',
+      isOffered: isOn('stop_payment'),
+      route: 'AccountServices',
+      onPress: openService('StopPayment', 'tap_stop_payment'),
+    },
+    {
+      id: 'order-checks',
+      label: 'Order checks',
+      isOffered: orderChecks.isAvailable,
+      route: 'Webview',
+      onPress: orderChecks.open,
+    },
+    {
+      id: 'request-cashiers-check',
+      label: "Request a cashier's check",
+      isOffered: features.includes('check_withdrawal'),
+      route: 'AccountServices',
+      onPress: openService('RequestCashiersCheck', 'tap_request_cashiers_check'),
+    },
+    {
+      id: 'calculate-loan-payoff',
+      label: 'Calculate loan payoff',
+      isOffered: !featureEnabled('hide_loan_calculator') && canCalculatePayoff(account),
+      route: 'AccountServices',
+      onPress: openService('LoanCalculator', 'tap_calculate_loan_payoff'),
+    },
+  ];
+  return links
+    .filter(({ isOffered, route }) => isOffered && isRouteAvailable(route))
+    .map(({ id, label, onPress }) => ({
+      label: l10n.getString(`account-service-link-${id}`, null, label),
+      onPress,
+    }));
+}

@@ -1,0 +1,45 @@
+import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { type HoldRecord, selectAccountHolds } from '@/store/slices/accountHolds';
+import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { BaseRow } from '../../transactions/BaseRow';
+import { RowList } from '../RowList';
+import { Hold } from './Hold';
+
+/** What the institution keeps unavailable, if it does. */
+export function Holds({ accountId }: { accountId: string }) {
+  const { l10n } = useL10n();
+  const { holds = [] } = useSelector((state: RootState) => selectAccountHolds(state, accountId));
+  if (holds.length === 0) {
+    return null;
+  }
+  return (
+    <CollapsibleSection
+      title={l10n.getString('account-detail-section-header-holds', null, 'Holds')}
+      testID="account-holds-collapsible"
+    >
+      <RowList items={holds} renderRow={(hold, index) => <HoldRow hold={hold} testID={`hold-row-${index}`} />} />
+    </CollapsibleSection>
+  );
+}
+
+export function HoldRow({ hold, testID = 'hold-row' }: { hold: HoldRecord; testID?: string }) {
+  const { l10n } = useL10n();
+  const { amount, expiration, description } = Hold.deserialize(hold).displayData();
+  const subline = expiration
+    ? l10n.getString(
+        'account-detail-label-with-expiration',
+        { expirationDate: expiration },
+        `Expiration: ${expiration}`,
+      )
+    : l10n.getString('account-detail-label-without-expiration', null, 'Expiration: N/A');
+  return (
+    <BaseRow
+      description={description ?? l10n.getString('account-detail-label-hold-temporary', null, 'Temporary hold')}
+      amount={amount}
+      sublines={[{ description: subline }]}
+      testID={testID}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
+import { useIsBusinessUser } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { RowList } from '../RowList';
+import { selectRecentWires, useIsRecentWiresFeatureEnabled } from './recentWires';
+import { WireRow } from './WireRow';
+
+/** The wires that were lately sent from the account, if there are any. */
+export function Wires({ accountId }: { accountId: string }) {
+  const { l10n } = useL10n();
+  const isEnabled = useIsRecentWiresFeatureEnabled();
+  const isBusiness = useIsBusinessUser();
+  const wires = useSelector((state: RootState) => selectRecentWires(state, accountId));
+  if (!isEnabled || wires.length === 0) {
+    return null;
+  }
+  return (
+    <CollapsibleSection title={l10n.getString('account-detail-section-header-wires', null, 'Recent wires')}>
+      <RowList items={wires} renderRow={(wire) => <WireRow wire={wire} isBusiness={isBusiness} />} />
+    </CollapsibleSection>
+  );
+}

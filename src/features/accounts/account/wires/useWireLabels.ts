@@ -1,0 +1,31 @@
+import { useL10n } from '@/l10n';
+import { kebabify } from '@/ui/text/kebabify';
+
+/** What the bank calls the states of a wire, and what it means by them. */
+const DEFAULT_DEFINITIONS = [
+  ['Submitted', 'End user submitted wire'],
+  ['Rejected', 'Rejected by staff'],
+  ['Cancelled', 'Rejected by an additional holder'],
+] as const;
+
+const BUSINESS_DEFINITIONS = [
+  ...DEFAULT_DEFINITIONS,
+  ['Pending dual approval', 'Additional account holder needs to approve the wire'],
+  ['Rejected approval', 'Dual approval rejected by the wire'],
+] as const;
+
+/** The state of a wire and the legend of all states, in the member's language. */
+export function useWireLabels(displayState: string, isBusiness: boolean) {
+  const { l10n } = useL10n();
+  const translateState = (state: string) =>
+    l10n.getString(`account-detail-label-wire-status-${kebabify(state)}`, null, state);
+  const definitions = isBusiness ? BUSINESS_DEFINITIONS : DEFAULT_DEFINITIONS;
+  return {
+    status: translateState(displayState),
+    legendTitle: l10n.getString('account-detail-title-wire-statuses', null, 'Wire statuses'),
+    legend: definitions.map(([state, meaning]) => ({
+      title: translateState(state),
+      description: l10n.getString(`account-detail-description-wire-status-${kebabify(state)}`, null, meaning),
+    })),
+  };
+}

@@ -1,0 +1,35 @@
+import isEqual from 'fast-deep-equal';
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { Transaction } from '@/hooks/transactions/Transaction';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { BaseRow } from './BaseRow';
+
+export interface TransactionRowProps {
+  transaction: TransactionRecord;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * A transaction of the account whose list this is. Records are compared by content, for the balances after pending ones
+ * are worked out anew whenever anything changes.
+ */
+export const TransactionRow = memo(function TransactionRow({ transaction, style }: TransactionRowProps) {
+  const { navigate } = useNavigate();
+  const { overview, isPending } = Transaction.deserialize(transaction);
+  if (!overview) {
+    return null;
+  }
+  const { description, amount, key_date, resulting_balance } = overview;
+  return (
+    <BaseRow
+      description={description}
+      amount={amount}
+      label={isPending ? 'Pending' : undefined}
+      sublines={[{ description: key_date, amount: resulting_balance }]}
+      onPress={() => navigate('TransactionDetail', { transaction })}
+      style={style}
+    />
+  );
+}, isEqual);

@@ -1,0 +1,120 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo, type ReactElement, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { Colors } from '@/ui/theme/Colors';
+import { Footer } from '../data/LoadingFooter';
+import { TransactionRow } from './TransactionRow';
+import { TransactionRowGlobal } from './TransactionRowGlobal';
+import { END_THRESHOLD, useEndOfList } from './useEndOfList';
+
+export interface TransactionSection {
+  title: string;
+  data: readonly TransactionRecord[];
+}
+
+/** A section stands in the list as its header, before its transactions. */
+type Item = TransactionSection | TransactionRecord;
+
+interface ItemProps {
+  item: TransactionRecord;
+}
+
+interface TransactionsListProps {
+  sections: readonly TransactionSection[];
+  renderSectionHeader?: (props: { section: TransactionSection }) => ReactElement | null;
+  renderItem?: (props: ItemProps) => ReactElement | null;
+  ListHeaderComponent?: ReactElement;
+  /** Shown when there are no sections. */
+  ListEmptyComponent?: ReactElement;
+  /** Takes the place of the spinner that `loading` shows. */
+  ListFooterComponent?: ReactElement;
+  loading?: boolean;
+  /** Called once for each time that the list is dragged to its end. */
+  onEndReached?: () => void;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+function isSection(item: Item): item is TransactionSection {
+  return 'data' in item;
+}
+
+/** A pending transaction has another key than the posted one that it becomes. */
+export function keyExtractor({ id, settled_at, description = '', amount }: TransactionRecord): string {
+  return settled_at ? id : `pending-${id}${description}${amount}`;
+}
+
+export function SectionSeparator() {
+  return <View style={styles.sectionSeparator} />;
+}
+
+export function ItemSep() {
+  return <ItemSeparator style={styles.itemSeparator} />;
+}
+
+function Separator({ leadingItem, trailingItem }: { leadingItem: Item; trailingItem: Item }) {
+  return isSection(leadingItem) || isSection(trailingItem) ? <SectionSeparator /> : <ItemSep />;
+}
+
+export function defaultRenderItem({ item }: ItemProps) {
+  return <TransactionRow transaction={item} style={styles.row} />;
+}
+
+export function globalRenderItem({ item }: ItemProps) {
+  return <TransactionRowGlobal transaction={item} style={styles.row} />;
+}
+
+/**
+ * Transactions in sections, as many as there are. It draws a screenful, and its rows are drawn again only when their own
+ * record changes.
+ */
+export const TransactionsList = memo(function TransactionsList({
+  sections,
+  renderSectionHeader,
+  renderItem = defaultRenderItem,
+  ListHeaderComponent,
+  ListEmptyComponent,
+  ListFooterComponent,
+  loading,
+  onEndReached,
+  contentContainerStyle,
+  testID = 'transactions-list',
+}: TransactionsListProps) {
+  const [isAtTop, setIsAtTop] = useState(true);
+  const endOfList = useEndOfList(onEndReached);
+  const items = sections.flatMap((section): Item[] => [section, ...section.data]);
+  return (
+    <View style={styles.list}>
+      <FlashList
+        {...endOfList}
+        testID={testID}
+        data={items}
+        keyExtractor={(item) => (isSection(item) ? `section-${item.title}` : keyExtractor(item))}
+        getItemType={(item) => (isSection(item) ? 'section' : 'transaction')}
+        renderItem={({ item }) =>
+          isSection(item) ? (renderSectionHeader?.({ section: item }) ?? null) : renderItem({ item })
+        }
+        ItemSeparatorComponent={Separator}
+        ListHeaderComponent={ListHeaderComponent}
+        ListEmptyComponent={ListEmptyComponent}
+        ListFooterComponent={ListFooterComponent ?? <Footer loading={loading} />}
+        onEndReachedThreshold={END_THRESHOLD}
+        automaticallyAdjustContentInsets={false}
+        scrollEventThrottle={2}
+        onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
+        // Whoever reads further down keeps their place, and whoever rests at the top sees what is new.
+        maintainVisibleContentPosition={{ disabled: isAtTop }}
+        contentContainerStyle={contentContainerStyle}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { flex: 1, width: '100%', backgroundColor: Colors.WHITE },
+  sectionSeparator: { height: 16 },
+  itemSeparator: { marginHorizontal: 20 },
+  row: { paddingHorizontal: 20 },
+});

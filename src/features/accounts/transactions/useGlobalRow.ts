@@ -1,0 +1,28 @@
+import { useSelector } from 'react-redux';
+import { getAccountName } from '@/hooks/accounts/accountLabels';
+import { type AccountRecord, formatUtils } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectAccount } from '@/store/selectors/accounts';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+
+function describePlace({ location, source }: TransactionRecord): string {
+  return location?.city && location.region_code
+    ? `${formatUtils.titlecase(location.city)}, ${location.region_code.toUpperCase()}`
+    : formatUtils.titlecase(formatUtils.humanize(source));
+}
+
+export function describeGlobalRow(account: AccountRecord, transaction: TransactionRecord) {
+  const { amount, description, source, check } = transaction;
+  return {
+    description: description || [formatUtils.humanize(source), check?.number].filter(Boolean).join(' '),
+    amount: formatUtils.currency(amount),
+    isPositive: amount > 0 && account.type === 'deposit',
+    placeAndAccount: [describePlace(transaction), getAccountName(account)].filter(Boolean).join(' / '),
+  };
+}
+
+/** The texts of a transaction in a list of all accounts, or nothing when its account isn't known. */
+export function useGlobalRow(transaction: TransactionRecord) {
+  const account = useSelector((state: RootState) => selectAccount(state, transaction.account_id));
+  return account && describeGlobalRow(account, transaction);
+}

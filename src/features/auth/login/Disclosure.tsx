@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
+import { useInstitution } from '@/library';
+import { FDICBanner } from '@/ui/sections/FDICBanner';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+/** Who insures the deposits is only said once it is known. */
+function useDisclaimerContainer() {
+  const { l10n } = useL10n();
+  const institution = useInstitution();
+  const regulator =
+    institution?.type === 'bank'
+      ? l10n.getString('disclaimer-regulator-bank', null, 'Member FDIC')
+      : l10n.getString('disclaimer-regulator-cu', null, 'Federally insured by NCUA');
+  return {
+    disclaimer: institution?.type ? regulator : '',
+    lender: l10n.getString('disclaimer-equal-housing-lender', null, 'Equal Housing Lender'),
+  };
+}
+
+/** What an institution owes everybody to say, at the foot of the screen. */
+export function Disclosure() {
+  const { disclaimer, lender } = useDisclaimerContainer();
+  return (
+    <View style={useDefaultBottomPadding()}>
+      <FDICBanner dark />
+      <View style={styles.row}>
+        {disclaimer !== '' && (
+          <>
+            <TextComponent p3 mediumGrey right style={styles.text}>
+              {disclaimer}
+            </TextComponent>
+            <View style={styles.bar} />
+          </>
+        )}
+        <TextComponent p3 mediumGrey centered={!disclaimer} style={styles.text}>
+          {lender}
+        </TextComponent>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, paddingTop: 12 },
+  // Both take half the width, so that they meet at the bar.
+  text: { flex: 1 },
+  bar: { width: 1, height: 12, marginHorizontal: 8, backgroundColor: Colors.LIGHT_GREY },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import { useL10n } from '@/l10n';
+import { Button } from '@/ui/buttons/Button';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { useMiscellaneousContainer } from './useMiscellaneousContainer';
+
+/** What an institution tells everybody. */
+export function Links() {
+  const { l10n } = useL10n();
+  const { navigateTo, hasLocator } = useMiscellaneousContainer();
+  const isRouteAvailable = useIsRouteAvailable();
+  const links = [
+    {
+      route: 'UnauthenticatedInstitution',
+      label: l10n.getString('login-link-contact', null, 'CONTACT'),
+      testID: 'login-contact',
+    },
+    {
+      route: 'UnauthenticatedLocator',
+      label: l10n.getString('login-link-locate', null, 'LOCATE'),
+      testID: 'login-branches-atms',
+    },
+    {
+      route: 'UnauthenticatedLegal',
+      label: l10n.getString('login-link-legal', null, 'LEGAL'),
+      testID: 'login-legal',
+    },
+  ] as const;
+  const shown = links.filter(
+    ({ route }) => isRouteAvailable(route) && (hasLocator || route !== 'UnauthenticatedLocator'),
+  );
+  return (
+    <View style={styles.row}>
+      {shown.map(({ route, label, testID }, index) => (
+        <View key={route} style={[styles.link, index > 0 && styles.separated]}>
+          <Button
+            type="plain"
+            label={label}
+            onPress={() => navigateTo(route)}
+            textStyle={styles.text}
+            testID={testID}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', paddingVertical: 16 },
+  link: { paddingHorizontal: 16 },
+  separated: { borderLeftWidth: 1, borderLeftColor: Colors.LIGHT_GREY },
+  text: { color: Colors.PRIMARY, fontFamily: Fonts.BOLD, fontSize: 12, lineHeight: 15, letterSpacing: 0.5 },
+});

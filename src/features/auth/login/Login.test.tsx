@@ -1,0 +1,122 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { renderNavigator } from 'testing/renderNavigator';
+import { renderScreen } from 'testing/renderScreen';
+import { endToEndTestActions } from '@/library';
+import { analyticsMemory } from '@/platform/analytics';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { actions as appLoadingActions } from '@/store/slices/appLoading';
+import { selectToken } from '@/store/slices/session';
+import { lock, receiveSession, switchProfile, updateBiometrics } from '@/store/thunks/session';
+import { PRACTICE_PASSWORD } from '../../../../practice-bank/areas/members/records';
+import { Login } from './Login';
+
+const bank = setupPracticeBank();
+
+beforeEach(() => {
+  // The texts arrive with the first screen, which these tests leave out.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+
+/** Ada has signed in on this device and out again. */
+async function createStoreOfAda() {
+  const store = createTestStore();
+  await signIn(store, 'ada');
+  store.dispatch(updateBiometrics(false));
+  store.dispatch(lock());
+  return store;
+}
+
+test('nothing is sent until both fields are filled in, and no blank around the username', async () => {
+  const { store } = await renderScreen('Login', Login, undefined);
+  await press('Log in');
+  expect(screen.getAllByText('Must be filled in')).toHaveLength(2);
+  await userEvent.type(screen.getByLabelText('Username'), ' ada ');
+  await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  expect(screen.queryByText('Must be filled in')).toBeNull();
+  await press('Log in');
+  await waitFor(() => expect(store.getState().session.user).toMatchObject({ username: 'ada' }));
+  expect(await bank.requests('tokens/')).toMatchObject([{ body: { username: 'ada', device_id: 'skip_challenge' } }]);
+});
+
+test('a returning member can make room for another', async () => {
+  const store = await createStoreOfAda();
+  await renderScreen('Login', Login, undefined, store);
+  expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******');
+  expect(screen.getByRole('button', { name: 'Forgot password?' })).toBeVisible();
+  expect(screen.queryByText('Need to enroll?')).toBeNull();
+  await press('Clear username');
+  expect(screen.getByLabelText('Username')).toHaveDisplayValue('');
+  expect(screen.getByText('Need to enroll?')).toBeVisible();
+  expect(screen.getByText('Welcome back!')).toBeVisible();
+});
+
+test('a member finds their profile beside the one that was last used', async () => {
+  const store = await createStoreOfAda();
+  await signIn(store, 'carl');
+  store.dispatch(updateBiometrics(false));
+  store.dispatch(lock());
+  store.dispatch(endToEndTestActions.setFeatures({ mobile_login_switcher: true }));
+  store.dispatch(appLoadingActions.appIsReady());
+  await renderNavigator(store);
+  await userEvent.type(screen.getByLabelText('Password'), 'for Carl');
+  await press('Switch profile');
+  await userEvent.press(await screen.findByRole('menuitem', { name: 'Ada Lindqvist' }));
+  await waitFor(() => expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******'));
+  expect(screen.getByLabelText('Password')).toHaveDisplayValue('');
+});
+
+test('the answer to one member is nothing for the next', async () => {
+  const store = await createStoreOfAda();
+  const user = { id: 'member-tom', username: 'tom' };
+  store.dispatch(receiveSession({ token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R', user }));
+  store.dispatch(lock());
+  await renderScreen('Login', Login, undefined, store);
+  await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  await bank.disturb({ path: 'tokens/', delayMs: 300 });
+  analyticsMemory.events = [];
+  await press('Log in');
+  await act(async () => store.dispatch(switchProfile('member-ada')));
+  await waitFor(() => expect(analyticsMemory.events).toContainEqual({ name: 'tap_log_in', parameters: {} }));
+  expect((await bank.requests('tokens/')).at(-1)).toMatchObject({ body: { username: 'tom' } });
+  expect(screen.queryByTestId('login-error')).toBeNull();
+  expect(selectToken(store.getState())).toBe('');
+});
+
+test('where members have no usernames they sign in with their e-mail address', async () => {
+  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: 'false' });
+  await renderScreen('Login', Login, undefined);
+  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: undefined });
+  expect(screen.getByLabelText('Email')).toBeVisible();
+  expect(screen.getByText('Forgot password?')).toBeVisible();
+});
+
+test.each([
+  ['its own screens', { mobile_enrollment: true, mobile_webview_enrollment: true }, [{ name: 'Enroll' }]],
+  ['a web page', { mobile_webview_enrollment: true }, [{ name: 'EnrollWebview', params: { url: '' } }]],
+  ['the browser, which needs an address', { mobile_webview_enrollment: 'yes' }, []],
+])('enrolment leads to %s', async (_name, features, expected) => {
+  const store = createTestStore();
+  store.dispatch(endToEndTestActions.setFeatures(features));
+  const { opened } = await renderScreen('Login', Login, undefined, store);
+  await press('Need to enroll?');
+  expect(opened).toMatchObject(expected);
+  expect(screen.queryAllByText('Failed to open link')).toHaveLength(expected.length === 0 ? 1 : 0);
+});
+
+test('a forgotten password needs an institution that has answered', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async () => {});
+  const store = createTestStore();
+  store.dispatch(appLoadingActions.appIsReady());
+  await renderNavigator(store);
+  await press('Forgot username or password?');
+  expect(await screen.findByText(/we'll send you to Maple River in your mobile browser/)).toBeOnTheScreen();
+  await press('OK');
+  expect(await screen.findByText('Failed to open link')).toBeVisible();
+  expect(openURL).not.toHaveBeenCalled();
+});

@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useAuthenticate } from '@/hooks/session/useAuthenticate';
+import { useRefreshSession } from '@/hooks/session/useRefreshSession';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { analytics } from '@/platform/analytics';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { useFeature } from '@/store/featureStages';
+import type { RootState } from '@/store/reducers';
+import { ERROR_TOAST_ID } from '@/store/slices/appLoading';
+import { selectUser } from '@/store/slices/session';
+import { logoutGracefully } from '@/store/thunks/session';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { getRefusalText } from '../getRefusalText';
+import { useLoginSwitcher } from '../profiles/useLoginSwitcher';
+import { useLoginSwitcherDrawer } from '../profiles/useLoginSwitcherDrawer';
+import { readChallenge } from '../twoFactor/challenge';
+import { useLoginLabels, useWelcomeText } from './loginTexts';
+
+const initialFormValues = { username: '', password: '' };
+
+/** Whoever last signed in on this device, unless it has forgotten them. */
+function useReturningUser() {
+  return useSelector(selectUser);
+}
+
+/** What the form holds, and what is missing once the member has tried to send it. */
+function useLoginForm(knownUsername: string | undefined) {
+  const { l10n } = useL10n();
+  const [values, setValues] = useState(initialFormValues);
+  const [showsMissing, setShowsMissing] = useState(false);
+  const username = knownUsername || values.username;
+  const missing = l10n.getString('general-form-must-be-filled-error', null, 'Must be filled in');
+  return {
+    values: { ...values, username },
+    errors: {
+      username: showsMissing && !username ? missing : undefined,
+      password: showsMissing && !values.password ? missing : undefined,
+    },
+    setFieldValue: (name: keyof typeof values, value: string) =>
+      setValues((current) => ({ ...current, [name]: value })),
+    resetForm: () => setValues(initialFormValues),
+    validate(): boolean {
+      const isComplete = Boolean(username && values.password);
+      setShowsMissing(!isComplete);
+      return isComplete;
+    },
+  };
+}
+
+/** What the sign-in screen shows and does. Nobody navigates after a sign-in: the signed-in screens take its place. */
+export function useLoginContainer() {
+  const store = useStore<RootState>();
+  const dispatch = useStoreDispatch();
+  const { navigate } = useNavigate();
+  const { closeToast } = useToasts();
+  const returningUser = useReturningUser();
+  // A record without a username can't sign in by itself, so its member types one like anybody else.
+  const knownUsername = returningUser?.username;
+  const form = useLoginForm(knownUsername);
+  const [formError, setFormError] = useState('');
+  const { send: authenticate, loading: isAuthenticating } = useAuthenticate();
+  const { send: refresh, loading: isRefreshing } = useRefreshSession();
+  const loading = isAuthenticating || isRefreshing;
+  const hasUsernames = buildConfiguration.AUTHENTICATION_USERNAME !== 'false';
+  const { interactiveProfiles, showSwitchButton } = useLoginSwitcher();
+  const isSwitcherEnabled = useFeature().featureEnabled('mobile_login_switcher');
+  useToggleKeyboardSpacer(false);
+
+  const doRefresh = async () => {
+    analytics.logEvent('login_v2_doRefresh');
+    const { error } = await refresh();
+    if (error) {
+      analytics.logEvent('login_v2_doRefresh_error');
+      form.setFieldValue('password', '');
+      setFormError(getRefusalText(error));
+    }
+  };
+
+  const onSubmit = async () => {
+    setFormError('');
+    if (loading || !form.validate()) {
+      return;
+    }
+    Keyboard.dismiss();
+    closeToast(ERROR_TOAST_ID);
+    const { username, password } = form.values;
+    const { error } = await authenticate({ username, password, preventPreemptiveChallenge: true });
+    logFirebaseEvent('enter_password');
+    logFirebaseEvent('tap_log_in');
+    // The answer is nothing for somebody whom the screen has turned to meanwhile.
+    const isSameMember = selectUser(store.getState())?.id === returningUser?.id;
+    if (!error || !isSameMember) {
+      return;
+    }
+    const challenge = readChallenge(error);
+    if (!challenge) {
+      analytics.logEvent('login_v2_onSubmit_error');
+      setFormError(getRefusalText(error));
+    } else if (knownUsername) {
+      // The password has just been proven, and the token that this device has kept is the second factor.
+      await doRefresh();
+    } else {
+      navigate('Login2FAScreen', { username, password, devices: challenge.devices });
+    }
+  };
+
+  /** What was typed for one member is nothing for the next. */
+  const startAnew = () => {
+    form.resetForm();
+    setFormError('');
+  };
+
+  const onClearReturningUser = () => {
+    if (!loading) {
+      dispatch(logoutGracefully());
+      startAnew();
+      logFirebaseEvent('clear_username');
+    }
+  };
+
+  const switcherDrawer = useLoginSwitcherDrawer({
+    context: 'Source: Welcome Screen',
+    closeOnSwitch: true,
+    onSelect: startAnew,
+  });
+  const onSwitchProfile = () => {
+    switcherDrawer.open();
+    logFirebaseEvent('tap_switch_profile');
+  };
+
+  return {
+    loginLabels: useLoginLabels(hasUsernames),
+    welcomeText: useWelcomeText(interactiveProfiles.length > 0),
+    returningUser,
+    hasUsernames,
+    form,
+    formError,
+    loading,
+    onSubmit,
+    onClearReturningUser,
+    canSwitchProfile: isSwitcherEnabled && showSwitchButton,
+    onSwitchProfile,
+  };
+}

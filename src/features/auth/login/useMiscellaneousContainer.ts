@@ -1,0 +1,91 @@
+import { logFirebaseEvent } from '@/analytics';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { useInstitution } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { openLink } from '@/platform/links';
+import { useFeature } from '@/store/featureStages';
+import { useSimpleConfirmationDrawer } from '@/ui/drawers';
+
+type EnrollmentType = 'native' | 'webview' | 'browser';
+
+function useEnrollmentType(): EnrollmentType {
+  const { featureEnabled, isMobileEnabled } = useFeature();
+  if (featureEnabled('mobile_enrollment')) {
+    return 'native';
+  }
+  return isMobileEnabled('mobile_webview_enrollment') ? 'webview' : 'browser';
+}
+
+const LOCATORS = ['coop-locator-atm', 'coop-locator-branch', 'moneypass-locator-atm', 'allpoint-locator-atm'];
+
+/** What the links are called in events. */
+const EVENT_WORDS = {
+  UnauthenticatedInstitution: 'contact',
+  UnauthenticatedLocator: 'locator',
+  UnauthenticatedLegal: 'legal',
+} as const;
+
+/** Empty for an address that isn't one. */
+function readHost(address: string): string {
+  try {
+    return new URL(address).host;
+  } catch {
+    return '';
+  }
+}
+
+/** Where the links of the sign-in screen lead. The addresses are missing as long as the institution never answered. */
+export function useMiscellaneousContainer() {
+  const { l10n } = useL10n();
+  const { navigate } = useNavigate();
+  const { throwToast } = useToasts();
+  const { featureEnabled } = useFeature();
+  const enrollmentType = useEnrollmentType();
+  const { forgot_password_url: forgotPasswordUrl = '', register_url: registerUrl = '' } = useInstitution() ?? {};
+
+  const openOutside = async (url: string) => {
+    try {
+      // Without a host a browser would take it for a page of the application.
+      await (readHost(url) ? openLink(url) : Promise.reject());
+    } catch {
+      throwToast({ kind: 'info', message: l10n.getString('login-toast-error-link', null, 'Failed to open link') });
+    }
+  };
+
+  const hostname = readHost(forgotPasswordUrl) || (buildConfiguration.APP_NAME ?? '');
+  const forgotDrawer = useSimpleConfirmationDrawer({
+    title: l10n.getString('login-title-reset-password', null, 'Request password reset?'),
+    description: l10n.getString(
+      'login-label-reset-password',
+      { hostname },
+      `To reset your password, we'll send you to ${hostname} in your mobile browser.`,
+    ),
+    confirmLabel: l10n.getString('login-button-ok', null, 'OK'),
+    confirmAction: () => openOutside(forgotPasswordUrl),
+    cancelLabel: l10n.getString('login-button-cancel', null, 'Cancel'),
+  });
+
+  return {
+    hasLocator: featureEnabled({ or: LOCATORS }),
+    navigateTo(route: keyof typeof EVENT_WORDS) {
+      navigate(route);
+      logFirebaseEvent(`tap_${EVENT_WORDS[route]}`);
+    },
+    onForgot() {
+      forgotDrawer.open();
+      logFirebaseEvent('tap_forgot_password');
+    },
+    onEnroll() {
+      if (enrollmentType === 'native') {
+        navigate('Enroll');
+      } else if (enrollmentType === 'webview') {
+        navigate('EnrollWebview', { url: registerUrl });
+      } else {
+        openOutside(registerUrl);
+      }
+      logFirebaseEvent('tap_enroll');
+    },
+  };
+}

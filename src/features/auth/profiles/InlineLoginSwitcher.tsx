@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { useLoginSwitcher } from './useLoginSwitcher';
+import { useLoginSwitcherDrawer } from './useLoginSwitcherDrawer';
+
+/** Says whose profile is open, and leads to the others if the device knows any. */
+export function InlineLoginSwitcher() {
+  const { l10n } = useL10n();
+  const { activeProfileName, showSwitchButton } = useLoginSwitcher();
+  const drawer = useLoginSwitcherDrawer({ context: 'Source: More Screen', throwToastOnSwitch: true });
+
+  const label = {
+    accessibilityLabel: l10n.getString('login-label-inline-switcher', null, 'Logged in as'),
+    accessibilityValue: { text: activeProfileName },
+  };
+  const name = (
+    <TextComponent h2 black shrink numberOfLines={1}>
+      {activeProfileName}
+    </TextComponent>
+  );
+  if (!showSwitchButton) {
+    return (
+      <View accessible accessibilityRole="header" {...label} accessibilityHint="" style={styles.row}>
+        {name}
+      </View>
+    );
+  }
+  const open = () => {
+    drawer.open();
+    logFirebaseEvent('tap_switch_profile', 'Source: More Screen');
+  };
+  return (
+    <VTouchableOpacity
+      {...label}
+      accessibilityHint={l10n.getString('login-hint-inline-switcher', null, 'Tap to switch profiles')}
+      onPress={open}
+      style={styles.row}
+    >
+      {name}
+      <Icon icon="chevron-down" size={24} color={Colors.BLACK} />
+    </VTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+});

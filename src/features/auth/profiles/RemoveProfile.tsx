@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import type { InteractiveProfile } from '@/store/slices/userProfiles';
+import { removeProfile } from '@/store/thunks/session';
+import { Button } from '@/ui/buttons/Button';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Fonts } from '@/ui/theme/fonts';
+
+interface RemoveProfileParams {
+  profile: InteractiveProfile;
+  context?: string;
+}
+
+export function RemoveProfile({ route, close }: DrawerScreenProps<RemoveProfileParams>) {
+  const { profile, context } = route.params;
+  const { id, displayName } = profile;
+  const { l10n } = useL10n();
+  const { throwToast } = useToasts();
+  const removeFromDevice = useThunkCallback(removeProfile);
+
+  const remove = () => {
+    removeFromDevice(id);
+    close();
+    const fallback = `Your ${displayName} profile has been removed from this device`;
+    const message = l10n.getString('login-toast-success-remove-user', { displayName }, fallback);
+    throwToast({ kind: 'success', message });
+    logFirebaseEvent('tap_remove_profile', context);
+  };
+
+  return (
+    <View style={styles.page}>
+      <TextComponent h3 black role="heading">
+        {l10n.getString('login-label-remove-user', { displayName }, `Remove ${displayName}?`)}
+      </TextComponent>
+      <TextComponent p1 dark>
+        {l10n.getString(
+          'login-description-remove-user',
+          null,
+          'The account will not be deleted but it will no longer be one of your linked profiles.',
+        )}
+      </TextComponent>
+      <Button
+        label={l10n.getString('login-button-remove', null, 'Remove')}
+        accessibilityLabel={l10n.getString('login-label-verbose-remove-user', null, 'Confirm removal')}
+        accessibilityHint={l10n.getString(
+          'login-hint-remove-user',
+          { displayName },
+          `Confirm that ${displayName} profile should be removed`,
+        )}
+        onPress={remove}
+        style={styles.remove}
+        textStyle={styles.removeText}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 20, gap: 12 },
+  remove: { alignSelf: 'flex-end', marginTop: 8 },
+  removeText: { fontFamily: Fonts.BOLD },
+});

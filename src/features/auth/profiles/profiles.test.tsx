@@ -1,0 +1,76 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { createTestStore, renderAppHook, renderInApp } from 'testing/renderApp';
+import type { AppStore } from '@/store/setupStore';
+import { selectToasts } from '@/store/slices/toasts';
+import { receiveSession } from '@/store/thunks/session';
+import { drawerScreen } from '@/ui/drawers';
+import { InlineLoginSwitcher } from './InlineLoginSwitcher';
+import { useProfileSwitch } from './useProfileSwitch';
+
+const Stack = createNativeStackNavigator<{ More: undefined; Drawer: { drawerId: string } }>();
+
+const MEMBERS = {
+  ada: { id: '1', username: 'ada', first_name: 'Ada', last_name: 'Lindqvist' },
+  carl: { id: '2', username: 'carl', org_name: 'BIRCH & SONS' },
+  // A username is all that the bank knows.
+  test: { id: '3', username: 'test.tom' },
+};
+type Name = keyof typeof MEMBERS;
+
+function signIn(store: AppStore, name: Name): void {
+  const tokens = { token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R' };
+  store.dispatch(receiveSession({ ...tokens, user: MEMBERS[name] }));
+}
+
+// Every text that the institution leaves to the application is told as a warning.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+/** Draws the switcher for the last of those who signed in. */
+async function showSwitcher(...names: Name[]): Promise<AppStore> {
+  const store = createTestStore();
+  for (const name of names) {
+    signIn(store, name);
+  }
+  await renderInApp(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="More" component={InlineLoginSwitcher} />
+        <Stack.Screen {...drawerScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    store,
+  );
+  return store;
+}
+
+test('a member who is alone on the device is named, and has nothing to switch', async () => {
+  await showSwitcher('ada');
+  expect(screen.getByRole('header', { name: 'Logged in as' })).toHaveAccessibilityValue({ text: 'Ada Lindqvist' });
+  expect(screen.queryByRole('button', { name: 'Logged in as' })).toBeNull();
+});
+
+test.each<[string, Name[], string[]]>([
+  ['greets a member who signs in to the chosen profile, once', ['ada'], ['Ada Lindqvist']],
+  ['greets nobody when somebody else signs in first', ['test', 'ada'], []],
+])('a switch %s', async (_name, signingIn, greeted) => {
+  const store = await showSwitcher('test', 'ada', 'carl');
+  await userEvent.press(screen.getByRole('button', { name: 'Logged in as' }));
+  const rows = screen.getAllByRole('menuitem').map((row) => row.props.accessibilityLabel);
+  expect(rows).toEqual(['Birch & sons', 'Ada Lindqvist', 'test.*******']);
+  await userEvent.press(screen.getByRole('menuitem', { name: 'Ada Lindqvist' }));
+  expect(store.getState().session).toMatchObject({ user: { username: 'ada' }, tokens: { access: { value: null } } });
+
+  const { result } = await renderAppHook(useProfileSwitch, store);
+  for (const name of signingIn) {
+    await act(async () => {
+      signIn(store, name);
+      result.current();
+      result.current();
+    });
+  }
+  const messages = Object.values(selectToasts(store.getState())).map(({ message }) => message);
+  expect(messages).toEqual(greeted.map((name) => `You've been logged into your ${name} profile`));
+});

@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { useL10n } from '@/l10n';
+import type { InteractiveProfile } from '@/store/slices/userProfiles';
+import { type DrawerController, useDrawer } from '@/ui/drawers';
+import { ManageProfiles } from './ManageProfiles';
+import { RemoveProfile } from './RemoveProfile';
+import { SwitchProfiles } from './SwitchProfiles';
+import { usePrepareProfileSwitch } from './useProfileSwitch';
+
+interface LoginSwitcherOptions {
+  onSelect?: (profile: InteractiveProfile) => void;
+  /** Where the switcher is opened, for the events of its pages. */
+  context?: string;
+  /** Greet the member once they have signed in to the profile that they switch to. */
+  throwToastOnSwitch?: boolean;
+  /** For openers that stay on the screen. A member who is signed in leaves the drawer behind with all other screens. */
+  closeOnSwitch?: boolean;
+}
+
+/** The drawer in which a member switches to another saved profile, or removes one from the device. */
+export function useLoginSwitcherDrawer({
+  onSelect,
+  context,
+  throwToastOnSwitch = false,
+  closeOnSwitch = false,
+}: LoginSwitcherOptions = {}): DrawerController {
+  const { l10n } = useL10n();
+  const prepareSwitch = usePrepareProfileSwitch();
+  const drawer = useDrawer([
+    {
+      routeName: 'SwitchProfiles',
+      component: SwitchProfiles,
+      title: l10n.getString('login-title-switch-profile', null, 'Switch profiles'),
+      initialParams: { context, closeOnSwitch },
+    },
+    {
+      routeName: 'ManageProfiles',
+      component: ManageProfiles,
+      title: l10n.getString('login-title-manage-profile', null, 'Manage profiles'),
+      initialParams: { context },
+      canGoBack: true,
+    },
+    {
+      routeName: 'RemoveProfile',
+      component: RemoveProfile,
+      title: l10n.getString('login-title-remove-profile', null, 'Remove profile'),
+      initialParams: { context },
+      canGoBack: true,
+    },
+  ]);
+
+  useEffect(() => {
+    drawer.on('select', ({ profile }: { profile: InteractiveProfile }) => {
+      if (throwToastOnSwitch) {
+        prepareSwitch(profile);
+      }
+      onSelect?.(profile);
+    });
+  }, [drawer, onSelect, prepareSwitch, throwToastOnSwitch]);
+  return drawer;
+}

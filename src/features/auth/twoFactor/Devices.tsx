@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useL10n } from '@/l10n';
+import { Button } from '@/ui/buttons/Button';
+import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import type { TwoFactorDevice } from './challenge';
+import { Pane } from './Pane';
+import type { UiState } from './useTwoFactorAuthContainer';
+
+interface DevicesProps {
+  uiState: UiState;
+  devices: readonly TwoFactorDevice[];
+  onSubmit(deviceId: string): void;
+}
+
+/** Where shall the code go? The last choice is still there when a member comes back. */
+export function Devices({ uiState, devices, onSubmit }: DevicesProps) {
+  const { l10n } = useL10n();
+  const [chosenId, setChosenId] = useState<string>();
+  const [isMissing, setIsMissing] = useState(false);
+  return (
+    <Pane
+      visible={uiState === 'devices'}
+      title={l10n.getString('login-title-2fa-devices', null, "Let's verify your account")}
+      explanation={l10n.getString(
+        'login-subheader-2fa-devices',
+        null,
+        'How would you like to receive your verification code?',
+      )}
+    >
+      <RadioButtons
+        options={devices.map(({ id, name }) => ({ id, label: name }))}
+        selected={chosenId}
+        onChange={(id) => {
+          setChosenId(id);
+          setIsMissing(false);
+        }}
+        error={isMissing ? 'Please select a device' : undefined}
+        testID="two-factor-auth-devices"
+      />
+      <Button
+        label={l10n.getString('login-button-2fa-send-code', null, 'Send code')}
+        onPress={() => (chosenId ? onSubmit(chosenId) : setIsMissing(true))}
+        style={styles.send}
+        testID="Send code"
+      />
+    </Pane>
+  );
+}
+
+const styles = StyleSheet.create({ send: { marginTop: 24 } });

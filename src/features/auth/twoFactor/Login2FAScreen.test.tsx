@@ -1,0 +1,99 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore } from 'testing/renderApp';
+import { renderNavigator } from 'testing/renderNavigator';
+import { renderScreen } from 'testing/renderScreen';
+import { actions as appLoadingActions } from '@/store/slices/appLoading';
+import { selectToken } from '@/store/slices/session';
+import { PRACTICE_PASSWORD } from '../../../../practice-bank/areas/members/records';
+import { Login2FAScreen } from './Login2FAScreen';
+
+const bank = setupPracticeBank();
+
+const DEVICES = [
+  { id: 'SMSDevice/2', name: 'Text message' },
+  { id: 'StaticDevice/2', name: 'Backup codes' },
+];
+
+beforeEach(() => {
+  // The texts arrive with the first screen, which these tests leave out.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** Bea has typed her password. */
+function renderChallenge(devices: typeof DEVICES) {
+  const params = { username: ' bea ', password: PRACTICE_PASSWORD, devices };
+  return renderScreen('Login2FAScreen', () => <Login2FAScreen route={{ params }} />, params);
+}
+
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+
+async function sendCode(deviceName: string) {
+  await renderChallenge(DEVICES);
+  await userEvent.press(screen.getByRole('radio', { name: deviceName }));
+  await press('Send code');
+}
+
+async function sentFields() {
+  return (await bank.requests('tokens/')).map(({ body }) => {
+    const { username, device_id, one_time_password } = body as Record<string, string>;
+    return [username, device_id, one_time_password];
+  });
+}
+
+test('the sixth digit sends the code, and after a refusal so does a corrected one', async () => {
+  await sendCode('Text message');
+  const code = await screen.findByLabelText('6-digit code');
+  await userEvent.type(code, '16180');
+  expect(await sentFields()).toEqual([['bea', 'SMSDevice/2', undefined]]);
+  await userEvent.type(code, '4');
+  expect(await screen.findByText('That code is not right. Please try again.')).toBeVisible();
+  expect(code).toHaveDisplayValue('161804');
+  await userEvent.clear(code);
+  await userEvent.paste(code, '161 803');
+  await waitFor(async () =>
+    expect(await sentFields()).toEqual([
+      ['bea', 'SMSDevice/2', undefined],
+      ['bea', 'SMSDevice/2', '161804'],
+      ['bea', 'SMSDevice/2', '161803'],
+    ]),
+  );
+});
+
+test.each([
+  ['a backup code', 'Text message', 'Enter backup code', 'Backup code', 'SMSDevice/2'],
+  ['six digits', 'Backup codes', 'Enter 6-digit code instead', '6-digit code', 'StaticDevice/2'],
+])('%s typed instead goes with the device of the request', async (_name, device, change, label, deviceId) => {
+  await sendCode(device);
+  await userEvent.press(await screen.findByRole('button', { name: change }));
+  await userEvent.type(screen.getByLabelText(label), '111111', { submitEditing: true });
+  expect(await screen.findByText('That code is not right. Please try again.')).toBeVisible();
+  expect((await sentFields()).at(-1)).toEqual(['bea', deviceId, '111111']);
+});
+
+test('whoever leaves while their code is being checked is not signed in after all', async () => {
+  const store = createTestStore();
+  store.dispatch(appLoadingActions.appIsReady());
+  await renderNavigator(store);
+  await userEvent.type(screen.getByLabelText('Username'), 'bea');
+  await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  await press('Log in');
+  await userEvent.press(await screen.findByRole('radio', { name: /Text message/ }));
+  await press('Send code');
+  const code = await screen.findByLabelText('6-digit code');
+  await bank.disturb({ path: 'tokens/', delayMs: 300 });
+  await userEvent.type(code, '161803');
+  await press('Cancel');
+  await waitFor(() => expect(screen.queryByLabelText('6-digit code')).toBeNull());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(selectToken(store.getState())).toBe('');
+  expect(screen.getByTestId('login-screen')).toBeOnTheScreen();
+});
+
+test('what is missing is asked for, and nothing is sent', async () => {
+  await renderChallenge([]);
+  await press('Send code');
+  expect(screen.getByText('Please select a device')).toBeVisible();
+  expect(await bank.requests()).toEqual([]);
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { Button } from '@/ui/buttons/Button';
+import { Colors } from '@/ui/theme/Colors';
+import { CELL_COUNT, OTPInput } from './OTPInput';
+import { FOCUS_DELAY_MS, Pane } from './Pane';
+import type { UiState } from './useTwoFactorAuthContainer';
+
+interface OtpProps {
+  uiState: UiState;
+  challenge: string;
+  goToDevices(): void;
+  goToRecoveryCode(): void;
+  onSubmit(code: string): void;
+}
+
+/** Test banks write the code into the text, which saves developers the typing. */
+function findCode(challenge: string): string | undefined {
+  const [digits] = /\d+/.exec(challenge) ?? [];
+  return __DEV__ && !buildConfiguration.IS_E2E_TEST && digits?.length === CELL_COUNT ? digits : undefined;
+}
+
+/** The code that was sent. Its last digit sends it off. */
+export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmit }: OtpProps) {
+  const { l10n } = useL10n();
+  const title = l10n.getString('login-title-2fa-6-digit-code', null, '6-digit code');
+  return (
+    <Pane
+      visible={uiState === 'otp'}
+      title={title}
+      explanation={challenge}
+      explanationTestID="two-factor-auth-challenge"
+    >
+      <OTPInput
+        label={title}
+        defaultValue={findCode(challenge)}
+        autoFocusDelay={FOCUS_DELAY_MS}
+        onLastDigit={onSubmit}
+        testID="two-factor-auth-otp-input"
+      />
+      <View style={styles.links}>
+        <Button
+          type="plain"
+          label={l10n.getString('login-button-2fa-resend-code', null, 'Resend code')}
+          onPress={goToDevices}
+          testID="two-factor-auth-resend-code"
+        />
+        <Button
+          type="plain"
+          label={l10n.getString('login-button-2fa-backup-code', null, 'Enter backup code')}
+          onPress={goToRecoveryCode}
+          textStyle={styles.grey}
+          testID="two-factor-auth-go-to-recovery-code"
+        />
+      </View>
+    </Pane>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { alignItems: 'flex-start', gap: 28, marginTop: 28, marginBottom: 14 },
+  grey: { color: Colors.MEDIUM_GREY },
+});

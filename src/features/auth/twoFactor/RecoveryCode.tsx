@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useL10n } from '@/l10n';
+import { Button } from '@/ui/buttons/Button';
+import { KATextInput } from '@/ui/keyboard';
+import { Colors } from '@/ui/theme/Colors';
+import { FOCUS_DELAY_MS, Pane } from './Pane';
+import { useAutoFocus } from './useAutoFocus';
+import type { UiState } from './useTwoFactorAuthContainer';
+
+interface RecoveryCodeProps {
+  uiState: UiState;
+  goToOtp(): void;
+  onSubmit(code: string): void;
+}
+
+/** One of the codes that a member has put away for the day without their phone. */
+export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) {
+  const { l10n } = useL10n();
+  const [code, setCode] = useState('');
+  const [isMissing, setIsMissing] = useState(false);
+  const isShown = uiState === 'recoveryCode';
+  const input = useAutoFocus(FOCUS_DELAY_MS, isShown);
+  const submit = () => {
+    setIsMissing(!code);
+    if (code) {
+      Keyboard.dismiss();
+      onSubmit(code);
+    }
+  };
+  return (
+    <Pane
+      visible={isShown}
+      title={l10n.getString('login-title-2fa-backup-code', null, 'Backup code')}
+      explanation={l10n.getString('login-subheader-2fa-backup-code', null, 'Please enter your backup code.')}
+    >
+      <KATextInput
+        label={l10n.getString('login-input-placeholder-2fa-backup-code', null, 'Backup code')}
+        value={code}
+        error={isMissing && !code ? 'Please enter a backup code' : undefined}
+        onChangeText={setCode}
+        onSubmitEditing={submit}
+        ref={input}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="go"
+        testID="two-factor-auth-recovery-code"
+      />
+      <Button
+        type="plain"
+        label={l10n.getString('login-button-2fa-6-digit-code', null, 'Enter 6-digit code instead')}
+        onPress={goToOtp}
+        textStyle={styles.grey}
+        testID="two-factor-auth-go-back"
+      />
+      <Button
+        label={l10n.getString('login-button-cta', null, 'Log in')}
+        onPress={submit}
+        style={styles.submit}
+        testID="two-factor-auth-submit-recovery-code"
+      />
+    </Pane>
+  );
+}
+
+const styles = StyleSheet.create({ grey: { color: Colors.MEDIUM_GREY }, submit: { marginTop: 28 } });

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useL10n } from '@/l10n';
+import { Icon } from '@/ui/icon/Icon';
+import { FormError } from '@/ui/inputs/FormError';
+import { KAScrollView } from '@/ui/keyboard';
+import { Transition } from '@/ui/motion/Transition';
+import { Colors } from '@/ui/theme/Colors';
+import type { TwoFactorAuthApi, TwoFactorDevice } from './challenge';
+import { Devices } from './Devices';
+import { Loading } from './Loading';
+import { Otp } from './Otp';
+import { RecoveryCode } from './RecoveryCode';
+import { useTwoFactorAuthContainer } from './useTwoFactorAuthContainer';
+
+interface TwoFactorAuthProps {
+  api: TwoFactorAuthApi;
+  devices: readonly TwoFactorDevice[];
+}
+
+/** Asks a member for a second factor. What it guards is the business of `api`. */
+export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
+  const { l10n } = useL10n();
+  const container = useTwoFactorAuthContainer(api);
+  const { uiState, goToDevices, goToOtp, goToRecoveryCode, submit } = container;
+  return (
+    <SafeAreaView style={styles.screen}>
+      <KAScrollView config={KEYBOARD} contentContainerStyle={styles.content}>
+        <View style={styles.icons}>
+          <Transition visible={uiState !== 'devices'} duration={250}>
+            <Icon
+              icon="chevron-left"
+              size={24}
+              color={Colors.DARK_GREY}
+              accessibilityLabel={l10n.getString('login-label-verbose-2fa-back', null, 'Back to device list')}
+              accessibilityHint={l10n.getString('login-hint-2fa-back', null, 'Back to two-factor device list')}
+              onPress={goToDevices}
+            />
+          </Transition>
+          <Icon
+            icon="x"
+            size={24}
+            color={Colors.DARK_GREY}
+            accessibilityLabel={l10n.getString('login-button-cancel', null, 'Cancel')}
+            accessibilityHint={l10n.getString('login-hint-2fa-cancel', null, 'Cancel two-factor authentication')}
+            onPress={container.cancel}
+            style={styles.cancel}
+          />
+        </View>
+        <View style={styles.panes}>
+          <Devices uiState={uiState} devices={devices} onSubmit={container.sendOtp} />
+          <Otp
+            uiState={uiState}
+            challenge={container.challenge}
+            goToDevices={goToDevices}
+            goToRecoveryCode={goToRecoveryCode}
+            onSubmit={submit}
+          />
+          <RecoveryCode uiState={uiState} goToOtp={goToOtp} onSubmit={submit} />
+          <FormError error={container.formError} hideIcon expanded textStyle={styles.error} />
+        </View>
+      </KAScrollView>
+      <Loading visible={container.loading} />
+    </SafeAreaView>
+  );
+}
+
+/** Half the height stays free above a focused field, so that the title remains in sight. */
+const KEYBOARD = { marginTop: (viewportHeight: number) => viewportHeight / 2 };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { flexGrow: 1, padding: 20 },
+  icons: { flexDirection: 'row', minHeight: 24 },
+  cancel: { marginLeft: 'auto' },
+  panes: { width: '100%', maxWidth: 440, alignSelf: 'center', marginTop: 32 },
+  error: { fontSize: 14, lineHeight: 18 },
+});

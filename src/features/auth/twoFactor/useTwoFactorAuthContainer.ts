@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { isRecoveryCodes } from '@/store/slices/mfa';
+import { getRefusalText } from '../getRefusalText';
+import { readChallenge, type TwoFactorAuthApi } from './challenge';
+
+export type UiState = 'devices' | 'otp' | 'recoveryCode';
+
+/** Leads from the choice of a device to its code. */
+export function useTwoFactorAuthContainer({ requestOTP, submitOTP, cancel, loading }: TwoFactorAuthApi) {
+  const [uiState, setUiState] = useState<UiState>('devices');
+  const [formError, setFormError] = useState('');
+  const [challenge, setChallenge] = useState('');
+  /** Codes go with the device that one was last asked for, wherever they are typed. */
+  const deviceId = useRef('');
+  useToggleKeyboardSpacer(false);
+
+  const goTo = (next: UiState) => {
+    setFormError('');
+    setUiState(next);
+  };
+
+  return {
+    uiState,
+    goToDevices: () => goTo('devices'),
+    goToOtp: () => goTo('otp'),
+    goToRecoveryCode: () => goTo('recoveryCode'),
+    cancel,
+    loading,
+    formError,
+    challenge,
+    async sendOtp(chosenId: string) {
+      setFormError('');
+      deviceId.current = chosenId;
+      const { error } = await requestOTP(chosenId);
+      const answer = readChallenge(error);
+      if (answer) {
+        setChallenge(answer.message);
+        goTo(isRecoveryCodes(chosenId) ? 'recoveryCode' : 'otp');
+      } else if (error) {
+        setFormError(getRefusalText(error));
+      }
+    },
+    async submit(code: string) {
+      setFormError('');
+      const { error } = await submitOTP(deviceId.current, code);
+      if (error) {
+        setFormError(getRefusalText(error));
+      }
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { memo } from 'react';
+import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
+import { Buttons } from './pages/Buttons';
+import { Choices } from './pages/Choices';
+import { Drawers } from './pages/Drawers';
+import { Fields } from './pages/Fields';
+import { Icons } from './pages/Icons';
+import { Lists } from './pages/Lists';
+import { Notices } from './pages/Notices';
+import { Texts } from './pages/Texts';
+
+const PAGES = { Texts, Buttons, Fields, Choices, Lists, Notices, Drawers, Icons };
+
+/** Every component of the design system in every state, for those who build screens with them. */
+export const KitchenSink = memo(function KitchenSink() {
+  return (
+    <TabBar>
+      {Object.entries(PAGES).map(([name, component]) => (
+        <TabBarScreen key={name} name={name} component={component} options={LAZY} />
+      ))}
+    </TabBar>
+  );
+});
+
+const LAZY = { lazy: true };

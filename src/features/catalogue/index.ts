@@ -1,0 +1,1 @@
+export { KitchenSink } from './KitchenSink';

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MultiSelect } from '@/ui/design-system/MultiSelect';
+import { Overlay } from '@/ui/design-system/Overlay';
+import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { CompactDropdown } from '@/ui/inputs/choices/CompactDropdown';
+import { Dropdown } from '@/ui/inputs/choices/Dropdown';
+import { FilledCheckbox } from '@/ui/inputs/choices/FilledCheckbox';
+import { MultiWeekdaySelect } from '@/ui/inputs/choices/MultiWeekdaySelect';
+import { RadioButton } from '@/ui/inputs/choices/RadioButton';
+import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { TextInputButton } from '@/ui/inputs/choices/TextInputButton';
+import { Line, Page, Specimen } from '../Specimen';
+
+const FREQUENCIES = [
+  { value: 'once', label: 'Once' },
+  { value: 'weekly', label: 'Every week' },
+  { value: 'fortnightly', label: 'Every two weeks' },
+  { value: 'monthly', label: 'Every month' },
+  { value: 'yearly', label: 'Every year' },
+];
+const DEPARTMENTS = FREQUENCIES.map(({ value }, index) => ({ value, label: `Department ${index + 1}` }));
+const DELIVERIES = [
+  { id: 'mail', label: 'By mail', description: 'In 7 to 10 business days' },
+  { id: 'courier', label: 'By courier', description: 'The day after tomorrow, for $25.00' },
+  { id: 'branch', label: 'At a branch' },
+];
+const ACCOUNTS = { checking: 'Everyday Checking', savings: 'Rainy Day Savings', loan: 'Car Loan' };
+
+function doNothing(): void {}
+
+function Dropdowns() {
+  const [frequency, setFrequency] = useState<string | null>(null);
+  const [other, setOther] = useState<string | null>('monthly');
+  const [department, setDepartment] = useState<string | null>('once');
+  return (
+    <>
+      <Dropdown label="Frequency" items={FREQUENCIES} value={frequency} onChangeValue={setFrequency} />
+      <Dropdown label="Repeats" items={FREQUENCIES} value={other} onChangeValue={setOther} />
+      <Dropdown
+        label="Ends"
+        items={FREQUENCIES}
+        onChangeValue={doNothing}
+        error="Please choose how often the money is to be sent"
+      />
+      <Line>
+        <CompactDropdown items={DEPARTMENTS} value={department} onChangeValue={setDepartment} />
+      </Line>
+    </>
+  );
+}
+
+function Weekdays() {
+  const [weekdays, setWeekdays] = useState([0, 2]);
+  return (
+    <MultiWeekdaySelect
+      title="On these days"
+      selectedWeekdays={weekdays}
+      disabledWeekdays={[5, 6]}
+      onUpdateWeekdays={setWeekdays}
+    />
+  );
+}
+
+function Tags() {
+  const [accounts, setAccounts] = useState<Record<string, string>>(ACCOUNTS);
+  return (
+    <MultiSelect
+      showCaret
+      label="Accounts"
+      selectedOptions={accounts}
+      onPress={() => setAccounts(ACCOUNTS)}
+      onRemoveOption={(removed) =>
+        setAccounts(Object.fromEntries(Object.entries(accounts).filter(([id]) => id !== removed)))
+      }
+    />
+  );
+}
+
+export function Choices() {
+  const [delivery, setDelivery] = useState('mail');
+  return (
+    <Page>
+      <Specimen name="Checkbox">
+        <View style={styles.rows}>
+          <Checkbox label="Send me a copy" onChange={doNothing} />
+          <Checkbox selected label="I have read the agreement and accept it for all my accounts" onChange={doNothing} />
+          <Checkbox label="With an error" error="Please accept the agreement" onChange={doNothing} />
+          <Checkbox disabled label="Disabled" onChange={doNothing} />
+          <Checkbox isMultiSelect={false} label="One of several" onChange={doNothing} />
+          <Checkbox isMultiSelect={false} selected label="One of several, chosen" onChange={doNothing} />
+        </View>
+      </Specimen>
+      <Specimen name="RadioButtons">
+        <RadioButtons options={DELIVERIES} selected={delivery} onChange={setDelivery} />
+        <RadioButtons options={DELIVERIES.slice(0, 2)} error="Please choose a delivery" onChange={doNothing} />
+      </Specimen>
+      <Specimen name="RadioButton and FilledCheckbox">
+        <Line>
+          <RadioButton isSelected={false} />
+          <RadioButton isSelected />
+          <RadioButton isSelected={false} error />
+          <FilledCheckbox active={false} />
+          <FilledCheckbox active />
+          <FilledCheckbox active disabled />
+        </Line>
+      </Specimen>
+      <Specimen name="Dropdown and CompactDropdown">
+        <Dropdowns />
+      </Specimen>
+      <Specimen name="TextInputButton">
+        <TextInputButton label="From account" icon="chevron-down" onPress={doNothing} />
+        <TextInputButton
+          label="From account"
+          value="Everyday Checking ··4821"
+          icon="chevron-down"
+          onPress={doNothing}
+        />
+        <TextInputButton label="Date" icon="calendar" error="Please choose a date" onPress={doNothing} />
+      </Specimen>
+      <Specimen name="MultiWeekdaySelect">
+        <Weekdays />
+      </Specimen>
+      <Specimen name="MultiSelect">
+        <Tags />
+        <MultiSelect
+          label="Users"
+          error="Please choose a user"
+          selectedOptions={{}}
+          onPress={doNothing}
+          onRemoveOption={doNothing}
+        />
+      </Specimen>
+      <Specimen name="Overlay">
+        <Overlay isDisabled>
+          <Checkbox selected label="Out of reach for now" onChange={doNothing} />
+        </Overlay>
+      </Specimen>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: 24 } });

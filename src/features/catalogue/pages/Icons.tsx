@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { iconList } from '@/ui/icon/glyphs';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Page, Specimen } from '../Specimen';
+
+const COLORS = {
+  'The institution’s': { ...Colors.FI },
+  'For messages': Colors.MESSAGING,
+  'For texts': Colors.TEXT,
+  'For grounds': Colors.BACKGROUND,
+};
+
+export function Icons() {
+  return (
+    <Page>
+      <Specimen name="Colors">
+        {Object.entries(COLORS).map(([group, colors]) => (
+          <View key={group} style={styles.group}>
+            <TextComponent bold>{group}</TextComponent>
+            <View style={styles.grid}>
+              {Object.entries(colors).map(([name, backgroundColor]) => (
+                <View key={name} style={styles.cell}>
+                  <View style={[styles.swatch, { backgroundColor }]} />
+                  <Name>{name}</Name>
+                </View>
+              ))}
+            </View>
+          </View>
+        ))}
+      </Specimen>
+      <Specimen name="Icon">
+        <View style={styles.grid}>
+          {iconList.toSorted().map((name) => (
+            <View key={name} style={styles.cell}>
+              <Icon icon={name} size={24} color={Colors.PRIMARY} />
+              <Name>{name}</Name>
+            </View>
+          ))}
+        </View>
+      </Specimen>
+    </Page>
+  );
+}
+
+function Name({ children }: { children: string }) {
+  return (
+    <TextComponent p3 centered>
+      {children.replaceAll('_', ' ').toLowerCase()}
+    </TextComponent>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { gap: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, rowGap: 20 },
+  cell: { width: 80, alignItems: 'center', gap: 8 },
+  swatch: { width: 44, height: 44, borderRadius: 22, borderWidth: 1, borderColor: Colors.BORDER_GREY },
+});

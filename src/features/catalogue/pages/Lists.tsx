@@ -1,0 +1,81 @@
+import { View } from 'react-native';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { FeedCard } from '@/ui/cards/FeedCard';
+import { ItemCell } from '@/ui/lists/ItemCell';
+import { RowLoader } from '@/ui/lists/RowLoader';
+import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { Details } from '@/ui/sections/Details';
+import { FDICBanner } from '@/ui/sections/FDICBanner';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Page, Specimen } from '../Specimen';
+
+function doNothing(): void {}
+
+const CELLS = [
+  { title: 'Statements', onPress: doNothing, showDisclosureIndicator: true },
+  { title: 'E-mail', subtitle: 'ada@mapleriver.example', onPress: doNothing, showDisclosureIndicator: true },
+  { title: 'Everyday Checking', subtitle: 'Available now', value: '$12,480.16' },
+  { title: 'Repeats', value: 'Every second Friday of the month' },
+];
+
+export function Lists() {
+  return (
+    <Page>
+      <Specimen name="ItemCell" isWide>
+        <View>
+          {CELLS.map(({ title, ...cell }) => (
+            <ItemCell key={title} {...cell}>
+              {title}
+            </ItemCell>
+          ))}
+        </View>
+      </Specimen>
+      <Specimen name="FeedCard">
+        <FeedCard>
+          <TextComponent bold black>
+            Rainy Day Savings
+          </TextComponent>
+          <ItemSeparator />
+          <TextComponent>$3,120.00</TextComponent>
+        </FeedCard>
+        <FeedCard onPress={doNothing}>
+          <TextComponent>A card to press</TextComponent>
+        </FeedCard>
+      </Specimen>
+      <Specimen name="RowLoader">
+        <RowLoader count={3} nestedPaddingFactor={1} />
+      </Specimen>
+      <Specimen name="SectionHeader and CollapsibleSection" isWide>
+        <View>
+          <SectionHeader
+            section={{ title: 'October' }}
+            sectionRight={() => <TextComponent p2>3 checks</TextComponent>}
+          />
+          <CollapsibleSection title="Opens with a tap">
+            <TextComponent style={{ paddingVertical: 12 }}>What it holds</TextComponent>
+          </CollapsibleSection>
+          <CollapsibleSection
+            title="Open"
+            beginCollapsed={false}
+            sectionRight={() => <TextComponent p2>2</TextComponent>}
+          >
+            <TextComponent style={{ paddingVertical: 12 }}>What it holds</TextComponent>
+          </CollapsibleSection>
+        </View>
+      </Specimen>
+      <Specimen name="Details">
+        <Details showBorder summary="How we work out the rate">
+          <TextComponent>From the prime rate and your history with us.</TextComponent>
+        </Details>
+        <Details showBorder defaultOpen summary="Open">
+          <TextComponent>From the prime rate and your history with us.</TextComponent>
+        </Details>
+      </Specimen>
+      <Specimen name="FDICBanner" isWide>
+        <FDICBanner />
+        <FDICBanner dark />
+      </Specimen>
+    </Page>
+  );
+}

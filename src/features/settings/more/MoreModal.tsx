@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { logFirebaseEvent } from '@/analytics';
+import { InlineLoginSwitcher, useForgetDeviceDrawer, useLogoutDrawer } from '@/features/auth';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
+import { Button } from '@/ui/buttons/Button';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+/** The More menu: whose profile is open, and the ways out of it. */
+export function MoreModal() {
+  const { l10n } = useL10n();
+  const logoutDrawer = useLogoutDrawer();
+  const forgetDeviceDrawer = useForgetDeviceDrawer();
+
+  const logOut = () => {
+    logoutDrawer.open();
+    logFirebaseEvent('tap_log_out');
+  };
+  const forgetDevice = () => {
+    forgetDeviceDrawer.open();
+    logFirebaseEvent('tap_forget_device');
+  };
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <View style={styles.header}>
+        <Button
+          type="plain"
+          label={l10n.getString('more-menu-button-logout', null, 'Logout')}
+          testID="log-out-more-modal"
+          onPress={logOut}
+        />
+      </View>
+      <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.content}>
+        <InlineLoginSwitcher />
+        <VTouchableOpacity testID="more-button-forget-device" onPress={forgetDevice} style={styles.entry}>
+          <TextComponent p1 black>
+            {l10n.getString('more-menu-label-forget-device', null, 'Forget this device')}
+          </TextComponent>
+        </VTouchableOpacity>
+      </ScrollViewWithScrollContext>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  header: { alignItems: 'flex-end', paddingHorizontal: 20, paddingVertical: 14 },
+  content: { paddingHorizontal: 20, gap: 16 },
+  entry: { minHeight: 48, justifyContent: 'center' },
+});

@@ -1,0 +1,26 @@
+import { fetchApi } from '@/api/fetchApi';
+import type { Reply } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+
+const OBJECT_STORAGE_DOMAIN = 's3.amazonaws.com';
+
+/** A place that keeps translation files, by their path. */
+export type TranslationStore = (path: string) => Promise<Reply>;
+
+function createStore(name: string, getAddress: (path: string) => string): TranslationStore {
+  return async (path) => {
+    const reply = await fetchApi(getAddress(path));
+    // Any other success comes without the file.
+    if (reply.status !== 200) {
+      throw new Error(`Error response (${reply.status}) from ${name} resource ${path}`);
+    }
+    return reply;
+  };
+}
+
+export const apiStore = createStore('API', (path) => `translations/${path}`);
+
+export const objectStore = createStore(
+  'S3',
+  (path) => `https://${buildConfiguration.IMAGES_BUCKET}.${OBJECT_STORAGE_DOMAIN}/${path}`,
+);

@@ -1,0 +1,45 @@
+import { resolveLink, toWaitingLink } from './resolveLink';
+
+const WEB = 'https://links.mapleriver.example';
+const APP = 'org.mapleriver.quelm:/';
+
+const ada = { id: 'member-ada', username: 'ada' };
+const savedProfiles = { ada: 'member-ada', ben: 'member-ben' };
+const signedIn = { isSignedIn: true, user: ada, savedProfiles, tabs: ['Feed', 'AlertsMenu'] };
+const signedOut = { ...signedIn, isSignedIn: false };
+
+const opens = (name: string, params: object = {}) => ({ screen: { name, params } });
+const opensTab = (screen: string) => opens('BottomTabNavigator', { screen });
+const waits = (path: string, switchTo?: string) => ({
+  switchTo,
+  waitingLink: `${APP}/${path}`,
+  screen: { name: 'Login' },
+});
+const NOTHING = {};
+
+test.each([
+  ['a tab', signedIn, `${WEB}/mobile/dashboard`, opensTab('FeedTab')],
+  ['a tab by its own name', signedIn, `${APP}/app?screen=AlertsMenuTab`, opensTab('AlertsMenuTab')],
+  ['a screen that could be a tab and is none here', { ...signedIn, tabs: [] }, `${APP}/dashboard`, opens('Feed')],
+  ['a screen with a parameter', signedIn, `${APP}/card/7/replace`, opens('CardReplace', { id: '7' })],
+  ['a fixed path with a query', signedIn, `${APP}/profile?from=letter`, opens('ProfileEdit')],
+  ['a signed-out screen', signedOut, `${APP}/legal`, opens('UnauthenticatedLegal')],
+  ['a signed-in screen while signed out', signedOut, `${WEB}/mobile/card/7`, waits('card/7')],
+  ['a tab by its own name while signed out', signedOut, `${APP}/app?screen=FeedTab`, waits('app?screen=FeedTab')],
+  ['a link for the present member', signedIn, `${APP}/card/7?user=ada`, opens('CardDetails', { id: '7' })],
+  ['a link for another saved member', signedIn, `${APP}/messages/12?user=ben`, waits('messages/12', 'member-ben')],
+  ['a link for somebody unknown here', signedIn, `${APP}/messages/12?user=eve`, waits('messages/12', '')],
+  ['"mobile/" twice', signedIn, `${WEB}/mobile/mobile/dashboard`, NOTHING],
+  ['an unlisted path', signedIn, `${WEB}/mobile/help`, NOTHING],
+  ['a screen without a path', signedIn, `${APP}/TransferReview`, NOTHING],
+  ['a tab that does not exist', signedIn, `${APP}/app?screen=CardsTab`, NOTHING],
+  ['a parameter that is no id', signedIn, `${APP}/messages/..%2Fme`, NOTHING],
+  ['a look-alike website', signedIn, `${WEB}.evil.example/dashboard`, NOTHING],
+])('%s', (_name, reader, link, expected) => {
+  expect(resolveLink(link, reader)).toEqual(expected);
+});
+
+test('the link that started the application waits as one that no browser opens', () => {
+  expect(toWaitingLink(`${WEB}/mobile/card/7?user=ada`)).toBe(`${APP}/card/7?user=ada`);
+  expect(toWaitingLink('https://elsewhere.example/card/7')).toBeUndefined();
+});

@@ -1,0 +1,68 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { renderNavigator } from 'testing/renderNavigator';
+import { crashReporting } from '@/platform/crashReporting';
+import { lock } from '@/store/thunks/session';
+import { AlwaysAccessibleRoutes, Routes } from './routes';
+
+const bank = setupPracticeBank();
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** The system hands the application a link. */
+async function receiveLink(url: string) {
+  const [, listener] = jest.mocked(Linking.addEventListener).mock.lastCall ?? [];
+  await act(async () => listener?.({ url }));
+}
+
+test('the table has every screen once', () => {
+  const names = [...Routes, ...AlwaysAccessibleRoutes].map(({ name }) => name);
+  expect(new Set(names).size).toBe(102);
+  expect(Routes.filter(({ requireAuthentication }) => !requireAuthentication)).toHaveLength(8);
+  expect(Routes.filter(({ showNavigation }) => showNavigation)).toHaveLength(6);
+  expect(Routes.find(({ requireAuthentication }) => !requireAuthentication)?.name).toBe('Login');
+});
+
+test('a member finds the institution’s tabs after the sign-in, and the sign-in screen after leaving', async () => {
+  const { store } = await renderNavigator();
+  expect(await screen.findByTestId('login-screen')).toBeVisible();
+
+  await act(() => signIn(store));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Transfer' }));
+  expect(await screen.findByText('AnyTransferTab')).toBeVisible();
+  expect(screen.queryByTestId('login-screen')).toBeNull();
+
+  await act(async () => store.dispatch(lock()));
+  expect(await screen.findByTestId('login-screen')).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Transfer' })).toBeNull();
+});
+
+test('a link opens its screen, and a header leads back from it', async () => {
+  jest.spyOn(Linking, 'addEventListener');
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  await act(() => signIn(store));
+  await screen.findByRole('button', { name: 'Transfer' });
+
+  await receiveLink('org.mapleriver.quelm://card/7');
+  expect(await screen.findByText('CardDetails')).toBeVisible();
+  await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  await waitFor(() => expect(screen.queryByText('CardDetails')).toBeNull());
+});
+
+test('a navigation setting without a usable tab is reported, and breaks nothing', async () => {
+  const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
+  const bottom_bar = [{ stack_screen_name: 'Cards', icon_name: 'credit-card', display_name: 'Cards' }];
+  const answer = { status: 200, body: { institution: { name: 'Maple River', mobile_navigation: { bottom_bar } } } };
+  await bank.disturb({ path: 'institution', answer, times: 5 });
+  const store = createTestStore();
+  await signIn(store);
+  await renderNavigator(store);
+  await waitFor(() => expect(report).toHaveBeenCalledTimes(1));
+  expect(screen.queryByRole('button', { name: 'Cards' })).toBeNull();
+});

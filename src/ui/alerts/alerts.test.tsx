@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AlertV2 } from './AlertV2';
+import { Loading } from './Loading';
+
+jest.useFakeTimers();
+
+async function pass(ms: number) {
+  await act(async () => jest.advanceTimersByTime(ms));
+}
+
+const findReload = () => screen.queryByRole('button', { name: 'Refresh button' });
+
+test.each([
+  [undefined, 5000],
+  [0, 5000],
+  [25000, 25000],
+])('a patience of %s ms lets the member load again after %i, each time', async (timeoutMilliseconds, ms) => {
+  const reload = jest.fn();
+  await render(<Loading reload={reload} timeoutMilliseconds={timeoutMilliseconds} />);
+  for (const times of [1, 2]) {
+    await pass(ms - 1);
+    expect(findReload()).toBeNull();
+    await pass(1);
+    await fireEvent.press(screen.getByRole('button', { name: 'Refresh button' }));
+    expect(reload).toHaveBeenCalledTimes(times);
+  }
+});
+
+test('where nothing can be loaded again the button stays', async () => {
+  await render(<Loading />);
+  await pass(5000);
+  await fireEvent.press(screen.getByRole('button', { name: 'Refresh button' }));
+  expect(findReload()).toBeOnTheScreen();
+});
+
+test('an alert has a link only when it leads somewhere', async () => {
+  const { rerender } = await render(<AlertV2 kind="error" text="Sorry" linkText="Try again" />);
+  expect(screen.queryByRole('button')).toBeNull();
+  const onLinkPress = jest.fn();
+  await rerender(<AlertV2 kind="error" text="Sorry" linkText="Try again" onLinkPress={onLinkPress} />);
+  await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(onLinkPress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,82 @@
+import { Fragment, useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useSmartTimer } from '@/hooks/useSmartTimer';
+import type { AccountGroup } from '@/library';
+import { triggerHaptic } from '@/platform/haptics';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { Colors } from '@/ui/theme/Colors';
+import { DrawerHeader } from '../frame/DrawerHeader';
+import { AccountItem } from './AccountItem';
+import { AddAccountContext } from './AddAccountContext';
+import { useTranslatedSectionHeaders } from './useTranslatedSectionHeaders';
+
+/** Lets the member see which account was taken. */
+const CLOSE_DELAY_MS = 400;
+
+const NO_ACCOUNTS = [{ title: 'No eligible accounts', accountIds: [] }];
+
+export interface DrawerContentProps {
+  groups: readonly Pick<AccountGroup, 'title' | 'accountIds'>[];
+  selected?: string;
+  canAddExternalAccount: boolean;
+  /** Is given an empty text when the choice is taken back. */
+  onSelect(accountId: string): void;
+  close(): void;
+}
+
+export function DrawerContent({ groups, selected = '', canAddExternalAccount, onSelect, close }: DrawerContentProps) {
+  const [choice, setChoice] = useState(selected);
+  const { addSmartTimeout } = useSmartTimer();
+  const translateTitle = useTranslatedSectionHeaders();
+  const bottomPadding = useDefaultBottomPadding();
+  const loadAddAccountPages = useContext(AddAccountContext);
+  const AddAccountButton = canAddExternalAccount ? loadAddAccountPages?.().AddAccountButton : undefined;
+
+  const press = (accountId: string) => {
+    triggerHaptic('selection');
+    const next = accountId === choice ? '' : accountId;
+    setChoice(next);
+    onSelect(next);
+    if (next && next !== selected) {
+      addSmartTimeout(close, CLOSE_DELAY_MS);
+    }
+  };
+  const sections = groups.length > 0 ? groups : NO_ACCOUNTS;
+  return (
+    <ScrollViewWithScrollContext
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      // The headings are every other child. One stays below the cross, whose place nothing else may take.
+      stickyHeaderIndices={sections.map((_section, index) => 2 * index)}
+      contentContainerStyle={bottomPadding}
+    >
+      {sections.flatMap(({ title, accountIds }, section) => [
+        <View key={`${title}-header`} style={styles.header}>
+          <DrawerHeader title={translateTitle(title)} />
+        </View>,
+        <View key={title}>
+          {accountIds.map((accountId, row) => (
+            <Fragment key={accountId}>
+              {row > 0 && <ItemSeparator style={styles.separator} />}
+              <AccountItem
+                accountId={accountId}
+                isSelected={accountId === choice}
+                onPress={() => press(accountId)}
+                testID={`account-${section}-${row}`}
+              />
+            </Fragment>
+          ))}
+        </View>,
+      ])}
+      {AddAccountButton && <AddAccountButton separator={groups.length > 0} />}
+    </ScrollViewWithScrollContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The band of the heading is a tint, through which the rows would show.
+  header: { backgroundColor: Colors.WHITE },
+  separator: { marginVertical: 0, marginHorizontal: 20 },
+});

@@ -1,0 +1,85 @@
+import { useContext, useEffect, useRef } from 'react';
+import { SudoContext } from '@/hooks/session/SudoContext';
+import { useL10n } from '@/l10n';
+import { PERMISSION, useBusinessFeature, useFeature, useInstitution } from '@/library';
+import type { DrawerController, DrawerScreenDescriptor } from '../protocol';
+import { useDrawer } from '../useDrawer';
+import { AddAccountContext } from './AddAccountContext';
+import { AddAccountPage, type AddAccountPageParams } from './AddAccountPage';
+import { DrawerEvents, type GroupedAccounts, GroupedAccountsDrawer } from './GroupedAccountsDrawer';
+
+interface SelectAccountDrawerArguments extends Partial<GroupedAccounts> {
+  groups: GroupedAccounts['groups'];
+  /** Is given each choice, and an empty text when it is taken back. */
+  onSelect(accountId: string): void;
+}
+
+function describePage(page: AddAccountPageParams['page'], isFullScreen: boolean) {
+  const screen: DrawerScreenDescriptor<AddAccountPageParams> = {
+    routeName: page,
+    component: AddAccountPage,
+    initialParams: { page },
+    fullScreen: isFullScreen,
+    disableDefaultBottomPadding: isFullScreen,
+  };
+  return screen;
+}
+
+/** A member who can't link an account at once has no choice to make. */
+const MANUAL = [describePage('AddAccountManual', true)];
+const ALL_WAYS = [describePage('AddAccountOptions', false), describePage('AddAccountInstant', true), ...MANUAL];
+
+/**
+ * Lets the member choose one of their accounts, or link one of another institution where the caller and the member's
+ * rights allow it. A drawer without any account begins with linking one.
+ */
+export function useSelectAccountDrawer({
+  groups,
+  selected,
+  onSelect,
+  canAddExternalAccount = false,
+}: SelectAccountDrawerArguments): DrawerController {
+  const { l10n } = useL10n();
+  const canLinkAccounts = useContext(AddAccountContext) !== undefined;
+  const isPermitted = useBusinessFeature(PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT);
+  const canLinkInstantly = useFeature().featureEnabled('instant_account_verification');
+  const mustConfirmIdentity = useInstitution()?.sudo_mode_required_for_add_external_account;
+  const { establishSudo } = useContext(SudoContext);
+  const isConfirming = useRef(false);
+
+  const canAdd = canAddExternalAccount && isPermitted && canLinkAccounts;
+  const beginsWithAdding = canAdd && groups.length === 0;
+  const accountList: DrawerScreenDescriptor<GroupedAccounts> = {
+    routeName: 'SelectAccount',
+    component: GroupedAccountsDrawer,
+    initialParams: { groups, selected, canAddExternalAccount: canAdd },
+    hideTitle: true,
+    disableDefaultBottomPadding: true,
+  };
+  const addingPages = canLinkInstantly ? ALL_WAYS : MANUAL;
+  const title = l10n.getString('transfer-title-add-new-bank-account', null, 'Add a new bank account');
+  const drawer = useDrawer([...(beginsWithAdding ? [] : [accountList]), ...(canAdd ? addingPages : [])], { title });
+
+  useEffect(() => {
+    drawer.on(DrawerEvents.select, (payload?: { selected?: string }) => onSelect(payload?.selected || ''));
+  }, [drawer, onSelect]);
+
+  const open = async () => {
+    // The list asks when the member leaves it for the first of these pages. Here nothing stands before it.
+    if (beginsWithAdding && mustConfirmIdentity) {
+      if (isConfirming.current) {
+        return;
+      }
+      isConfirming.current = true;
+      try {
+        await establishSudo();
+      } catch {
+        return;
+      } finally {
+        isConfirming.current = false;
+      }
+    }
+    drawer.open();
+  };
+  return { ...drawer, open };
+}

@@ -1,0 +1,8 @@
+import { useL10n } from '@/l10n';
+import { kebabify } from '@/ui/text/kebabify';
+
+/** Gives a function that writes the title of a group of accounts in the member's language. */
+export function useTranslatedSectionHeaders(): (title: string | null | undefined) => string {
+  const { l10n } = useL10n();
+  return (title) => (title ? l10n.getString(`account-section-header-group-${kebabify(title)}`, null, title) : '');
+}

@@ -1,0 +1,105 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { scheduleOnRN } from 'react-native-worklets';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import type { DrawerScreenProps } from '../protocol';
+import { CalendarDay } from './CalendarDay';
+import { MonthArrow } from './MonthArrow';
+import { type CalendarParams, useCalendarContainer } from './useCalendarContainer';
+
+export const CALENDAR_DRAWER_TEST_ID = 'calendar-drawer';
+
+/** A finger that moves less far across hasn't turned the page. */
+const SWIPE_DISTANCE = 40;
+
+/** One month, of which a day is chosen. A swipe turns to the next, and a throw from its upper part closes the drawer. */
+export function Calendar({ route, emit, close, dragToClose }: DrawerScreenProps<CalendarParams>) {
+  const calendar = useCalendarContainer({ route, emit, close });
+  const { canGoBack, canGoForward, goBack, goForward } = calendar;
+  const swipe = usePanGesture({
+    testID: 'calendar-swipe',
+    activeOffsetX: [-15, 15],
+    failOffsetY: [-15, 15],
+    onDeactivate: ({ translationX, canceled }) => {
+      if (!canceled && Math.abs(translationX) > SWIPE_DISTANCE) {
+        scheduleOnRN(translationX < 0 ? goForward : goBack);
+      }
+    },
+  });
+  return (
+    <GestureDetector gesture={swipe}>
+      <View testID={CALENDAR_DRAWER_TEST_ID}>
+        <View style={styles.header}>
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Previous month"
+            disabled={!canGoBack}
+            onPress={goBack}
+            style={styles.arrow}
+          >
+            <MonthArrow direction="left" visible={canGoBack} />
+          </TouchableOpacity>
+          <TextComponent accessibilityRole="header" aria-live="polite" bold black>
+            {calendar.title}
+          </TextComponent>
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Next month"
+            disabled={!canGoForward}
+            onPress={goForward}
+            style={styles.arrow}
+          >
+            <MonthArrow direction="right" visible={canGoForward} />
+          </TouchableOpacity>
+        </View>
+        {/* Each day says its weekday itself. */}
+        <View aria-hidden style={styles.weekdays}>
+          {calendar.weekdays.map((name) => (
+            <TextComponent key={name} mediumGrey centered style={styles.weekday}>
+              {name}
+            </TextComponent>
+          ))}
+        </View>
+        {calendar.weeks.map((week, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a week has its place in every month
+          <View key={index} style={styles.week}>
+            {week.map((day, weekday) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: and so has a weekday
+              <View key={weekday} style={styles.cell}>
+                {day && <CalendarDay {...day} onPress={() => calendar.selectDay(day.day)} />}
+              </View>
+            ))}
+          </View>
+        ))}
+        <GestureDetector gesture={dragToClose}>
+          <View style={styles.dragZone} />
+        </GestureDetector>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 4,
+    backgroundColor: Colors.PRIMARY_10,
+  },
+  arrow: { padding: 12 },
+  weekdays: { flexDirection: 'row', paddingVertical: 12 },
+  weekday: { flex: 1 },
+  week: { flexDirection: 'row' },
+  cell: {
+    flex: 1,
+    height: 48,
+    // The borders of two neighbours lie on one line.
+    marginTop: -1,
+    marginLeft: -1,
+    borderWidth: 1,
+    borderColor: Colors.GRID_GREY,
+  },
+  dragZone: { position: 'absolute', top: 0, left: 60, right: 60, height: 88 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+
+interface CalendarDayProps {
+  day: string;
+  /** The whole date, for a screen reader. */
+  label: string;
+  isToday: boolean;
+  isSelected: boolean;
+  disabled: boolean;
+  onPress(): void;
+}
+
+export function CalendarDay({ day, label, isToday, isSelected, disabled, onPress }: CalendarDayProps) {
+  const isMarked = isSelected && !disabled;
+  return (
+    <TouchableOpacity
+      testID={`calendar-day-${day}`}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityState={{ selected: isMarked, disabled }}
+      // In a browser, where a button can't be "selected".
+      aria-current={isMarked ? 'date' : undefined}
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.day, isMarked && styles.marked]}
+    >
+      <TextComponent
+        style={[styles.number, isToday && styles.today, disabled && styles.disabled, isMarked && styles.markedNumber]}
+      >
+        {Number(day.slice(-2))}
+      </TextComponent>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  marked: { backgroundColor: Colors.PRIMARY },
+  number: { fontSize: 16, lineHeight: 20, color: Colors.BLACK },
+  today: { color: Colors.PRIMARY, fontFamily: Fonts.SEMIBOLD },
+  disabled: { color: Colors.LIGHT_GREY, fontFamily: Fonts.REGULAR },
+  markedNumber: { color: Colors.WHITE, fontFamily: Fonts.SEMIBOLD },
+});

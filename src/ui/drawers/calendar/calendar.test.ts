@@ -1,0 +1,59 @@
+import { inEachTimeZone } from 'testing/timeZones';
+import { isAllowed, listWeeks } from './calendarMonth';
+import { createCalendarNames } from './calendarNames';
+import * as days from './days';
+
+jest.useFakeTimers();
+
+inEachTimeZone(() => {
+  test.each([
+    ['late in the evening', [2024, 1, 28, 23, 59], '2024-02-28', '2024-02-29'],
+    ['at midnight of a leap day', [2024, 1, 29, 0, 0], '2024-02-29', '2024-03-01'],
+    ['before the clocks change', [2024, 2, 9, 23, 30], '2024-03-09', '2024-03-10'],
+    ['when the clocks have changed back', [2024, 10, 3, 1, 30], '2024-11-03', '2024-11-04'],
+  ] as const)('%s the phone knows its day', (_name, [year, month, day, hours, minutes], today, tomorrow) => {
+    jest.setSystemTime(new Date(year, month, day, hours, minutes));
+    expect([days.today(), days.tomorrow()]).toEqual([today, tomorrow]);
+  });
+
+  test('days are counted through months, leap years and changes of the clock', () => {
+    expect(days.add('2024-01-31', 1, 'M')).toBe('2024-02-29');
+    expect(days.add('2024-03-31', -1, 'M')).toBe('2024-02-29');
+    expect(days.add('2024-03-09', 2, 'd')).toBe('2024-03-11');
+    expect([days.endOf('2023-02'), days.endOf('2024-12')]).toEqual(['2023-02-28', '2024-12-31']);
+    expect(days.mToD('2024-03-17')).toBe('2024-03-01');
+    expect([...days.dateRange('2024-03-08', '2024-03-12', days.isWeekend)]).toEqual(['2024-03-09', '2024-03-10']);
+    expect([...days.dateRange('2024-03-08', '2024-03-08')]).toEqual([]);
+  });
+
+  test('a month begins on its weekday and always fills six weeks', () => {
+    const weeks = listWeeks('2024-03');
+    expect(weeks.map((week) => week.map((day) => day?.slice(-2) ?? '--').join(' '))).toEqual([
+      '-- -- -- -- -- 01 02',
+      '03 04 05 06 07 08 09',
+      '10 11 12 13 14 15 16',
+      '17 18 19 20 21 22 23',
+      '24 25 26 27 28 29 30',
+      '31 -- -- -- -- -- --',
+    ]);
+  });
+
+  test('days are named in the languages that the calendar speaks', () => {
+    const inLanguage = (locale: string) => createCalendarNames([{ locales: [locale] }]);
+    const names = inLanguage('es-MX');
+    expect([names.nameMonth('2024-03-01'), names.weekdays[1]]).toEqual(['marzo de 2024', 'lu']);
+    expect(inLanguage('de').nameDay('2024-03-01')).toBe('Friday, March 1');
+  });
+});
+
+test.each([
+  ['2024-03-07', false, 'before the first'],
+  ['2024-03-08', true, 'the first'],
+  ['2024-03-09', false, 'a Saturday'],
+  ['2024-03-11', false, 'a holiday'],
+  ['2024-03-12', true, 'the last'],
+  ['2024-03-13', false, 'after the last'],
+])('%s may be chosen: %s, it is %s', (day, expected) => {
+  const rules = { minDate: '2024-03-08', maxDate: '2024-03-12', disabledDates: ['2024-03-11'], disallowWeekends: true };
+  expect(isAllowed(day, rules)).toBe(expected);
+});

@@ -1,0 +1,23 @@
+const LANGUAGES = ['en', 'es', 'fr'];
+
+/** Sunday, January 7, 2024, and the six days after it. */
+const ONE_WEEK = Array.from({ length: 7 }, (_, weekday) => Date.UTC(2024, 0, 7 + weekday));
+
+type Bundles = Iterable<{ locales: readonly string[] }>;
+
+/** Names months and days in the member's language where the calendar speaks it, and otherwise in English. */
+export function createCalendarNames(bundles: Bundles) {
+  const [bundle] = bundles;
+  const language = bundle?.locales[0]?.slice(0, 2) ?? 'en';
+  const locale = LANGUAGES.includes(language) ? language : 'en';
+  const createFormat = (options: Intl.DateTimeFormatOptions) => {
+    const formatter = new Intl.DateTimeFormat(locale, { ...options, timeZone: 'UTC' });
+    return (day: string | number) => formatter.format(new Date(day));
+  };
+  const nameWeekday = createFormat({ weekday: 'short' });
+  return {
+    nameMonth: createFormat({ month: 'long', year: 'numeric' }),
+    nameDay: createFormat({ weekday: 'long', month: 'long', day: 'numeric' }),
+    weekdays: ONE_WEEK.map((day) => nameWeekday(day).slice(0, 2)),
+  };
+}

@@ -1,0 +1,43 @@
+import { useL10n } from '@/l10n';
+import { ProductType, useAccounts } from '@/library';
+import type { DrawerScreenProps } from '../protocol';
+import { Checklist, type ChecklistParams } from './Checklist';
+
+export interface AccountSelection extends ChecklistParams {
+  initialAccounts?: readonly string[];
+  /** All when absent. */
+  eligibleProductTypes?: readonly string[];
+}
+
+/** The institution's accounts to tick. */
+export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps<AccountSelection>) {
+  const { initialAccounts, eligibleProductTypes = Object.values(ProductType), ...params } = route.params;
+  const { l10n } = useL10n();
+  const options = useAccounts()
+    .filter((account) => account.isInternal() && eligibleProductTypes.includes(account.product_type ?? ''))
+    .map(({ id, name, number, balances }) => ({
+      id,
+      displayValue: [name, number].filter(Boolean).join('-'),
+      description: balances.available && `Available balance: ${balances.available}`,
+    }));
+  return (
+    <Checklist
+      title="YOUR ACCOUNTS"
+      options={options}
+      initialChoices={initialAccounts}
+      multiSelect={params.multiSelect}
+      selectAll={params.selectAll}
+      allButton={{
+        text: l10n.getString('alerts-select-all-button', null, 'Select all'),
+        label: l10n.getString('alerts-select-all-button-label', null, 'Quick select all accounts'),
+      }}
+      noneButton={{
+        text: l10n.getString('alerts-clear-all-button', null, 'Clear all'),
+        label: l10n.getString('alerts-clear-all-button-label', null, 'Quick clear all accounts'),
+      }}
+      rowTestID="account-selection-option-row"
+      emit={emit}
+      close={close}
+    />
+  );
+}

@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { TextComponent } from '@/ui/text/TextComponent';
+import type { DrawerScreenProps } from '../protocol';
+import { ChecklistRow } from './ChecklistRow';
+
+export interface ChecklistOption {
+  id: string;
+  displayValue: string;
+  description?: string;
+}
+
+export interface ChecklistParams {
+  /** Several may be chosen; otherwise a choice closes the drawer. */
+  multiSelect?: boolean;
+  /** Only a list of which one is chosen can do without the button that chooses all. */
+  selectAll?: boolean;
+}
+
+interface ChecklistProps extends ChecklistParams, Pick<DrawerScreenProps, 'emit' | 'close'> {
+  title: string;
+  options: readonly ChecklistOption[];
+  initialChoices?: readonly string[];
+  /** The button that chooses all, or none when all are chosen. */
+  allButton: { text: string; label: string };
+  noneButton: { text: string; label: string };
+  rowTestID: string;
+}
+
+const HIT_SLOP = { top: 14, bottom: 14, left: 12, right: 12 };
+
+/** Tells its opener the ids that are ticked: at once, and after each change, the latest first. */
+export function Checklist({
+  title,
+  options,
+  initialChoices = [],
+  multiSelect = true,
+  selectAll = true,
+  allButton,
+  noneButton,
+  rowTestID,
+  emit,
+  close,
+}: ChecklistProps) {
+  const [choices, setChoices] = useState(initialChoices);
+  useEffect(() => emit('update', { choices }), [emit, choices]);
+
+  const choose = (next: readonly string[]) => {
+    setChoices(next);
+    if (!multiSelect) {
+      close();
+    }
+  };
+  const toggle = (id: string) => (choices.includes(id) ? choices.filter((chosen) => chosen !== id) : [id, ...choices]);
+  const isAllChosen = options.every(({ id }) => choices.includes(id));
+  const button = isAllChosen ? noneButton : allButton;
+  return (
+    <View style={styles.page}>
+      {(multiSelect || selectAll) && (
+        <View style={styles.header}>
+          <TextComponent mediumGrey p2 style={styles.title}>
+            {title}
+          </TextComponent>
+          <VTouchableOpacity
+            accessibilityLabel={button.label}
+            hitSlop={HIT_SLOP}
+            onPress={() => choose(isAllChosen ? [] : options.map(({ id }) => id))}
+          >
+            <TextComponent primary semiBold p2>
+              {button.text}
+            </TextComponent>
+          </VTouchableOpacity>
+        </View>
+      )}
+      <ScrollViewWithScrollContext testID="options" bounces={false}>
+        {options.map(({ id, displayValue, description }) => (
+          <ChecklistRow
+            key={id}
+            testID={rowTestID}
+            label={displayValue}
+            description={description}
+            isSelected={choices.includes(id)}
+            onPress={() => choose(multiSelect ? toggle(id) : [id])}
+          />
+        ))}
+      </ScrollViewWithScrollContext>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexShrink: 1, paddingTop: 20, paddingHorizontal: 20 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
+  title: { flex: 1 },
+});

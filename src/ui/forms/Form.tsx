@@ -1,0 +1,152 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type AnyObjectSchema, object, ValidationError } from 'yup';
+import {
+  createFormState,
+  type FieldPath,
+  type FieldValue,
+  type FormState,
+  useFormReader,
+  useObjectMemo,
+  useReferenceTo,
+} from '@/library';
+import { EnclosingFormProvider, findError } from './EnclosingForm';
+import { Listeners } from './Listeners';
+import { type FieldOf, makeField } from './makeField';
+import { SubmitErrorToast } from './SubmitErrorToast';
+
+export interface FormHandle<Values extends object> {
+  setFieldValue<Name extends FieldPath<Values>>(
+    name: Name,
+    value: FieldValue<Values, Name>,
+    shouldValidate?: boolean,
+  ): void;
+  /** Back to the initial values. */
+  resetForm(): void;
+}
+
+interface FormTools<Values extends object> extends FormHandle<Values> {
+  values: Values;
+  Field: FieldOf<Values>;
+  /** The setter of a field. */
+  handleChange<Name extends FieldPath<Values>>(name: Name): (value: FieldValue<Values, Name>) => void;
+  getError(name: FieldPath<Values>): string | undefined;
+  handleSubmit(): void;
+  isSubmitting: boolean;
+  SubmitErrorToast: typeof SubmitErrorToast;
+  Listeners: typeof Listeners<Values>;
+}
+
+type Validate<Values> = (values: Values) => Partial<Record<keyof Values, string>> | undefined;
+
+interface FormProps<Values extends object> {
+  initialValues: Values;
+  /** An object of `validation` rules. */
+  validationSchema?: AnyObjectSchema;
+  /** In place of a schema: says what is wrong, by field. */
+  validate?: Validate<Values>;
+  /** Is given values that were found valid. Until its promise has ended, the form can't be submitted again. */
+  onSubmit(values: Values, form: FormHandle<Values>): unknown;
+  validateOnChange?: boolean;
+  innerRef?: Ref<FormHandle<Values>>;
+  children(form: FormTools<Values>): ReactNode;
+}
+
+/** The schema that asks a function. The values that a schema is given lack their empty texts, so it reads the form's. */
+function createSchema<Values extends object>(getValues: () => Values, validate: Validate<Values>): AnyObjectSchema {
+  return object().test('validate', (_values, { createError }) => {
+    const errors = Object.entries(validate(getValues()) ?? {}).filter(([, message]) => message);
+    return (
+      errors.length === 0 ||
+      new ValidationError(errors.map(([path, message]) => createError({ path, message: String(message) })))
+    );
+  });
+}
+
+function useFormState<Values extends object>({
+  initialValues,
+  validationSchema,
+  validate,
+}: Pick<FormProps<Values>, 'initialValues' | 'validationSchema' | 'validate'>): FormState<Values> {
+  const [form] = useState(() => createFormState({ initialValues }));
+  const { getData, actions } = form;
+  const latestValidate = useReferenceTo(validate);
+  const [ownSchema] = useState(() =>
+    createSchema(
+      () => getData().values,
+      (values) => latestValidate.current?.(values),
+    ),
+  );
+  const schema = validationSchema ?? ownSchema;
+  useEffect(() => actions.setValidationSchema(schema), [actions, schema]);
+  return form;
+}
+
+/** The form of the newer screens. It keeps the values, finds what is wrong with them, and hands them on when nothing is. */
+export function Form<Values extends object>({
+  onSubmit,
+  validateOnChange = true,
+  innerRef,
+  children,
+  ...definition
+}: FormProps<Values>) {
+  const form = useFormState(definition);
+  const { values, errors, touched, setFieldValue, resetForm, submitForm } = useFormReader(form);
+  const [leftFields, setLeftFields] = useState<readonly string[]>([]);
+  const [refusals, setRefusals] = useState(0);
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  // Changes at once, where the state would let a second press of the same moment through.
+  const isBusy = useRef(false);
+
+  const handle: FormHandle<Values> = {
+    setFieldValue: (name, value, shouldValidate = validateOnChange) => {
+      setFieldValue(name, value, shouldValidate);
+    },
+    resetForm: () => {
+      setLeftFields([]);
+      resetForm();
+    },
+  };
+  useImperativeHandle(innerRef, () => handle);
+
+  const submit = async () => {
+    if (isBusy.current) {
+      return;
+    }
+    isBusy.current = true;
+    setIsSubmitting(true);
+    try {
+      const result = await submitForm();
+      if (result.success) {
+        await onSubmit(result.values, handle);
+      } else {
+        setRefusals((count) => count + 1);
+      }
+    } finally {
+      isBusy.current = false;
+      setIsSubmitting(false);
+    }
+  };
+
+  const enclosing = useObjectMemo({
+    form,
+    validateOnChange,
+    leftFields,
+    leaveField: (name: string) => setLeftFields((names) => (names.includes(name) ? names : [...names, name])),
+    refusals,
+  });
+  return (
+    <EnclosingFormProvider value={enclosing}>
+      {children({
+        ...handle,
+        values,
+        Field: makeField<Values>(),
+        handleChange: (name) => (value) => handle.setFieldValue(name, value),
+        getError: (name) => findError({ errors, touched }, name, leftFields),
+        handleSubmit: submit,
+        isSubmitting,
+        SubmitErrorToast,
+        Listeners,
+      })}
+    </EnclosingFormProvider>
+  );
+}

@@ -1,0 +1,17 @@
+import { useEffect, useRef } from 'react';
+import { useFormReader, useReferenceTo } from '@/library';
+import { useEnclosingForm } from './EnclosingForm';
+
+/** Is told the values of the form around it whenever they change. */
+export function Listeners<Values extends object>({ onChangeValues }: { onChangeValues(values: Values): void }) {
+  const { values } = useFormReader(useEnclosingForm<Values>().form);
+  const report = useReferenceTo(onChangeValues);
+  const known = useRef(values);
+  useEffect(() => {
+    if (values !== known.current) {
+      known.current = values;
+      report.current(values);
+    }
+  }, [values, report]);
+  return null;
+}

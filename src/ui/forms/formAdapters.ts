@@ -1,0 +1,89 @@
+import { getIn, setIn } from 'formik';
+import { rrulestr, Weekday } from 'rrule';
+import type { FieldPath, FieldValue, Form } from '@/library';
+import { findError } from './EnclosingForm';
+
+function bind<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+  const value: FieldValue<Values, Path> = getIn(form.values, path);
+  return {
+    value,
+    setValue: (next: FieldValue<Values, Path>) => {
+      form.setFieldValue(path, next);
+    },
+    error: findError(form, path),
+  };
+}
+
+/** For a field whose kind of value the adapter itself knows. */
+function write<Values extends object>(form: Form<Values>, path: FieldPath<Values>, value: unknown): void {
+  form.setValues((values) => setIn(values, path, value));
+}
+
+/** The weekdays of a rule such as "RRULE:FREQ=WEEKLY;BYDAY=MO,FR", counted from Monday as 0. */
+function readWeekdays(rule: unknown): number[] {
+  return typeof rule === 'string' && rule ? (rrulestr(rule).options.byweekday ?? []) : [];
+}
+
+function writeWeekdays(weekdays: readonly number[]): string {
+  const names = [...weekdays].sort((one, other) => one - other).map((weekday) => new Weekday(weekday).toString());
+  return `RRULE:FREQ=WEEKLY;BYDAY=${names.join()}`;
+}
+
+/** Each gives the props that bind one kind of input to a field of a form that the library made. */
+export const formAdapters = {
+  input<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, setValue, error } = bind(form, path);
+    return { value, onChangeText: setValue, error };
+  },
+  /** In whole cents. */
+  amountInput<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, setValue, error } = bind(form, path);
+    return { amount: value, setAmount: setValue, error };
+  },
+  radio<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, setValue, error } = bind(form, path);
+    return { selected: value, onChange: setValue, error };
+  },
+  select<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, setValue, error } = bind(form, path);
+    return { selected: value, onSelect: setValue, error };
+  },
+  date<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, setValue, error } = bind(form, path);
+    return { date: value, onSelect: setValue, error };
+  },
+  dropdown<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, setValue, error } = bind(form, path);
+    return { value, onChangeValue: setValue, error };
+  },
+  accountSelector<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, setValue, error } = bind(form, path);
+    return { selectedAccounts: value, onSelect: setValue, error };
+  },
+  /** For a field that holds the labels of what is chosen, by id. */
+  multiSelect<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, error } = bind(form, path);
+    const selectedOptions: Record<string, string> = value ?? {};
+    return {
+      selectedOptions,
+      onRemoveOption: (id: string) => {
+        const { [id]: _removed, ...others } = selectedOptions;
+        write(form, path, others);
+      },
+      error,
+    };
+  },
+  alertDelivery<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    const { value, setValue } = bind(form, path);
+    return { selectedChannels: value, onChange: setValue };
+  },
+  rruleString<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    return {
+      selectedWeekdays: readWeekdays(bind(form, path).value),
+      onUpdateWeekdays: (weekdays: number[]) => write(form, path, writeWeekdays(weekdays)),
+    };
+  },
+  createCommonProps<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {
+    return { onChange: bind(form, path).setValue };
+  },
+};

@@ -1,0 +1,136 @@
+import { act, renderHook, screen, userEvent } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { renderInApp } from 'testing/renderApp';
+import { object } from 'yup';
+import { createForm } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
+import { Form, type FormHandle, formAdapters, validation } from '.';
+
+const SCHEMA = object({ name: validation.required, routing: validation.numbers.routingNumber });
+const EMPTY = { name: '', routing: '' };
+type Values = typeof EMPTY;
+
+interface BankFormProps {
+  onSubmit(values: Values): unknown;
+  validate?(values: Values): { name: string };
+  handle?: React.Ref<FormHandle<Values>>;
+}
+
+function BankForm({ onSubmit, validate, handle }: BankFormProps) {
+  return (
+    <Form
+      initialValues={EMPTY}
+      validationSchema={validate ? undefined : SCHEMA}
+      validate={validate}
+      onSubmit={onSubmit}
+      innerRef={handle}
+    >
+      {({ Field, handleSubmit, isSubmitting, SubmitErrorToast }) => (
+        <>
+          {(['name', 'routing'] as const).map((name) => (
+            <Field key={name} name={name}>
+              {({ value, error, handleChangeText, handleEndEditing }) => (
+                <FloatingLabelInput
+                  testID={name}
+                  value={value}
+                  error={error}
+                  onChangeText={(text) => handleChangeText(text)}
+                  onEndEditing={handleEndEditing}
+                />
+              )}
+            </Field>
+          ))}
+          <Button label="Save" disabled={isSubmitting} onPress={handleSubmit} />
+          <SubmitErrorToast config={{ kind: 'error', message: 'Please check the form.' }} />
+        </>
+      )}
+    </Form>
+  );
+}
+
+const save = () => userEvent.press(screen.getByRole('button', { name: 'Save' }));
+
+test('a form tells what is wrong when a field is left or the form is sent, and takes values once they are right', async () => {
+  const onSubmit = jest.fn();
+  await renderInApp(<BankForm onSubmit={onSubmit} />);
+  await userEvent.type(screen.getByTestId('routing'), '211370546');
+  expect(await screen.findByText('Enter a valid routing number')).toBeOnTheScreen();
+  expect(screen.queryByText('Required')).toBeNull();
+
+  await save();
+  expect(await screen.findByText('Required')).toBeOnTheScreen();
+  expect(await screen.findByText('Please check the form.')).toBeOnTheScreen();
+  expect(onSubmit).not.toHaveBeenCalled();
+
+  await userEvent.type(screen.getByTestId('name'), 'Lakeside');
+  await userEvent.clear(screen.getByTestId('routing'));
+  await userEvent.type(screen.getByTestId('routing'), '211370545');
+  await save();
+  expect(onSubmit.mock.calls).toEqual([[{ name: 'Lakeside', routing: '211370545' }, expect.anything()]]);
+});
+
+test('two presses of one moment send a form once', async () => {
+  const onSubmit = jest.fn(() => new Promise(() => {}));
+  await renderInApp(<BankForm onSubmit={onSubmit} validate={() => ({ name: '' })} />);
+  const { onClick } = screen.getByRole('button', { name: 'Save' }).props;
+  await act(async () => {
+    onClick({ stopPropagation() {} });
+    onClick({ stopPropagation() {} });
+  });
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+});
+
+test('a form may be checked by a function, and can be filled in and emptied from outside', async () => {
+  const handle = createRef<FormHandle<Values>>();
+  const onSubmit = jest.fn();
+  const validate = ({ name }: Values) => ({ name: name === '' ? 'Who?' : '' });
+  await renderInApp(<BankForm onSubmit={onSubmit} validate={validate} handle={handle} />);
+  await save();
+  expect(await screen.findByText('Who?')).toBeOnTheScreen();
+  await act(async () => handle.current?.setFieldValue('name', 'Ada'));
+  expect(screen.queryByText('Who?')).toBeNull();
+  await act(async () => handle.current?.resetForm());
+  expect(screen.getByTestId('name')).toHaveProp('value', '');
+});
+
+test.each<[string, { isValidSync(value: unknown): boolean }, accepted: unknown[], refused: unknown[]]>([
+  ['an amount', validation.money.positiveAmount, [1, 1999], [0, -5, null, undefined]],
+  ['a routing number', validation.numbers.routingNumber, ['211370545'], ['211370546', '21137054', '000000000']],
+  ['a phone number', validation.numbers.phoneNumber, ['8025550131', '+1 (802) 555-0131'], ['5550131', '']],
+  ['an e-mail address', validation.contact.emailAddress, ['a.b@c.example'], ['a@b', 'a b@c.example']],
+  ['a street', validation.contact.streetAddressDisallowPoBox, ['8 Sugarhouse Lane'], ['PO Box 12', 'P.O. Box 9']],
+  ['a nickname', validation.contact.nickname.max(3), ['Fun'], ['Funds']],
+])('%s is checked', (_name, rule, accepted, refused) => {
+  expect(accepted.filter((value) => !rule.isValidSync(value))).toEqual([]);
+  expect(refused.filter((value) => rule.isValidSync(value))).toEqual([]);
+});
+
+test.each([
+  ['US', '05401-1234', true],
+  ['US', 'K1A 0B1', false],
+  ['CA', 'K1A 0B1', true],
+])('in %s the zip code %s is right: %s', (country, zipCode, isRight) => {
+  const address = object({ zipCode: validation.contact.zipCode, country: validation.contact.countryAlpha2 });
+  expect(address.isValidSync({ zipCode, country })).toBe(isRight);
+});
+
+const alertForm = createForm<{ rule: string | null; tags: Record<string, string> | null; address: { city: string } }>({
+  initialValues: { rule: 'RRULE:FREQ=WEEKLY;BYDAY=MO', tags: { a: 'One', b: 'Two' }, address: { city: '' } },
+});
+
+test('adapters read and write the values that inputs see differently', async () => {
+  const { result } = await renderHook(alertForm.useForm, { wrapper: alertForm.Provider });
+  const form = result.current;
+  expect(formAdapters.rruleString(form, 'rule').selectedWeekdays).toEqual([0]);
+  await act(async () => {
+    formAdapters.rruleString(form, 'rule').onUpdateWeekdays([4, 0]);
+    formAdapters.multiSelect(form, 'tags').onRemoveOption('a');
+    formAdapters.input(form, 'address.city').onChangeText('Maple River');
+  });
+  expect(form.values).toEqual({
+    rule: 'RRULE:FREQ=WEEKLY;BYDAY=MO,FR',
+    tags: { b: 'Two' },
+    address: { city: 'Maple River' },
+  });
+});

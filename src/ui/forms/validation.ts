@@ -1,0 +1,69 @@
+import { mixed, number, string } from 'yup';
+import { PO_BOX_REGEX } from '@/library';
+
+// An empty text reaches these rules as an absent value.
+
+const needed = (message = 'Required') => string().required(message);
+const matching = (pattern: RegExp, message: string) => needed().matches(pattern, message);
+
+/** The ninth digit of a routing number is made of the others, so that a mistyped one is noticed. */
+function isRoutingNumber(text: string | undefined): boolean {
+  if (!/^\d{9}$/.test(text ?? '')) {
+    return false;
+  }
+  const sum = [...(text ?? '')].reduce((total, digit, index) => total + Number(digit) * ([3, 7, 1][index % 3] ?? 0), 0);
+  return sum > 0 && sum % 10 === 0;
+}
+
+const phoneNumber = needed().test('phone', 'Enter a ten-digit phone number', (text) =>
+  /^1?\d{10}$/.test(text?.replace(/[\s().+-]/g, '') ?? ''),
+);
+const streetAddress = needed();
+
+/** The rules of the fields that forms ask for. Each can be narrowed: `contact.name.max(35, 'Limit is 35 characters')`. */
+export const validation = {
+  required: needed(),
+  notRequired: mixed().notRequired(),
+  labeledRequired: needed,
+  money: {
+    /** In cents. */
+    positiveAmount: number().typeError('Enter an amount').required('Enter an amount').positive('Enter an amount'),
+  },
+  numbers: {
+    // An equals sign parts the number of a share from that of its account.
+    accountNumber: matching(/^[\d=]{4,17}$/, 'Enter a valid account number'),
+    routingNumber: needed().test('routing', 'Enter a valid routing number', isRoutingNumber),
+    checkNumber: matching(/^\d{1,10}$/, 'Enter a valid check number'),
+    phoneNumber,
+  },
+  contact: {
+    name: needed(),
+    firstName: needed(),
+    lastName: needed(),
+    fullName: needed(),
+    nickname: needed(),
+    emailAddress: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'Enter a valid email address'),
+    phoneNumber,
+    streetAddress,
+    streetAddressDisallowPoBox: streetAddress.test(
+      'no PO box',
+      'Enter a street address, not a PO box',
+      (text) => !text || text.search(PO_BOX_REGEX) === -1,
+    ),
+    city: needed(),
+    stateCode: matching(/^[A-Z]{2}$/, 'Choose a state'),
+    /** Other countries than that of the form's `country` field "US" have codes of their own. */
+    zipCode: needed().when('country', {
+      is: (country?: string) => !country || country === 'US',
+      // biome-ignore lint/suspicious/noThenProperty: the name that the schema library wants
+      then: (rule) => rule.matches(/^\d{5}(-?\d{4})?$/, 'Enter a valid zip code'),
+    }),
+    countryAlpha2: matching(/^[A-Z]{2}$/, 'Choose a country'),
+  },
+  secure: {
+    password: needed(),
+    // Codes that a member has printed out may hold letters.
+    otp: needed('Enter the code'),
+    mfa: needed('Enter the code'),
+  },
+};

@@ -1,0 +1,34 @@
+import { useSelectionDrawer } from '@/ui/drawers';
+import { type WithSelectorComponent, withSelectorType } from './fields/withSelectorType';
+
+interface WireReasonSelectorProps {
+  wireReasons: readonly string[];
+  selected?: string;
+  /** Is given an empty text when the reason is taken back. */
+  onSelect(reason: string): void;
+  label?: string;
+  placeholder?: string;
+  error?: string;
+}
+
+/** The field for the purpose of a wire, out of the institution's list. */
+const WireReasonSelector = withSelectorType(function WireReasonSelector({
+  SelectorComponent,
+  wireReasons,
+  selected,
+  onSelect,
+  label,
+  placeholder,
+  error,
+}: WireReasonSelectorProps & WithSelectorComponent) {
+  const { open } = useSelectionDrawer({
+    title: 'Wire reason',
+    options: wireReasons.map((reason) => ({ id: reason, value: reason })),
+    choice: selected,
+    allowDeselect: true,
+    onSelect,
+  });
+  return <SelectorComponent selected={selected} label={label} placeholder={placeholder} onPress={open} error={error} />;
+});
+
+export default WireReasonSelector;

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { useDisplayValue } from '@/hooks/displayValues';
+import { formatUtils, useReferenceTo } from '@/library';
+import { days, useCalendarDrawer } from '@/ui/drawers';
+import { type WithSelectorComponent, withSelectorType } from '../fields/withSelectorType';
+import { findFirstAllowedDay } from './findFirstAllowedDay';
+
+/** Every day is a text such as "2024-03-05", on the phone's own calendar. */
+interface SelectDateProps {
+  date?: string;
+  minDate?: string;
+  maxDate?: string;
+  disabledDates?: readonly string[];
+  disallowWeekends?: boolean;
+  /** Is given the day that was chosen, and the first possible one when the form's is too early. */
+  onSelect(day: string): void;
+  onDisplay?(text: string): void;
+  label?: string;
+  icon?: string;
+  error?: string;
+}
+
+/** The field for a calendar day. */
+export const SelectDate = withSelectorType(function SelectDate({
+  SelectorComponent,
+  date = days.today(),
+  minDate = days.today(),
+  maxDate,
+  disabledDates = [],
+  disallowWeekends = false,
+  onSelect,
+  onDisplay,
+  label = 'Date',
+  icon,
+  error,
+}: SelectDateProps & WithSelectorComponent) {
+  const { open } = useCalendarDrawer({ date, minDate, maxDate, disabledDates, disallowWeekends, onSelect });
+
+  const firstAllowedDay = findFirstAllowedDay({ minDate, disabledDates, disallowWeekends });
+  const adjust = useReferenceTo(onSelect);
+  useEffect(() => {
+    if (firstAllowedDay > date) {
+      adjust.current(firstAllowedDay);
+    }
+  }, [firstAllowedDay, date, adjust]);
+
+  const text = useDisplayValue(date === days.today() ? 'Today' : formatUtils.americanDate(date), onDisplay);
+  return (
+    <SelectorComponent
+      selected={text}
+      placeholder="Today"
+      label={label}
+      onPress={open}
+      dropdownIcon={icon}
+      error={error}
+      testID="select-date-dropdown"
+    />
+  );
+});

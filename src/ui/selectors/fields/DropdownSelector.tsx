@@ -1,0 +1,92 @@
+import { memo, useEffect, useRef } from 'react';
+import { type HostInstance, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { focusScreenReader } from '@/platform/screenReaderFocus';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Icon } from '@/ui/icon/Icon';
+import { FormError } from '@/ui/inputs/FormError';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { type SelectorFieldProps, withoutKeyboard } from './SelectorField';
+
+const HIT_SLOP = { top: 12, bottom: 12 };
+
+/** By then the drawer in which the choice was made has gone. */
+const FOCUS_DELAY_MS = 1000;
+
+/** Brings a screen reader back to the field whose value has just changed. */
+function useFocusAfterChange(selected: string) {
+  const field = useRef<HostInstance>(null);
+  const known = useRef(selected);
+  const { addSmartTimeout } = useSmartTimer();
+  useEffect(() => {
+    if (selected !== known.current) {
+      known.current = selected;
+      addSmartTimeout(() => {
+        if (field.current) {
+          focusScreenReader(field.current);
+        }
+      }, FOCUS_DELAY_MS);
+    }
+  }, [selected, addSmartTimeout]);
+  return field;
+}
+
+/** A row with its label at the left and the choice at the right. */
+const DropdownSelector = memo(function DropdownSelector({
+  label,
+  selected = '',
+  placeholder = '',
+  onPress,
+  error,
+  disabled = false,
+  style,
+  dropdownIcon = 'chevron-down',
+  testID = 'dropdown-open',
+}: SelectorFieldProps) {
+  const field = useFocusAfterChange(selected);
+  return (
+    <View style={disabled && styles.disabled}>
+      <TouchableOpacity
+        ref={field}
+        testID={testID}
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        accessibilityValue={{ text: selected }}
+        activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+        hitSlop={HIT_SLOP}
+        disabled={disabled}
+        onPress={withoutKeyboard(onPress)}
+        style={[styles.row, style]}
+      >
+        <TextComponent numberOfLines={1} semiBold dark style={styles.label}>
+          {label}
+        </TextComponent>
+        <TextComponent numberOfLines={2} ellipsizeMode="middle" bold black right style={styles.value}>
+          {selected || placeholder}
+        </TextComponent>
+        <Icon
+          aria-hidden
+          icon={dropdownIcon}
+          fallbackIcon="chevron-down"
+          size={24}
+          color={Colors.DARK_GREY}
+          style={styles.icon}
+        />
+        <TouchArea hitSlop={HIT_SLOP} />
+      </TouchableOpacity>
+      <FormError error={error} />
+    </View>
+  );
+});
+
+export default DropdownSelector;
+
+const styles = StyleSheet.create({
+  disabled: { opacity: 0.5 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: { marginRight: 20, lineHeight: 20 },
+  value: { flex: 1, lineHeight: 20 },
+  icon: { marginLeft: 8 },
+});

@@ -1,0 +1,19 @@
+export { DrawerEvents } from '@/ui/drawers';
+export {
+  SelectBillPaySourceAccount,
+  SelectDepositDestinationAccount,
+  SelectLoanDestinationAccount,
+} from './accounts/paymentAccounts';
+export {
+  SelectInternalSourceAccount,
+  SelectTransferDestinationAccount,
+  SelectTransferSourceAccount,
+} from './accounts/transferAccounts';
+export { useAccountName } from './accounts/useAccountField';
+export { SelectDate } from './date/SelectDate';
+export { SelectDateContext, SelectDateProvider } from './date/SelectDateContext';
+export { default as FloatingLabelSelector } from './fields/FloatingLabelSelector';
+export { default as Memo } from './Memo';
+export { SelectFrequency } from './SelectFrequency';
+export { useTranslatedFrequency } from './useTranslatedFrequency';
+export { default as WireReasonSelector } from './WireReasonSelector';

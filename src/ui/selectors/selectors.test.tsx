@@ -1,0 +1,213 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { type ReactNode, useState } from 'react';
+import { createTestStore, renderInApp } from 'testing/renderApp';
+import { SudoContext } from '@/hooks/session/SudoContext';
+import { type AccountRecord, accountsActions, userActions } from '@/library';
+import { actions as institutionActions } from '@/library/entities/institution/slice';
+import { Button } from '@/ui/buttons/Button';
+import { AddAccountContext, drawerScreen, useAccountSelectionDrawer } from '@/ui/drawers';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { SelectDate, SelectFrequency, SelectTransferSourceAccount } from '.';
+import { findFirstAllowedDay } from './date/findFirstAllowedDay';
+
+// A Friday.
+jest.useFakeTimers({ now: new Date(2024, 2, 8, 12) });
+const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+
+const Stack = createNativeStackNavigator<{ Home: undefined; Drawer: { drawerId: string } }>();
+
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const press = (name: string | RegExp, role = 'button') => user.press(screen.getByRole(role, { name }));
+
+let reports: unknown[];
+const report = (value: unknown) => reports.push(value);
+beforeEach(() => {
+  reports = [];
+});
+
+function createAccount(id: string, name: string, more: Partial<AccountRecord> = {}): AccountRecord {
+  const features = ['transfer_source', 'transfer_destination'];
+  const number = `99990${id}`;
+  return { id, name, number, source: 'institution', verified: true, features, product: { type: 'checking' }, ...more };
+}
+
+const ACCOUNTS = [
+  createAccount('1111', 'Everyday', { balances: { primary: 123456 } }),
+  createAccount('2222', 'Holidays'),
+  createAccount('3333', 'House', { product: { type: 'savings' } }),
+];
+
+const PAGES = {
+  AddAccountButton: () => <TextComponent>Add an account</TextComponent>,
+  AddAccountOptions: () => <TextComponent>Options</TextComponent>,
+  AddAccountInstant: () => <TextComponent>Instantly</TextComponent>,
+  AddAccountManual: () => <TextComponent>By its number</TextComponent>,
+};
+
+interface Surroundings {
+  accounts?: AccountRecord[];
+  /** Whether the member says who they are when asked. */
+  isConfirmed?: boolean;
+  institution?: Record<string, boolean>;
+}
+
+async function open(
+  field: ReactNode,
+  { accounts = ACCOUNTS, institution = {}, isConfirmed = false }: Surroundings = {},
+) {
+  const store = createTestStore();
+  store.dispatch(accountsActions.receive({ accounts }));
+  store.dispatch(userActions.upsert({ id: 'ada', features: { ach: true, 'merlow.ExternalAccount_permission': '*' } }));
+  store.dispatch(institutionActions.upsert({ name: 'Maple River', ...institution }));
+  const establishSudo = () => (isConfirmed ? Promise.resolve() : Promise.reject(new Error('declined')));
+  await renderInApp(
+    <SudoContext value={{ establishSudo }}>
+      <AddAccountContext value={() => PAGES}>
+        <NavigationContainer>
+          <Stack.Navigator>
+            <Stack.Screen name="Home">{() => field}</Stack.Screen>
+            <Stack.Screen {...drawerScreen} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </AddAccountContext>
+    </SudoContext>,
+    store,
+  );
+  await pass(10);
+}
+
+function Source({ initial = '' }: { initial?: string }) {
+  const [account, setAccount] = useState(initial);
+  const select = (id: string) => {
+    report(id);
+    setAccount(id);
+  };
+  return <SelectTransferSourceAccount selected={account} onSelect={select} onDisplay={report} />;
+}
+
+test('another account is taken at once, and its drawer closes', async () => {
+  await open(<Source initial="1111" />);
+  await press('From');
+  expect(screen.getByText('Balance: $1,234.56')).toBeOnTheScreen();
+  await press(/Holidays/);
+  await pass(1000);
+  expect(reports).toEqual(['Everyday - 1111', '2222', 'Holidays - 2222']);
+  expect(screen.queryByText('House - 3333')).toBeNull();
+});
+
+test('a second press takes the choice back, and the drawer stays', async () => {
+  await open(<Source initial="1111" />);
+  await press('From');
+  await press(/Everyday/);
+  await pass(1000);
+  expect(reports).toEqual(['Everyday - 1111', '', '']);
+  expect(screen.getByText('House - 3333')).toBeOnTheScreen();
+});
+
+const MAY_ADD = { ach_allows_pull: true };
+const MUST_CONFIRM = { ...MAY_ADD, sudo_mode_required_for_add_external_account: true };
+
+test.each<[string, Surroundings, seen: string[]]>([
+  ['with accounts sees them and a way to more', { institution: MAY_ADD }, ['Everyday - 1111', 'Add an account']],
+  ['without accounts begins with a new one', { accounts: [], institution: MAY_ADD }, ['By its number']],
+  ['without accounts or the right to add one is told so', { accounts: [] }, ['No eligible accounts']],
+  [
+    'says who they are before a new one',
+    { accounts: [], institution: MUST_CONFIRM, isConfirmed: true },
+    ['By its number'],
+  ],
+  ['who does not say it gets no further', { accounts: [], institution: MUST_CONFIRM }, []],
+])('a member %s', async (_name, surroundings, seen) => {
+  await open(<Source />, surroundings);
+  await press('From');
+  await pass(10);
+  const texts = ['Everyday - 1111', 'Add an account', 'By its number', 'No eligible accounts'];
+  expect(texts.filter((text) => screen.queryByText(text))).toEqual(seen);
+});
+
+function Day(props: Partial<Parameters<typeof SelectDate>[0]>) {
+  const [day, setDay] = useState(props.date);
+  const select = (next: string) => {
+    report(next);
+    setDay(next);
+  };
+  return <SelectDate {...props} date={day} onSelect={select} />;
+}
+
+test('a day is chosen from another month, but no holiday and no day that has passed', async () => {
+  await open(<Day disabledDates={['2024-04-01']} />);
+  await press('Date');
+  expect(screen.getByRole('button', { name: 'Thursday, March 7' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: 'Previous month' })).toBeDisabled();
+  await press('Next month');
+  expect(screen.getByRole('button', { name: 'Monday, April 1' })).toBeDisabled();
+  await press('Tuesday, April 2');
+  await press('Wednesday, April 3');
+  await pass(1000);
+  expect(reports).toEqual(['2024-04-02', '2024-04-03']);
+  expect(screen.getByText('4/3/2024')).toBeOnTheScreen();
+  expect(screen.queryByText('April 2024')).toBeNull();
+});
+
+test.each([
+  ['stays when it is possible', { date: '2024-03-20', minDate: '2024-03-12' }, []],
+  ['moves when it is too early', { date: '2024-03-08', minDate: '2024-03-09', disallowWeekends: true }, ['2024-03-11']],
+])("a form's day %s", async (_name, props, expected) => {
+  await open(<Day {...props} />);
+  expect(reports).toEqual(expected);
+});
+
+test.each([
+  ['today', {}, '2024-03-08'],
+  ['not before today', { minDate: '2024-01-01' }, '2024-03-08'],
+  [
+    'after a weekend and a holiday',
+    { minDate: '2024-03-09', disallowWeekends: true, disabledDates: ['2024-03-11'] },
+    '2024-03-12',
+  ],
+])('the first possible day is %s', (_name, rules, expected) => {
+  expect(findFirstAllowedDay(rules)).toBe(expected);
+});
+
+test('an institution leaves frequencies out, but one that is chosen keeps its name', async () => {
+  const institution = { disable_daily_transfer: true, disable_semimonthly_transfer: true };
+  await open(<SelectFrequency choice="DAILY" excludedFrequencies={['Once']} onSelect={report} onDisplay={report} />, {
+    institution,
+  });
+  expect(screen.getByText('Daily')).toBeOnTheScreen();
+  await press('Frequency');
+  expect(screen.getAllByRole('menuitem').map((row) => row.props.accessibilityLabel)).toEqual([
+    'Weekly',
+    'Every two weeks',
+    'Monthly',
+    'Yearly',
+  ]);
+  expect(reports).toEqual(['Daily', 'DAILY']);
+});
+
+function Accounts({ multiSelect }: { multiSelect?: boolean }) {
+  const { open: openDrawer } = useAccountSelectionDrawer({ title: 'Accounts', multiSelect, onUpdate: report });
+  return <Button label="Open" onPress={openDrawer} />;
+}
+
+test('accounts are ticked, the latest first, and all at once', async () => {
+  await open(<Accounts />);
+  await press('Open');
+  for (const name of [/Everyday/, /House/, /Everyday/]) {
+    await press(name, 'checkbox');
+  }
+  await press('Quick select all accounts');
+  await press('Quick clear all accounts');
+  expect(reports).toEqual([[], ['1111'], ['3333', '1111'], ['3333'], ['1111', '2222', '3333'], []]);
+});
+
+test('a list for one account closes with it', async () => {
+  await open(<Accounts multiSelect={false} />);
+  await press('Open');
+  await press(/House/, 'checkbox');
+  await pass(1000);
+  expect(reports).toEqual([[], ['3333']]);
+  expect(screen.queryByText('YOUR ACCOUNTS')).toBeNull();
+});
