@@ -52,6 +52,8 @@ const PERMISSIONS = [
   'android.permission.USE_FINGERPRINT',
   // Haptics.
   'android.permission.VIBRATE',
+  // The bank's messages.
+  'android.permission.POST_NOTIFICATIONS',
   // Photos. See plugins/withCameraOnOldPhones.ts for the second.
   'android.permission.CAMERA',
   'android.permission.WRITE_EXTERNAL_STORAGE',
@@ -61,7 +63,25 @@ const PERMISSIONS = [
 const BLOCKED_PERMISSIONS = [
   'android.permission.ACCESS_WIFI_STATE',
   'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.RECEIVE_BOOT_COMPLETED',
   'android.permission.SYSTEM_ALERT_WINDOW',
+  // To count unread messages on the application's icon, each phone maker has permissions of its own.
+  'android.permission.READ_APP_BADGE',
+  'com.anddoes.launcher.permission.UPDATE_COUNT',
+  'com.htc.launcher.permission.READ_SETTINGS',
+  'com.htc.launcher.permission.UPDATE_SHORTCUT',
+  'com.huawei.android.launcher.permission.CHANGE_BADGE',
+  'com.huawei.android.launcher.permission.READ_SETTINGS',
+  'com.huawei.android.launcher.permission.WRITE_SETTINGS',
+  'com.majeur.launcher.permission.UPDATE_BADGE',
+  'com.oppo.launcher.permission.READ_SETTINGS',
+  'com.oppo.launcher.permission.WRITE_SETTINGS',
+  'com.sec.android.provider.badge.permission.READ',
+  'com.sec.android.provider.badge.permission.WRITE',
+  'com.sonyericsson.home.permission.BROADCAST_BADGE',
+  'com.sonymobile.home.permission.PROVIDER_INSERT_BADGE',
+  'me.everything.badger.permission.BADGE_COUNT_READ',
+  'me.everything.badger.permission.BADGE_COUNT_WRITE',
 ];
 
 /** Apple's names for functions that could tell phones apart, each with Apple's code for what it is used for here. */
@@ -109,7 +129,7 @@ const PRIVACY_MANIFEST = {
 
 export default (): ExpoConfig => {
   const tenant = readTenant();
-  const { APP_ICON, APP_NAME, BUNDLE_ID, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
+  const { APP_ICON, APP_NAME, BUNDLE_ID, GOOGLE_SERVICES_FILE, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
   const icon = `./tenants/${APP_ICON}`;
   const logo = `./${getLogoFile(tenant) ?? 'src/assets/images/velto_greyscale_logo.png'}`;
   const fonts = fontDefinitions();
@@ -131,6 +151,7 @@ export default (): ExpoConfig => {
     android: {
       package: PLAY_STORE_ID,
       versionCode: 1,
+      googleServicesFile: GOOGLE_SERVICES_FILE && `./tenants/${GOOGLE_SERVICES_FILE}`,
       allowBackup: false,
       permissions: PERMISSIONS,
       blockedPermissions: BLOCKED_PERMISSIONS,
@@ -166,6 +187,7 @@ export default (): ExpoConfig => {
           microphonePermission: false,
         },
       ],
+      'expo-notifications',
     ],
   };
 

@@ -69,6 +69,8 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
 }
 
 interface JourneyFixtures {
+  /** Turns the introduction's pages, instead of skipping it wherever it appears. */
+  readsIntroduction: boolean;
   bank: RunningBank;
   member: ReturnType<typeof createMember>;
 }
@@ -81,7 +83,7 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
   appUrl: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads from the pattern what a fixture needs
     async ({}, use) => {
-      const app = await serveFolder(join(import.meta.dirname, '../dist'));
+      const app = await serveFolder(process.env.APP_BUILD ?? join(import.meta.dirname, '../dist'));
       await use(app.url);
       app.close();
     },
@@ -94,12 +96,16 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
     expect(await bank.complaints()).toEqual([]);
     await bank.close();
   },
-  member: async ({ page, context, bank, appUrl }, use, testInfo) => {
+  readsIntroduction: [false, { option: true }],
+  member: async ({ page, context, bank, appUrl, readsIntroduction }, use, testInfo) => {
     const { API_URL } = readTenant();
     await context.route(`${API_URL}/**`, (route) =>
       route.continue({ url: route.request().url().replace(API_URL, bank.apiUrl) }),
     );
     await page.clock.install();
+    if (!readsIntroduction) {
+      await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
+    }
     const uncaught: Error[] = [];
     page.on('pageerror', (error) => uncaught.push(error));
     await use(createMember(page, appUrl, testInfo));

@@ -1,17 +1,23 @@
 import type { AddressInfo } from 'node:net';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { accounts } from './areas/accounts/routes.ts';
+import { approvals } from './areas/approvals/routes.ts';
 import { appVersion } from './areas/appVersion/routes.ts';
 import { cards } from './areas/cards/routes.ts';
 import { documents } from './areas/documents/routes.ts';
 import { institution } from './areas/institution/routes.ts';
 import { limits } from './areas/limits/routes.ts';
 import { members } from './areas/members/routes.ts';
+import { mfa } from './areas/mfa/routes.ts';
 import { organizations } from './areas/organizations/routes.ts';
 import { partners } from './areas/partners/routes.ts';
+import { pushDevices } from './areas/pushDevices/routes.ts';
+import { sudo } from './areas/sudo/routes.ts';
 import { support } from './areas/support/routes.ts';
+import { terms } from './areas/terms/routes.ts';
 import { tokens } from './areas/tokens/routes.ts';
 import { transactions } from './areas/transactions/routes.ts';
+import { transfers } from './areas/transfers/routes.ts';
 import { translations } from './areas/translations/routes.ts';
 import { wires } from './areas/wires/routes.ts';
 import { createBank } from './bank.ts';
@@ -30,16 +36,22 @@ const API_ROOT = '/v1';
 const AREAS: Area[] = [
   accounts,
   appVersion,
+  approvals,
   cards,
   documents,
   institution,
   limits,
   members,
+  mfa,
   organizations,
   partners,
+  pushDevices,
+  sudo,
   support,
+  terms,
   tokens,
   transactions,
+  transfers,
   translations,
   wires,
 ];

@@ -3,6 +3,14 @@ interface StoredFile {
   entries: Map<string, string>;
 }
 
+interface PushMessages {
+  permission: 'granted' | 'denied' | 'undetermined';
+  /** What the member says when they are asked. */
+  answer: 'granted' | 'denied';
+  token: string;
+  tokenListeners: Set<(token: { data: string }) => void>;
+}
+
 interface PhoneMemory {
   keychain: Map<string, { username: string; password: string }>;
   /** Set to make the keychain refuse to read or to write. */
@@ -10,13 +18,21 @@ interface PhoneMemory {
   files: Map<string, StoredFile>;
   /** Told by a test when the phone goes offline or comes back. */
   networkListeners: Set<(state: { isConnected: boolean }) => void>;
+  pushMessages: PushMessages;
+  /** How often the phone has asked for a rating, and nothing where it can't. */
+  reviewCount?: number;
 }
 
 const shared = globalThis as { phoneMemory?: PhoneMemory };
 
 /** What the phone keeps while the application restarts, which a test does with `jest.resetModules()`. */
 export function getPhoneMemory(): PhoneMemory {
-  shared.phoneMemory ??= { keychain: new Map(), files: new Map(), networkListeners: new Set() };
+  shared.phoneMemory ??= {
+    keychain: new Map(),
+    files: new Map(),
+    networkListeners: new Set(),
+    pushMessages: { permission: 'undetermined', answer: 'granted', token: 'token-1', tokenListeners: new Set() },
+  };
   return shared.phoneMemory;
 }
 

@@ -11,6 +11,7 @@ import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
 import type { Persistor } from '@/store/persistor';
 import { type AppStore, setupStore } from '@/store/setupStore';
+import { actions as introductionActions } from '@/store/slices/introduction';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { passwordGrant } from './practiceBank';
@@ -34,8 +35,11 @@ export function createTestStore(): AppStore {
   return store;
 }
 
-/** Signs a practice member in at the running bank. */
-export async function signIn(store: AppStore, username = 'ada'): Promise<void> {
+/** Signs a practice member in at the running bank. Only a new device greets them with the introduction. */
+export async function signIn(store: AppStore, username = 'ada', { isNewDevice = false } = {}): Promise<void> {
+  if (!isNewDevice) {
+    store.dispatch(introductionActions.skip());
+  }
   const reply = await fetchApi('tokens/', { method: 'POST', payload: passwordGrant(username) });
   store.dispatch(sessionActions.receive((await reply.json()) as TokenResponse));
 }

@@ -38,24 +38,18 @@ for (const { reader, width, look, institution } of READERS) {
   });
 }
 
-/** Throws the drawer down. The browser is told the finger's pace, which a busy machine couldn't keep. */
+/** Throws the drawer down, on a clock that doesn't care how busy the machine is. */
 async function throwDown(page: Page): Promise<void> {
-  const handle = page.getByTestId('drawer-handle');
-  // Waits until the drawer has risen.
-  await handle.click({ trial: true });
-  const box = await handle.boundingBox();
-  const finger = await page.context().newCDPSession(page);
-  const start = Date.now() / 1000;
-  for (let step = 0; step <= 8; step += 1) {
-    await finger.send('Input.dispatchTouchEvent', {
-      type: step === 0 ? 'touchStart' : 'touchMove',
-      touchPoints: [{ x: 100, y: (box?.y ?? 0) + 20 + 20 * step }],
-      timestamp: start + 0.01 * step,
-    });
-    // Movements within one frame would become a single one.
-    await page.evaluate(() => new Promise(requestAnimationFrame));
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  const { x, y } = (await page.getByTestId('drawer-handle').boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 100, y + 20);
+  await page.mouse.down();
+  for (let distance = 20; distance <= 160; distance += 20) {
+    await page.clock.runFor(10);
+    await page.mouse.move(x + 100, y + 20 + distance);
   }
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp: start + 0.09 });
+  await page.mouse.up();
+  await page.clock.resume();
 }
 
 journey('Whoever opens a drawer learns how it was closed, and once', async ({ member, appUrl }) => {

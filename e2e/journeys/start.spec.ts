@@ -1,3 +1,4 @@
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
 const OFFLINE = { connection: 'refused', times: 100 } as const;
@@ -6,10 +7,10 @@ journey('A member starts the application', async ({ member, bank }) => {
   await member.startsTheApp();
   await member.seesPicture('Maple River');
   await member.reaches('loading');
-  await expect.poll(() => bank.requests()).toHaveLength(3);
+  await expect.poll(() => bank.requests('translations/app/default')).toHaveLength(1);
   await member.sees('Powered by Velto');
   await member.seesTheLogoGo();
-  await member.sees('Maple River Credit Union');
+  await member.sees('Federally insured by NCUA');
   await member.reaches('ready');
 });
 
@@ -20,22 +21,22 @@ journey('The loading screen waits for a slow bank, but not for ever', async ({ m
   await member.page.clock.runFor(20_000);
   await member.sees('Powered by Velto');
   await member.page.clock.runFor(10_000);
-  await member.sees('Maple River');
+  await member.sees('Log in');
 });
 
 journey('The institution is known without a connection, and unreadable on the device', async ({ member, bank }) => {
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await member.sees('Maple River Credit Union');
+  await member.sees('Federally insured by NCUA');
 
   const stored = await member.page.evaluate(() => JSON.stringify(localStorage));
   expect(stored).toContain('persist:root');
-  expect(stored).not.toMatch(/Maple|institution/);
+  expect(stored).not.toMatch(/Maple|credit_union/);
 
   await bank.disturb({ path: 'institution', ...OFFLINE });
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await member.sees('Maple River Credit Union');
+  await member.sees('Federally insured by NCUA');
 });
 
 for (const [bankState, misbehaviour] of [
@@ -48,7 +49,7 @@ for (const [bankState, misbehaviour] of [
     }
     await member.startsTheApp();
     await member.seesTheLogoGo();
-    await member.sees('Maple River');
+    await member.sees('Log in');
   });
 }
 
@@ -61,6 +62,55 @@ journey('A member is told that this version will be retired', async ({ member, b
   await member.reaches('told');
   await member.taps('Close');
   await expect(member.page.getByText(/going to be retired soon/)).toBeHidden();
+});
+
+journey('A retired version leads to the store and nowhere else', async ({ member, bank }) => {
+  const answer = { status: 200, body: { app_version: { status: 'force_upgrade' } } };
+  await bank.disturb({ path: 'app_version/1/', answer });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.sees('Update available');
+  await expect(member.page.getByRole('button', { name: 'Update now' })).toBeVisible();
+  await expect(member.page.getByTestId('login-screen')).toBeHidden();
+  await member.reaches('stopped');
+});
+
+journey.describe(() => {
+  journey.use({ readsIntroduction: true });
+
+  journey('A new member turns the pages of the introduction and accepts the terms', async ({ member, bank }) => {
+    const { page } = member;
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await page.getByLabel('Username', { exact: true }).fill('nora');
+    await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+    await member.taps('Log in');
+    await member.sees('Banking in a blink');
+    await member.reaches('first page');
+    await member.taps('Next');
+    await member.sees('Get financially fit');
+    await member.reaches('second page');
+    await member.taps('Transact transparently');
+    await member.sees('Transact transparently');
+    await expect(page.getByTestId('Skip')).toBeHidden();
+    await member.reaches('last page');
+    await member.taps('Get started');
+
+    await member.sees('Review updated disclosures');
+    await member.taps('Accept the updated disclosures');
+    await member.sees('Required');
+    await member.reaches('terms');
+    await page.getByRole('checkbox').click();
+    await member.taps('Accept the updated disclosures');
+    await member.sees('Home');
+    expect(await bank.requests('terms/')).toHaveLength(1);
+
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+    await member.taps('Log in');
+    await member.sees('Home');
+  });
 });
 
 journey('A phone whose keychain refuses shows what to do', async ({ member }) => {

@@ -1,3 +1,5 @@
+import type { Books } from '../areas/accounts/ledger.ts';
+import type { MadeTransfer } from '../areas/transfers/records.ts';
 import type { Disturbance } from './disturbances.ts';
 import type { LoggedRequest } from './requestLog.ts';
 import type { Arrival } from './routes.ts';
@@ -21,6 +23,18 @@ export function connectToControl(bankUrl: string) {
         throw new Error(await reply.text());
       }
     },
+    /** Sets the bank's clock, and lets it do what has become due. Signatures go by the real time. */
+    async setClock(now: Date): Promise<void> {
+      await post('clock', { now: now.toISOString() });
+    },
+    /** The other bank answers the next instant payment like this: "posted" unless told otherwise, or "rejected". */
+    async expectInstantOutcome(outcome: string): Promise<void> {
+      await post('instant-payments', { outcome });
+    },
+    /** No money was made or lost while `held` equals `received` and no account is faulty. */
+    books: (): Promise<Books> => read('books'),
+    /** The transfers that were carried out, in their order. */
+    transfers: (): Promise<MadeTransfer[]> => read('transfers'),
     /** The requests that reached the bank, in their order; those to one path when it is given. */
     async requests(path?: string): Promise<LoggedRequest[]> {
       const log: LoggedRequest[] = await read('requests');

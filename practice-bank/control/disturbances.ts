@@ -12,8 +12,11 @@ export interface Disturbance {
   delayMs?: number;
   /** What it says instead of doing what was asked. A text is sent as it is. */
   answer?: { status: number; body?: unknown; headers?: Record<string, string> };
-  /** "refused" is dropped before the request is taken; "silent" does what was asked and never answers. */
-  connection?: 'refused' | 'silent';
+  /**
+   * "refused" is dropped before the request is taken; "silent" does what was asked and never answers; "cut" does what was
+   * asked and is dropped in place of an answer.
+   */
+  connection?: 'refused' | 'silent' | 'cut';
 }
 
 /** The disturbances that a bank was told, and how often each has struck. */
@@ -66,7 +69,11 @@ export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRe
 /** Registered after everything that books, so that a silent bank has done its work. */
 export function fallSilent(api: FastifyInstance, striking: WeakMap<FastifyRequest, Disturbance>): void {
   api.addHook('onSend', async (request) => {
-    if (striking.get(request)?.connection === 'silent') {
+    const connection = striking.get(request)?.connection;
+    if (connection === 'cut') {
+      request.raw.socket.destroy();
+    }
+    if (connection === 'silent' || connection === 'cut') {
       await new Promise(() => {});
     }
   });

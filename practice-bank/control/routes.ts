@@ -24,6 +24,17 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
     disturbances.push({ ...body, struck: 0 });
     return reply.code(204).send();
   });
+  server.post<{ Body: { now: string } }>('/control/clock', async ({ body }, reply) => {
+    bank.clock.set(new Date(body.now));
+    bank.transfers.carryOutDue();
+    return reply.code(204).send();
+  });
+  server.get('/control/books', async () => bank.accounts.sumUp());
+  server.get('/control/transfers', async () => bank.transfers.made);
+  server.post<{ Body: { outcome: string } }>('/control/instant-payments', async ({ body }, reply) => {
+    bank.transfers.expectOutcome(body.outcome);
+    return reply.code(204).send();
+  });
   server.post<{ Body?: Arrival }>('/control/transactions', async ({ body = {} }, reply) => {
     const { accountId = 'ada-checking', ...booking } = body;
     const account = bank.accounts.get(accountId);

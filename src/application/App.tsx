@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SudoProvider } from '@/features/auth/sudo/SudoProvider';
 import { A11yInfoProvider } from '@/hooks/A11yInfoProvider';
 import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/KeyboardSpacer';
 import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
@@ -42,6 +43,7 @@ const PROVIDERS = [
   ScrollContextProvider,
   PortalProvider,
   PageLoaderProvider,
+  SudoProvider,
   A11yInfoProvider,
 ];
 

@@ -89,6 +89,7 @@ export {
   selectTopMenu,
 } from './entities/features/selectors';
 export { endToEndTestActions } from './entities/features/slice';
+export { actions as fedwireTemplatesActions } from './entities/fedwireTemplates/slice';
 export {
   useFetchInstitution,
   useInstitution,
@@ -98,8 +99,13 @@ export {
 export { type InstitutionRecord, readInstitution, type VAFApp } from './entities/institution/institution';
 export type { BottomBarItem, MobileNavigation, MoreBlock, MoreItem } from './entities/institution/mobileNavigation';
 export { selectInstitution, selectVAFItems } from './entities/institution/selectors';
-export * as limits from './entities/limits/slice';
-export { hasNoPaymentDetails, isAchRecipient, isWireRecipient } from './entities/recipients/slice';
+export * as limits from './entities/limits';
+export {
+  actions as recipientsActions,
+  hasNoPaymentDetails,
+  isAchRecipient,
+  isWireRecipient,
+} from './entities/recipients/slice';
 export { mapById, removeRecords, storeRecords } from './entities/recordsById';
 export { type LibraryState, reducers, setupStore } from './entities/store';
 export {
@@ -128,7 +134,7 @@ export {
   type UserRecord,
 } from './entities/user/user';
 export { wiresActions } from './entities/wires/slice';
-export type { WireRecord } from './entities/wires/wire';
+export type { WireRecipientRecord, WireRecord } from './entities/wires/wire';
 export { createForm } from './forms/createForm';
 export { createFormState, type FieldPath, type FieldValue, type FormState } from './forms/formState';
 export { type Form, useFormReader } from './forms/useFormReader';
@@ -163,6 +169,7 @@ export { Payee, type PayeeRecord, readPayee } from './models/Payee';
 export { ALL, MODEL_STR, MODEL_STR_NAMES, OPERATION_FOR_ACCESS_LEVEL, ROLE_NAMES } from './models/permissions';
 export { ACCOUNT_PRODUCT_GROUP, type AccountGroupName, PRODUCT_GROUPS } from './models/productGroups';
 export { type AccessLevel, Role, type RoleRecord } from './models/Role';
+export { TransferSchedule } from './models/TransferSchedule';
 export { User, type UserFields } from './models/User';
 export * as modules from './modules';
 export { loanOptionality } from './modules';

@@ -31,14 +31,27 @@ export function NavigationContainer({ children }: PropsWithChildren) {
   const navigation = useRef(createNavigationContainerRef<ParamListBase>()).current;
   const shownName = useRef('[starting up]');
 
-  useLinks(({ name, params }: OpenedScreen) => {
-    if (navigation.isReady() && navigation.getRootState()?.routeNames.includes(name)) {
-      navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  /** What a link opens once the screens of the start are done with. */
+  const awaitedScreen = useRef<OpenedScreen>(undefined);
+
+  const open = (screen: OpenedScreen) => {
+    const canOpen = navigation.isReady() && navigation.getRootState()?.routeNames.includes(screen.name);
+    awaitedScreen.current = canOpen ? undefined : screen;
+    if (canOpen) {
+      navigation.dispatch(CommonActions.navigate(screen.name, screen.params, { pop: true }));
     }
-  });
+  };
+  useLinks(open);
 
   const noticeScreen = () => {
     const name = navigation.getCurrentRoute()?.name;
+    if (awaitedScreen.current) {
+      open(awaitedScreen.current);
+    }
+    if (name === 'Login') {
+      // It was for whoever has just left.
+      awaitedScreen.current = undefined;
+    }
     if (name && name !== shownName.current) {
       logScreenNavigation(name, shownName.current);
       shownName.current = name;

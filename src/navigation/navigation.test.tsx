@@ -3,6 +3,7 @@ import { Linking } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
+import { selectInstitution } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
 import { lock } from '@/store/thunks/session';
 import { AlwaysAccessibleRoutes, Routes } from './routes';
@@ -40,6 +41,7 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
   await act(async () => store.dispatch(lock()));
   expect(await screen.findByTestId('login-screen')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Transfer' })).toBeNull();
+  await waitFor(() => expect(selectInstitution(store.getState())).not.toHaveProperty('announcement'));
 });
 
 test('a link opens its screen, and a header leads back from it', async () => {

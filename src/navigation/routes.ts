@@ -1,10 +1,14 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { AccountScreen } from '@/features/accounts/account/AccountScreen';
+import { ManageMFADevices } from '@/features/auth/devices/ManageMFADevices';
 import { Login } from '@/features/auth/login/Login';
+import { SudoScreen } from '@/features/auth/sudo/SudoScreen';
 import { Login2FAScreen } from '@/features/auth/twoFactor/Login2FAScreen';
 import { KitchenSink } from '@/features/catalogue';
+import { FeedScreen } from '@/features/feed/FeedScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
+import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
 import type { RouteName, RouteParameters } from '@/hooks/navigation/routes';
 import type { TabRouteName } from '@/hooks/navigation/useNavigate';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -79,14 +83,14 @@ const signedOut: Definitions<SignedOutName> = {
   UnauthenticatedLegal: { route: 'legal', options: NO_TITLE },
   UnauthenticatedInstitution: {},
   UnauthenticatedLocator: {},
-  ForceUpgrade: { options: NO_HEADER },
+  ForceUpgrade: { component: () => ForceUpgradeScreen, options: NO_HEADER },
   Enroll: {},
   EnrollWebview: { options: NO_TITLE },
 };
 
 const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   Record<TabRouteName, RouteDefinition<undefined> & { showNavigation: true }> = {
-  Feed: { route: 'dashboard', options: NO_HEADER, showNavigation: true },
+  Feed: { component: () => FeedScreen, route: 'dashboard', options: NO_HEADER, showNavigation: true },
   AnyTransfer: { options: NO_HEADER, showNavigation: true },
   Transfer: { options: moneyHeader('screen-title-transfers', 'Transfer'), showNavigation: true },
   AnyDeposit: { showNavigation: true },
@@ -164,8 +168,8 @@ const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   SecurityAlerts: { options: { ...GREY, l10n: { id: 'screen-title-security-alerts', fallback: 'Security alerts' } } },
   ProfileEdit: { route: 'profile', options: NO_TITLE },
   Legal: {},
-  ManageMFADevices: { options: NO_TITLE },
-  SudoPrompt: { options: { headerShown: false, presentation: 'modal' } },
+  ManageMFADevices: { component: () => ManageMFADevices, options: NO_TITLE },
+  SudoPrompt: { component: () => SudoScreen, options: { headerShown: false, presentation: 'modal' } },
 
   Billshark: {},
   BillsharkStatus: {},

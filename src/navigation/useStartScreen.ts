@@ -1,14 +1,28 @@
-import { AppLoading, EndToEndTestConfigScreen, useAppVersion, useEndToEndTest, useIsAppReady } from '@/features/start';
-import { Routes } from './routes';
+import { useSelector } from 'react-redux';
+import {
+  AppLoading,
+  EndToEndTestConfigScreen,
+  IntroductionScreen,
+  TermsOfServiceScreen,
+  useAppVersion,
+  useEndToEndTest,
+  useIsAppReady,
+  useMustAcceptUpdatedDisclosures,
+} from '@/features/start';
+import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
+import { useIsSignedIn } from '@/hooks/session/AuthProvider';
+import { selectShowIntroduction } from '@/store/slices/introduction';
 
 const NO_HEADER = { headerShown: false };
-const forceUpgrade = Routes.find(({ name }) => name === 'ForceUpgrade')?.component;
 
 /** The screen that has to be done with before any other may stand, if there is one. Their order is that of the questions. */
 export function useStartScreen() {
   const { isEndToEndTest, isReady: isTestReady } = useEndToEndTest();
   const isAppReady = useIsAppReady();
   const isVersionRetired = useAppVersion();
+  const isSignedIn = useIsSignedIn();
+  const isNewDevice = useSelector(selectShowIntroduction);
+  const mustAcceptDisclosures = useMustAcceptUpdatedDisclosures();
 
   if (isEndToEndTest && !isTestReady) {
     return { name: 'EndToEndTestConfig', getComponent: () => EndToEndTestConfigScreen };
@@ -16,8 +30,14 @@ export function useStartScreen() {
   if (!isAppReady) {
     return { name: 'AppLoading', getComponent: () => AppLoading, options: NO_HEADER };
   }
-  if (isVersionRetired && forceUpgrade) {
-    return { name: 'ForceUpgrade', getComponent: forceUpgrade, options: NO_HEADER };
+  if (isVersionRetired) {
+    return { name: 'ForceUpgrade', getComponent: () => ForceUpgradeScreen, options: NO_HEADER };
+  }
+  if (isSignedIn && isNewDevice) {
+    return { name: 'Introduction', getComponent: () => IntroductionScreen, options: NO_HEADER };
+  }
+  if (isSignedIn && mustAcceptDisclosures) {
+    return { name: 'TermsOfService', getComponent: () => TermsOfServiceScreen, options: NO_HEADER };
   }
   return null;
 }

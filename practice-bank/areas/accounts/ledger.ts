@@ -1,5 +1,6 @@
 import type { AccountBalances, AccountRecord, AccountSort, Cents } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { createClock, writeTime } from '../../server/clock.ts';
 
 /**
  * One movement of money on one account. The amount is as it is for the member: negative when money leaves them, also when
@@ -29,6 +30,8 @@ export interface BankAccount {
   holders: Map<string, Preferences>;
   /** The oldest first. */
   bookings: Booking[];
+  /** What the pending ones will take, as a negative amount. */
+  leaving: Cents;
   holds: Hold[];
   /** Of a card or a line of credit. */
   creditLimit?: Cents;
@@ -38,17 +41,29 @@ export interface BankAccount {
 }
 
 export interface NewBooking
-  extends Pick<TransactionRecord, 'amount' | 'category' | 'source' | 'check' | 'location' | 'metadata'> {
+  extends Pick<TransactionRecord, 'amount' | 'category' | 'source' | 'check' | 'location' | 'metadata' | 'note'> {
   description: string;
   isPending?: boolean;
   at?: Date;
 }
 
-const BANK_CLOCK = { offsetMs: -5 * 60 * 60 * 1000, written: '-05:00' };
+/** One movement of money between two accounts, with what each side reads about it. */
+export interface Movement {
+  from: BankAccount;
+  to: BankAccount;
+  amount: Cents;
+  descriptions: [paid: string, received: string];
+  note?: string;
+  at?: Date;
+}
 
-/** The bank writes times as its own clock in Vermont shows them, in winter and in summer. */
-function writeTime(time: Date): string {
-  return new Date(time.getTime() + BANK_CLOCK.offsetMs).toISOString().slice(0, -'Z'.length) + BANK_CLOCK.written;
+/** What all accounts hold together, and what they should. */
+export interface Books {
+  held: Cents;
+  /** What came from outside, less what went there. */
+  received: Cents;
+  /** Accounts whose balance isn't the sum of what was booked on them. */
+  faulty: string[];
 }
 
 function sum(amounts: Cents[]): Cents {
@@ -61,15 +76,12 @@ function getSettledBalance({ bookings }: Pick<BankAccount, 'bookings'>): Cents {
 
 /** They follow from what was booked and held. */
 export function getBalances(account: BankAccount): AccountBalances {
-  const { record, bookings, holds, creditLimit } = account;
+  const { record, holds, creditLimit, leaving } = account;
   if (record.source !== 'institution') {
     return { available: null, ledger: null, primary: null };
   }
   const settled = getSettledBalance(account);
   // Money that is still on its way in can't be spent yet.
-  const leaving = sum(
-    bookings.filter((booking) => !booking.settled_at && booking.amount < 0).map(({ amount }) => amount),
-  );
   const usable = settled + leaving - sum(holds.map(({ amount }) => amount));
   if (record.type !== 'credit') {
     return { available: usable, ledger: settled, primary: usable };
@@ -80,11 +92,12 @@ export function getBalances(account: BankAccount): AccountBalances {
 }
 
 /** The accounts of a bank and everything booked on them. */
-export function createLedger() {
+export function createLedger(clock = createClock()) {
   const accounts = new Map<string, BankAccount>();
   const sorting = new Map<string, AccountSort[]>();
   const awaited = new Map<string, () => void>();
   let bookingCount = 0;
+  let received: Cents = 0;
 
   function openAwaited(memberId: string): void {
     const open = awaited.get(memberId);
@@ -97,6 +110,29 @@ export function createLedger() {
     return [...accounts.values()].filter(({ holders }) => holders.has(memberId));
   }
 
+  function enter(account: BankAccount, { isPending, at = clock.now(), ...described }: NewBooking): Booking {
+    bookingCount += 1;
+    const created_at = writeTime(at);
+    const booking: Booking = {
+      id: `${at.getTime()}-${String(bookingCount).padStart(6, '0')}`,
+      account_id: account.record.id,
+      category: 'Transfer',
+      source: 'transfer',
+      type: described.amount < 0 ? 'debit' : 'credit',
+      raw_description: described.description.toUpperCase(),
+      created_at,
+      settled_at: isPending ? null : created_at,
+      ledger_balance: isPending ? null : getSettledBalance(account) + described.amount,
+      tags: [],
+      ...described,
+    };
+    account.bookings.push(booking);
+    if (isPending && booking.amount < 0) {
+      account.leaving += booking.amount;
+    }
+    return booking;
+  }
+
   return {
     sorting,
     findAll,
@@ -107,7 +143,7 @@ export function createLedger() {
     },
 
     open(account: Pick<BankAccount, 'record' | 'holders'> & Partial<BankAccount>): BankAccount {
-      const opened = { bookings: [], holds: [], ...account };
+      const opened = { bookings: [], leaving: 0, holds: [], ...account };
       accounts.set(opened.record.id, opened);
       return opened;
     },
@@ -127,25 +163,27 @@ export function createLedger() {
       return account?.holders.has(memberId) ? account : undefined;
     },
 
-    /** Every movement of money passes here. Who moves some between two accounts books on both. */
-    book(account: BankAccount, { isPending, at = new Date(), ...described }: NewBooking): Booking {
-      bookingCount += 1;
-      const created_at = writeTime(at);
-      const booking: Booking = {
-        id: `${at.getTime()}-${String(bookingCount).padStart(6, '0')}`,
-        account_id: account.record.id,
-        category: 'Transfer',
-        source: 'transfer',
-        type: described.amount < 0 ? 'debit' : 'credit',
-        raw_description: described.description.toUpperCase(),
-        created_at,
-        settled_at: isPending ? null : created_at,
-        ledger_balance: isPending ? null : getSettledBalance(account) + described.amount,
-        tags: [],
-        ...described,
+    /** Money that comes from outside or goes there. What moves between two accounts is for `move`. */
+    book(account: BankAccount, booking: NewBooking): Booking {
+      received += booking.amount;
+      return enter(account, booking);
+    },
+
+    /** Books on both accounts, so that no money is made or lost. */
+    move({ from, to, amount, descriptions: [paid, gained], ...described }: Movement): void {
+      enter(from, { ...described, amount: -amount, description: paid });
+      enter(to, { ...described, amount, description: gained });
+    },
+
+    sumUp(): Books {
+      const all = [...accounts.values()];
+      const settled = (account: BankAccount) =>
+        sum(account.bookings.filter(({ settled_at }) => settled_at).map(({ amount }) => amount));
+      return {
+        held: sum(all.flatMap(({ bookings }) => bookings.map(({ amount }) => amount))),
+        received,
+        faulty: all.filter((account) => settled(account) !== getSettledBalance(account)).map(({ record }) => record.id),
       };
-      account.bookings.push(booking);
-      return booking;
     },
   };
 }

@@ -1,4 +1,5 @@
 import type { AccountRecord, AccountSort, Cents } from '@/library';
+import type { Clock } from '../../server/clock.ts';
 import { link } from './externalAccounts.ts';
 import { createLedger, type Hold, type Ledger, type NewBooking } from './ledger.ts';
 
@@ -387,8 +388,8 @@ function open(ledger: Ledger, seed: Seed): void {
 
 const ADA_SORTING: AccountSort[] = [{ group_name: 'savings', sort_by: 'by_balance', order: 'descending' }];
 
-export function createAccounts(): Ledger {
-  const ledger = createLedger();
+export function createAccounts(clock?: Clock): Ledger {
+  const ledger = createLedger(clock);
   for (const seed of [...seedAda(), ...seedTom(), ...seedBea(), ...seedOrganisation()]) {
     open(ledger, seed);
   }

@@ -15,6 +15,7 @@ const PUBLIC_RECORD: InstitutionRecord = {
   terms_url: 'https://mapleriver.example/terms',
   privacy_url: 'https://mapleriver.example/privacy',
   esign_url: 'https://mapleriver.example/esign',
+  include_esign_disclosure_link_on_review_disclosures_page: true,
   rdc_terms_url: 'https://mapleriver.example/mobile-deposit-terms',
   register_url: 'https://mapleriver.example/enroll',
   forgot_password_url: 'https://mapleriver.example/forgot-password',
@@ -28,6 +29,35 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
     { stack_screen_name: 'AnyDeposit', icon_name: 'camera', display_name: 'Deposit', feature_flags: ['rdc'] },
     { stack_screen_name: 'MoreModal', icon_name: 'menu', display_name: 'More' },
   ],
+  more_modal: [
+    {
+      section_name: 'Accounts and cards',
+      icon_name: 'credit-card',
+      section_contents: [
+        { display_name: 'Accounts', stack_screen_name: 'AccountList', include_chevron: true },
+        { display_name: 'Cards', stack_screen_name: 'Cards', include_chevron: true },
+        { display_name: 'Statements', stack_screen_name: 'Statements', include_chevron: true },
+        { display_name: 'Direct deposit', stack_screen_name: 'DirectDeposit', feature_flags: ['direct_deposit'] },
+      ],
+    },
+    { section_name: 'Login and security', icon_name: 'lock', include_login_and_security: true },
+    {
+      section_name: 'Settings',
+      icon_name: 'settings',
+      section_contents: [
+        { display_name: 'Profile', stack_screen_name: 'ProfileEdit', include_chevron: true },
+        { display_name: 'Alerts', stack_screen_name: 'AlertsMenu', include_chevron: true },
+      ],
+    },
+    {
+      section_name: 'Help',
+      icon_name: 'help-circle',
+      section_contents: [
+        { display_name: 'Messages', stack_screen_name: 'Support', include_chevron: true },
+        { display_name: 'Our website', browser_url: 'https://mapleriver.example', use_device_browser: true },
+      ],
+    },
+  ],
 };
 
 const PRIVATE_RECORD: InstitutionRecord = {
@@ -40,6 +70,11 @@ const PRIVATE_RECORD: InstitutionRecord = {
   features: {
     ...PUBLIC_RECORD.features,
     ach: true,
+    transfers: true,
+    transfers_redesign: true,
+    internal_transfers: true,
+    edit_scheduled_transfers: true,
+    fednow_send: true,
     p2p: 'm2m',
     bill_pay: true,
     rdc: true,

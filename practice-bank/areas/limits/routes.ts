@@ -1,23 +1,17 @@
 import type { Area } from '../../server/area.ts';
 
-/** Dollars, for one business day and for thirty days. */
-function limit(daily: number, monthly: number) {
-  return {
-    amount_available: daily,
-    1: { amount: daily, amount_available: daily },
-    30: { amount: monthly, amount_available: monthly },
-  };
-}
+const QUERY_SCHEMA = {
+  type: 'object',
+  additionalProperties: false,
+  properties: { type: { type: 'string', minLength: 1 } },
+};
 
-export const limits: Area = (api) => {
-  api.get('/limits/', async () => ({
-    limits: {
-      ach_push: limit(5000, 20000),
-      ach_pull: limit(2500, 10000),
-      rdc: limit(3000, 9000),
-      immediate_rdc: limit(200, 200),
-      wire: limit(25000, 100000),
-      unverified_ach_push: limit(1000, 5000),
-    },
-  }));
+export const limits: Area = (api, bank) => {
+  for (const path of ['/limits', '/limits/']) {
+    api.get<{ Querystring: { type?: string } }>(
+      path,
+      { schema: { querystring: QUERY_SCHEMA } },
+      async ({ query, memberId = '' }) => ({ limits: bank.limits.describe(memberId, query.type) }),
+    );
+  }
 };

@@ -4,6 +4,9 @@ export interface TwoFactorDevice {
   /** A device whose id contains "StaticDevice" is a set of backup codes. */
   id: string;
   name: string;
+  type: 'phone' | 'email' | 'static';
+  /** The phone number or e-mail address, as the list of the member's devices shows it. */
+  value?: string;
   /** What the member must type: the code that the bank sends, or the backup codes. */
   codes: string[];
 }
@@ -58,15 +61,40 @@ const MEMBERS: Omit<Member, 'password'>[] = [
       email: 'tom@mapleriver.example',
     },
     devices: [
-      { id: 'SMSDevice/1', name: 'Text message to (•••) •••-0142', codes: ['314159'] },
-      { id: 'PhoneDevice/1', name: 'Phone call to (•••) •••-0142', codes: ['271828'] },
+      {
+        id: 'SMSDevice/1',
+        name: 'Text message to (•••) •••-0142',
+        type: 'phone',
+        value: '(802) 555-0142',
+        codes: ['314159'],
+      },
+      {
+        id: 'PhoneDevice/1',
+        name: 'Phone call to (•••) •••-0186',
+        type: 'phone',
+        value: '(802) 555-0186',
+        codes: ['271828'],
+      },
+      {
+        id: 'EmailDevice/1',
+        name: 'Email to t••@mapleriver.example',
+        type: 'email',
+        value: 'tom@mapleriver.example',
+        codes: ['173205'],
+      },
     ],
   },
   {
     user: { id: 'member-bea', username: 'bea', first_name: 'Bea', last_name: 'Marsh', email: 'bea@mapleriver.example' },
     devices: [
-      { id: 'SMSDevice/2', name: 'Text message to (•••) •••-0177', codes: ['161803'] },
-      { id: 'StaticDevice/2', name: 'Backup codes', codes: ['maple-1111', 'maple-2222'] },
+      {
+        id: 'SMSDevice/2',
+        name: 'Text message to (•••) •••-0177',
+        type: 'phone',
+        value: '(802) 555-0177',
+        codes: ['161803'],
+      },
+      { id: 'StaticDevice/2', name: 'Backup codes', type: 'static', codes: ['maple-1111', 'maple-2222'] },
     ],
   },
   {
@@ -114,9 +142,24 @@ const MEMBERS: Omit<Member, 'password'>[] = [
     devices: [],
     isDisabled: true,
   },
+  {
+    user: {
+      id: 'member-nora',
+      username: 'nora',
+      first_name: 'Nora',
+      last_name: 'Lund',
+      email: 'nora@mapleriver.example',
+      has_accepted_latest_terms: false,
+    },
+    devices: [],
+  },
 ];
 
 export function createMembers(): Map<string, Member> {
-  const members = structuredClone(MEMBERS).map((member) => ({ ...member, password: PRACTICE_PASSWORD }));
+  const members = structuredClone(MEMBERS).map((member) => ({
+    ...member,
+    user: { has_accepted_latest_terms: true, ...member.user },
+    password: PRACTICE_PASSWORD,
+  }));
   return new Map(members.map((member) => [member.user.id, member]));
 }

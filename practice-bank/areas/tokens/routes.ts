@@ -1,6 +1,7 @@
 import type { FastifyReply } from 'fastify';
 import type { Bank } from '../../bank.ts';
 import { type Area, refusal } from '../../server/area.ts';
+import { challenge } from '../members/challenge.ts';
 import type { Member } from '../members/records.ts';
 
 const CLIENT_ID = 'quelm-practice';
@@ -23,22 +24,6 @@ function findByPassword({ username, password }: TokenRequest, bank: Bank): Membe
   return [...bank.members.values()].find(
     ({ user, password: known }) => user.username === username?.toLowerCase() && known === password,
   );
-}
-
-/** What the member must still do before the password alone is enough, or nothing when it is. */
-function challenge({ devices }: Member, { device_id, one_time_password }: TokenRequest) {
-  const device = devices.find(({ id }) => id === device_id);
-  if (devices.length === 0 || (device && one_time_password && device.codes.includes(one_time_password))) {
-    return undefined;
-  }
-  if (device && one_time_password) {
-    return refusal('invalid_one_time_password', 'That code is not right. Please try again.');
-  }
-  return {
-    id: 'two_factor_authentication_required',
-    message: device ? `Enter the code from: ${device.name}` : 'Please verify that it is you.',
-    devices: devices.map(({ id, name }) => ({ id, name })),
-  };
 }
 
 export const tokens: Area = (api, bank) => {

@@ -1,4 +1,4 @@
-import type { WireRecord } from '@/library';
+import type { WireRecipientRecord, WireRecord } from '@/library';
 
 interface SentWire
   extends Required<Pick<WireRecord, 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state'>> {
@@ -32,7 +32,32 @@ const SENT: SentWire[] = [
     display_state: 'Pending dual approval',
     daysAgo: 1,
   },
+  {
+    id: 'wire-birch-2',
+    from_account: 'birch-operating',
+    amount: 240000,
+    beneficiary_name: 'Addison Saw Works',
+    display_state: 'Submitted',
+    daysAgo: 8,
+  },
 ];
+
+/** Whom a member pays by wire, and a wire that they send again and again. */
+export const WIRE_RECIPIENT: WireRecipientRecord = {
+  id: 'wire-recipient-timber',
+  name: 'Kingdom Timber',
+  routing_number: '011600062',
+  account_number: '30770014',
+  destination_institution_name: 'Lakeside Bank',
+};
+
+export const WIRE_TEMPLATE = {
+  id: 'wire-template-timber',
+  name: 'Timber, monthly',
+  version_id: 'wire-template-timber-1',
+  recipient: WIRE_RECIPIENT.id,
+  source_account: 'birch-operating',
+};
 
 /** The wires that members have sent. */
 export function createWires(): WireRecord[] {

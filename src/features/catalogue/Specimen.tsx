@@ -17,6 +17,11 @@ export function Page({ children }: PropsWithChildren) {
   );
 }
 
+/** Lets the name of a component end a line between its words. */
+function breakWords(name: string): string {
+  return name.replace(/(?<=\p{Ll})(?=\p{Lu})/gu, '\u200b');
+}
+
 interface SpecimenProps extends PropsWithChildren {
   /** Of the component. */
   name: string;
@@ -29,7 +34,7 @@ export function Specimen({ name, isWide = false, children }: SpecimenProps) {
   return (
     <View style={styles.specimen}>
       <TextComponent role="heading" aria-level={2} h3 black style={styles.padded}>
-        {name}
+        {breakWords(name)}
       </TextComponent>
       <View style={[styles.states, !isWide && styles.padded]}>{children}</View>
     </View>

@@ -14,13 +14,11 @@ export function useCards(): CardRecord[] {
   return useSelector((state: RootState) => selectSortedCards(state));
 }
 
-/** "Everyday debit - 4417", or "Debit card - 2209" for a card without a name. */
-export function getCardDisplayName({ name, card_type, last_four_digits }: CardRecord): string {
-  return `${name || `${formatUtils.humanize(card_type)} card`} - ${last_four_digits}`;
-}
-
-/** Names the card of an id. One that isn't there has no name. */
+/** Names the card of an id: "Everyday debit - 4417", or "Debit card - 2209" when it has no name of its own. */
 export function useCardDisplayName(): (id: string) => string {
   const cards = useSelector(selectCards);
-  return (id) => (cards[id] ? getCardDisplayName(cards[id]) : '');
+  return (id) => {
+    const card = cards[id];
+    return card ? `${card.name || `${formatUtils.humanize(card.card_type)} card`} - ${card.last_four_digits}` : '';
+  };
 }

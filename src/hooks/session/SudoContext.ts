@@ -1,15 +1,37 @@
-import { createContext } from 'react';
+import { createContext, useContext } from 'react';
 
-interface EstablishSudoOptions {
-  /** Ask the server first whether the member has confirmed who they are. */
+export interface EstablishSudoOptions {
+  /** Ask the server first whether the member has confirmed who they are. True when absent. */
   refreshStatusFirst?: boolean;
+  /** Whether their face or fingerprint may take the place of a code. True when absent. */
+  promptWithBiometrics?: boolean;
+  /** What the phone says while it looks for either. */
+  promptMessage?: { face: string; fingerprint: string };
 }
 
 /** Some writes are only taken from a member who has just confirmed who they are. */
 interface Sudo {
+  /** An action is waiting for the member, and the control that started it is busy. */
+  prompting: boolean;
+  /**
+   * Makes an action wait until the member has confirmed who they are. Without that it never runs, and nobody needs to be
+   * told: the member has just refused, or has seen why it failed.
+   */
+  handleCallback<Arguments extends unknown[]>(
+    action: (...given: Arguments) => void,
+    options?: EstablishSudoOptions,
+  ): (...given: Arguments) => void;
   /** Resolves once the member has confirmed it, and rejects when they would not. */
   establishSudo(options?: EstablishSudoOptions): Promise<void>;
 }
 
 /** Where nobody asks the member, the server alone decides. */
-export const SudoContext = createContext<Sudo>({ establishSudo: async () => {} });
+export const SudoContext = createContext<Sudo>({
+  prompting: false,
+  handleCallback: (action) => action,
+  establishSudo: async () => {},
+});
+
+export function useSudoContext(): Sudo {
+  return useContext(SudoContext);
+}

@@ -7,7 +7,7 @@ import { updateBiometrics } from '@/store/thunks/session';
 
 const bank = setupPracticeBank();
 
-const SUDO = { status: 401, body: { id: 'sudo_authentication_failed' } };
+const SUDO = 'sudo_authentication_failed';
 
 beforeEach(() => {
   // The library tells each failure of a handler.
@@ -15,19 +15,38 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
+// Nothing asks the member here, so whoever may be sent again is sent again at once.
 test.each([
-  ['a write is sent again', 'DELETE', 2],
-  ['a reading request fails as any other', 'GET', 1],
-])('without a recent confirmation %s', async (_name, method, count) => {
-  await bank.disturb({ path: 'tokens', answer: SUDO });
+  { name: 'a POST is sent again', method: 'POST', sent: 2 },
+  { name: 'a PUT is sent again', method: 'PUT', sent: 2 },
+  { name: 'a DELETE is sent again', method: 'DELETE', sent: 2 },
+  { name: 'a write that is refused anew fails', method: 'POST', refusals: 2, sent: 2 },
+  { name: 'a PATCH fails as any other request', method: 'PATCH', sent: 1 },
+  { name: 'a GET fails as any other request', method: 'GET', sent: 1 },
+  { name: 'a write with another status fails', method: 'POST', status: 403, sent: 1 },
+  { name: 'a write with another reason fails', method: 'POST', id: 'invalid_one_time_password', sent: 1 },
+  { name: 'the confirmation itself fails', method: 'POST', url: 'sudo', sent: 1 },
+])('refused for want of a recent confirmation, $name', async ({ method, sent, ...refused }) => {
+  const { url: path = 'guarded', status = 401, id = SUDO, refusals = 1 } = refused;
+  await bank.disturb({ path, answer: { status, body: { id } }, times: refusals });
+  const isAccepted = sent > refusals;
+  if (isAccepted) {
+    await bank.disturb({ path, answer: { status: 200, body: { booked: true } } });
+  }
   const { result } = await renderAppHook(useRequestWithFeedback);
-  const onFinally = jest.fn();
-  const options = { method, payload: method === 'GET' ? undefined : { token: 'T' }, isJsonResponse: false };
+  const [onSuccess, onError, onFinally] = [jest.fn(), jest.fn(), jest.fn()];
+  const payload = method === 'GET' ? undefined : { amount: 1200 };
+  const action = { url: path, options: { method, payload, idempotencyKey: 'one key' } };
   await act(async () => {
-    result.current.send({ action: { url: 'tokens', options }, onFinally });
+    result.current.send({ action, onSuccess, onError, onFinally });
   });
   await waitFor(() => expect(onFinally).toHaveBeenCalled());
-  expect(await bank.requests('tokens')).toHaveLength(count);
+  expect(onSuccess.mock.calls).toEqual(isAccepted ? [[{ booked: true }]] : []);
+  expect(onError).toHaveBeenCalledTimes(isAccepted ? 0 : 1);
+
+  const [first, ...others] = (await bank.requests(path)).map(({ headers, body }) => [headers['idempotency-key'], body]);
+  expect(first).toEqual([['POST', 'PUT'].includes(method) ? 'one key' : undefined, payload ?? null]);
+  expect(others).toEqual(sent === 2 ? [first] : []);
 });
 
 test('a disabled member is signed out once, told why, and remembered by their biometric choice alone', async () => {

@@ -11,6 +11,11 @@ import { SudoContext } from './SudoContext';
 
 const WRITES = ['POST', 'PUT', 'DELETE'];
 
+/** What the confirmation itself sends. A second one would never help it. */
+function isSudoRequest(url: string): boolean {
+  return url.split('/')[0] === 'sudo';
+}
+
 function readText(body: unknown, name: 'id' | 'message'): string {
   const text: unknown = typeof body === 'object' && body !== null && name in body ? Reflect.get(body, name) : undefined;
   return typeof text === 'string' ? text : '';
@@ -26,6 +31,7 @@ export function useSudoRequiredHandler(): ErrorHandler {
       shouldHandle: ({ status, payload }, { action }) =>
         status === 401 &&
         WRITES.includes(action.options?.method ?? '') &&
+        !isSudoRequest(action.url) &&
         readText(payload, 'id') === 'sudo_authentication_failed',
       async handle(_error, retry) {
         await establishSudo({ refreshStatusFirst: false });

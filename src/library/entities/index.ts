@@ -9,9 +9,11 @@ export { endToEndTestActions } from './features/slice';
 export * as institution from './institution';
 export { useFetchInstitution, useInstitution, useInstitutionHelpers, useVAFItems } from './institution/hooks';
 export { selectInstitution } from './institution/selectors';
+export * as limits from './limits';
 export { hasNoPaymentDetails, isAchRecipient, isWireRecipient } from './recipients/slice';
 export { reducers, setupStore } from './store';
 export * as utils from './storeAccess';
+export * as transfers from './transfers';
 export { useCurrentUserFullName, useFetchUser, useIsBusinessUser, useUser } from './user/hooks';
 export {
   achDualApprovalRequired,

@@ -1,1 +1,2 @@
 export * as loanOptionality from './loanOptionality';
+export * as transfers from './transfers';

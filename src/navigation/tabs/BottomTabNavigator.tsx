@@ -74,9 +74,11 @@ const SCREEN_OPTIONS = {
   tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: Colors.PRIMARY,
   tabBarInactiveTintColor: Colors.DARK_GREY,
+  // The library leaves more room around an icon than the bar has.
+  tabBarIconStyle: { height: 24 },
 } as const;
 
 const styles = StyleSheet.create({
   empty: { flex: 1, backgroundColor: Colors.WHITE },
-  label: { fontSize: 12, marginTop: -4 },
+  label: { flexShrink: 0, fontSize: 12, marginTop: -4 },
 });

@@ -38,3 +38,21 @@ const slice = createSlice({
 });
 
 export const { actions, reducer } = slice;
+
+interface StateWithAppRating {
+  appRating: AppRatingState;
+}
+
+/** The first, second, fourth, eighth time and so on. */
+export function selectAppRatingOccasion({ appRating }: StateWithAppRating): boolean {
+  return Number.isInteger(Math.log2(appRating.positiveEventCount + 1));
+}
+
+/** Whoever has answered once is never asked again on this device. */
+export function selectEligibleToRate({ appRating }: StateWithAppRating): boolean {
+  return appRating.ratingSubmitted === null && appRating.ratingDeclined === null;
+}
+
+export function selectPromptRating(state: StateWithAppRating): boolean {
+  return selectAppRatingOccasion(state) && selectEligibleToRate(state);
+}

@@ -72,7 +72,7 @@ export function Loading({
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#f8f8fc' },
+  panel: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 20, backgroundColor: '#f8f8fc' },
   title: { fontSize: 24, margin: 20 },
   status: { fontSize: 18, margin: 20 },
 });

@@ -141,7 +141,7 @@ function FilledButton({
               numberOfLines={lineLimit}
               testID={getTextIdentifier(testID)}
               aria-live={type === 'warning' ? 'polite' : undefined}
-              style={[sharedStyles.buttonText, { color }, textStyle, isSpinnerAlone && styles.hidden]}
+              style={[sharedStyles.buttonText, styles.text, { color }, textStyle, isSpinnerAlone && styles.hidden]}
             >
               {text}
             </TextComponent>
@@ -149,7 +149,7 @@ function FilledButton({
           {loading && (
             <BouncingDots
               color={foreground}
-              style={[centeredSpinner ? styles.centeredSpinner : sharedStyles.buttonSpinner, loadingStyle]}
+              style={[centeredSpinner ? styles.centeredSpinner : styles.spinner, loadingStyle]}
             />
           )}
         </View>
@@ -172,7 +172,10 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   icon: { marginRight: 20 },
+  text: { flexShrink: 1 },
   hidden: { opacity: 0 },
+  // On the label's line, which stands above the padding.
+  spinner: { position: 'absolute', right: 20, bottom: 7 },
   // Without offsets it takes the place in the row that it would have alone.
   centeredSpinner: { position: 'absolute' },
   plainText: { color: Colors.SECONDARY, fontSize: 14, fontFamily: Fonts.SEMIBOLD },

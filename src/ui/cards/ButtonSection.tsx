@@ -70,7 +70,7 @@ export function ButtonSection({
         style={[styles.card, { minHeight: height }, isBusy && styles.busy]}
       >
         <View style={styles.topLine}>
-          <View style={styles.titleRow}>
+          <View style={[styles.titleRow, !subtext && styles.onlyRow]}>
             {renderTitle ? (
               renderTitle({ style: styles.title })
             ) : (
@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
   busy: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY_5 },
   topLine: { flexDirection: 'row', justifyContent: 'space-between' },
   titleRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingTop: 20, paddingBottom: 10 },
+  onlyRow: { paddingBottom: 0 },
   title: { flexShrink: 1, fontSize: 20, lineHeight: 25, fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
   icon: { marginLeft: 8 },
   spinner: { paddingTop: 12 },

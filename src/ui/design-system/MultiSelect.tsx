@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
   values: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   tag: { maxWidth: '100%', paddingTop: 4, paddingBottom: 4, paddingRight: 4 },
   line: { minHeight: 36, justifyContent: 'center' },
-  placeholder: { fontSize: tokens.font.size.m, color: tokens.font.color.secondary },
+  // Begins where the texts of other fields do.
+  placeholder: { paddingLeft: 4, fontSize: tokens.font.size.m, color: tokens.font.color.secondary },
   caret: { paddingLeft: 12, alignSelf: 'flex-start' },
 });

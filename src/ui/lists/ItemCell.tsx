@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   image: { width: 29, height: 29, borderRadius: 8, marginHorizontal: 12 },
   content: { flex: 1 },
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
-  stacked: { flexWrap: 'wrap' },
+  stacked: { flexWrap: 'wrap', paddingBottom: 6 },
   text: { flexShrink: 1 },
   titleAlone: { paddingVertical: 12 },
   title: { paddingTop: 6 },

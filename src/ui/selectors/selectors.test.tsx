@@ -61,9 +61,10 @@ async function open(
   store.dispatch(accountsActions.receive({ accounts }));
   store.dispatch(userActions.upsert({ id: 'ada', features: { ach: true, 'merlow.ExternalAccount_permission': '*' } }));
   store.dispatch(institutionActions.upsert({ name: 'Maple River', ...institution }));
-  const establishSudo = () => (isConfirmed ? Promise.resolve() : Promise.reject(new Error('declined')));
+  const handleCallback = <Given extends unknown[]>(action: (...given: Given) => void) =>
+    isConfirmed ? action : () => {};
   await renderInApp(
-    <SudoContext value={{ establishSudo }}>
+    <SudoContext value={{ prompting: false, handleCallback, establishSudo: async () => {} }}>
       <AddAccountContext value={() => PAGES}>
         <NavigationContainer>
           <Stack.Navigator>

@@ -23,30 +23,36 @@ export const AccountTransactions = memo(function AccountTransactions({
 }: AccountTransactionsProps) {
   const { sections, fetchMoreTransactions } = useAccountTransactions(accountId);
   const bottomPadding = useDefaultBottomPadding();
-  const isEmpty = sections.every(({ data }) => data.length === 0);
+  const isFetched = useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched);
+  const oldest = sections.at(-1)?.data.at(-1);
+  const isHistoryKnown = isFetched || Boolean(oldest?.settled_at);
   return (
     <TransactionsList
       sections={sections}
       renderSectionHeader={() => <TransactionHistoryHeader accountId={accountId} />}
       ListHeaderComponent={ListHeaderComponent}
-      ListFooterComponent={isEmpty ? <EmptyHistory accountId={accountId} /> : <LoadingFooter />}
+      ListFooterComponent={
+        isHistoryKnown ? (
+          <EndOfHistory isEmpty={!oldest} />
+        ) : (
+          <RowLoader count={6} nestedPaddingFactor={1} customContainerStyle={styles.loader} />
+        )
+      }
       // The beginning of a history comes with the refresh.
-      onEndReached={isEmpty ? undefined : fetchMoreTransactions}
+      onEndReached={isHistoryKnown ? fetchMoreTransactions : undefined}
       contentContainerStyle={bottomPadding}
     />
   );
 });
 
-/** Says that there is nothing only when the bank has said so. */
-function EmptyHistory({ accountId }: { accountId: string }) {
+function EndOfHistory({ isEmpty }: { isEmpty: boolean }) {
   const { l10n } = useL10n();
-  const isFetched = useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched);
-  return isFetched ? (
+  return isEmpty ? (
     <TextComponent centered mediumGrey style={styles.empty}>
       {l10n.getString('account-detail-text-no-transactions', null, 'No transactions yet')}
     </TextComponent>
   ) : (
-    <RowLoader count={6} nestedPaddingFactor={1} customContainerStyle={styles.loader} />
+    <LoadingFooter />
   );
 }
 

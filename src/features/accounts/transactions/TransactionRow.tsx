@@ -5,6 +5,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { Transaction } from '@/hooks/transactions/Transaction';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { BaseRow } from './BaseRow';
+import { nameTransaction } from './nameTransaction';
 
 export interface TransactionRowProps {
   transaction: TransactionRecord;
@@ -21,10 +22,10 @@ export const TransactionRow = memo(function TransactionRow({ transaction, style 
   if (!overview) {
     return null;
   }
-  const { description, amount, key_date, resulting_balance } = overview;
+  const { amount, key_date, resulting_balance } = overview;
   return (
     <BaseRow
-      description={description}
+      description={nameTransaction(transaction)}
       amount={amount}
       label={isPending ? 'Pending' : undefined}
       sublines={[{ description: key_date, amount: resulting_balance }]}

@@ -8,6 +8,7 @@ import { Footer } from '../data/LoadingFooter';
 import { TransactionRow } from './TransactionRow';
 import { TransactionRowGlobal } from './TransactionRowGlobal';
 import { END_THRESHOLD, useEndOfList } from './useEndOfList';
+import { useKeptPlace } from './useKeptPlace';
 
 export interface TransactionSection {
   title: string;
@@ -84,11 +85,13 @@ export const TransactionsList = memo(function TransactionsList({
 }: TransactionsListProps) {
   const [isAtTop, setIsAtTop] = useState(true);
   const endOfList = useEndOfList(onEndReached);
+  const { listRef, keepPlace, restorePlace } = useKeptPlace<Item>();
   const items = sections.flatMap((section): Item[] => [section, ...section.data]);
   return (
-    <View style={styles.list}>
+    <View onLayout={restorePlace} style={styles.list}>
       <FlashList
         {...endOfList}
+        ref={listRef}
         testID={testID}
         data={items}
         keyExtractor={(item) => (isSection(item) ? `section-${item.title}` : keyExtractor(item))}
@@ -103,7 +106,10 @@ export const TransactionsList = memo(function TransactionsList({
         onEndReachedThreshold={END_THRESHOLD}
         automaticallyAdjustContentInsets={false}
         scrollEventThrottle={2}
-        onScroll={({ nativeEvent }) => setIsAtTop(nativeEvent.contentOffset.y <= 0)}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          setIsAtTop(contentOffset.y <= 0);
+          keepPlace(contentOffset.y);
+        }}
         // Whoever reads further down keeps their place, and whoever rests at the top sees what is new.
         maintainVisibleContentPosition={{ disabled: isAtTop }}
         contentContainerStyle={contentContainerStyle}

@@ -4,6 +4,7 @@ import { type AccountRecord, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { nameTransaction } from './nameTransaction';
 
 function describePlace({ location, source }: TransactionRecord): string {
   return location?.city && location.region_code
@@ -12,9 +13,9 @@ function describePlace({ location, source }: TransactionRecord): string {
 }
 
 export function describeGlobalRow(account: AccountRecord, transaction: TransactionRecord) {
-  const { amount, description, source, check } = transaction;
+  const { amount } = transaction;
   return {
-    description: description || [formatUtils.humanize(source), check?.number].filter(Boolean).join(' '),
+    description: nameTransaction(transaction),
     amount: formatUtils.currency(amount),
     isPositive: amount > 0 && account.type === 'deposit',
     placeAndAccount: [describePlace(transaction), getAccountName(account)].filter(Boolean).join(' / '),

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { FeedCard } from '@/ui/cards/FeedCard';
 import { ItemCell } from '@/ui/lists/ItemCell';
@@ -46,30 +46,29 @@ export function Lists() {
       <Specimen name="RowLoader">
         <RowLoader count={3} nestedPaddingFactor={1} />
       </Specimen>
-      <Specimen name="SectionHeader and CollapsibleSection" isWide>
+      <Specimen name="SectionHeader" isWide>
+        <SectionHeader section={{ title: 'October' }} sectionRight={() => <TextComponent p2>3 checks</TextComponent>} />
+      </Specimen>
+      <Specimen name="CollapsibleSection" isWide>
         <View>
-          <SectionHeader
-            section={{ title: 'October' }}
-            sectionRight={() => <TextComponent p2>3 checks</TextComponent>}
-          />
-          <CollapsibleSection title="Opens with a tap">
-            <TextComponent style={{ paddingVertical: 12 }}>What it holds</TextComponent>
+          <CollapsibleSection title="Closed">
+            <TextComponent style={styles.body}>What it holds</TextComponent>
           </CollapsibleSection>
           <CollapsibleSection
             title="Open"
             beginCollapsed={false}
-            sectionRight={() => <TextComponent p2>2</TextComponent>}
+            sectionRight={() => <TextComponent p2>$3,120.00</TextComponent>}
           >
-            <TextComponent style={{ paddingVertical: 12 }}>What it holds</TextComponent>
+            <TextComponent style={styles.body}>What it holds</TextComponent>
           </CollapsibleSection>
         </View>
       </Specimen>
       <Specimen name="Details">
         <Details showBorder summary="How we work out the rate">
-          <TextComponent>From the prime rate and your history with us.</TextComponent>
+          <TextComponent style={styles.body}>From the prime rate and your history with us.</TextComponent>
         </Details>
         <Details showBorder defaultOpen summary="Open">
-          <TextComponent>From the prime rate and your history with us.</TextComponent>
+          <TextComponent style={styles.body}>From the prime rate and your history with us.</TextComponent>
         </Details>
       </Specimen>
       <Specimen name="FDICBanner" isWide>
@@ -79,3 +78,5 @@ export function Lists() {
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ body: { paddingVertical: 12 } });

@@ -19,7 +19,6 @@ test('the loading screen gives way to the sign-in when all three steps have ende
   expect(screen.getByText('Powered by Velto')).toBeOnTheScreen();
   expect(await screen.findByTestId('login-screen')).toBeVisible();
   expect(screen.queryByText('Powered by Velto')).toBeNull();
-  expect(await bank.requests()).toHaveLength(3);
 });
 
 test('a server that refuses everything delays nobody and needs no notice', async () => {

@@ -45,6 +45,7 @@ export interface InstitutionRecord {
   privacy_url?: string;
   rdc_terms_url?: string;
   esign_url?: string;
+  include_esign_disclosure_link_on_review_disclosures_page?: boolean;
   ach_terms_url?: string;
   register_url?: string;
   forgot_password_url?: string;
@@ -131,6 +132,7 @@ export const readInstitution = createRecordReader<InstitutionRecord>({
   'privacy_url?': 'text',
   'rdc_terms_url?': 'text',
   'esign_url?': 'text',
+  'include_esign_disclosure_link_on_review_disclosures_page?': 'flag',
   'ach_terms_url?': 'text',
   'register_url?': 'text',
   'forgot_password_url?': 'text',

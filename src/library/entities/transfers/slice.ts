@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
 import { createRecordReader } from '../../requests/createRecordReader';
 import type { Dollars } from '../../utils/money';
 
@@ -88,7 +89,7 @@ export const slice = createSlice({
     setFees: {
       prepare: (fees: InstantFeeRecord) => ({ payload: readFees(fees) }),
       reducer(state, { payload }: PayloadAction<InstantFeeRecord>) {
-        state.fees = payload;
+        state.fees = keepEqual(state.fees, payload);
       },
     },
     resetTransferSubmitted(state) {
@@ -99,7 +100,7 @@ export const slice = createSlice({
     setFedNowPayment: {
       prepare: (payment: FedNowPaymentRecord) => ({ payload: readFedNowPayment(payment) }),
       reducer(state, { payload }: PayloadAction<FedNowPaymentRecord>) {
-        state.fednowPayment = payload;
+        state.fednowPayment = keepEqual(state.fednowPayment, payload);
       },
     },
   },

@@ -41,6 +41,7 @@ export interface UserRecord {
   dual_approval_required?: boolean;
   ach_dual_approval_required?: boolean;
   paper_statements?: boolean;
+  has_accepted_latest_terms?: boolean;
   updated_at?: string | number;
   last_login?: string | number;
 }
@@ -84,6 +85,7 @@ export const readUser = createRecordReader<UserRecord>({
   'dual_approval_required?': 'flag',
   'ach_dual_approval_required?': 'flag',
   'paper_statements?': 'flag',
+  'has_accepted_latest_terms?': 'flag',
   'updated_at?': 'text or number',
   'last_login?': 'text or number',
 });

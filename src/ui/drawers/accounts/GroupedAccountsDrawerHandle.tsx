@@ -19,7 +19,7 @@ export function GroupedAccountsDrawerHandle({ close, dragToClose, children }: Gr
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 40, flexDirection: 'row' },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 44, flexDirection: 'row' },
   handle: { flex: 1 },
   cross: { paddingVertical: 12, paddingRight: 20 },
 });

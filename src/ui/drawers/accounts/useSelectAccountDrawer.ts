@@ -1,5 +1,5 @@
-import { useContext, useEffect, useRef } from 'react';
-import { SudoContext } from '@/hooks/session/SudoContext';
+import { useContext, useEffect } from 'react';
+import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useL10n } from '@/l10n';
 import { PERMISSION, useBusinessFeature, useFeature, useInstitution } from '@/library';
 import type { DrawerController, DrawerScreenDescriptor } from '../protocol';
@@ -44,8 +44,7 @@ export function useSelectAccountDrawer({
   const isPermitted = useBusinessFeature(PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT);
   const canLinkInstantly = useFeature().featureEnabled('instant_account_verification');
   const mustConfirmIdentity = useInstitution()?.sudo_mode_required_for_add_external_account;
-  const { establishSudo } = useContext(SudoContext);
-  const isConfirming = useRef(false);
+  const { handleCallback, prompting } = useSudoContext();
 
   const canAdd = canAddExternalAccount && isPermitted && canLinkAccounts;
   const beginsWithAdding = canAdd && groups.length === 0;
@@ -64,22 +63,14 @@ export function useSelectAccountDrawer({
     drawer.on(DrawerEvents.select, (payload?: { selected?: string }) => onSelect(payload?.selected || ''));
   }, [drawer, onSelect]);
 
-  const open = async () => {
-    // The list asks when the member leaves it for the first of these pages. Here nothing stands before it.
-    if (beginsWithAdding && mustConfirmIdentity) {
-      if (isConfirming.current) {
-        return;
-      }
-      isConfirming.current = true;
-      try {
-        await establishSudo();
-      } catch {
-        return;
-      } finally {
-        isConfirming.current = false;
-      }
+  // The list asks when the member leaves it for the first of these pages. Here nothing stands before it.
+  const openConfirmed = handleCallback(drawer.open);
+  const open = () => {
+    if (!beginsWithAdding || !mustConfirmIdentity) {
+      drawer.open();
+    } else if (!prompting) {
+      openConfirmed();
     }
-    drawer.open();
   };
   return { ...drawer, open };
 }

@@ -65,8 +65,8 @@ export function Calendar({ route, emit, close, dragToClose }: DrawerScreenProps<
           // biome-ignore lint/suspicious/noArrayIndexKey: a week has its place in every month
           <View key={index} style={styles.week}>
             {week.map((day, weekday) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: and so has a weekday
-              <View key={weekday} style={styles.cell}>
+              // A press that began on a day of the month before isn't one on the day in its place.
+              <View key={day?.day ?? weekday} style={styles.cell}>
                 {day && <CalendarDay {...day} onPress={() => calendar.selectDay(day.day)} />}
               </View>
             ))}

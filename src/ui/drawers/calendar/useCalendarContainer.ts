@@ -44,15 +44,16 @@ export function useCalendarContainer({
   };
   const currentDay = today();
   const weeks = listWeeks(month).map((week) =>
-    week.map(
-      (day) =>
-        day && {
-          day,
-          label: names.nameDay(day),
-          isToday: day === currentDay,
-          isSelected: day === selectedDay,
-          disabled: !isAllowed(day, { minDate, maxDate, ...rules }),
-        },
+    week.map((day) =>
+      day === undefined
+        ? undefined
+        : {
+            day,
+            label: names.nameDay(day),
+            isToday: day === currentDay,
+            isSelected: day === selectedDay,
+            disabled: !isAllowed(day, { minDate, maxDate, ...rules }),
+          },
     ),
   );
   return {

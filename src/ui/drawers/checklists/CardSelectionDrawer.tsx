@@ -1,4 +1,4 @@
-import { getCardDisplayName, useCards } from '@/hooks/cards/cards';
+import { useCardDisplayName, useCards } from '@/hooks/cards/cards';
 import { useL10n } from '@/l10n';
 import type { DrawerScreenProps } from '../protocol';
 import { Checklist, type ChecklistParams } from './Checklist';
@@ -12,10 +12,11 @@ export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<Ca
   const { initialCards, multiSelect, selectAll } = route.params;
   const { l10n } = useL10n();
   const cards = useCards();
+  const nameCard = useCardDisplayName();
   return (
     <Checklist
       title="YOUR CARDS"
-      options={cards.map((card) => ({ id: card.id, displayValue: getCardDisplayName(card) }))}
+      options={cards.map(({ id }) => ({ id, displayValue: nameCard(id) }))}
       initialChoices={initialCards}
       multiSelect={multiSelect}
       selectAll={selectAll}

@@ -13,6 +13,9 @@ interface WeekdayProps {
   disabled?: boolean;
 }
 
+/** A larger letter would leave its circle. */
+const LARGEST_SYMBOL = 1.5;
+
 const HIT_SLOP = { top: 6, right: 6, bottom: 6, left: 6 };
 
 /** A day of the week, to switch on and off. */
@@ -34,7 +37,13 @@ export const Weekday = memo(function Weekday({
       onPress={() => onToggle()}
     >
       <View style={[styles.circle, selected && styles.selected, disabled && styles.disabled]}>
-        <TextComponent semiBold black={!selected} white={selected && !disabled} light={disabled}>
+        <TextComponent
+          maxFontSizeMultiplier={LARGEST_SYMBOL}
+          semiBold
+          black={!selected}
+          white={selected && !disabled}
+          light={disabled}
+        >
           {symbol}
         </TextComponent>
       </View>

@@ -8,7 +8,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { type SelectorFieldProps, withoutKeyboard } from './SelectorField';
+import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
 
 const HIT_SLOP = { top: 12, bottom: 12 };
 
@@ -51,9 +51,7 @@ const DropdownSelector = memo(function DropdownSelector({
       <TouchableOpacity
         ref={field}
         testID={testID}
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        accessibilityValue={{ text: selected }}
+        {...describeField({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
         hitSlop={HIT_SLOP}
         disabled={disabled}

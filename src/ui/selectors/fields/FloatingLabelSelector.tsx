@@ -6,7 +6,7 @@ import { FloatingLabelContainer } from '@/ui/inputs/FloatingLabelFrame';
 import { FormError } from '@/ui/inputs/FormError';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { type SelectorFieldProps, withoutKeyboard } from './SelectorField';
+import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
 
 /** A box like that of the text fields, with the choice in it. */
 const FloatingLabelSelector = memo(function FloatingLabelSelector({
@@ -23,9 +23,7 @@ const FloatingLabelSelector = memo(function FloatingLabelSelector({
     <View style={error && showErrorMessage ? styles.aboveError : styles.field}>
       <TouchableOpacity
         testID={testID}
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        accessibilityValue={{ text: selected }}
+        {...describeField({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
         onPress={withoutKeyboard(onPress)}
       >

@@ -1,4 +1,4 @@
-import { Keyboard, type StyleProp, type ViewStyle } from 'react-native';
+import { type AccessibilityProps, Keyboard, Platform, type StyleProp, type ViewStyle } from 'react-native';
 
 /** What every look of a selector's field is given. Not every look shows everything. */
 export interface SelectorFieldProps {
@@ -22,4 +22,11 @@ export function withoutKeyboard(open: () => void): () => void {
     Keyboard.dismiss();
     open();
   };
+}
+
+/** What a screen reader says of the field. In a browser a button has no value, but says what stands in it. */
+export function describeField({ label, selected }: Pick<SelectorFieldProps, 'label' | 'selected'>) {
+  const description: AccessibilityProps =
+    Platform.OS === 'web' ? {} : { accessibilityLabel: label, accessibilityValue: { text: selected } };
+  return { accessibilityRole: 'button', ...description } as const;
 }

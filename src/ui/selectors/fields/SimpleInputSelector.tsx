@@ -4,10 +4,11 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { FormError } from '@/ui/inputs/FormError';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { type SelectorFieldProps, withoutKeyboard } from './SelectorField';
+import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
 
-/** A plain box with the choice alone. */
+/** A plain box with the choice alone. Its label is for screen readers. */
 const SimpleInputSelector = memo(function SimpleInputSelector({
+  label,
   selected = '',
   onPress,
   error,
@@ -19,13 +20,12 @@ const SimpleInputSelector = memo(function SimpleInputSelector({
     <View style={error && showErrorMessage ? styles.aboveError : undefined}>
       <TouchableOpacity
         testID={testID}
-        accessibilityRole="button"
-        accessibilityValue={{ text: selected }}
+        {...describeField({ label, selected })}
         activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
         onPress={withoutKeyboard(onPress)}
         style={[styles.box, style, error ? styles.withError : undefined]}
       >
-        <TextComponent numberOfLines={1} ellipsizeMode="middle">
+        <TextComponent accessibilityLabel={selected || label} numberOfLines={1} ellipsizeMode="middle">
           {selected}
         </TextComponent>
       </TouchableOpacity>
@@ -38,6 +38,13 @@ export default SimpleInputSelector;
 
 const styles = StyleSheet.create({
   aboveError: { marginBottom: 12 },
-  box: { padding: 8, borderWidth: 1, borderColor: Colors.LIGHT_GREY, borderRadius: 4 },
+  box: {
+    justifyContent: 'center',
+    minHeight: 44,
+    padding: 8,
+    borderWidth: 1,
+    borderColor: Colors.LIGHT_GREY,
+    borderRadius: 4,
+  },
   withError: { borderColor: Colors.RED },
 });

@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { NEW_PHONE_CODE } from '../../practice-bank/areas/mfa/records.ts';
+import { expect, journey } from '../journey.ts';
+
+const MOBILE = 'mfa/SMSDevice%2F1';
+const LANDLINE = 'mfa/PhoneDevice%2F1';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Opens a screen to which no menu leads yet, the way the application's own code would. */
+async function opensScreen(page: Page, name: string): Promise<void> {
+  await page.evaluate((screen) => {
+    interface Fiber {
+      memoizedProps?: { navigation?: { navigate?(name: string): void } };
+      child?: Fiber;
+      sibling?: Fiber;
+    }
+    const root = document.getElementById('root') ?? document.body;
+    const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$')) ?? '';
+    const waiting: (Fiber | undefined)[] = [Reflect.get(root, key)];
+    while (waiting.length > 0) {
+      const fiber = waiting.pop();
+      const navigation = fiber?.memoizedProps?.navigation;
+      if (navigation?.navigate) {
+        navigation.navigate(screen);
+        return;
+      }
+      waiting.push(fiber?.sibling, fiber?.child);
+    }
+    throw new Error('No screen is open yet.');
+  }, name);
+}
+
+async function signsIn(page: Page, username: string): Promise<void> {
+  await page.getByLabel('Username', { exact: true }).fill(username);
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await button(page, 'Log in').click();
+}
+
+async function confirms(page: Page): Promise<void> {
+  await page.getByRole('radio', { name: 'Text message' }).click();
+  await button(page, 'Send code').click();
+  await page.getByLabel('6-digit code').fill('314159');
+}
+
+async function removes(page: Page, phone: string): Promise<void> {
+  await button(page, `Remove ${phone}`).click();
+  await button(page, `Are you sure? ${phone}`).click();
+}
+
+journey.describe('Tom', () => {
+  journey.beforeEach(async ({ member }) => {
+    const { page } = member;
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await signsIn(page, 'tom');
+    await confirms(page);
+    await member.sees('Home');
+    await opensScreen(page, 'ManageMFADevices');
+    await member.sees('(802) 555-0186');
+  });
+
+  journey('removes a phone once he has confirmed who he is', async ({ member, bank }) => {
+    const { page } = member;
+    await member.reaches('his devices');
+    await removes(page, '(802) 555-0186');
+    await member.sees("Let's verify your account");
+    await member.reaches('asked who he is');
+    await confirms(page);
+    await member.sees('Successfully removed device.');
+    await expect(page.getByText('(802) 555-0186')).toHaveCount(0);
+    await member.reaches('removed');
+    expect(await bank.requests(LANDLINE)).toMatchObject([{ method: 'DELETE' }, { method: 'DELETE' }]);
+
+    // The bank still knows who he is.
+    await removes(page, '(802) 555-0142');
+    await expect(page.getByText('(802) 555-0142')).toHaveCount(0);
+    expect(await bank.requests(MOBILE)).toHaveLength(1);
+    await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(0);
+  });
+
+  journey('leaves the question, and nothing is sent again', async ({ member, bank }) => {
+    const { page } = member;
+    await removes(page, '(802) 555-0186');
+    await member.taps('Cancel');
+    await expect(button(page, 'Remove (802) 555-0186')).toBeEnabled();
+    await member.sees('(802) 555-0186');
+    await page.clock.runFor(2000);
+    expect(await bank.requests(LANDLINE)).toHaveLength(1);
+  });
+
+  journey('is asked once for two removals', async ({ member, bank }) => {
+    const { page } = member;
+    // Both are still under way when the first is refused.
+    await bank.disturb({ path: LANDLINE, delayMs: 1000 });
+    await bank.disturb({ path: MOBILE, delayMs: 1000 });
+    await removes(page, '(802) 555-0186');
+    await removes(page, '(802) 555-0142');
+    await confirms(page);
+    await expect(page.getByText(/555-01/)).toHaveCount(0);
+    await member.sees('tom@mapleriver.example');
+    expect(await bank.requests(LANDLINE)).toHaveLength(2);
+    expect(await bank.requests(MOBILE)).toHaveLength(2);
+  });
+});
+
+journey('A member without a second factor adds a phone, and mistypes its number first', async ({ member, bank }) => {
+  const { page } = member;
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await signsIn(page, 'ada');
+  await member.sees('Home');
+  await opensScreen(page, 'ManageMFADevices');
+  await member.sees('No devices added');
+  await member.reaches('no devices');
+
+  await member.taps('Add phone number');
+  const number = page.getByLabel('Phone number', { exact: true });
+  await number.fill('(102) 555-0199');
+  await member.taps('Send code');
+  await member.sees('Enter a ten-digit phone number');
+  await number.fill('(012) 555-0199');
+  await member.taps('Send code');
+  await member.sees('The phone number entered is not valid.');
+  await member.reaches('refused number');
+  await number.fill('802 555-0198');
+  await member.taps('Send code');
+  await member.sees('Enter the code that we sent to (802) 555-0198.');
+
+  await member.taps('Use another number');
+  await number.fill('1 (802) 555-0199');
+  await member.taps('Send code');
+  await member.sees('Enter the code that we sent to (802) 555-0199.');
+  const code = page.getByLabel('Verification code', { exact: true });
+  await code.fill('000000');
+  await member.taps('Confirm phone');
+  await member.sees('That code is not right. Please try again.');
+  await member.reaches('wrong code');
+  await code.fill(NEW_PHONE_CODE);
+  await member.taps('Confirm phone');
+  await member.sees('Successfully added phone.');
+  await member.sees('(802) 555-0199');
+  await member.reaches('added');
+  const numbers = (await bank.requests('users/member-ada/mfa_devices')).map(({ body }) => body);
+  expect(numbers).toMatchObject([
+    { phone_number: '0125550199' },
+    { phone_number: '8025550198' },
+    { phone_number: '8025550199' },
+    { phone_number: '8025550199', token: '000000' },
+    { phone_number: '8025550199', token: NEW_PHONE_CODE },
+  ]);
+});

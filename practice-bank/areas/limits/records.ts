@@ -1,0 +1,71 @@
+import type { Cents, Dollars } from '@/library';
+import { type Clock, createClock, writeDay } from '../../server/clock.ts';
+
+type Period = 1 | 30;
+
+/** What a member may move in one business day and in thirty days. */
+const LIMITS = {
+  ach_push: { 1: 500000, 30: 2000000 },
+  ach_pull: { 1: 250000, 30: 1000000 },
+  immediate_ach_pull: { 1: 20000, 30: 20000 },
+  fednow_send: { 1: 100000, 30: 500000 },
+  rdc: { 1: 300000, 30: 900000 },
+  immediate_rdc: { 1: 20000, 30: 20000 },
+  wire: { 1: 2500000, 30: 10000000 },
+  unverified_ach_push: { 1: 100000, 30: 500000 },
+  unverified_ach_pull: { 1: 100000, 30: 500000 },
+} as const satisfies Record<string, Record<Period, Cents>>;
+
+export type LimitType = keyof typeof LIMITS;
+
+const PERIODS: Period[] = [1, 30];
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+function toDollars(amount: Cents): Dollars {
+  return amount / 100;
+}
+
+/** What members have moved of late, and what they still may. */
+export function createLimits(clock: Clock = createClock()) {
+  /** By member and type, the sum of each day. */
+  const moved = new Map<string, Map<number, Cents>>();
+  const today = () => Date.parse(writeDay(clock.now())) / DAY_MS;
+
+  function getRemaining(memberId: string, type: LimitType, period: Period): Cents {
+    const days = [...(moved.get(`${memberId} ${type}`) ?? [])];
+    const used = days.filter(([day]) => day > today() - period).reduce((sum, [, amount]) => sum + amount, 0);
+    return LIMITS[type][period] - used;
+  }
+
+  const getLeast = (memberId: string, type: LimitType) =>
+    Math.min(...PERIODS.map((period) => getRemaining(memberId, type, period)));
+
+  return {
+    /** All that may be moved now. */
+    getLeast,
+
+    use(memberId: string, type: LimitType, amount: Cents): void {
+      const key = `${memberId} ${type}`;
+      const days = moved.get(key) ?? new Map<number, Cents>();
+      moved.set(key, days.set(today(), (days.get(today()) ?? 0) + amount));
+    },
+
+    /** As the application reads them, in dollars; all types unless one is named. */
+    describe(memberId: string, asked?: string) {
+      const types = (Object.keys(LIMITS) as LimitType[]).filter((type) => asked === undefined || type === asked);
+      const describePeriod = (type: LimitType, period: Period) => [
+        period,
+        { amount: toDollars(LIMITS[type][period]), amount_available: toDollars(getRemaining(memberId, type, period)) },
+      ];
+      return Object.fromEntries(
+        types.map((type) => [
+          type,
+          {
+            amount_available: toDollars(getLeast(memberId, type)),
+            ...Object.fromEntries(PERIODS.map((period) => describePeriod(type, period))),
+          },
+        ]),
+      );
+    },
+  };
+}

@@ -1,0 +1,23 @@
+import { refusal } from '../../server/area.ts';
+import type { Member } from './records.ts';
+
+export interface ChallengeAnswer {
+  device_id?: string;
+  one_time_password?: string;
+}
+
+/** What the member must still do to prove who they are, or nothing when they have. */
+export function challenge({ devices }: Member, { device_id, one_time_password }: ChallengeAnswer) {
+  const device = devices.find(({ id }) => id === device_id);
+  if (devices.length === 0 || (device && one_time_password && device.codes.includes(one_time_password))) {
+    return undefined;
+  }
+  if (device && one_time_password) {
+    return refusal('invalid_one_time_password', 'That code is not right. Please try again.');
+  }
+  return {
+    id: 'two_factor_authentication_required',
+    message: device ? `Enter the code from: ${device.name}` : 'Please verify that it is you.',
+    devices: devices.map(({ id, name }) => ({ id, name })),
+  };
+}

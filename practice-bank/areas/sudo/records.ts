@@ -1,0 +1,12 @@
+const LIFETIME_MS = 5 * 60 * 1000;
+
+/** The sign-ins whose member has just confirmed who they are, each known by its access token. */
+export function createSudo() {
+  const confirmedUntil = new Map<string, number>();
+  return {
+    confirm(accessToken: string): void {
+      confirmedUntil.set(accessToken, Date.now() + LIFETIME_MS);
+    },
+    isConfirmed: (accessToken: string) => (confirmedUntil.get(accessToken) ?? 0) > Date.now(),
+  };
+}

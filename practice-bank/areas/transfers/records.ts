@@ -1,0 +1,262 @@
+import { randomUUID } from 'node:crypto';
+import type { Cents } from '@/library';
+import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
+import { type Clock, writeDay, writeStartOfDay } from '../../server/clock.ts';
+import { type BankAccount, getBalances, type Ledger } from '../accounts/ledger.ts';
+import type { createLimits, LimitType } from '../limits/records.ts';
+import { getInstantFee, isTaken } from './instant.ts';
+import { type Refusal, refuse, warn } from './refusals.ts';
+import { findNextDay } from './schedule.ts';
+
+export interface TransferRequest {
+  amount: Cents;
+  from_account_id: string;
+  to_account_id: string;
+  agreement: true;
+  memo?: string;
+  /** Only the newer application says it. That one can't accept warnings, so it gets none. */
+  instant?: boolean;
+  transfer_uuid?: string;
+  ignore_warnings?: { code: string }[];
+}
+
+export interface ScheduledRequest extends TransferRequest {
+  recurring_rule: string;
+}
+
+/** A transfer that was carried out. */
+export interface MadeTransfer extends Pick<TransferRequest, 'amount' | 'from_account_id' | 'to_account_id' | 'memo'> {
+  id: string;
+  at: string;
+  /** Of an instant one: the number under which the other bank knows it. */
+  payment_identification?: string;
+}
+
+interface InstantPayment {
+  transfer: MadeTransfer;
+  state: string;
+  /** What the other bank will say. */
+  outcome: string;
+}
+
+interface Plan {
+  memberId: string;
+  request: ScheduledRequest;
+  record: ScheduledTransfer;
+  /** When it is next carried out; never, once it has ended. */
+  dueMs: number;
+}
+
+/** Below it the member is asked whether they are sure. */
+const LOW_BALANCE: Cents = 10000;
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+function dollars(amount: Cents): string {
+  return `$${(amount / 100).toFixed(2)}`;
+}
+
+function isElsewhere({ record }: BankAccount): boolean {
+  return record.source !== 'institution';
+}
+
+function getLimitType({ instant }: TransferRequest, from: BankAccount, to: BankAccount): LimitType | undefined {
+  if (isElsewhere(from)) {
+    return 'ach_pull';
+  }
+  if (isElsewhere(to)) {
+    return instant ? 'fednow_send' : 'ach_push';
+  }
+  return undefined;
+}
+
+function describe({ record }: BankAccount): string {
+  return `${record.name} **${record.number?.slice(-4)}`;
+}
+
+export function createTransfers(ledger: Ledger, limits: ReturnType<typeof createLimits>, clock: Clock) {
+  const openOwn = (id: string, name: string) =>
+    ledger.open({ record: { id, name, source: 'institution', type: 'deposit' }, holders: new Map() });
+  /** Where money stands that has gone to other banks, less what came from there. */
+  const clearing = openOwn('clearing', 'Clearing with other banks');
+  const fees = openOwn('fees', 'Fees');
+
+  const made: MadeTransfer[] = [];
+  const plans = new Map<string, Plan>();
+  const payments = new Map<string, InstantPayment>();
+  let nextOutcome = 'posted';
+
+  const placeOf = (account: BankAccount) => (isElsewhere(account) ? clearing : account);
+
+  function findAccounts(memberId: string, request: TransferRequest): [BankAccount, BankAccount] | undefined {
+    const from = ledger.find(memberId, request.from_account_id);
+    const to = ledger.find(memberId, request.to_account_id);
+    if (!from || !to || from === to || (isElsewhere(from) && isElsewhere(to))) {
+      return undefined;
+    }
+    const canPay = from.record.features?.includes('transfer_source');
+    return canPay && to.record.features?.includes('transfer_destination') ? [from, to] : undefined;
+  }
+
+  function findFault(memberId: string, request: TransferRequest, from: BankAccount, to: BankAccount) {
+    const { amount, instant, ignore_warnings = [] } = request;
+    const limitType = getLimitType(request, from, to);
+    const remaining = limitType ? limits.getLeast(memberId, limitType) : Number.POSITIVE_INFINITY;
+    if (amount > remaining) {
+      return refuse('limit_exceeded', `This is more than your remaining limit of ${dollars(remaining)}.`);
+    }
+    if (instant && !isElsewhere(to)) {
+      return refuse('not_instant', 'Only a transfer to another bank can be instant.');
+    }
+    const left =
+      (getBalances(from).available ?? Number.POSITIVE_INFINITY) - amount - (instant ? getInstantFee(amount) : 0);
+    if (left < 0) {
+      return refuse('insufficient_funds', `There is not enough money in ${from.record.name}.`);
+    }
+    if (instant && !isTaken(amount, to.record.routing)) {
+      return refuse('instant_rejected', 'Instant transfer was rejected.');
+    }
+    const isAccepted = instant !== undefined || ignore_warnings.some(({ code }) => code === 'low_balance');
+    return left < LOW_BALANCE && !isAccepted
+      ? warn('low_balance', `This leaves ${dollars(left)} in ${from.record.name}.`)
+      : undefined;
+  }
+
+  function carryOut(memberId: string, request: TransferRequest, from: BankAccount, to: BankAccount, at: Date) {
+    const { amount, from_account_id, to_account_id, memo, instant } = request;
+    const limitType = getLimitType(request, from, to);
+    if (limitType) {
+      limits.use(memberId, limitType, amount);
+    }
+    const descriptions: [string, string] = [`Transfer to ${to.record.name}`, `Transfer from ${from.record.name}`];
+    ledger.move({ from: placeOf(from), to: placeOf(to), amount, descriptions, note: memo || undefined, at });
+    const transfer: MadeTransfer = {
+      id: randomUUID(),
+      amount,
+      from_account_id,
+      to_account_id,
+      memo,
+      at: at.toISOString(),
+    };
+    if (instant) {
+      const text = 'Instant transfer fee';
+      ledger.move({ from, to: fees, amount: getInstantFee(amount), descriptions: [text, text], at });
+      const number = String(payments.size + 1).padStart(7, '0');
+      transfer.payment_identification = `${writeDay(at).replaceAll('-', '')}${from.record.routing}${number}`;
+      payments.set(transfer.payment_identification, { transfer, state: 'awaiting_response', outcome: nextOutcome });
+      nextOutcome = 'posted';
+    }
+    made.push(transfer);
+    return transfer;
+  }
+
+  /** Moves the money now, or says why not. */
+  function make(memberId: string, request: TransferRequest, at = clock.now()): MadeTransfer | Refusal {
+    const accounts = findAccounts(memberId, request);
+    if (!accounts) {
+      return refuse('invalid_accounts', 'Money cannot be moved between these accounts.');
+    }
+    return findFault(memberId, request, ...accounts) ?? carryOut(memberId, request, ...accounts, at);
+  }
+
+  function giveBack({ transfer }: InstantPayment): void {
+    const from = ledger.get(transfer.from_account_id);
+    if (from) {
+      const text = 'Instant transfer returned';
+      const descriptions: [string, string] = [text, text];
+      ledger.move({ from: clearing, to: from, amount: transfer.amount, descriptions });
+      ledger.move({ from: fees, to: from, amount: getInstantFee(transfer.amount), descriptions });
+    }
+  }
+
+  /** The one that has waited longest. Every request asks, so this must be quick. */
+  function findDue(): Plan | undefined {
+    let due: Plan | undefined;
+    for (const plan of plans.values()) {
+      due = plan.dueMs <= (due?.dueMs ?? clock.now().getTime()) ? plan : due;
+    }
+    return due;
+  }
+
+  return {
+    /** What has moved money so far, in its order. */
+    made,
+    make,
+
+    /** Plans a transfer, or plans the named one anew. */
+    schedule(memberId: string, request: ScheduledRequest): ScheduledTransfer | Refusal {
+      const { transfer_uuid, amount, from_account_id, to_account_id, memo = '', recurring_rule } = request;
+      const accounts = findAccounts(memberId, request);
+      if (!accounts) {
+        return refuse('invalid_accounts', 'Money cannot be moved between these accounts.');
+      }
+      const limitType = getLimitType(request, ...accounts);
+      if (limitType && amount > limits.getLeast(memberId, limitType)) {
+        return refuse('limit_exceeded', 'This is more than your limit.');
+      }
+      const day = findNextDay(recurring_rule, writeDay(clock.now()));
+      if (!day) {
+        return refuse('invalid_schedule', 'This schedule has no day to come.');
+      }
+      if (transfer_uuid && plans.get(transfer_uuid)?.memberId !== memberId) {
+        return refuse('transfer_not_found', 'There is no such transfer.');
+      }
+      const id = transfer_uuid ?? randomUUID();
+      const next_transfer_at = writeStartOfDay(day);
+      const record = {
+        id,
+        from_account_id,
+        to_account_id,
+        amount,
+        memo,
+        recurring_rule,
+        next_transfer_at,
+        description: `From ${describe(accounts[0])} to ${describe(accounts[1])}`,
+        state: 'active',
+      };
+      plans.set(id, { memberId, request, record, dueMs: Date.parse(next_transfer_at) });
+      return record;
+    },
+
+    findScheduled: (memberId: string) =>
+      [...plans.values()].filter((plan) => plan.memberId === memberId).map(({ record }) => record),
+
+    cancel: (memberId: string, id: string) => plans.get(id)?.memberId === memberId && plans.delete(id),
+
+    /** Makes every planned transfer whose day has come. One that is refused waits for its next day. */
+    carryOutDue(): void {
+      for (let due = findDue(); due; due = findDue()) {
+        // After a leap of the clock each is booked on its own day, and otherwise behind what was booked today.
+        const dueAt = new Date(due.dueMs);
+        const at = writeDay(dueAt) < writeDay(clock.now()) ? dueAt : clock.now();
+        // Nobody is there to accept a warning.
+        make(due.memberId, { ...due.request, instant: false }, at);
+        const day = findNextDay(due.request.recurring_rule, writeDay(new Date(due.dueMs + DAY_MS)));
+        const next_transfer_at = day && writeStartOfDay(day);
+        due.dueMs = next_transfer_at ? Date.parse(next_transfer_at) : Number.POSITIVE_INFINITY;
+        due.record = { ...due.record, ...(next_transfer_at ? { next_transfer_at } : { state: 'expired' }) };
+      }
+    },
+
+    /** The other bank answers the next instant payment like this. */
+    expectOutcome(outcome: string): void {
+      nextOutcome = outcome;
+    },
+
+    /** The other bank takes its time: only who asks a second time hears the outcome. */
+    follow(memberId: string, paymentIdentification: string): { state: string } | undefined {
+      const payment = payments.get(paymentIdentification);
+      if (!payment || !ledger.find(memberId, payment.transfer.from_account_id)) {
+        return undefined;
+      }
+      const { state, outcome } = payment;
+      if (state !== outcome) {
+        payment.state = outcome;
+        if (outcome === 'rejected') {
+          giveBack(payment);
+        }
+      }
+      return { state };
+    },
+  };
+}

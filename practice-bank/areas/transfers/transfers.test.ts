@@ -1,0 +1,138 @@
+import type { Cents } from '@/library';
+import { createBank } from '../../bank';
+import { getBalances } from '../accounts/ledger';
+import type { TransferRequest } from './records';
+import { findNextDay } from './schedule';
+
+const NOON = new Date('2026-01-31T12:00:00-05:00');
+
+function openBank() {
+  const { accounts, transfers, clock } = createBank();
+  clock.set(NOON);
+  const request = (amount: Cents, from_account_id: string, to_account_id: string, more = {}): TransferRequest => ({
+    amount,
+    from_account_id,
+    to_account_id,
+    agreement: true,
+    instant: false,
+    ...more,
+  });
+  return {
+    ...transfers,
+    request,
+    clock,
+    send: (...given: Parameters<typeof request>) => transfers.make('member-ada', request(...given)),
+    balance: (id: string) => {
+      const account = accounts.get(id);
+      return (account && getBalances(account).available) ?? 0;
+    },
+    expectSoundBooks: () => {
+      const { held, received, faulty } = accounts.sumUp();
+      expect([held, faulty]).toEqual([received, []]);
+    },
+  };
+}
+
+test.each<[string, rule: string, earliest: string, days: (string | undefined)[]]>([
+  [
+    'monthly from the 31st',
+    'FREQ=MONTHLY;BYMONTHDAY=28,29,30,31;BYSETPOS=-1',
+    '2026-02-01',
+    ['2026-02-28', '2026-03-31'],
+  ],
+  ['on the 1st and 15th', 'FREQ=MONTHLY;BYMONTHDAY=1,15', '2026-02-01', ['2026-02-01', '2026-02-15']],
+  ['every two weeks', 'FREQ=WEEKLY;INTERVAL=2', '2026-02-01', ['2026-02-14', '2026-02-28']],
+  ['twice', 'FREQ=DAILY;COUNT=2', '2026-01-31', ['2026-01-31', '2026-02-01', undefined]],
+  ['until a day', 'FREQ=WEEKLY;UNTIL=20260207', '2026-02-01', ['2026-02-07', undefined]],
+  ['under a rule of another bank', 'FREQ=HOURLY', '2026-02-01', [undefined]],
+])('a transfer %s', (_name, rule, earliest, days) => {
+  let after = earliest;
+  for (const day of days) {
+    expect(findNextDay(`DTSTART:20260131\nRRULE:${rule}`, after)).toBe(day);
+    after = `${day}+`;
+  }
+});
+
+test('money moves from one account to the other, and none is made or lost', () => {
+  const { send, balance, expectSoundBooks } = openBank();
+  const before = [balance('ada-checking'), balance('ada-savings')];
+  send(29, 'ada-checking', 'ada-savings');
+  expect([balance('ada-checking'), balance('ada-savings')]).toEqual([(before[0] ?? 0) - 29, (before[1] ?? 0) + 29]);
+  send(3000, 'ada-checking', 'ada-champlain', { instant: true });
+  expect(balance('ada-checking')).toBe((before[0] ?? 0) - 29 - 3000 - 50);
+  send(2000, 'ada-champlain', 'ada-checking');
+  expectSoundBooks();
+});
+
+test.each<
+  [string, ReturnType<typeof openBank>['send'] extends (...given: infer Given) => unknown ? Given : never, object]
+>([
+  ['more than there is', [99999999, 'ada-checking', 'ada-savings'], { errors: [{ code: 'insufficient_funds' }] }],
+  ['more than the limit', [500001, 'ada-checking', 'ada-champlain'], { errors: [{ code: 'limit_exceeded' }] }],
+  ["another member's money", [100, 'tom-checking', 'ada-checking'], { errors: [{ code: 'invalid_accounts' }] }],
+  ['from an account to itself', [100, 'ada-checking', 'ada-checking'], { errors: [{ code: 'invalid_accounts' }] }],
+  [
+    'more than the other bank takes at once',
+    [50001, 'ada-checking', 'ada-champlain', { instant: true }],
+    { errors: [{ description: 'Instant transfer was rejected.' }] },
+  ],
+])('the bank does not move %s', (_name, given, refusal) => {
+  const { send, made, expectSoundBooks } = openBank();
+  expect(send(...given)).toMatchObject(refusal);
+  expect(made).toEqual([]);
+  expectSoundBooks();
+});
+
+test('whoever leaves little in an account is warned, and may do it all the same', () => {
+  const { send, balance } = openBank();
+  const nearlyAll = balance('ada-checking') - 500;
+  const more = { instant: undefined };
+  expect(send(nearlyAll, 'ada-checking', 'ada-savings', more)).toMatchObject({
+    errors: [],
+    warnings: [{ code: 'low_balance', description: 'This leaves $5.00 in Everyday Checking.' }],
+  });
+  const ignore_warnings = [{ code: 'low_balance' }];
+  expect(send(nearlyAll, 'ada-checking', 'ada-savings', { ...more, ignore_warnings })).toHaveProperty('id');
+});
+
+test('a planned transfer is made on each of its days, once', () => {
+  const { schedule, request, findScheduled, carryOutDue, clock, made, expectSoundBooks } = openBank();
+  const recurring_rule = 'DTSTART:20260201\nRRULE:FREQ=MONTHLY;BYMONTHDAY=1;COUNT=3';
+  schedule('member-ada', { ...request(1999, 'ada-checking', 'ada-savings'), recurring_rule });
+  carryOutDue();
+  expect(made).toEqual([]);
+  clock.set(new Date('2026-03-01T00:00:00-05:00'));
+  carryOutDue();
+  carryOutDue();
+  expect(made.map(({ amount }) => amount)).toEqual([1999, 1999]);
+  expect(findScheduled('member-ada')).toMatchObject([{ next_transfer_at: '2026-04-01T00:00:00.000-05:00' }]);
+  clock.set(new Date('2027-01-01T00:00:00-05:00'));
+  carryOutDue();
+  expect(made).toHaveLength(3);
+  expect(findScheduled('member-ada')).toMatchObject([{ state: 'expired' }]);
+  expectSoundBooks();
+});
+
+test('an instant payment that the other bank rejects comes back with its fee', () => {
+  const { send, follow, expectOutcome, balance, expectSoundBooks } = openBank();
+  const before = balance('ada-checking');
+  expectOutcome('rejected');
+  const { payment_identification: id = '' } = send(10000, 'ada-checking', 'ada-champlain', { instant: true }) as {
+    payment_identification?: string;
+  };
+  expect([1, 2, 3].map(() => follow('member-ada', id)?.state)).toEqual(['awaiting_response', 'rejected', 'rejected']);
+  expect(balance('ada-checking')).toBe(before);
+  expectSoundBooks();
+});
+
+test('thousands of transfers take no time', () => {
+  const { send, made, expectSoundBooks } = openBank();
+  const start = performance.now();
+  for (let count = 0; count < 5000; count += 1) {
+    const accounts: [string, string] = count % 2 ? ['ada-checking', 'ada-savings'] : ['ada-savings', 'ada-checking'];
+    send(100, ...accounts);
+  }
+  expect(made).toHaveLength(5000);
+  expect(performance.now() - start).toBeLessThan(2000);
+  expectSoundBooks();
+});

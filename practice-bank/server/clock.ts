@@ -1,0 +1,29 @@
+/** The time at the bank, which a test can set. It goes on from there. */
+export function createClock() {
+  let aheadMs = 0;
+  return {
+    now: () => new Date(Date.now() + aheadMs),
+    set(time: Date): void {
+      aheadMs = time.getTime() - Date.now();
+    },
+  };
+}
+
+export type Clock = ReturnType<typeof createClock>;
+
+const VERMONT = { offsetMs: -5 * 60 * 60 * 1000, written: '-05:00' };
+
+/** The bank writes times as its own clock in Vermont shows them, in winter and in summer. */
+export function writeTime(time: Date): string {
+  return new Date(time.getTime() + VERMONT.offsetMs).toISOString().slice(0, -'Z'.length) + VERMONT.written;
+}
+
+/** The bank's calendar day: 2024-03-05. */
+export function writeDay(time: Date): string {
+  return writeTime(time).slice(0, 'yyyy-MM-dd'.length);
+}
+
+/** The moment at which a day begins at the bank. */
+export function writeStartOfDay(day: string): string {
+  return `${day}T00:00:00.000${VERMONT.written}`;
+}

@@ -1,0 +1,56 @@
+import { screen } from '@testing-library/react-native';
+import { createTestStore } from 'testing/renderApp';
+import { renderScreen } from 'testing/renderScreen';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { type AccountRecord, accountsActions } from '@/library';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { fixHeaders } from './useOrderChecks';
+import { useServiceLinks } from './useServiceLinks';
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+function Menu({ route }: ScreenProps<'Account'>) {
+  return useServiceLinks(route.params.id).map(({ label }) => (
+    <TextComponent key={label} testID="link">
+      {label}
+    </TextComponent>
+  ));
+}
+
+const metadata = (interest_type: string, interest_days: string) => ({
+  interest_type: { value: interest_type },
+  interest_days: { value: interest_days },
+  previous_payment_at: { value: '2024-03-05' },
+});
+
+const EVERYTHING = { cards: true, statements: true, stop_payment: true, check_order: true };
+const RENAME = 'Edit account name';
+
+test.each<[string, features: object, account: Partial<AccountRecord>, links: string[]]>([
+  ['nothing is switched on', {}, { features: ['stop_payment'], product: { type: 'checking' } }, [RENAME]],
+  [
+    'an account can do everything, and the address for checks has not come',
+    EVERYTHING,
+    { features: ['stop_payment', 'check_order', 'check_withdrawal'], product: { type: 'checking' } },
+    [RENAME, 'Manage cards', 'View statements', 'Stop payment on a check', "Request a cashier's check"],
+  ],
+  ['a loan has no cards', { cards: true }, { product: { type: 'loan' } }, [RENAME]],
+  ['a payoff can be calculated', {}, { metadata: metadata('365', '365') }, [RENAME, 'Calculate loan payoff']],
+  ['the calculator is hidden', { hide_loan_calculator: true }, { metadata: metadata('365', '365') }, [RENAME]],
+  ['interest is counted otherwise', {}, { metadata: metadata('360', '365') }, [RENAME]],
+  ['a figure for the payoff is empty', {}, { metadata: metadata('365', '') }, [RENAME]],
+])('the services when %s', async (_name, features, account, links) => {
+  const store = createTestStore();
+  store.dispatch({ type: 'institution/upsert', payload: { features } });
+  store.dispatch(accountsActions.update({ account: { id: 'a1', ...account } }));
+  await renderScreen('Account', Menu, { id: 'a1' }, store);
+  expect(screen.getAllByTestId('link').map(({ children }) => children[0])).toEqual(links);
+});
+
+test.each([
+  ['android', { Cookie: 'c', Accept: 'a' }],
+  ['ios', { 'Set-Cookie': 'c', Accept: 'a' }],
+])('the web page gets its cookie on %s', (systemName, headers) => {
+  expect(fixHeaders({ 'Set-Cookie': 'c', Accept: 'a' }, systemName)).toEqual(headers);
+});

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { object } from 'yup';
+import { selectMFAActivatingDevices } from '@/store/slices/mfa';
+import { Button } from '@/ui/buttons/Button';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Form, validation } from '@/ui/forms';
+import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { CODE_REQUESTED, useRequestAddMFADevices } from './deviceRequests';
+
+const SCHEMA = object({ phone: validation.numbers.phoneNumber });
+
+export function AddMFADevice({ navigation }: DrawerScreenProps) {
+  const pending = useSelector(selectMFAActivatingDevices);
+  const { send, loading } = useRequestAddMFADevices();
+
+  useEffect(() => {
+    if (pending?.id === CODE_REQUESTED) {
+      navigation.navigate('ConfirmMFADevice', { phone: pending.phone });
+    }
+  }, [pending, navigation]);
+
+  return (
+    <Form initialValues={{ phone: '' }} validationSchema={SCHEMA} onSubmit={({ phone }) => send(phone)}>
+      {({ Field, handleSubmit }) => (
+        <View style={styles.page}>
+          <TextComponent p1>We'll send you a one-time passcode to confirm your new phone number.</TextComponent>
+          <Field name="phone">
+            {({ value, error, handleChangeText, handleEndEditing }) => (
+              <InputMasked
+                type="phone"
+                renderTextInput={FloatingLabelInput}
+                inputLabel="Phone number"
+                value={value}
+                error={error ?? pending?.error}
+                onChangeText={(phone) => handleChangeText(phone)}
+                onEndEditing={handleEndEditing}
+                testID="add-mfa-device-form-phone"
+              />
+            )}
+          </Field>
+          <Button label="Send code" loading={loading} centeredSpinner onPress={handleSubmit} />
+        </View>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({ page: { padding: 20, gap: 20 } });

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { object } from 'yup';
+import { actions, selectMFAActivatingDevices } from '@/store/slices/mfa';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { Button } from '@/ui/buttons/Button';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Form, validation } from '@/ui/forms';
+import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { useRequestConfirmMFADevices } from './deviceRequests';
+
+const SCHEMA = object({ code: validation.secure.mfa });
+
+export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
+  const dispatch = useStoreDispatch();
+  const pending = useSelector(selectMFAActivatingDevices);
+  // Stays while the drawer closes over a phone that waits no longer.
+  const [message] = useState(pending?.message);
+  const { send, loading } = useRequestConfirmMFADevices({ onSuccess: () => close() });
+
+  const changeNumber = () => {
+    dispatch(actions.clearActivatingDevice());
+    navigation.goBack();
+  };
+  return (
+    <Form initialValues={{ code: '' }} validationSchema={SCHEMA} onSubmit={({ code }) => send(code)}>
+      {({ Field, handleSubmit }) => (
+        <View style={styles.page}>
+          <TextComponent p1>{message}</TextComponent>
+          <Field name="code">
+            {({ value, error, handleChangeText, handleEndEditing }) => (
+              <InputMasked
+                type="code"
+                renderTextInput={FloatingLabelInput}
+                inputLabel="Verification code"
+                value={value}
+                error={error ?? pending?.error}
+                onChangeText={(code) => handleChangeText(code)}
+                onEndEditing={handleEndEditing}
+                autoComplete="one-time-code"
+                testID="confirm-mfa-device-form-code"
+              />
+            )}
+          </Field>
+          <Button type="plain" label="Use another number" disabled={loading} onPress={changeNumber} />
+          <Button label="Confirm phone" loading={loading} centeredSpinner onPress={handleSubmit} />
+        </View>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({ page: { padding: 20, gap: 20 } });

@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { selectMFADevices } from '@/store/slices/mfa';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { useRequestMFADevices } from './deviceRequests';
+import { MFADeviceRow, rowStyles } from './MFADeviceRow';
+import { useAddMFADeviceDrawer } from './useAddMFADeviceDrawer';
+
+/** Where the bank sends this member's codes. */
+export function ManageMFADevices() {
+  const devices = useSelector(selectMFADevices);
+  const { send: fetchDevices } = useRequestMFADevices();
+  const addDrawer = useAddMFADeviceDrawer();
+  useEffect(fetchDevices, [fetchDevices]);
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <TextComponent h2 black role="heading">
+        Two-factor authentication devices
+      </TextComponent>
+      {devices.length > 0 ? (
+        <View>
+          {devices.map((device) => (
+            <MFADeviceRow key={device.id} device={device} allowRemove={devices.length > 1} />
+          ))}
+        </View>
+      ) : (
+        <>
+          <TextComponent p1 testID="mfa-instructions">
+            Two-factor authentication adds an extra layer of security to your account by verifying logins from new
+            devices. To ensure the person logging in is you, we’ll send you a unique one-time passcode.
+          </TextComponent>
+          <View style={rowStyles.row}>
+            <TextComponent p1 black>
+              No devices added
+            </TextComponent>
+          </View>
+        </>
+      )}
+      <VTouchableOpacity accessibilityRole="button" onPress={addDrawer.open} style={styles.add}>
+        <Icon icon="plus-circle" size={20} color={Colors.SECONDARY} />
+        <TextComponent p1 semiBold secondary>
+          {devices.length > 0 ? 'Add another number' : 'Add phone number'}
+        </TextComponent>
+      </VTouchableOpacity>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { padding: 20, gap: 16 },
+  add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: 44 },
+});

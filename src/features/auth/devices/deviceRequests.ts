@@ -1,0 +1,145 @@
+import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
+import { useToasts } from '@/hooks/useToasts';
+import {
+  type Action,
+  type ApiError,
+  createRecordReader,
+  getApiError,
+  useObjectMemo,
+  useRequestWithFeedback,
+} from '@/library';
+import { actions, type MFADevice, selectMFAActivatingDevices } from '@/store/slices/mfa';
+import { selectUser } from '@/store/slices/session';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+
+interface PhoneForm {
+  phone_number: string;
+  /** The server's own, from its answer to the number. */
+  seed?: unknown;
+  /** The code that the member typed. */
+  token?: string;
+}
+
+const addPhone = (userId: string, form: PhoneForm): Action => ({
+  url: `users/${userId}/mfa_devices`,
+  options: { method: 'POST', payload: { device_type: 'phone', ...form }, isJsonResponse: false },
+});
+
+const API = {
+  list: (): Action => ({ url: 'mfa/' }),
+  remove: (id: string): Action => ({
+    url: `mfa/${encodeURIComponent(id)}`,
+    options: { method: 'DELETE', isJsonResponse: false },
+  }),
+  addPhone,
+  confirmPhone: addPhone,
+};
+
+const readDevices = createRecordReader<{ results: MFADevice[] }>({
+  results: [createRecordReader<MFADevice>({ id: 'text', type: 'text', 'value?': 'text', 'name?': 'text' })],
+});
+
+export function useRequestMFADevices() {
+  const dispatch = useStoreDispatch();
+  const { send: sendRequest } = useRequestWithFeedback();
+  const send = useCallback(() => {
+    sendRequest({
+      action: API.list(),
+      onData: (reply) => {
+        dispatch(actions.receive(readDevices(reply)));
+      },
+    });
+  }, [dispatch, sendRequest]);
+  return useObjectMemo({ send });
+}
+
+export function useRemoveMFADevices() {
+  const dispatch = useStoreDispatch();
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  return {
+    loading,
+    send: ({ id }: MFADevice) => {
+      sendRequest({
+        action: API.remove(id),
+        messaging: { toast: { success: 'Successfully removed device.' } },
+        onSuccess: () => {
+          dispatch(actions.removeDevice({ id }));
+        },
+      });
+    },
+  };
+}
+
+/** What the server answers to a number that it has sent a code to. */
+export const CODE_REQUESTED = 'two_factor_authentication_code_requested';
+
+/** Hands on what the server refused. Nothing to say when the member has left the request themselves. */
+function whenRefused(tell: (error: ApiError) => void) {
+  return async (error: unknown) => {
+    if (error !== undefined) {
+      tell(await getApiError(error));
+    }
+  };
+}
+
+/** Has a code sent to a new phone, which the server tells in a refusal. */
+export function useRequestAddMFADevices() {
+  const dispatch = useStoreDispatch();
+  const { throwToast } = useToasts();
+  const userId = useSelector(selectUser)?.id ?? '';
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  return {
+    loading,
+    send: (phone: string) => {
+      sendRequest({
+        action: API.addPhone(userId, { phone_number: phone }),
+        onError: whenRefused(({ id, seed, message }) => {
+          if (id === CODE_REQUESTED) {
+            dispatch(actions.activateDevice({ id, seed, message, phone }));
+          } else if (id === 'invalid') {
+            dispatch(actions.activateDevice({ id, seed, message: '', phone, error: message }));
+          } else {
+            throwToast({ kind: 'error', message });
+          }
+        }),
+      });
+    },
+  };
+}
+
+/** Confirms the phone that waits for its code. */
+export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }) {
+  const dispatch = useStoreDispatch();
+  const { throwToast } = useToasts();
+  const userId = useSelector(selectUser)?.id ?? '';
+  const { phone, seed } = useSelector(selectMFAActivatingDevices) ?? {};
+  const { send: sendList } = useRequestMFADevices();
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  return {
+    loading,
+    send: (code: string) => {
+      if (!phone || !seed) {
+        const message = 'An unexpected error occurred when attempting to confirm this device. Please try again.';
+        throwToast({ kind: 'error', message });
+        return;
+      }
+      sendRequest({
+        action: API.confirmPhone(userId, { phone_number: phone, seed, token: code }),
+        messaging: { toast: { success: 'Successfully added phone.' } },
+        onData: () => {
+          sendList();
+          dispatch(actions.clearActivatingDevice());
+        },
+        onSuccess,
+        onError: whenRefused(({ id, message }) => {
+          if (id === 'invalid') {
+            dispatch(actions.confirmDevice({ error: message }));
+          } else {
+            throwToast({ kind: 'error', message });
+          }
+        }),
+      });
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
+import { type EstablishSudoOptions, SudoContext } from '@/hooks/session/SudoContext';
+import { captureException } from '@/platform/captureException';
+import { useEstablishSudo } from './useEstablishSudo';
+
+/** Asks members who they are, for the whole application. */
+export function SudoProvider({ children }: PropsWithChildren) {
+  const establishSudo = useEstablishSudo();
+  const [waitingCount, setWaitingCount] = useState(0);
+
+  const handleCallback = useCallback(
+    <Arguments extends unknown[]>(action: (...given: Arguments) => void, options?: EstablishSudoOptions) =>
+      async (...given: Arguments) => {
+        setWaitingCount((count) => count + 1);
+        try {
+          await establishSudo(options);
+          try {
+            action(...given);
+          } catch (fault) {
+            captureException(fault);
+          }
+        } catch {
+          // The member would not, or has been told why it failed.
+        } finally {
+          setWaitingCount((count) => count - 1);
+        }
+      },
+    [establishSudo],
+  );
+
+  // One value, so that the whole application is only told when something has changed.
+  const sudo = useMemo(
+    () => ({ prompting: waitingCount > 0, handleCallback, establishSudo }),
+    [waitingCount, handleCallback, establishSudo],
+  );
+  return <SudoContext value={sudo}>{children}</SudoContext>;
+}

@@ -1,0 +1,19 @@
+import type { StaticScreenProps } from '@react-navigation/native';
+import { useFeature } from '@/store/featureStages';
+import type { TwoFactorDevice } from '../twoFactor/challenge';
+import { TwoFactorAuth } from '../twoFactor/TwoFactorAuth';
+import { SudoPromptStackNavigator } from './older/SudoPromptStackNavigator';
+import { type SudoPromptProps, useSudoPrompt } from './useSudoPrompt';
+import { useTFASudoApi } from './useTFASudoApi';
+
+/** Asks a signed-in member who they are before something sensitive happens. */
+export function SudoScreen({ route }: StaticScreenProps<{ devices: TwoFactorDevice[] }>) {
+  const { isMobileEnabled } = useFeature();
+  const prompt = useSudoPrompt();
+  const Prompt = isMobileEnabled('mobile_sudo_two_factor_auth') ? Sudo2FAScreen : SudoPromptStackNavigator;
+  return <Prompt devices={route.params.devices} prompt={prompt} />;
+}
+
+function Sudo2FAScreen({ devices, prompt }: SudoPromptProps) {
+  return <TwoFactorAuth api={useTFASudoApi(prompt)} devices={devices} />;
+}

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { object } from 'yup';
+import { Button } from '@/ui/buttons/Button';
+import { Form, validation } from '@/ui/forms';
+import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { useSubmitOTPRequest } from '../sudoRequests';
+import { Card } from './Card';
+import { useRequestOTP } from './useRequestOTP';
+
+const SCHEMA = object({ code: validation.secure.otp });
+
+interface SubmitOTPScreenProps {
+  deviceId: string;
+  /** Says where the code went. */
+  message: string;
+  onAccepted(): void;
+}
+
+/** The code that was sent. */
+export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }: SubmitOTPScreenProps) {
+  const [message, setMessage] = useState(firstMessage);
+  const [requestError, setRequestError] = useState<string>();
+  const { requestOTP, loading: isResending } = useRequestOTP(setMessage);
+  const { send, loading: isSubmitting } = useSubmitOTPRequest();
+
+  const submit = ({ code }: { code: string }) => {
+    setRequestError(undefined);
+    send(deviceId, code, { onSuccess: onAccepted, onError: () => setRequestError('Invalid code') });
+  };
+  return (
+    <Card title="Enter verification code" prompt={message || 'A verification code was just sent to your device.'}>
+      <Form initialValues={{ code: '' }} validationSchema={SCHEMA} onSubmit={submit}>
+        {({ Field, handleSubmit }) => (
+          <>
+            <Field name="code">
+              {({ value, error, handleChangeText, handleEndEditing }) => (
+                <FloatingLabelInput
+                  label="Verification code"
+                  value={value}
+                  error={error ?? requestError}
+                  onChangeText={(text) => handleChangeText(text)}
+                  onEndEditing={handleEndEditing}
+                  autoCapitalize="none"
+                  autoCorrect={false}
+                  testID="sudo-input"
+                />
+              )}
+            </Field>
+            <View style={styles.resend}>
+              <TextComponent p2>Didn’t receive a code?</TextComponent>
+              <Button type="plain" label="Resend" disabled={isResending} onPress={() => requestOTP(deviceId)} />
+            </View>
+            <Button label="Done" loading={isSubmitting} centeredSpinner onPress={handleSubmit} testID="sudo-submit" />
+          </>
+        )}
+      </Form>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ resend: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 8 } });

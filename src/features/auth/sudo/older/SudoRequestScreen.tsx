@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Button } from '@/ui/buttons/Button';
+import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { TextComponent } from '@/ui/text/TextComponent';
+import type { TwoFactorDevice } from '../../twoFactor/challenge';
+import { Card } from './Card';
+import { useRequestOTP } from './useRequestOTP';
+
+interface SudoRequestScreenProps {
+  devices: readonly TwoFactorDevice[];
+  onSent(deviceId: string, message: string): void;
+}
+
+/** Where shall the code go? */
+export function SudoRequestScreen({ devices, onSent }: SudoRequestScreenProps) {
+  const [chosenId, setChosenId] = useState('');
+  const { requestOTP } = useRequestOTP((message) => onSent(chosenId, message));
+  const reason = 'For your security, we need to verify your identity.';
+  return (
+    <Card
+      title="Get verification code"
+      prompt={devices.length > 0 ? `${reason} How would you like to receive your verification code?` : reason}
+    >
+      {devices.length > 0 ? (
+        <RadioButtons
+          options={devices.map(({ id, name }) => ({ id, label: name }))}
+          selected={chosenId}
+          onChange={setChosenId}
+        />
+      ) : (
+        <>
+          <TextComponent p1>You have not registered a two-factor authentication device yet.</TextComponent>
+          <TextComponent p1>Please go to your online banking settings to add one.</TextComponent>
+        </>
+      )}
+      <Button label="Send code" disabled={!chosenId} onPress={() => requestOTP(chosenId)} />
+    </Card>
+  );
+}

@@ -1,0 +1,134 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderInApp } from 'testing/renderApp';
+import { fetchApi } from '@/api/fetchApi';
+import { useSudoContext } from '@/hooks/session/SudoContext';
+import { endToEndTestActions } from '@/library';
+import { NavigationContainer } from '@/navigation/NavigationContainer';
+import { RootNavigator } from '@/navigation/RootNavigator';
+import { crashReporting } from '@/platform/crashReporting';
+import { actions as appLoadingActions } from '@/store/slices/appLoading';
+import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
+import { lock } from '@/store/thunks/session';
+import { SudoProvider } from './SudoProvider';
+
+const bank = setupPracticeBank();
+
+beforeEach(() => {
+  // The texts arrive with the first screen, which these tests leave out.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+
+type Sudo = ReturnType<typeof useSudoContext>;
+
+function Reader({ onRead }: { onRead(sudo: Sudo): void }) {
+  const sudo = useSudoContext();
+  useEffect(() => {
+    onRead(sudo);
+  });
+  return null;
+}
+
+/** Tom stands before his tabs. `sudo` is what every screen is given. */
+async function renderForTom({ isOlder = false } = {}) {
+  const store = createTestStore();
+  store.dispatch(appLoadingActions.appIsReady());
+  store.dispatch(endToEndTestActions.setFeatures({ mobile_sudo_two_factor_auth: !isOlder }));
+  const payload = { ...passwordGrant('tom'), device_id: 'SMSDevice/1', one_time_password: '314159' };
+  const reply = await fetchApi('tokens/', { method: 'POST', payload });
+  store.dispatch(sessionActions.receive((await reply.json()) as TokenResponse));
+  const current = {} as { sudo: Sudo };
+  await renderInApp(
+    <NavigationContainer>
+      <SudoProvider>
+        <RootNavigator />
+        <Reader onRead={(sudo) => Object.assign(current, { sudo })} />
+      </SudoProvider>
+    </NavigationContainer>,
+    store,
+  );
+  await screen.findByRole('button', { name: 'Transfer' });
+  return { store, current };
+}
+
+async function typeCode(isOlder: boolean) {
+  await userEvent.press(await screen.findByRole('radio', { name: /Text message/ }));
+  await press('Send code');
+  if (isOlder) {
+    await userEvent.type(await screen.findByTestId('sudo-input'), '111111');
+    await press('Done');
+    expect(await screen.findByText('Invalid code')).toBeVisible();
+    await userEvent.clear(screen.getByTestId('sudo-input'));
+    await userEvent.type(screen.getByTestId('sudo-input'), '314159');
+    await press('Done');
+  } else {
+    await userEvent.type(await screen.findByLabelText('6-digit code'), '314159');
+  }
+}
+
+describe.each([
+  { prompt: 'the prompt', isOlder: false, cross: 'Cancel' },
+  { prompt: 'the older prompt', isOlder: true, cross: 'Close' },
+])('$prompt', ({ isOlder, cross }) => {
+  test('with the right code lets everything go on that was waiting, each once', async () => {
+    const { current } = await renderForTom({ isOlder });
+    const actions = [jest.fn<void, [string]>(), jest.fn<void, [string]>()];
+    await act(async () => {
+      for (const action of actions) {
+        current.sudo.handleCallback(action)('a wire');
+      }
+    });
+    expect(current.sudo.prompting).toBe(true);
+    await typeCode(isOlder);
+    await waitFor(() => expect(current.sudo.prompting).toBe(false));
+    expect(actions.map(({ mock }) => mock.calls)).toEqual([[['a wire']], [['a wire']]]);
+    // The server still knows, so the next one needn't wait.
+    await act(async () => current.sudo.establishSudo());
+  });
+
+  test.each([
+    ['its cross', () => press(cross)],
+    ['the end of the sign-in', (lockApp: () => void) => act(async () => lockApp())],
+  ])('left by %s answers everybody, and nothing goes on', async (_name, leave) => {
+    const { store, current } = await renderForTom({ isOlder });
+    const action = jest.fn();
+    const onRefused = jest.fn();
+    await act(async () => {
+      current.sudo.handleCallback(action)();
+      current.sudo.establishSudo({ refreshStatusFirst: false }).catch(onRefused);
+    });
+    await screen.findByRole('radio', { name: /Text message/ });
+    await leave(() => store.dispatch(lock()));
+    await waitFor(() => expect(current.sudo.prompting).toBe(false));
+    expect(onRefused).toHaveBeenCalledTimes(1);
+    expect(action).not.toHaveBeenCalled();
+  });
+});
+
+test.each([
+  ['the status can’t be had', { method: 'GET', answer: { status: 500 } }],
+  ['the devices can’t be had', { method: 'POST', answer: { status: 500 } }],
+  ['the server asks for nothing', { method: 'POST', answer: { status: 200, body: {} } }],
+])('when %s there is no prompt, and nobody waits for one', async (_name, disturbance) => {
+  const { current } = await renderForTom();
+  await bank.disturb({ path: 'sudo', ...disturbance });
+  await act(async () => expect(current.sudo.establishSudo()).rejects.toThrow());
+  expect(screen.queryByText('Send code')).toBeNull();
+});
+
+test('an action that fails is reported, and the next one isn’t kept waiting', async () => {
+  const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
+  const { current } = await renderForTom();
+  await bank.disturb({ path: 'sudo', answer: { status: 204 } });
+  const fault = new Error('The screen is gone.');
+  const fail = () => {
+    throw fault;
+  };
+  await act(async () => current.sudo.handleCallback(fail)());
+  await waitFor(() => expect(report).toHaveBeenCalledWith(fault, expect.anything()));
+  expect(current.sudo.prompting).toBe(false);
+});

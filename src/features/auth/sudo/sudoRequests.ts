@@ -1,0 +1,93 @@
+import { useCallback } from 'react';
+import {
+  type Action,
+  findFailedReply,
+  getApiError,
+  type SendOptions,
+  useObjectMemo,
+  useRequestWithFeedback,
+  useRequestWithoutErrorHandling,
+} from '@/library';
+import { readChallenge, type TwoFactorDevice } from '../twoFactor/challenge';
+
+/** Whether the server takes guarded writes from this session. Only the server knows for how long. */
+export const SudoStatus = { UNKNOWN: 'unknown', ACTIVE: 'active', INACTIVE: 'inactive' } as const;
+export type SudoStatus = (typeof SudoStatus)[keyof typeof SudoStatus];
+
+const post = (payload: object): Action => ({
+  url: 'sudo',
+  options: { method: 'POST', payload, isJsonResponse: false },
+});
+
+const API = {
+  check: (): Action => ({ url: 'sudo', options: { isJsonResponse: false } }),
+  devices: () => post({}),
+  requestOTP: (device_id: string) => post({ device_id }),
+  submit: (device_id: string, one_time_password: string) => post({ device_id, one_time_password }),
+};
+
+type Send = ReturnType<typeof useRequestWithoutErrorHandling>['send'];
+
+/** Rejects also when the answer comes too late for the member who asked, and nobody's callbacks are called. */
+function succeed(send: Send, action: Action): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const tooLate = () => reject(new Error('The session has ended.'));
+    send({ action, onSuccess: () => resolve() }).then(tooLate, reject);
+  });
+}
+
+export function useGetSudoStatusRequest() {
+  const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
+  const send = useCallback(async (): Promise<SudoStatus> => {
+    try {
+      await succeed(sendRequest, API.check());
+      return SudoStatus.ACTIVE;
+    } catch (error) {
+      if (findFailedReply(error)?.status === 404) {
+        return SudoStatus.INACTIVE;
+      }
+      throw error;
+    }
+  }, [sendRequest]);
+  return useObjectMemo({ ...state, send });
+}
+
+/** `send` resolves with where the server can send the member a code, which it tells in a refusal. */
+export function useRequestOTPDevices() {
+  const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
+  const send = useCallback(async (): Promise<TwoFactorDevice[]> => {
+    try {
+      await succeed(sendRequest, API.devices());
+    } catch (error) {
+      const challenge = readChallenge(await getApiError(error));
+      if (challenge) {
+        return challenge.devices;
+      }
+      throw error;
+    }
+    throw new Error('Unexpected response');
+  }, [sendRequest]);
+  return useObjectMemo({ ...state, send });
+}
+
+type RunProps = Omit<SendOptions, 'action'>;
+
+/** Has a code sent. That it was sent is told by a refusal, too. */
+export function useRequestOTPRequest() {
+  const { send: sendRequest, ...state } = useRequestWithFeedback();
+  const send = useCallback(
+    (deviceId: string, runProps?: RunProps) => sendRequest({ ...runProps, action: API.requestOTP(deviceId) }),
+    [sendRequest],
+  );
+  return useObjectMemo({ ...state, send });
+}
+
+export function useSubmitOTPRequest() {
+  const { send: sendRequest, ...state } = useRequestWithFeedback();
+  const send = useCallback(
+    (deviceId: string, code: string, runProps?: RunProps) =>
+      sendRequest({ ...runProps, action: API.submit(deviceId, code) }),
+    [sendRequest],
+  );
+  return useObjectMemo({ ...state, send });
+}

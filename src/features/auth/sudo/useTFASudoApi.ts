@@ -1,0 +1,25 @@
+import { type ApiError, getApiError } from '@/library';
+import type { TwoFactorAuthApi } from '../twoFactor/challenge';
+import { useRequestOTPRequest, useSubmitOTPRequest } from './sudoRequests';
+import type { SudoPrompt } from './useSudoPrompt';
+
+async function getRefusal(sent: Promise<unknown>): Promise<{ error?: ApiError }> {
+  try {
+    await sent;
+    return {};
+  } catch (error) {
+    return { error: await getApiError(error) };
+  }
+}
+
+/** Lets the second factor confirm a member who is signed in already. */
+export function useTFASudoApi({ accept, close }: SudoPrompt): TwoFactorAuthApi {
+  const request = useRequestOTPRequest();
+  const submit = useSubmitOTPRequest();
+  return {
+    requestOTP: (deviceId) => getRefusal(request.send(deviceId)),
+    submitOTP: (deviceId, code) => getRefusal(submit.send(deviceId, code, { onSuccess: accept })),
+    cancel: close,
+    loading: request.loading || submit.loading,
+  };
+}

@@ -1,0 +1,79 @@
+import { memo } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useL10n } from '@/l10n';
+import { testProperties } from '@/ui/testProperties';
+import { Colors } from '@/ui/theme/Colors';
+import { Accounts } from './accounts/Accounts';
+import { AccountsProvider } from './accounts/AccountsContext';
+import { AccountsHeader } from './accounts/AccountsHeader';
+import { Activity } from './activity/Activity';
+import { Blob } from './backdrop/Blob';
+import { BLOB_HEIGHT } from './backdrop/blobGeometry';
+import { StatusBar } from './backdrop/StatusBar';
+import { BackgroundActions } from './background/BackgroundActions';
+import { CardHeader } from './cards/CardHeader';
+import { BackgroundRefresh } from './refresh/BackgroundRefresh';
+import { useFeedContainer } from './useFeedContainer';
+import { Announcement } from './welcome/Announcement';
+import { Greeting } from './welcome/Greeting';
+
+/**
+ * The accounts header, the space below the accounts, the activity header and the space below the activity, by their place
+ * among the sections. Each pushes the one before it off the top. Sections hide by drawing nothing, so that places stay.
+ */
+const STICKY_INDICES = [6, 8, 9, 11];
+
+/** The signed-in member's home: what they have, what has just happened, and what the institution has to say. */
+export const FeedScreen = memo(function FeedScreen() {
+  const { l10n } = useL10n();
+  const { scrollViewRef, scrollOffset, blobExtension, refreshAll, onGreetingLayout } = useFeedContainer();
+  return (
+    <AccountsProvider>
+      <StatusBar scrollOffset={scrollOffset} blobHeight={BLOB_HEIGHT + blobExtension} />
+      <BackgroundRefresh />
+      <BackgroundActions />
+      <View style={styles.frame}>
+        {/* Shows when the page is pulled beyond its ends. */}
+        <View style={styles.aboveContent} />
+        <Animated.ScrollView
+          ref={scrollViewRef}
+          {...testProperties('feed-scroll-view')}
+          stickyHeaderIndices={STICKY_INDICES}
+          showsVerticalScrollIndicator={false}
+          overScrollMode="never"
+          keyboardShouldPersistTaps="handled"
+          // The cards show that they are loading.
+          refreshControl={<RefreshControl refreshing={false} onRefresh={refreshAll} tintColor={Colors.WHITE} />}
+          contentContainerStyle={styles.content}
+        >
+          <View style={styles.scrim} />
+          <Blob scrollOffset={scrollOffset} extension={blobExtension} />
+          <ComingSection name="header" />
+          <Announcement />
+          <Greeting onLayout={onGreetingLayout} />
+          <ComingSection name="onboarding" />
+          <AccountsHeader />
+          <Accounts />
+          <View style={styles.spacer} />
+          <CardHeader title={l10n.getString('feed-transactions-title-card', null, 'Recent activity')} />
+          <Activity />
+          <View style={styles.spacer} />
+        </Animated.ScrollView>
+      </View>
+    </AccountsProvider>
+  );
+});
+
+/** Keeps the place of a section that this version doesn't have yet. */
+function ComingSection(_props: { name: string }) {
+  return null;
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: Colors.WHITE },
+  aboveContent: { position: 'absolute', top: 0, left: 0, right: 0, height: '50%', backgroundColor: Colors.PRIMARY },
+  content: { flexGrow: 1, padding: 20, backgroundColor: Colors.WHITE },
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: Colors.PRIMARY_5 },
+  spacer: { height: 20 },
+});

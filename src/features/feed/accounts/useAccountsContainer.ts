@@ -1,0 +1,51 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { useAccountSorting, useFetchAccounts } from '@/hooks/accounts/accountRequests';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { selectInternalAccounts, useObjectMemo } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectHomeAccounts } from '@/store/selectors/accounts';
+import { kebabify } from '@/ui/text/kebabify';
+import type { RowContent } from '../cards/Row';
+import { useCardRefresh } from '../refresh/useCardRefresh';
+
+/** The most accounts that the feed shows. */
+export const MAX_LIST_LENGTH = 5;
+
+function useRows(accounts: ReturnType<typeof selectHomeAccounts>['accounts']): RowContent[] {
+  const { navigate } = useNavigate();
+  // Everything below the provider is drawn again whenever the rows change their identity.
+  return useMemo(
+    () =>
+      accounts.slice(0, MAX_LIST_LENGTH).map((account) => ({
+        key: account.id,
+        header: account.getName(),
+        subHeader: account.getMaskedNumber(),
+        amount: account.balances.primary || '--',
+        boldAmount: true,
+        eventName: 'tap_account',
+        onPress: () => navigate('Account', { id: account.id }),
+      })),
+    [accounts, navigate],
+  );
+}
+
+export function useAccountsContainer() {
+  const { l10n } = useL10n();
+  const { accounts, header } = useSelector((state: RootState) => selectHomeAccounts(state));
+  const hasMultipleAccounts = useSelector((state: RootState) => selectInternalAccounts(state).length > 1);
+  const accountsRequest = useFetchAccounts();
+  const sortingRequest = useAccountSorting();
+  const refresh = useCardRefresh(() => {
+    accountsRequest.send();
+    sortingRequest.send();
+  }, [accountsRequest, sortingRequest]);
+
+  return useObjectMemo({
+    ...refresh,
+    rows: useRows(accounts),
+    header: l10n.getString(`feed-accounts-title-card-${kebabify(header)}`, null, header),
+    hasMultipleAccounts,
+  });
+}

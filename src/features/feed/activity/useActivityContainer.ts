@@ -1,0 +1,42 @@
+import { useSelector } from 'react-redux';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useFetchRecentTransactions } from '@/hooks/transactions/transactionRequests';
+import { formatUtils } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { type RecentActivity, selectRecentActivity } from '@/store/selectors/transactions';
+import type { RowContent } from '../cards/Row';
+import { useCardRefresh } from '../refresh/useCardRefresh';
+
+/** "Mar 5", on the day that the bank wrote. */
+function writeDay(date?: string | null): string {
+  return formatUtils.shortMonthDayYear(date).replace(/, \d+$/, '');
+}
+
+export function describeActivity({ transaction, account }: RecentActivity): RowContent {
+  const description = formatUtils.removeExtraSpaces(transaction.description);
+  const day = writeDay(transaction.settled_at || transaction.created_at);
+  return {
+    key: transaction.id + description,
+    header: description,
+    subHeader: `${day}, ${account.nickname || account.name || ''}`,
+    amount: formatUtils.currency(transaction.amount, { hasSign: true }),
+    isPending: !transaction.settled_at,
+    eventName: 'tap_recent_activity_transaction',
+  };
+}
+
+export function useActivityContainer() {
+  const { navigate } = useNavigate();
+  const isRouteAvailable = useIsRouteAvailable();
+  const activity = useSelector((state: RootState) => selectRecentActivity(state));
+  const request = useFetchRecentTransactions();
+  const refresh = useCardRefresh(request.send, [request]);
+  const rows = activity.map((item) => ({
+    ...describeActivity(item),
+    onPress: isRouteAvailable('TransactionDetail')
+      ? () => navigate('TransactionDetail', { transaction: item.transaction })
+      : undefined,
+  }));
+  return { ...refresh, rows };
+}

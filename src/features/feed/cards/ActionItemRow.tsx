@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Switch, TouchableOpacity, View } from 'react-native';
+import Animated, { FadeIn, FadingTransition } from 'react-native-reanimated';
+import { Icon, type IconProps } from '@/ui/icon/Icon';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface ItemProps {
+  icon: string;
+  label: string;
+  description: string;
+  isSeparatorVisible?: boolean;
+  /** Puts the icon into a circle. */
+  iconBackgroundColor?: string;
+  /** Win over the icon's usual looks. */
+  IconProps?: IconProps;
+}
+
+function ItemIcon({ icon, iconBackgroundColor, IconProps }: ItemProps) {
+  return (
+    <View style={styles.iconColumn}>
+      <View style={iconBackgroundColor ? [styles.badge, { backgroundColor: iconBackgroundColor }] : undefined}>
+        <Icon aria-hidden icon={icon} size={18} color={Colors.PRIMARY} {...IconProps} />
+      </View>
+    </View>
+  );
+}
+
+interface ItemTextsProps extends ItemProps {
+  isDimmed?: boolean;
+  labelTestID?: string;
+  children?: ReactNode;
+}
+
+function ItemTexts({ label, description, isSeparatorVisible, isDimmed, labelTestID, children }: ItemTextsProps) {
+  return (
+    <View style={[styles.textColumn, isSeparatorVisible && styles.separated, isDimmed && styles.dimmed]}>
+      <View style={styles.texts}>
+        <TextComponent p1 semiBold dark testID={labelTestID}>
+          {label}
+        </TextComponent>
+        <TextComponent p2 mediumGrey>
+          {description}
+        </TextComponent>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+interface ActionItemRowProps extends ItemProps {
+  onPress: () => void;
+  disabled?: boolean;
+  testID?: string;
+}
+
+/** Something that the member may do next, in two lines beside its icon. */
+export function ActionItemRow({ onPress, disabled = false, testID, ...item }: ActionItemRowProps) {
+  return (
+    <Animated.View entering={FadeIn} layout={FadingTransition}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        disabled={disabled}
+        onPress={onPress}
+        {...testProperties(testID)}
+        style={styles.row}
+      >
+        <ItemIcon {...item} />
+        <ItemTexts {...item} isDimmed={disabled} />
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+interface ActionItemRowToggleProps extends ItemProps {
+  /** Asks for the other position. The switch moves when `isSwitchActive` does. */
+  onPress: () => void;
+  isSwitchActive: boolean;
+  isSwitchDisabled: boolean;
+  accessibilityLabel: string;
+  accessibilityHint: string;
+  testID: string;
+}
+
+/** Something that the member can switch on and off. */
+export function ActionItemRowToggle({
+  onPress,
+  isSwitchActive,
+  isSwitchDisabled,
+  accessibilityLabel,
+  accessibilityHint,
+  testID,
+  ...item
+}: ActionItemRowToggleProps) {
+  return (
+    <View style={styles.row}>
+      <ItemIcon {...item} />
+      <ItemTexts {...item} labelTestID={testID}>
+        <Switch
+          accessibilityLabel={accessibilityLabel}
+          accessibilityHint={accessibilityHint}
+          value={isSwitchActive}
+          disabled={isSwitchDisabled}
+          // A screen reader changes the value without a touch.
+          onValueChange={onPress}
+          trackColor={{ false: Colors.LIGHT_GREY, true: Colors.PRIMARY }}
+          {...testProperties(`${testID}-toggle`)}
+        />
+      </ItemTexts>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  iconColumn: { paddingTop: 24, marginRight: 16 },
+  badge: { padding: 8, borderRadius: 100 },
+  textColumn: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 20 },
+  separated: { borderBottomWidth: 1, borderBottomColor: Colors.BORDER_GREY },
+  dimmed: { opacity: 0.7 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,119 @@
+import { memo } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { logFirebaseEvent } from '@/analytics';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Tag } from '@/ui/design-system';
+import { Icon } from '@/ui/icon/Icon';
+import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
+import { styles } from '@/ui/lists/feedRowStyles';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+/** What a row of the feed shows. All texts come ready to be drawn. */
+export interface RowContent {
+  key: string;
+  header: string;
+  subHeader: string;
+  /** Stands at the right. */
+  amount: string;
+  /** Without it the row only tells. */
+  onPress?: () => void;
+  /** What a tap is called in analytics. */
+  eventName: string;
+  boldAmount?: boolean;
+  isPending?: boolean;
+  /** Stands under the amount, unless it is 0. */
+  percentage?: number;
+  icon?: { name: string; color: string; backgroundColor: string };
+  testID?: string;
+}
+
+interface RowProps extends Omit<RowContent, 'key'> {
+  index: number;
+  isEnd: boolean;
+}
+
+/** The space between a row and its neighbours, or the edge of the card. */
+const SPACE = 12;
+
+/** Something that has an amount: an account, or a movement of money. */
+export const Row = memo(function Row({
+  header,
+  subHeader,
+  amount,
+  onPress,
+  eventName,
+  boldAmount = false,
+  isPending = false,
+  percentage = 0,
+  icon,
+  index,
+  isEnd,
+  testID = 'account-card-row',
+}: RowProps) {
+  const lineLimit = useLineLimit(1);
+  // Large texts don't fit beside each other.
+  const isWrapped = useTextScale() > 1.3;
+  const isStart = index === 0 && percentage === 0;
+  // The outer rows have no space of their own there, and a finger needs it.
+  const hitSlop = { top: isStart ? SPACE : 0, bottom: isEnd ? SPACE : 0, left: SPACE, right: SPACE };
+  return (
+    <Animated.View entering={FadeIn} {...testProperties(testID)}>
+      <TouchableOpacity
+        accessibilityRole={onPress && 'button'}
+        activeOpacity={0.5}
+        disabled={!onPress}
+        hitSlop={hitSlop}
+        onPress={() => {
+          onPress?.();
+          logFirebaseEvent(eventName);
+        }}
+        style={[styles.container, isStart && styles.start, isEnd && styles.end]}
+      >
+        <View {...testProperties(`${testID}-header`)} style={[styles.row, isWrapped && { flexWrap: 'wrap' }]}>
+          {icon && (
+            <Icon
+              aria-hidden
+              icon={icon.name}
+              size={20}
+              color={icon.color}
+              style={[styles.icon, { backgroundColor: icon.backgroundColor }]}
+            />
+          )}
+          <View style={styles.left}>
+            <TextComponent
+              numberOfLines={lineLimit}
+              testID={`${testID}-header-left`}
+              style={[styles.headerText, boldAmount && styles.semiBold]}
+            >
+              {header}
+            </TextComponent>
+            {icon && (
+              <TextComponent numberOfLines={lineLimit} style={styles.subHeaderText}>
+                {subHeader}
+              </TextComponent>
+            )}
+          </View>
+          {isPending && <Tag kind="outline" label="Pending" style={styles.tag} />}
+          <View style={styles.right}>
+            <TextComponent
+              numberOfLines={1}
+              testID={`${testID}-header-right`}
+              style={[styles.amount, boldAmount && styles.bold]}
+            >
+              {amount}
+            </TextComponent>
+            {percentage !== 0 && <TextComponent style={styles.subHeaderText}>{percentage}%</TextComponent>}
+          </View>
+        </View>
+        {!icon && (
+          <TextComponent numberOfLines={lineLimit} testID={`${testID}-sub-header`} style={styles.subHeaderText}>
+            {subHeader}
+          </TextComponent>
+        )}
+        {onPress && <TouchArea hitSlop={hitSlop} />}
+      </TouchableOpacity>
+    </Animated.View>
+  );
+});

@@ -1,0 +1,1 @@
+export { ActionItemRow, ActionItemRowToggle } from './cards/ActionItemRow';

@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import type Animated from 'react-native-reanimated';
+import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+import { BLOB_EDGE } from './backdrop/blobGeometry';
+import feedBus from './refresh/FeedEvents';
+
+export function useFeedContainer() {
+  const scrollViewRef = useAnimatedRef<Animated.ScrollView>();
+  const scrollOffset = useScrollOffset(scrollViewRef);
+  const [blobExtension, setBlobExtension] = useState(0);
+
+  // All sections listen by now: their effects run before this one.
+  useEffect(feedBus.refreshAll, []);
+
+  return {
+    scrollViewRef,
+    scrollOffset,
+    blobExtension,
+    refreshAll: feedBus.refreshAll,
+    /** The greeting is white, so the blob reaches down to it below a long announcement too. */
+    onGreetingLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+      setBlobExtension(Math.max(0, Math.ceil(layout.y + layout.height - BLOB_EDGE))),
+  };
+}

@@ -1,0 +1,29 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { renderNavigator } from 'testing/renderNavigator';
+import { resetStore } from '@/store/older/actionCreators';
+
+setupPracticeBank();
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+test('the introduction comes before the terms, once on a device, and again when that has been forgotten', async () => {
+  const store = createTestStore();
+  await renderNavigator(store);
+  await screen.findByTestId('login-screen');
+  await act(() => signIn(store, 'nora'));
+  expect(await screen.findByText('Review updated disclosures')).toBeVisible();
+
+  await act(async () => store.dispatch(resetStore(true)));
+  await act(() => signIn(store, 'nora', { isNewDevice: true }));
+  await fireEvent.press(await screen.findByTestId('Skip'));
+  expect(await screen.findByText('Review updated disclosures')).toBeVisible();
+
+  await act(async () => store.dispatch(resetStore(false)));
+  await act(() => signIn(store, 'ada', { isNewDevice: true }));
+  expect(await screen.findByRole('button', { name: 'Transfer' })).toBeVisible();
+  expect(screen.queryByTestId('Skip')).toBeNull();
+});

@@ -1,0 +1,17 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Colors } from '@/ui/theme/Colors';
+import { PagedSlider } from './PagedSlider';
+import { useAppIntroductionContainer } from './useAppIntroductionContainer';
+
+/** Greets whoever signs in on this device for the first time. */
+export function IntroductionScreen() {
+  const { slides, renderItem, onSkip, onDone } = useAppIntroductionContainer();
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <PagedSlider items={slides} renderItem={renderItem} onSkip={onSkip} onDone={onDone} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import { useL10n } from '@/l10n';
+import { birdsEyeView } from './illustrations/birdsEyeView';
+import { clearView } from './illustrations/clearView';
+import { healthySavings } from './illustrations/healthySavings';
+
+export interface Slide {
+  key: string;
+  title: string;
+  text: string;
+  /** A whole SVG document. */
+  image: string;
+}
+
+const SLIDES: readonly Slide[] = [
+  {
+    key: 'slide-1',
+    title: 'Banking in a blink',
+    text: 'Get a birds eye view of your finances.',
+    image: birdsEyeView,
+  },
+  {
+    key: 'slide-2',
+    title: 'Get financially fit',
+    text: 'Increase your financial health with tips and savings customized for you.',
+    image: healthySavings,
+  },
+  {
+    key: 'slide-3',
+    title: 'Transact transparently',
+    text: 'Monitor purchases, compare monthly bills, and understand your money in new ways.',
+    image: clearView,
+  },
+];
+
+/** The slides in the member's language. */
+export function useAppIntroSlides(): readonly Slide[] {
+  const { l10n } = useL10n();
+  // The slider keeps its pages while the list is the same.
+  return useMemo(
+    () =>
+      SLIDES.map(({ key, title, text, image }) => ({
+        key,
+        title: l10n.getString(`introduction-${key}-title`, null, title),
+        text: l10n.getString(`introduction-${key}-text`, null, text),
+        image,
+      })),
+    [l10n],
+  );
+}

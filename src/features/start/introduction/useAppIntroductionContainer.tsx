@@ -1,0 +1,24 @@
+import { useCallback } from 'react';
+import { useObjectMemo } from '@/library';
+import { actions as introductionActions } from '@/store/slices/introduction';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import type { PageSize } from './PagedSlider';
+import { SlidePage } from './SlidePage';
+import { type Slide, useAppIntroSlides } from './useAppIntroSlides';
+
+function renderItem(slide: Slide, size: PageSize) {
+  return <SlidePage slide={slide} size={size} />;
+}
+
+/** Either way out is remembered on the device, and the screen then gives way by itself. */
+export function useAppIntroductionContainer() {
+  const dispatch = useStoreDispatch();
+  const slides = useAppIntroSlides();
+  const onSkip = useCallback(() => {
+    dispatch(introductionActions.skip());
+  }, [dispatch]);
+  const onDone = useCallback(() => {
+    dispatch(introductionActions.complete());
+  }, [dispatch]);
+  return useObjectMemo({ onSkip, onDone, slides, renderItem });
+}

@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { PUSH_NOTIFICATIONS_PROMPT_DELAY } from '@/constants';
+import { useReferenceTo } from '@/library';
+import { requestPushNotificationsPermission } from '@/platform/pushMessaging';
+import { useRegisterUserForNotifications } from './useRegisterUserForNotifications';
+
+/** Asks the member whether the bank may send notifications, and registers the device whatever they say. */
+export function useOnboardingPrompts(): void {
+  const register = useReferenceTo(useRegisterUserForNotifications());
+  useEffect(() => {
+    const prompt = async () => {
+      await requestPushNotificationsPermission();
+      await register.current();
+    };
+    const timer = setTimeout(() => prompt().catch(() => {}), PUSH_NOTIFICATIONS_PROMPT_DELAY);
+    return () => clearTimeout(timer);
+  }, [register]);
+}

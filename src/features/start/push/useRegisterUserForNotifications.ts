@@ -1,0 +1,32 @@
+import { useCallback, useEffect } from 'react';
+import { useIsSignedIn } from '@/hooks/session/AuthProvider';
+import { useRequestWithoutErrorHandling } from '@/library';
+import { pushMessaging } from '@/platform/pushMessaging';
+import { API } from './api';
+
+/** What the messaging service calls a device that it doesn't reach. */
+const UNREGISTERED = 'unregistered';
+
+/**
+ * Returns a function that tells the server where this device gets its messages. While the member is signed in, the server
+ * also learns of every new place. Nobody hears of a failure: the next visit to the feed registers again.
+ */
+export function useRegisterUserForNotifications(): () => Promise<void> {
+  const isSignedIn = useIsSignedIn();
+  const { send } = useRequestWithoutErrorHandling();
+
+  const register = useCallback(
+    async (token: string) => {
+      if (token !== UNREGISTERED) {
+        send({ action: API.register(token, await pushMessaging.isAllowed()) });
+      }
+    },
+    [send],
+  );
+
+  useEffect(
+    () => (isSignedIn ? pushMessaging.subscribeToTokens((token) => register(token).catch(() => {})) : undefined),
+    [isSignedIn, register],
+  );
+  return useCallback(async () => register(await pushMessaging.getToken()), [register]);
+}

@@ -1,0 +1,38 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import type { RootState } from '@/store/reducers';
+import { actions, selectPromptRating } from '@/store/slices/appRating';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { useSimpleConfirmationDrawer } from '@/ui/drawers';
+import { useNativeAppRatingPrompt } from './useNativeAppRatingPrompt';
+
+/** Returns a function to call when something went well for the member. Now and then it asks them to rate the application. */
+export function useAppRating(): () => void {
+  const store = useStore<RootState>();
+  const dispatch = useStoreDispatch();
+  const openNativePrompt = useNativeAppRatingPrompt();
+  const drawer = useSimpleConfirmationDrawer({
+    title: ' ',
+    description: 'Can you help us improve by rating this app?',
+    confirmLabel: "Let's go!",
+    confirmAction: () => {
+      openNativePrompt();
+      dispatch(actions.submitAppRating());
+      logFirebaseEvent('tap_agree_rate_app');
+    },
+    cancelLabel: 'Not now',
+    cancelAction: () => {
+      dispatch(actions.declineAppRating());
+      logFirebaseEvent('tap_decline_rate_app');
+    },
+  });
+
+  return useCallback(() => {
+    if (selectPromptRating(store.getState())) {
+      drawer.open();
+      logFirebaseEvent('opened_rating_prompt');
+    }
+    dispatch(actions.incrementEventAppRating());
+  }, [store, dispatch, drawer]);
+}

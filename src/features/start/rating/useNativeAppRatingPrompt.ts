@@ -1,0 +1,21 @@
+import { useCallback } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { useToasts } from '@/hooks/useToasts';
+import { openStorePage } from '@/platform/storePage';
+import { storeReview } from '@/platform/storeReview';
+
+/** Returns a function that opens the phone's own question for a rating, or the application's page in the store. */
+export function useNativeAppRatingPrompt(): () => Promise<void> {
+  const { throwToast } = useToasts();
+  return useCallback(async () => {
+    try {
+      const canReviewHere = await storeReview.isAvailable();
+      const opened = canReviewHere ? storeReview.request() : openStorePage();
+      logFirebaseEvent(canReviewHere ? 'opened_native_rating' : 'fallback_store_rating');
+      await opened;
+    } catch {
+      throwToast({ kind: 'error', message: "Sorry, we're having trouble opening app review at this time." });
+      logFirebaseEvent('error_app_rating');
+    }
+  }, [throwToast]);
+}

@@ -1,0 +1,104 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { Button } from '@/ui/buttons/Button';
+import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { DisclosureLink } from './DisclosureLink';
+import { useTermsOfService } from './useTermsOfService';
+
+/** Shows a member the institution's latest disclosures, which they must accept before they go on. */
+export function TermsOfServiceScreen() {
+  const {
+    l10n,
+    loading,
+    institutionLongName = 'your institution',
+    openEsignDisclosure,
+    ...terms
+  } = useTermsOfService();
+  const bottomPadding = useDefaultBottomPadding();
+
+  return (
+    <SafeAreaView
+      edges={['top', 'left', 'right']}
+      role="dialog"
+      aria-modal
+      accessibilityLabel="Terms and conditions screen"
+      accessibilityHint={`Review and accept ${institutionLongName}'s updated disclosures on this page`}
+      style={styles.screen}
+    >
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <TextComponent h2 black role="heading" testID="terms-of-service-header-title">
+          {l10n.getString('terms-of-service-title', null, 'Review updated disclosures')}
+        </TextComponent>
+        <TextComponent p1 style={styles.description}>
+          {l10n.getString(
+            'terms-of-service-description',
+            null,
+            'Before continuing, you must review and accept the updated disclosures posted here:',
+          )}
+        </TextComponent>
+        {openEsignDisclosure && (
+          <DisclosureLink
+            accessibilityLabel="Review latest E-sign disclosure"
+            disabled={loading}
+            onPress={openEsignDisclosure}
+          >
+            {l10n.getString('terms-of-service-esign-link', null, 'E-sign Disclosure')}
+          </DisclosureLink>
+        )}
+        <DisclosureLink
+          accessibilityLabel="Review latest terms of service"
+          disabled={loading}
+          onPress={terms.openTermsOfService}
+          testID="terms-of-service-link"
+        >
+          {l10n.getString('terms-of-service-terms-link', null, 'Terms of Service')}
+        </DisclosureLink>
+        <DisclosureLink
+          accessibilityLabel="Review latest privacy policy"
+          disabled={loading}
+          onPress={terms.openPrivacyPolicy}
+        >
+          {l10n.getString('terms-of-service-privacy-link', null, 'Privacy Policy')}
+        </DisclosureLink>
+        <View style={styles.acknowledgement}>
+          <Checkbox
+            id="terms-of-service-acknowledgement-checkbox"
+            label={l10n.getString(
+              'terms-of-service-acknowledgement',
+              null,
+              'By checking this box, you agree that you have read and accept the disclosures above.',
+            )}
+            iconSize={24}
+            selected={terms.isAcknowledged}
+            disabled={loading}
+            error={terms.showCheckError ? 'Required' : ''}
+            onChange={terms.toggleAcknowledgementCheckbox}
+          />
+        </View>
+      </ScrollView>
+      <View style={[styles.bottom, bottomPadding]}>
+        <Button
+          label={l10n.getString('terms-of-service-button-label', null, 'Agree')}
+          accessibilityLabel="Accept the updated disclosures"
+          accessibilityHint="Press this button to accept the updated disclosures."
+          disabled={loading}
+          loading={loading}
+          centeredSpinner
+          onPress={terms.acceptTerms}
+          testID="terms-of-service-agree-button"
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { paddingHorizontal: 20, paddingTop: 40, paddingBottom: 20 },
+  description: { marginTop: 12, marginBottom: 16 },
+  acknowledgement: { marginTop: 28 },
+  bottom: { paddingHorizontal: 20, paddingTop: 12 },
+});

@@ -1,0 +1,43 @@
+import { useCallback, useRef } from 'react';
+import { useL10n } from '@/l10n';
+import { type SendOptions, useObjectMemo, useRequestWithFeedback } from '@/library';
+import { actions as sessionActions } from '@/store/slices/session';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { API } from './api';
+
+/** Tells the server that the member accepts, once at a time. The screen gives way by itself when that has succeeded. */
+export function useReviewAndAcceptTerms() {
+  const { l10n } = useL10n();
+  const dispatch = useStoreDispatch();
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  // Changes at once, so that a second press can't slip through before the next drawing.
+  const isSending = useRef(false);
+
+  const send = useCallback(
+    (options?: Partial<SendOptions>) => {
+      if (isSending.current) {
+        return;
+      }
+      isSending.current = true;
+      const error = l10n.getString(
+        'terms-of-service-network-error',
+        null,
+        'A network error has occurred, please try again later.',
+      );
+      sendRequest({
+        action: API.acceptTerms(),
+        messaging: { toast: { error } },
+        onSuccess: () => {
+          dispatch(sessionActions.patchUser({ has_accepted_latest_terms: true }));
+        },
+        ...options,
+        onFinally: () => {
+          isSending.current = false;
+          options?.onFinally?.();
+        },
+      });
+    },
+    [l10n, dispatch, sendRequest],
+  );
+  return useObjectMemo({ loading, send });
+}

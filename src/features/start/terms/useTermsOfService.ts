@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent, logScreenNavigation } from '@/analytics';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { selectReviewAndAcceptTermsConfig } from './selectReviewAndAcceptTermsConfig';
+import { useReviewAndAcceptTerms } from './useReviewAndAcceptTerms';
+
+export function useTermsOfService() {
+  const { l10n } = useL10n();
+  const { navigate } = useNavigate();
+  const { loading, send } = useReviewAndAcceptTerms();
+  const { institutionLongName, termsUrl, privacyUrl, esignUrl, includeEsignDisclosure } = useSelector(
+    selectReviewAndAcceptTermsConfig,
+  );
+  const [isAcknowledged, setIsAcknowledged] = useState(false);
+  const [hasTriedUnticked, setHasTriedUnticked] = useState(false);
+
+  useEffect(() => logScreenNavigation('UpdatedDisclosures', ''), []);
+
+  const openPage = (uri: string | null) => () => {
+    if (uri) {
+      navigate('Webview', { uriParams: { uri }, title: '' });
+    }
+  };
+  return {
+    l10n,
+    loading,
+    institutionLongName,
+    isAcknowledged,
+    showCheckError: hasTriedUnticked && !isAcknowledged,
+    openTermsOfService: openPage(termsUrl),
+    openPrivacyPolicy: openPage(privacyUrl),
+    openEsignDisclosure: includeEsignDisclosure ? openPage(esignUrl) : null,
+    toggleAcknowledgementCheckbox: () => {
+      logFirebaseEvent(isAcknowledged ? 'tap_uncheck_new_disclosure' : 'tap_check_new_disclosure');
+      setIsAcknowledged(!isAcknowledged);
+    },
+    acceptTerms: () => {
+      if (loading) {
+        return;
+      }
+      if (isAcknowledged) {
+        send();
+        logFirebaseEvent('tap_agree_new_disclosure');
+      } else {
+        setHasTriedUnticked(true);
+      }
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { renderNavigator } from 'testing/renderNavigator';
+import { device } from '@/platform/device';
+
+const bank = setupPracticeBank();
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a retired build leads to the store and nowhere else, whoever is signed in', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('refused')).mockResolvedValue();
+  const answer = { status: 200, body: { app_version: { status: 'force_upgrade' } } };
+  await bank.disturb({ path: `app_version/${device.buildNumber}/`, answer });
+  const store = createTestStore();
+  await renderNavigator(store);
+  expect(await screen.findByText('Update available')).toBeVisible();
+  await act(() => signIn(store));
+  expect(screen.queryByRole('button', { name: 'Home' })).toBeNull();
+
+  await fireEvent.press(screen.getByRole('button', { name: 'Update now' }));
+  expect(await screen.findByText('Failed to access external application.')).toBeVisible();
+  await fireEvent.press(screen.getByRole('button', { name: 'Update now' }));
+  expect(openURL.mock.lastCall).toEqual(['https://apps.apple.com/us/app/id1000000001']);
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { useToasts } from '@/hooks/useToasts';
+import { openStorePage } from '@/platform/storePage';
+import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+/** Stands in place of everything else when the bank no longer serves this version. The only way on is a newer one. */
+export function ForceUpgradeScreen() {
+  const { throwToast } = useToasts();
+  const openInStore = () => {
+    openStorePage().catch(() => throwToast({ kind: 'error', message: 'Failed to access external application.' }));
+  };
+  return (
+    <View style={styles.screen}>
+      <View style={styles.picture}>
+        <Icon icon="download" size={144} color={Colors.PRIMARY} />
+      </View>
+      <View style={styles.message}>
+        <TextComponent h3 black centered role="heading">
+          Update available
+        </TextComponent>
+        <TextComponent p1 centered>
+          Please update to the latest version of the app.
+        </TextComponent>
+        <Button label="Update now" onPress={openInStore} style={styles.button} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  picture: { flex: 2, alignItems: 'center', justifyContent: 'center' },
+  // A fifth of the height stays free below it.
+  message: { flex: 3, gap: 8, paddingHorizontal: 20 },
+  button: { marginTop: 24, width: '100%', maxWidth: 440, alignSelf: 'center' },
+});

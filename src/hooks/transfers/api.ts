@@ -1,0 +1,77 @@
+import { type Action, type Cents, createIdempotencyKey, FREQUENCIES, formatUtils, TransferSchedule } from '@/library';
+import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
+
+/** What a filled-in transfer form tells. */
+export interface TransferValues {
+  amount: Cents;
+  sourceAccountId: string;
+  destinationAccountId: string;
+  /** The English name, such as "Monthly", in every language: it is part of the request. */
+  displayFrequency: string;
+  /** 2024-03-05 */
+  date: string;
+  memo?: string;
+}
+
+/** The frequency under which a form shows a schedule. One without a name of ours is shown as "Once". */
+function getShownFrequency({ frequency }: TransferSchedule): string {
+  return Object.values<string | undefined>(FREQUENCIES).includes(frequency) ? (frequency ?? '') : FREQUENCIES.ONCE;
+}
+
+/** A schedule that the member left as it was goes back as it came, with its end and whatever else it holds. */
+function getKeptRule({ displayFrequency, date }: TransferValues, stored?: ScheduledTransfer): string | null {
+  const schedule = stored && TransferSchedule.deserialize(stored, []);
+  const isKept =
+    schedule &&
+    displayFrequency === getShownFrequency(schedule) &&
+    date === schedule.next_transfer_at?.slice(0, 'yyyy-MM-dd'.length);
+  return isKept ? schedule.recurring_rule : null;
+}
+
+function buildSchedule(values: TransferValues, stored?: ScheduledTransfer, transferId?: string): TransferSchedule {
+  return new TransferSchedule({
+    amount: formatUtils.currency(values.amount),
+    from_account_id: values.sourceAccountId,
+    to_account_id: values.destinationAccountId,
+    frequency: values.displayFrequency,
+    start_date: values.date,
+    memo: values.memo,
+    transfer_uuid: transferId,
+    recurring_rule: getKeptRule(values, stored),
+  });
+}
+
+/** The address and the body of a new transfer, which is made at once or planned. */
+export function createTransferPayload(values: TransferValues) {
+  const schedule = buildSchedule(values);
+  return TransferSchedule.isImmediateOneTimeTransfer(values.displayFrequency, values.date)
+    ? { url: 'transfers', payload: schedule.immediatePayload() }
+    : { url: 'transfers/scheduled', payload: schedule.scheduledPayload() };
+}
+
+export const API = {
+  fetchAll: (): Action => ({ url: 'transfers/scheduled', options: { method: 'GET' } }),
+  delete: (id: string): Action => ({ url: 'transfers/scheduled', options: { method: 'DELETE', payload: { id } } }),
+  deleteScheduledACHPayment: (id: string): Action => ({
+    url: `ach_payments/scheduled/${encodeURIComponent(id)}`,
+    options: { method: 'DELETE', isJsonResponse: false },
+  }),
+  fetchScheduledAchPayments: (): Action => ({
+    url: 'ach_payments/scheduled?exclude_states=schedule_rejected,expired',
+    options: { method: 'GET' },
+  }),
+  fetchAwaitingApprovalAchPayments: (): Action => ({
+    url: 'ach_payments?state=awaiting_approval',
+    options: { method: 'GET' },
+  }),
+  /** However often the action is sent, the bank books it once. */
+  submit: (values: TransferValues): Action => {
+    const { url, payload } = createTransferPayload(values);
+    return { url, options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() } };
+  },
+  /** A planned transfer stays one, also when it is now to be made once, today. */
+  edit: (values: TransferValues, id: string, stored?: ScheduledTransfer): Action => ({
+    url: 'transfers/scheduled',
+    options: { method: 'PUT', payload: buildSchedule(values, stored, id).scheduledPayload() },
+  }),
+};

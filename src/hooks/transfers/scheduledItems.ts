@@ -1,0 +1,31 @@
+import { createDeepEqualSelector } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { type BillPayment, selectPayments } from '@/store/slices/billPay';
+import { type ScheduledTransfer, selectScheduledTransfersForAccount } from '@/store/slices/scheduledTransfers';
+
+export type ScheduledItem = ScheduledTransfer | BillPayment;
+
+/** Scheduled payments to companies look like transfers, but name the company. */
+export function isTransfer(item: object): item is ScheduledTransfer {
+  const { next_transfer_at, ach_company } = item as { next_transfer_at?: unknown; ach_company?: unknown };
+  return Boolean(next_transfer_at) && !ach_company;
+}
+
+/** The day as the bank wrote it. */
+function getDay(item: ScheduledItem): string {
+  const date = isTransfer(item) ? item.next_transfer_at : 'expected_arrival_date' in item && item.expected_arrival_date;
+  return (date || '').slice(0, 'yyyy-MM-dd'.length);
+}
+
+/** What is planned on an account, the next first. */
+export const selectScheduledTransfersAndPayments = createDeepEqualSelector(
+  [
+    (state: RootState, accountId: string) => selectScheduledTransfersForAccount(state, accountId),
+    (state: RootState, accountId: string) => selectPayments(state, accountId),
+  ],
+  (transfers, payments): ScheduledItem[] =>
+    [...transfers, ...payments].sort((one, other) => {
+      const [day, otherDay] = [getDay(one), getDay(other)];
+      return day === otherDay ? 0 : day < otherDay ? -1 : 1;
+    }),
+);

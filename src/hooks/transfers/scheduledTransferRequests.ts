@@ -1,0 +1,125 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { useL10n } from '@/l10n';
+import {
+  type Action,
+  type SendOptions,
+  useObjectMemo,
+  useParsedErrorToastCallback,
+  useRequestWithFeedback,
+} from '@/library';
+import type { RootState } from '@/store/reducers';
+import { actions, type ScheduledTransfer, type ScheduledTransfersReply } from '@/store/slices/scheduledTransfers';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { API, type TransferValues } from './api';
+
+type RunProps<Data> = Omit<SendOptions<Data>, 'action'>;
+
+// A caller's own callbacks and texts take the place of those given here.
+
+export function useFetchScheduledTransfers() {
+  const dispatch = useStoreDispatch();
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  const send = useCallback(
+    (options: RunProps<ScheduledTransfersReply> = {}) => {
+      sendRequest({
+        action: API.fetchAll(),
+        onData: (reply: ScheduledTransfersReply) => {
+          dispatch(actions.upsertAll(reply));
+        },
+        ...options,
+      });
+    },
+    [dispatch, sendRequest],
+  );
+  return useObjectMemo({ send, loading });
+}
+
+/** Nothing stores these payments: the caller takes them from the reply. */
+function useFetchPayments(createAction: () => Action) {
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  const send = useCallback(
+    <Payment>(options: RunProps<{ results: Payment[] }> = {}) => {
+      sendRequest({ action: createAction(), ...options });
+    },
+    [createAction, sendRequest],
+  );
+  return useObjectMemo({ send, loading });
+}
+
+export const useFetchScheduledAchPayments = () => useFetchPayments(API.fetchScheduledAchPayments);
+export const useFetchAwaitingApprovalAchPayments = () => useFetchPayments(API.fetchAwaitingApprovalAchPayments);
+
+export function useDeleteTransferRequest() {
+  const dispatch = useStoreDispatch();
+  const { l10n } = useL10n();
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  const send = useCallback(
+    (id: string, options: RunProps<unknown> = {}) => {
+      const toast = {
+        success: l10n.getString('edit-transfer-toast-success-delete-transfer', null, 'Transfer deleted.'),
+        error: l10n.getString(
+          'edit-transfer-toast-error-delete-transfer',
+          null,
+          'Transfer could not be deleted. Please try again.',
+        ),
+      };
+      const onData = () => {
+        dispatch(actions.deleteOne(id));
+      };
+      sendRequest({ action: API.delete(id), messaging: { toast }, onData, ...options });
+    },
+    [dispatch, l10n, sendRequest],
+  );
+  return useObjectMemo({ send, loading });
+}
+
+export function useEditScheduledTransferRequest(id: string) {
+  const store = useStore<RootState>();
+  const { l10n } = useL10n();
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  const onError = useParsedErrorToastCallback(
+    l10n.getString(
+      'edit-transfer-toast-error-update-transfer',
+      null,
+      'Transfer could not be updated. Please try again.',
+    ),
+  );
+  const send = useCallback(
+    (values: TransferValues, options: RunProps<{ scheduled_transfers: ScheduledTransfer }> = {}) => {
+      const success = l10n.getString('edit-transfer-toast-success-update-transfer', null, 'Transfer updated.');
+      sendRequest({
+        action: API.edit(values, id, store.getState().scheduledTransfers.byId[id]),
+        messaging: { toast: { success } },
+        // In spite of its name this is the one transfer.
+        onData: ({ scheduled_transfers: transfer }: { scheduled_transfers: ScheduledTransfer }) => {
+          store.dispatch(actions.updateOne(transfer));
+        },
+        onError,
+        ...options,
+      });
+    },
+    [id, l10n, onError, sendRequest, store],
+  );
+  return useObjectMemo({ send, loading });
+}
+
+export function useDeleteScheduledACHPayment() {
+  const { l10n } = useL10n();
+  const { send: sendRequest, loading } = useRequestWithFeedback();
+  const send = useCallback(
+    (id: string, options: RunProps<unknown> = {}) => {
+      const toast = {
+        success: l10n.getString('scheduled-ach-delete-toast-success', null, 'Payment deleted.'),
+        error: l10n.getString(
+          'scheduled-ach-delete-toast-error',
+          null,
+          'Payment could not be deleted. Please try again.',
+        ),
+      };
+      sendRequest({ action: API.deleteScheduledACHPayment(id), messaging: { toast }, ...options });
+    },
+    [l10n, sendRequest],
+  );
+  return useObjectMemo({ send, loading });
+}

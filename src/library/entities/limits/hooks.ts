@@ -1,0 +1,39 @@
+import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
+import { useObjectMemo } from '../../memo/useObjectMemo';
+import { useReferenceTo } from '../../memo/useReferenceTo';
+import { useAppDispatch } from '../../requests/useAppDispatch';
+import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
+import { API } from './api';
+import { getMaximumPull, getMaximumPush, selectAllLimits } from './selectors';
+import { actions } from './slice';
+
+type LimitsReply = Parameters<typeof actions.receive>[0];
+
+const ALL_TYPES: readonly string[] = ['all'];
+
+/** Fetches the limits of several types, or all in one request. What fails keeps the limits that are known. */
+export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
+  const dispatch = useAppDispatch();
+  const asked = useReferenceTo(types.length > 0 ? types : ALL_TYPES);
+  const { sendAll: sendRequests, loading } = useManyRequestsWithFeedback(types.length || 1);
+  const sendAll = useCallback(
+    () =>
+      sendRequests({
+        actions: asked.current.map(API.fetch),
+        onData: (replies) => {
+          for (const reply of replies as (LimitsReply | null)[]) {
+            if (reply) {
+              dispatch(actions.receive(reply));
+            }
+          }
+        },
+      }),
+    [dispatch, sendRequests, asked],
+  );
+  return useObjectMemo({ sendAll, loading });
+}
+
+export const useLimits = () => useSelector(selectAllLimits);
+export const useMaximumAvailablePushAmount = () => getMaximumPush(useLimits());
+export const useMaximumAvailablePullAmount = () => getMaximumPull(useLimits());

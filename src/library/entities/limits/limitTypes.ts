@@ -1,0 +1,19 @@
+/** The kinds of money movement whose limits the application names. The server may know more. */
+export const LIMIT_TYPES = {
+  ACH_PUSH: 'ach_push',
+  ACH_PULL: 'ach_pull',
+  ACH_PULL_NOW: 'immediate_ach_pull',
+  RDC: 'rdc',
+  RDC_NOW: 'immediate_rdc',
+  WIRE: 'wire',
+  UNVERIFIED_ACH_PUSH: 'unverified_ach_push',
+  UNVERIFIED_ACH_PULL: 'unverified_ach_pull',
+  FEDNOW_SEND: 'fednow_send',
+} as const;
+
+/** What is shown together, in this order. */
+export const PRESET_LIMIT_TYPES = {
+  transfer: [LIMIT_TYPES.ACH_PULL, LIMIT_TYPES.ACH_PUSH, LIMIT_TYPES.ACH_PULL_NOW, LIMIT_TYPES.FEDNOW_SEND],
+  wire: [LIMIT_TYPES.WIRE],
+  achPayments: [LIMIT_TYPES.UNVERIFIED_ACH_PUSH, LIMIT_TYPES.UNVERIFIED_ACH_PULL],
+} as const;

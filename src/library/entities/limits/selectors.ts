@@ -1,0 +1,67 @@
+import { createDeepEqualSelector } from '../../memo/createDeepEqualSelector';
+import type { Dollars } from '../../utils/money';
+import { LIMIT_TYPES } from './limitTypes';
+import type { LimitInfo, LimitTypeRecord, reducer } from './slice';
+
+interface StateWithLimits {
+  limits: ReturnType<typeof reducer>;
+}
+
+type LimitsByType = StateWithLimits['limits']['data'];
+
+export interface DisplayLimit {
+  /** A number of days: "1", "30". */
+  period: string;
+  limitInfo: LimitInfo;
+}
+
+const PUSH_TYPES: string[] = [LIMIT_TYPES.ACH_PUSH, 'immediate_ach_push', LIMIT_TYPES.FEDNOW_SEND];
+
+function isLimitInfo(value: unknown): value is LimitInfo {
+  return typeof value === 'object' && value !== null;
+}
+
+/** The periods stand in ascending order, as whole numbers do among the members of any record. */
+function listPeriods(record: LimitTypeRecord): DisplayLimit[] {
+  return Object.entries(record).flatMap(([period, limitInfo]) =>
+    period.trim() && !Number.isNaN(Number(period)) && isLimitInfo(limitInfo) ? { period, limitInfo } : [],
+  );
+}
+
+/** What may be moved at once is what the strictest period allows. */
+function findSmallest(record: LimitTypeRecord = {}): Dollars {
+  const amounts = listPeriods(record).map(({ limitInfo }) => limitInfo.amount);
+  return Math.min(...amounts.filter((amount) => typeof amount === 'number'));
+}
+
+/** Infinity when no limit is known. */
+export function getMaximumPull(limits: LimitsByType): Dollars {
+  return findSmallest(limits[LIMIT_TYPES.ACH_PULL]);
+}
+
+/** The kind of push that allows the most decides. Where only other limits are known, nothing can be pushed. */
+export function getMaximumPush(limits: LimitsByType): Dollars {
+  const types = Object.keys(limits);
+  const amounts = types.map((type) => (PUSH_TYPES.includes(type) ? findSmallest(limits[type]) : 0));
+  return types.length > 0 ? Math.max(...amounts) : Number.POSITIVE_INFINITY;
+}
+
+export const selectAllLimits = (state: StateWithLimits) => state.limits.data;
+export const selectWireLimit = (state: StateWithLimits) => selectAllLimits(state)[LIMIT_TYPES.WIRE];
+
+export const selectLimitType = createDeepEqualSelector(
+  [selectAllLimits, (_state: StateWithLimits, type: string) => type],
+  (limits, type) => limits[type] ?? null,
+);
+
+/** A type without anything to tell is left out. */
+export const selectLimitsForDisplay = createDeepEqualSelector(
+  [selectAllLimits, (_state: StateWithLimits, types: readonly string[]) => types],
+  (limits, types): Record<string, DisplayLimit[]> =>
+    Object.fromEntries(
+      types.flatMap((type) => {
+        const record = limits[type];
+        return record && Object.values(record).some(Boolean) ? [[type, listPeriods(record)]] : [];
+      }),
+    ),
+);

@@ -1,0 +1,9 @@
+export {
+  actions,
+  type FedNowPaymentRecord,
+  FedNowPaymentSuccessStates,
+  type InstantFeeRecord,
+  initialState,
+  slice,
+  type TransferSubmitReply,
+} from './slice';

@@ -1,0 +1,49 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+interface SentPayment {
+  idempotencyKey: string;
+  /** Milliseconds since 1970. */
+  sentAt: number;
+}
+
+/**
+ * Payments that were sent and of which nobody knows yet whether the bank has booked them, each under what was asked for.
+ * They outlive the application, because a member may try again after its next start.
+ */
+type UnansweredPayments = Record<string, SentPayment>;
+
+/** Whoever asks for the same thing later than this means another payment. */
+const SAME_PAYMENT_MS = 60 * 60 * 1000;
+
+const initialState: UnansweredPayments = {};
+
+const slice = createSlice({
+  name: 'unansweredPayments',
+  initialState,
+  reducers: {
+    send: {
+      prepare: (request: string, idempotencyKey: string) => ({
+        payload: { request, payment: { idempotencyKey, sentAt: Date.now() } },
+      }),
+      reducer(state, { payload }: PayloadAction<{ request: string; payment: SentPayment }>) {
+        state[payload.request] = payload.payment;
+      },
+    },
+    answer(state, { payload: request }: PayloadAction<string>) {
+      delete state[request];
+    },
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { unansweredPayments: slice.reducer };
+
+export interface StateWithUnansweredPayments {
+  unansweredPayments: UnansweredPayments;
+}
+
+/** The key under which the same thing was asked for in vain. */
+export function selectUnansweredKey(state: StateWithUnansweredPayments, request: string): string | undefined {
+  const sent = state.unansweredPayments[request];
+  return sent && Date.now() - sent.sentAt < SAME_PAYMENT_MS ? sent.idempotencyKey : undefined;
+}

@@ -1,0 +1,83 @@
+import { useSelector } from 'react-redux';
+import { createBootstrap } from '../../bootstraps/createBootstrap';
+import { useAccount } from '../../entities/accounts/hooks';
+import { useFeature } from '../../entities/features/hooks';
+import { useMaximumAvailablePullAmount, useMaximumAvailablePushAmount } from '../../entities/limits/hooks';
+import type { slice } from '../../entities/transfers/slice';
+import type { Account } from '../../models/Account';
+import { centsToDollars, type Dollars } from '../../utils/money';
+import { isScheduled, TransferForm } from './form';
+import { calculateInstantFee } from './instantFee';
+
+export interface StateWithTransfers {
+  transfers: ReturnType<typeof slice.reducer>;
+}
+
+export const bootstrap = createBootstrap('accounts', 'institution');
+
+export function useTransfersPermission(): boolean {
+  return useFeature().featureEnabled({ and: ['transfers_redesign', 'transfers'] });
+}
+
+export const useSelectedSourceAccount = () => useAccount(TransferForm.useForm().values.fromAccount);
+export const useSelectedDestinationAccount = () => useAccount(TransferForm.useForm().values.toAccount);
+
+export function useIsExternalTransfer(): boolean {
+  const accounts: (Account | undefined)[] = [useSelectedSourceAccount(), useSelectedDestinationAccount()];
+  return accounts.some((account) => account?.isExternal());
+}
+
+/** Missing while nobody knows whether the destination takes instant transfers. */
+export const useIsInstantEligible = () =>
+  useSelector((state: StateWithTransfers) => state.transfers.destinationInstantEligible);
+
+/** Whether the transfer will be instant: the member's choice, while the destination is known to take it. */
+export function useIsInstantTransfer(): boolean {
+  const isEligible = useIsInstantEligible() === true;
+  return TransferForm.useForm().values.instant && isEligible;
+}
+
+export function useIsScheduledTransfer(): boolean {
+  const { values } = TransferForm.useForm();
+  return isScheduled({ ...values, instant: useIsInstantTransfer() });
+}
+
+export const useSubmittedTransferState = () =>
+  useSelector((state: StateWithTransfers) => state.transfers.transferState);
+export const useSubmittedTransferId = () =>
+  useSelector((state: StateWithTransfers) => state.transfers.paymentIdentification);
+export const useFedNowPayment = () => useSelector((state: StateWithTransfers) => state.transfers.fednowPayment);
+export const useTransferFees = () => useSelector((state: StateWithTransfers) => state.transfers.fees);
+
+export function useCalculateInstantTransferFee(): Dollars {
+  return calculateInstantFee(useTransferFees(), TransferForm.useForm().values.amount);
+}
+
+/** Whether the limits allow the transfer. The source's balance is the server's to judge. */
+export function useBasicBalanceLimitCheck(): boolean {
+  const [source, destination] = [useSelectedSourceAccount(), useSelectedDestinationAccount()];
+  const [maximumPush, maximumPull] = [useMaximumAvailablePushAmount(), useMaximumAvailablePullAmount()];
+  const amount = centsToDollars(TransferForm.useForm().values.amount);
+  if (!source || !destination) {
+    return false;
+  }
+  if (source.isInternal() && destination.isInternal()) {
+    return true;
+  }
+  return amount <= (destination.isExternal() ? maximumPush : maximumPull);
+}
+
+/** Whether it is known what became of the submitted transfer. Only an instant one under a number is waited for. */
+export function useReceiptReady(): boolean {
+  const isInstant = useIsInstantTransfer();
+  const [state, paymentIdentification, payment] = [
+    useSubmittedTransferState(),
+    useSubmittedTransferId(),
+    useFedNowPayment(),
+  ];
+  if (!state) {
+    return false;
+  }
+  const isUnderWay = isInstant && Boolean(paymentIdentification) && state === 'processed';
+  return !isUnderWay || (payment !== undefined && payment.state !== 'awaiting_response');
+}

@@ -1,0 +1,19 @@
+import type {
+  CheckForNotificationsPermission,
+  PushMessaging,
+  RequestPushNotificationsPermission,
+} from './pushMessaging.types';
+
+// The bank sends no messages to browsers, so there is nothing to ask for.
+
+export const requestPushNotificationsPermission: RequestPushNotificationsPermission = async () => false;
+
+export const checkForNotificationsPermission: CheckForNotificationsPermission = async () => false;
+
+export const pushMessaging: PushMessaging = {
+  getToken: async () => {
+    throw new Error('Browsers get no messages.');
+  },
+  subscribeToTokens: () => () => {},
+  isAllowed: async () => false,
+};

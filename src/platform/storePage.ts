@@ -1,0 +1,13 @@
+import { Platform } from 'react-native';
+import { buildConfiguration } from './buildConfiguration';
+import { openLink } from './links';
+
+const { APP_STORE_ID, PLAY_STORE_ID } = buildConfiguration;
+
+const ADDRESS =
+  Platform.OS === 'ios' ? `https://apps.apple.com/us/app/${APP_STORE_ID}` : `market://details?id=${PLAY_STORE_ID}`;
+
+/** Shows this application in the phone's store. Rejects when nothing can open it. */
+export function openStorePage(): Promise<void> {
+  return openLink(ADDRESS);
+}
