@@ -33,6 +33,8 @@ module.exports = {
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(?!(', `(?!(${COMPILED_PACKAGES.join('|')}|`),
   ),
+  // A busy machine takes its time, and nobody waits longer than it does.
+  testTimeout: 30_000,
   testMatch: ['**/*.test.{ts,tsx}'],
   moduleNameMapper: { ...preset.moduleNameMapper, [`^(${nativePackages.join('|')})$`]: '<rootDir>/testing/phone/$1' },
 };

@@ -24,6 +24,17 @@ export async function slowDown(page: Page): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_DOWN });
 }
 
+/** Lets the page load something, and counts the modules that ran for it. */
+export async function countModules(page: Page, load: () => Promise<unknown>): Promise<number> {
+  await page.coverage.startJSCoverage();
+  await load();
+  const scripts = await page.coverage.stopJSCoverage();
+  // The bundler wraps each module into a function that runs when the module is first used.
+  return scripts.flatMap(({ source = '', functions }) =>
+    functions.filter(({ ranges: [body] }) => body?.count && source.slice(0, body.startOffset).endsWith('__d(')),
+  ).length;
+}
+
 interface Build {
   folder: string;
   url: string;

@@ -1,10 +1,11 @@
 import { chromium } from '@playwright/test';
 import { findChromium } from '../scripts/findChromium.mjs';
+import { measureCatalogue } from './catalogue.ts';
 import type { Comparison } from './comparison.ts';
 import { measureStart } from './start.ts';
 import { measureStore } from './store.ts';
 
-const SUBJECTS = { start: measureStart, store: measureStore };
+const SUBJECTS = { catalogue: measureCatalogue, start: measureStart, store: measureStore };
 
 function isSubject(name: string): name is keyof typeof SUBJECTS {
   return Object.hasOwn(SUBJECTS, name);

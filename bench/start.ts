@@ -4,7 +4,7 @@ import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from '@playwright/test';
 import { startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, median, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, countModules, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 
@@ -33,15 +33,11 @@ async function countLoad(page: Page, url: string, { usableText }: Application): 
       javascriptBytes += gzipSync(await response.body()).length;
     }
   });
-  await page.coverage.startJSCoverage();
-  await page.goto(url);
-  await page.getByText(usableText).waitFor();
-  const scripts = await page.coverage.stopJSCoverage();
-  // The bundler wraps each module into a function that runs when the module is first used.
-  const modules = scripts.flatMap(({ source = '', functions }) =>
-    functions.filter(({ ranges: [body] }) => body?.count && source.slice(0, body.startOffset).endsWith('__d(')),
-  );
-  return { 'browser JavaScript, gzipped bytes': javascriptBytes, 'modules evaluated at start': modules.length };
+  const modules = await countModules(page, async () => {
+    await page.goto(url);
+    await page.getByText(usableText).waitFor();
+  });
+  return { 'browser JavaScript, gzipped bytes': javascriptBytes, 'modules evaluated at start': modules };
 }
 
 async function timeLoad(page: Page, url: string, { firstText, usableText }: Application): Promise<[number, number]> {

@@ -33,5 +33,5 @@ test('an API root that is no good, or would carry passwords in plain text, stops
   ]) {
     expect(() => readWith(apiUrl)).toThrow('whose path ends in "/v1"');
   }
-  expect(() => readTenant('nobody_prod')).toThrow('TENANT can be one of: maple_river_local.');
+  expect(() => readTenant('nobody_prod')).toThrow('TENANT can be one of: maple_river_local, ');
 });

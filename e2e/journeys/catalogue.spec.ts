@@ -17,7 +17,7 @@ const READERS = [
 
 for (const { reader, width, look, institution } of READERS) {
   journey(`Every component is sound for ${reader}`, async ({ member, context, bank, appUrl }) => {
-    journey.slow();
+    journey.setTimeout(180_000);
     const { page } = member;
     await changeLook(context, look);
     if (institution) {

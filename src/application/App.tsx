@@ -4,6 +4,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AddAccountProvider } from '@/features/accounts/linking/AddAccountProvider';
 import { SudoProvider } from '@/features/auth/sudo/SudoProvider';
 import { A11yInfoProvider } from '@/hooks/A11yInfoProvider';
 import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/KeyboardSpacer';
@@ -45,6 +46,7 @@ const PROVIDERS = [
   PageLoaderProvider,
   SudoProvider,
   A11yInfoProvider,
+  AddAccountProvider,
 ];
 
 const MISSING_COLORS = {

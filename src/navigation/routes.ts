@@ -1,6 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { AccountScreen } from '@/features/accounts/account/AccountScreen';
+import { AccountAddExternal } from '@/features/accounts/linking/manual/AccountAddExternal';
+import { AccountListScreen } from '@/features/accounts/list/AccountListScreen';
 import { ManageMFADevices } from '@/features/auth/devices/ManageMFADevices';
 import { Login } from '@/features/auth/login/Login';
 import { SudoScreen } from '@/features/auth/sudo/SudoScreen';
@@ -98,10 +100,10 @@ const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   MoreModal: { component: () => MoreModal, showNavigation: true },
 
   Account: { component: () => AccountScreen, options: NO_TITLE },
-  AccountList: { options: NO_TITLE },
+  AccountList: { component: () => AccountListScreen, options: NO_TITLE },
   AccountManagement: {},
   AccountServices: { options: NO_TITLE },
-  AccountAddExternal: { options: NO_TITLE },
+  AccountAddExternal: { component: () => AccountAddExternal, options: NO_TITLE },
   AccountAddExternalInstant: {},
   AccountExternal: {},
   MemberNumberAdd: {},

@@ -4,6 +4,7 @@ import { getBalances } from '../accounts/ledger';
 import type { TransferRequest } from './records';
 import { findNextDay } from './schedule';
 
+const DAY_MS = 24 * 60 * 60 * 1000;
 const NOON = new Date('2026-01-31T12:00:00-05:00');
 
 function openBank() {
@@ -49,7 +50,7 @@ test.each<[string, rule: string, earliest: string, days: (string | undefined)[]]
   let after = earliest;
   for (const day of days) {
     expect(findNextDay(`DTSTART:20260131\nRRULE:${rule}`, after)).toBe(day);
-    after = `${day}+`;
+    after = day ? new Date(Date.parse(day) + DAY_MS).toISOString().slice(0, 10) : '';
   }
 });
 

@@ -27,12 +27,14 @@ interface SpecimenProps extends PropsWithChildren {
   name: string;
   /** For components that bring the side padding of a screen with them. */
   isWide?: boolean;
+  /** For components that open a list over what follows. */
+  isAbove?: boolean;
 }
 
 /** A component, in all its states below each other. */
-export function Specimen({ name, isWide = false, children }: SpecimenProps) {
+export function Specimen({ name, isWide = false, isAbove = false, children }: SpecimenProps) {
   return (
-    <View style={styles.specimen}>
+    <View style={[styles.specimen, isAbove && styles.above]}>
       <TextComponent role="heading" aria-level={2} h3 black style={styles.padded}>
         {breakWords(name)}
       </TextComponent>
@@ -50,6 +52,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.WHITE },
   content: { paddingTop: 24, gap: 40 },
   specimen: { gap: 16 },
+  above: { zIndex: 1 },
   states: { gap: 12 },
   padded: { paddingHorizontal: 20 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 24, rowGap: 16 },

@@ -80,5 +80,5 @@ const SCREEN_OPTIONS = {
 
 const styles = StyleSheet.create({
   empty: { flex: 1, backgroundColor: Colors.WHITE },
-  label: { flexShrink: 0, fontSize: 12, marginTop: -4 },
+  label: { flexShrink: 0, fontSize: 12 },
 });

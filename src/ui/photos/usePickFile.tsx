@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDeepEqualMemo } from '@/library';
 import { choosePhoto, type PhotoOptions, type PickResult, takePhoto } from '@/platform/photoPicker';
 import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
 
 const CHOICES = { options: ['Take photo...', 'Choose from library...', 'Cancel'], cancelButtonIndex: 2 };
 
@@ -20,7 +21,8 @@ export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResul
     }
     const looks = {
       title: 'Attach file',
-      titleTextStyle: { color: Colors.BLACK },
+      textStyle: { fontFamily: Fonts.REGULAR },
+      titleTextStyle: { color: Colors.BLACK, fontFamily: Fonts.BOLD },
       cancelButtonTintColor: Colors.RED,
       containerStyle: { marginBottom: bottom },
     };

@@ -24,22 +24,21 @@ export const AccountTransactions = memo(function AccountTransactions({
   const { sections, fetchMoreTransactions } = useAccountTransactions(accountId);
   const bottomPadding = useDefaultBottomPadding();
   const isFetched = useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched);
-  const oldest = sections.at(-1)?.data.at(-1);
-  const isHistoryKnown = isFetched || Boolean(oldest?.settled_at);
+  const isEmpty = sections.every(({ data }) => data.length === 0);
   return (
     <TransactionsList
       sections={sections}
       renderSectionHeader={() => <TransactionHistoryHeader accountId={accountId} />}
       ListHeaderComponent={ListHeaderComponent}
       ListFooterComponent={
-        isHistoryKnown ? (
-          <EndOfHistory isEmpty={!oldest} />
+        isFetched ? (
+          <EndOfHistory isEmpty={isEmpty} />
         ) : (
           <RowLoader count={6} nestedPaddingFactor={1} customContainerStyle={styles.loader} />
         )
       }
-      // The beginning of a history comes with the refresh.
-      onEndReached={isHistoryKnown ? fetchMoreTransactions : undefined}
+      // The newest come with the refresh, and the feed may have brought a few.
+      onEndReached={isFetched ? fetchMoreTransactions : undefined}
       contentContainerStyle={bottomPadding}
     />
   );

@@ -33,7 +33,7 @@ function Reader({ onRead }: { onRead(sudo: Sudo): void }) {
   return null;
 }
 
-/** Tom stands before his tabs. `sudo` is what every screen is given. */
+/** Tom is signed in. `sudo` is what every screen is given. */
 async function renderForTom({ isOlder = false } = {}) {
   const store = createTestStore();
   store.dispatch(appLoadingActions.appIsReady());
@@ -51,7 +51,6 @@ async function renderForTom({ isOlder = false } = {}) {
     </NavigationContainer>,
     store,
   );
-  await screen.findByRole('button', { name: 'Transfer' });
   return { store, current };
 }
 

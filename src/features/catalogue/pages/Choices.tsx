@@ -105,7 +105,7 @@ export function Choices() {
           <FilledCheckbox active disabled />
         </Line>
       </Specimen>
-      <Specimen name="Dropdown and CompactDropdown">
+      <Specimen isAbove name="Dropdown and CompactDropdown">
         <Dropdowns />
       </Specimen>
       <Specimen name="TextInputButton">

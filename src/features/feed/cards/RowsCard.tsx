@@ -35,11 +35,10 @@ export function RowsCard({
     <View collapsable={false}>
       <Card hasStickyHeader testID={testID} style={styles.card}>
         <ErrorBanner visible={hasError} message={labels.errorMessage} reload={loudRefresh} />
-        {loading ? (
-          <RowLoader count={rows.length || expectedRows} testID={loaderTestID} />
-        ) : rows.length > 0 ? (
-          <List rows={rows} />
-        ) : (
+        {loading && <RowLoader count={rows.length || expectedRows} testID={loaderTestID} />}
+        {!loading && <List rows={rows} />}
+        {/* Whoever couldn't ask doesn't know that there is nothing. */}
+        {!loading && !hasError && rows.length === 0 && (
           <Empty title={labels.emptyTitle} description={labels.emptyDescription} />
         )}
       </Card>

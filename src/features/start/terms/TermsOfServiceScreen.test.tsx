@@ -1,7 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, signIn } from 'testing/renderApp';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
+import { selectUser } from '@/store/slices/session';
+import { useReviewAndAcceptTerms } from './useReviewAndAcceptTerms';
 
 const bank = setupPracticeBank();
 
@@ -12,7 +14,7 @@ beforeEach(() => {
 const getAgree = () => screen.getByTestId('terms-of-service-agree-button');
 const tick = () => fireEvent.press(screen.getByRole('checkbox'));
 
-test('a member ticks the box and agrees once, however quickly they press, and reaches the tabs', async () => {
+test('a member ticks the box, agrees and reaches the tabs', async () => {
   const store = createTestStore();
   await signIn(store, 'nora');
   await renderNavigator(store);
@@ -27,9 +29,21 @@ test('a member ticks the box and agrees once, however quickly they press, and re
   expect(await bank.requests('terms/')).toEqual([]);
 
   await tick();
-  await Promise.all([fireEvent.press(getAgree()), fireEvent.press(getAgree())]);
+  await fireEvent.press(getAgree());
   expect(await screen.findByRole('button', { name: 'Transfer' })).toBeVisible();
   expect(await bank.requests('terms/')).toMatchObject([{ method: 'POST', body: {} }]);
+});
+
+test('two presses before the next drawing send one acceptance', async () => {
+  const store = createTestStore();
+  await signIn(store, 'nora');
+  const { result } = await renderAppHook(useReviewAndAcceptTerms, store);
+  await act(async () => {
+    result.current.send();
+    result.current.send();
+  });
+  await waitFor(() => expect(selectUser(store.getState())).toMatchObject({ has_accepted_latest_terms: true }));
+  expect(await bank.requests('terms/')).toHaveLength(1);
 });
 
 test('a failure is told, and the member may agree again', async () => {
