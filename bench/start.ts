@@ -15,7 +15,7 @@ interface Application {
   usableText: string;
 }
 
-const OURS: Application = { project: '.', firstText: 'Powered by Velto', usableText: 'Credit Union' };
+const OURS: Application = { project: '.', firstText: 'Powered by Velto', usableText: 'Welcome!' };
 const EMPTY: Application = { project: 'bench/empty', firstText: 'Ready', usableText: 'Ready' };
 
 type Measures = Record<string, number>;

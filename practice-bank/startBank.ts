@@ -5,6 +5,7 @@ import { approvals } from './areas/approvals/routes.ts';
 import { appVersion } from './areas/appVersion/routes.ts';
 import { cards } from './areas/cards/routes.ts';
 import { documents } from './areas/documents/routes.ts';
+import { enrollment } from './areas/enrollment/routes.ts';
 import { institution } from './areas/institution/routes.ts';
 import { limits } from './areas/limits/routes.ts';
 import { members } from './areas/members/routes.ts';
@@ -39,6 +40,7 @@ const AREAS: Area[] = [
   approvals,
   cards,
   documents,
+  enrollment,
   institution,
   limits,
   members,

@@ -12,21 +12,20 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 async function opensScreen(page: Page, name: string): Promise<void> {
   await page.evaluate((screen) => {
     interface Fiber {
-      memoizedProps?: { navigation?: { navigate?(name: string): void } };
-      child?: Fiber;
-      sibling?: Fiber;
+      memoizedProps: { navigation?: { navigate?(name: string): void } } | null;
+      child: Fiber | null;
+      sibling: Fiber | null;
     }
     const root = document.getElementById('root') ?? document.body;
     const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$')) ?? '';
-    const waiting: (Fiber | undefined)[] = [Reflect.get(root, key)];
-    while (waiting.length > 0) {
-      const fiber = waiting.pop();
-      const navigation = fiber?.memoizedProps?.navigation;
+    const waiting: Fiber[] = [Reflect.get(root, key)];
+    for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
+      const navigation = fiber.memoizedProps?.navigation;
       if (navigation?.navigate) {
         navigation.navigate(screen);
         return;
       }
-      waiting.push(fiber?.sibling, fiber?.child);
+      waiting.push(...[fiber.sibling, fiber.child].filter((each) => each !== null));
     }
     throw new Error('No screen is open yet.');
   }, name);
@@ -42,6 +41,11 @@ async function confirms(page: Page): Promise<void> {
   await page.getByRole('radio', { name: 'Text message' }).click();
   await button(page, 'Send code').click();
   await page.getByLabel('6-digit code').fill('314159');
+}
+
+/** Waits until the drawer's page stands still. A tap before that scrolls it. */
+async function seesDrawer(page: Page, title: string): Promise<void> {
+  await expect(page.getByRole('heading', { name: title, exact: true })).toBeFocused();
 }
 
 async function removes(page: Page, phone: string): Promise<void> {
@@ -116,21 +120,25 @@ journey('A member without a second factor adds a phone, and mistypes its number 
   await member.reaches('no devices');
 
   await member.taps('Add phone number');
+  await seesDrawer(page, 'Add phone number');
   const number = page.getByLabel('Phone number', { exact: true });
-  await number.fill('(102) 555-0199');
+  await number.fill('(802) 555');
   await member.taps('Send code');
   await member.sees('Enter a ten-digit phone number');
-  await number.fill('(012) 555-0199');
+  await number.fill('(802) 155-0199');
   await member.taps('Send code');
   await member.sees('The phone number entered is not valid.');
   await member.reaches('refused number');
   await number.fill('802 555-0198');
   await member.taps('Send code');
+  await seesDrawer(page, 'Enter verification code');
   await member.sees('Enter the code that we sent to (802) 555-0198.');
 
   await member.taps('Use another number');
+  await seesDrawer(page, 'Add phone number');
   await number.fill('1 (802) 555-0199');
   await member.taps('Send code');
+  await seesDrawer(page, 'Enter verification code');
   await member.sees('Enter the code that we sent to (802) 555-0199.');
   const code = page.getByLabel('Verification code', { exact: true });
   await code.fill('000000');
@@ -144,7 +152,7 @@ journey('A member without a second factor adds a phone, and mistypes its number 
   await member.reaches('added');
   const numbers = (await bank.requests('users/member-ada/mfa_devices')).map(({ body }) => body);
   expect(numbers).toMatchObject([
-    { phone_number: '0125550199' },
+    { phone_number: '8021550199' },
     { phone_number: '8025550198' },
     { phone_number: '8025550199' },
     { phone_number: '8025550199', token: '000000' },

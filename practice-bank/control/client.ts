@@ -27,6 +27,10 @@ export function connectToControl(bankUrl: string) {
     async setClock(now: Date): Promise<void> {
       await post('clock', { now: now.toISOString() });
     },
+    /** Switches features of the institution, for members who sign in from then on. */
+    async setFeatures(features: Record<string, unknown>): Promise<void> {
+      await post('features', features);
+    },
     /** The other bank answers the next instant payment like this: "posted" unless told otherwise, or "rejected". */
     async expectInstantOutcome(outcome: string): Promise<void> {
       await post('instant-payments', { outcome });

@@ -29,6 +29,11 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
     bank.transfers.carryOutDue();
     return reply.code(204).send();
   });
+  server.post<{ Body: object }>('/control/features', async ({ body }, reply) => {
+    const { privateRecord } = bank.institution;
+    privateRecord.features = Object.assign({}, privateRecord.features, body);
+    return reply.code(204).send();
+  });
   server.get('/control/books', async () => bank.accounts.sumUp());
   server.get('/control/transfers', async () => bank.transfers.made);
   server.post<{ Body: { outcome: string } }>('/control/instant-payments', async ({ body }, reply) => {

@@ -11,6 +11,9 @@ import { KitchenSink } from '@/features/catalogue';
 import { FeedScreen } from '@/features/feed/FeedScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
 import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
+import { AccountSelect } from '@/features/transfers/newTransfer/accounts/AccountSelect';
+import { TransferFundsDetails } from '@/features/transfers/newTransfer/details/TransferFundsDetails';
+import { TransferReview } from '@/features/transfers/newTransfer/review/TransferReview';
 import type { RouteName, RouteParameters } from '@/hooks/navigation/routes';
 import type { TabRouteName } from '@/hooks/navigation/useNavigate';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -116,9 +119,9 @@ const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   TransferReview: { options: { headerTitle: '', presentation: 'modal' } },
   BillPay: { options: moneyHeader('screen-title-billpay', 'Bill pay') },
   M2M: { options: moneyHeader('screen-title-m2m', 'Member to member') },
-  TransferFundsHome: { options: TRANSFER_FUNDS },
-  TransferFundsDetails: { options: TRANSFER_FUNDS },
-  TransferFundsReview: { options: TRANSFER_FUNDS },
+  TransferFundsHome: { component: () => AccountSelect, options: TRANSFER_FUNDS },
+  TransferFundsDetails: { component: () => TransferFundsDetails, options: TRANSFER_FUNDS },
+  TransferFundsReview: { component: () => TransferReview, options: TRANSFER_FUNDS },
   TransferFundsReceipt: { options: TRANSFER_FUNDS },
 
   WireRecipient: { options: WIRE },

@@ -11,7 +11,8 @@ interface Approval {
 
 const APPROVALS: Approval[] = [
   { uuid: 'approval-timber', wire: 'wire-birch-1', requester: 'member-vera' },
-  { uuid: 'approval-saws', wire: 'wire-birch-2', requester: 'member-vera', responder: 'member-carl' },
+  { uuid: 'approval-saws', wire: 'wire-birch-2', requester: 'member-carl' },
+  { uuid: 'approval-freight', wire: 'wire-birch-3', requester: 'member-vera', responder: 'member-carl' },
 ];
 
 function describe({ wire: wireId, requester, responder, uuid }: Approval, { members, wires }: Bank) {

@@ -58,8 +58,8 @@ export const mfa: Area = (api, bank) => {
       }
       const { phone_number: phoneNumber, seed, token = '' } = body;
       const value = formatPhone(phoneNumber);
-      // No phone in this country has an area code that begins with 0 or 1.
-      if (!/^[2-9]\d{9}$/.test(phoneNumber)) {
+      // Neither an area code nor the three digits after it begin with 0 or 1.
+      if (!/^[2-9]\d{2}[2-9]\d{6}$/.test(phoneNumber)) {
         return reply.code(400).send(invalid('phone_number', 'The phone number entered is not valid.'));
       }
       if (seed === undefined) {

@@ -47,7 +47,8 @@ export const tokens: Area = (api, bank) => {
     if (member.isDisabled) {
       return refuse(reply, 403, 'user_disabled', 'Your access has been disabled. Please contact us.');
     }
-    const open = isRefresh ? undefined : challenge(member, body);
+    // Who names no device gets a code on their first.
+    const open = isRefresh ? undefined : challenge(member, { device_id: member.devices[0]?.id, ...body });
     return open ? reply.code(401).send(open) : { ...bank.tokens.issue(member.user.id), user: member.user };
   });
 

@@ -28,6 +28,8 @@ export interface VTextInputProps
     | 'onChangeText'
     | 'onSubmitEditing'
     | 'onEndEditing'
+    | 'accessibilityLabel'
+    | 'accessibilityHint'
     | 'testID'
   > {
   /** Its name for a screen reader. Whoever places it draws the label. */
@@ -44,7 +46,9 @@ export interface VTextInputProps
 /** The text field of the older screens: a bordered box. */
 export function VTextInput({
   label,
+  accessibilityLabel = label,
   placeholder,
+  accessibilityHint = placeholder,
   placeholderTextColor = Colors.MEDIUM_GREY,
   value,
   error,
@@ -67,8 +71,8 @@ export function VTextInput({
       {...getTextGrowth()}
       {...props}
       {...testProperties(testID)}
-      accessibilityLabel={label}
-      accessibilityHint={placeholder}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
       placeholder={placeholder}
       placeholderTextColor={placeholderTextColor}
       value={value?.toString()}

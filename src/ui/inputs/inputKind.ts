@@ -2,9 +2,10 @@
  * What the older form has to know of an input to bind it:
  * - "floatingLabel" draws its label and its errors itself,
  * - "masked" does so when the input that it is drawn with does,
- * - "box" and "text" leave both to the form, which also gives a "box" its borders.
+ * - "box" and "text" leave both to the form, which also gives a "box" its borders,
+ * - a "list", a "picker" and a "calendar" aren't typed into.
  */
-export type InputKind = 'floatingLabel' | 'masked' | 'box' | 'text';
+export type InputKind = 'floatingLabel' | 'masked' | 'box' | 'text' | 'list' | 'picker' | 'calendar';
 
 const KIND = 'inputKind';
 

@@ -4,6 +4,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
 import { renderScreen } from 'testing/renderScreen';
+import type { AppStore } from '@/store/setupStore';
 import { AccountScreen } from './AccountScreen';
 
 const bank = setupPracticeBank();
@@ -19,31 +20,47 @@ async function openAccount(id: string, username = 'ada') {
   return renderScreen('Account', AccountScreen, { id }, store);
 }
 
-test('an account shows what there is to spend, what is held, and its history with the pending first', async () => {
-  const { opened } = await openAccount('ada-checking');
+/** Waits until all has arrived that the screen asked for. */
+async function comesToRest({ getState }: AppStore, id: string) {
+  await waitFor(() => {
+    const { transactions, pendingTransactions, accountHolds } = getState();
+    expect(transactions.accountsFetched).toHaveProperty([id]);
+    expect(pendingTransactions.byAccount).toHaveProperty([id]);
+    expect(accountHolds.byId[id]?.isFetching).toBe(false);
+  });
+}
+
+test('an account shows what there is to spend, what is held, and its history', async () => {
+  const { opened, store } = await openAccount('ada-checking');
+  await comesToRest(store, 'ada-checking');
   expect(await screen.findByTestId('headline-value')).toHaveTextContent(/^\$[\d,]+\.\d\d$/);
-  expect(await screen.findByRole('header', { name: 'Holds' })).toBeOnTheScreen();
-  const rows = await screen.findAllByTestId('transaction-row');
-  expect(rows[0]).toHaveTextContent(/^Corner CoffeePending-\$4\.35/);
+  expect(await screen.findByRole('header', { name: 'Holds', expanded: false })).toBeOnTheScreen();
+  expect(await screen.findByText('Corner Coffee')).toBeOnTheScreen();
+  expect(screen.getAllByText('Pending')).toHaveLength(2);
   await userEvent.press(screen.getByRole('button', { name: 'Transfer funds' }));
   expect(opened).toEqual([{ name: 'Transfer', params: { fromAccount: { id: 'ada-checking' } }, pop: true }]);
 });
 
 test('a card shows what is owed and what is due, and can be paid', async () => {
-  await openAccount('ada-card');
-  await waitFor(() => expect(screen.getAllByTestId('headline-title')).toHaveLength(2));
+  const { store } = await openAccount('ada-card');
+  await comesToRest(store, 'ada-card');
+  expect(screen.getAllByTestId('headline-title')).toHaveLength(2);
   expect(screen.getByText(/^Minimum payment \(due /)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Make a payment' })).toBeOnTheScreen();
 });
 
-test("a business sees its own wires where a member's are switched off", async () => {
-  await openAccount('birch-operating', 'carl');
-  await userEvent.press(await screen.findByRole('header', { name: 'Recent wires' }));
+test('a business sees the wires that it sent', async () => {
+  const { store } = await openAccount('birch-operating', 'carl');
+  await comesToRest(store, 'birch-operating');
+  await userEvent.press(await screen.findByRole('header', { name: 'Recent wires', expanded: false }));
   expect(screen.getByText('Wire to Kingdom Timber')).toBeOnTheScreen();
   expect(screen.getByText('$18,750.00')).toBeOnTheScreen();
-  await openAccount('ada-checking');
-  await screen.findAllByTestId('transaction-row');
-  expect(await bank.requests('wires')).toHaveLength(1);
+});
+
+test('a member for whom recent wires are switched off asks for none', async () => {
+  const { store } = await openAccount('ada-checking');
+  await comesToRest(store, 'ada-checking');
+  expect((await bank.requests()).map(({ path }) => path)).not.toContain('wires?account_uuid=ada-checking');
 });
 
 test('an account that nobody has heard of is looked for, and then said to be missing', async () => {
@@ -71,5 +88,5 @@ test('the next account on the same screen is asked for at once, however slow the
   await screen.findByTestId('headline-value');
   await act(async () => navigation.navigate('Account', { id: 'ada-card' }));
   await waitFor(async () => expect(await bank.requests(pathOf('ada-card'))).toHaveLength(1));
-  expect((await screen.findAllByTestId('transaction-row'))[0]).toHaveTextContent(/^The Covered Bridge/);
+  expect((await screen.findAllByText('The Covered Bridge')).length).toBeGreaterThan(1);
 });

@@ -34,7 +34,11 @@ export const AccountTransactions = memo(function AccountTransactions({
         isFetched ? (
           <EndOfHistory isEmpty={isEmpty} />
         ) : (
-          <RowLoader count={6} nestedPaddingFactor={1} customContainerStyle={styles.loader} />
+          <RowLoader
+            count={6}
+            nestedPaddingFactor={1}
+            customContainerStyle={[styles.loader, !isEmpty && styles.nextRow]}
+          />
         )
       }
       // The newest come with the refresh, and the feed may have brought a few.
@@ -58,4 +62,6 @@ function EndOfHistory({ isEmpty }: { isEmpty: boolean }) {
 const styles = StyleSheet.create({
   empty: { marginTop: 32, marginHorizontal: 20 },
   loader: { marginTop: 16, paddingHorizontal: 20 },
+  // Where the row will stand that it waits for.
+  nextRow: { marginTop: 25 },
 });

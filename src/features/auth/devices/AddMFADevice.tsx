@@ -17,9 +17,10 @@ export function AddMFADevice({ navigation }: DrawerScreenProps) {
   const pending = useSelector(selectMFAActivatingDevices);
   const { send, loading } = useRequestAddMFADevices();
 
+  // Each answer leads on, also to a member who has come back from the next page.
   useEffect(() => {
     if (pending?.id === CODE_REQUESTED) {
-      navigation.navigate('ConfirmMFADevice', { phone: pending.phone });
+      navigation.navigate('ConfirmMFADevice');
     }
   }, [pending, navigation]);
 
@@ -35,7 +36,8 @@ export function AddMFADevice({ navigation }: DrawerScreenProps) {
                 renderTextInput={FloatingLabelInput}
                 inputLabel="Phone number"
                 value={value}
-                error={error ?? pending?.error}
+                // Once a code was sent, the error is that of the code.
+                error={error ?? (pending?.id === CODE_REQUESTED ? undefined : pending?.error)}
                 onChangeText={(phone) => handleChangeText(phone)}
                 onEndEditing={handleEndEditing}
                 testID="add-mfa-device-form-phone"

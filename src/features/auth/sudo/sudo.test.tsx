@@ -9,6 +9,7 @@ import { NavigationContainer } from '@/navigation/NavigationContainer';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { crashReporting } from '@/platform/crashReporting';
 import { actions as appLoadingActions } from '@/store/slices/appLoading';
+import { actions as introductionActions } from '@/store/slices/introduction';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
 import { lock } from '@/store/thunks/session';
 import { SudoProvider } from './SudoProvider';
@@ -37,6 +38,7 @@ function Reader({ onRead }: { onRead(sudo: Sudo): void }) {
 async function renderForTom({ isOlder = false } = {}) {
   const store = createTestStore();
   store.dispatch(appLoadingActions.appIsReady());
+  store.dispatch(introductionActions.skip());
   store.dispatch(endToEndTestActions.setFeatures({ mobile_sudo_two_factor_auth: !isOlder }));
   const payload = { ...passwordGrant('tom'), device_id: 'SMSDevice/1', one_time_password: '314159' };
   const reply = await fetchApi('tokens/', { method: 'POST', payload });

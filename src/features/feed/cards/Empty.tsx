@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -6,10 +6,10 @@ import { Fonts } from '@/ui/theme/fonts';
 /** Stands on a card that has nothing to list. */
 export function Empty({ title, description }: { title: string; description: string }) {
   return (
-    <>
+    <View>
       <TextComponent style={styles.title}>{title}</TextComponent>
       <TextComponent style={styles.description}>{description}</TextComponent>
-    </>
+    </View>
   );
 }
 

@@ -26,7 +26,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    marginBottom: 20,
     padding: 12,
     borderWidth: 1,
     borderRadius: 4,

@@ -71,6 +71,7 @@ export const Row = memo(function Row({
         }}
         style={[styles.container, isStart && styles.start, isEnd && styles.end]}
       >
+        {onPress && <TouchArea hitSlop={hitSlop} />}
         <View {...testProperties(`${testID}-header`)} style={[styles.row, isWrapped && { flexWrap: 'wrap' }]}>
           {icon && (
             <Icon
@@ -112,7 +113,6 @@ export const Row = memo(function Row({
             {subHeader}
           </TextComponent>
         )}
-        {onPress && <TouchArea hitSlop={hitSlop} />}
       </TouchableOpacity>
     </Animated.View>
   );

@@ -20,31 +20,31 @@ interface RowsCardProps {
 }
 
 /** A card that lists what the bank tells. What failed is told above the rows that are known. */
-export function RowsCard({
-  rows,
-  loading,
-  hasError,
-  loudRefresh,
-  labels,
-  expectedRows,
-  loaderTestID,
-  testID,
-}: RowsCardProps) {
+export function RowsCard(props: RowsCardProps) {
+  const { hasError, loudRefresh, labels, testID } = props;
   return (
     // Android draws the card's shadow, and with it the card, above a header beside it. Inside a view it stays below.
     <View collapsable={false}>
       <Card hasStickyHeader testID={testID} style={styles.card}>
         <ErrorBanner visible={hasError} message={labels.errorMessage} reload={loudRefresh} />
-        {loading && <RowLoader count={rows.length || expectedRows} testID={loaderTestID} />}
-        {!loading && <List rows={rows} />}
-        {/* Whoever couldn't ask doesn't know that there is nothing. */}
-        {!loading && !hasError && rows.length === 0 && (
-          <Empty title={labels.emptyTitle} description={labels.emptyDescription} />
-        )}
+        <Rows {...props} />
       </Card>
     </View>
   );
 }
 
-/** The header brings the space above the rows. */
-const styles = StyleSheet.create({ card: { paddingTop: CARD_HEADER_HEIGHT } });
+function Rows({ rows, loading, hasError, labels, expectedRows, loaderTestID }: RowsCardProps) {
+  if (loading) {
+    return <RowLoader count={rows.length || expectedRows} testID={loaderTestID} />;
+  }
+  if (rows.length > 0) {
+    return <List rows={rows} />;
+  }
+  // Whoever couldn't ask doesn't know that there is nothing.
+  return hasError ? null : <Empty title={labels.emptyTitle} description={labels.emptyDescription} />;
+}
+
+const styles = StyleSheet.create({
+  // The header brings the space above the rows.
+  card: { paddingTop: CARD_HEADER_HEIGHT, gap: 20 },
+});

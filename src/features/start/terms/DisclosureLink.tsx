@@ -7,7 +7,6 @@ import { Colors } from '@/ui/theme/Colors';
 interface DisclosureLinkProps {
   children: string;
   accessibilityLabel: string;
-  accessibilityHint?: string;
   disabled: boolean;
   onPress: () => void;
   testID?: string;
@@ -19,7 +18,6 @@ export function DisclosureLink({ children, testID = 'tos-link', ...props }: Disc
     <TouchableOpacity
       {...props}
       accessibilityRole="link"
-      aria-disabled={props.disabled}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       testID={testID}
       style={styles.row}

@@ -11,14 +11,18 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
 });
 
+async function signInAsNora() {
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  await act(() => signIn(store, 'nora'));
+  await screen.findByText('Review updated disclosures');
+}
+
 const getAgree = () => screen.getByTestId('terms-of-service-agree-button');
 const tick = () => fireEvent.press(screen.getByRole('checkbox'));
 
 test('a member ticks the box, agrees and reaches the tabs', async () => {
-  const store = createTestStore();
-  await signIn(store, 'nora');
-  await renderNavigator(store);
-  await screen.findByText('Review updated disclosures');
+  await signInAsNora();
 
   await fireEvent.press(getAgree());
   expect(screen.getByText('Required')).toBeVisible();
@@ -48,10 +52,7 @@ test('two presses before the next drawing send one acceptance', async () => {
 
 test('a failure is told, and the member may agree again', async () => {
   await bank.disturb({ path: 'terms/', answer: { status: 500 } });
-  const store = createTestStore();
-  await signIn(store, 'nora');
-  await renderNavigator(store);
-  await screen.findByText('Review updated disclosures');
+  await signInAsNora();
   await tick();
   await fireEvent.press(getAgree());
   expect(await screen.findByText('A network error has occurred, please try again later.')).toBeVisible();

@@ -21,7 +21,7 @@ function useTellFailure() {
   const { dispatch } = useStore();
   const latest = useReferenceTo({ toasts: useLibrary('toasts'), translations: useLibrary('translations') });
   return useCallback(
-    async (error?: unknown): Promise<SubmitResult> => {
+    async (error: unknown, isLatest: () => boolean): Promise<SubmitResult> => {
       const { toasts, translations } = latest.current;
       const { errors, mayBePosted } = await readPaymentFailure(error);
       const genericText = translations.getString(
@@ -30,7 +30,7 @@ function useTellFailure() {
         'We could not process your transfer. Please try again or contact support.',
       );
       const message = mayBePosted ? MAY_BE_POSTED : errors[0]?.description || genericText;
-      if (message === REJECTED) {
+      if (message === REJECTED && isLatest()) {
         dispatch(actions.setTransferRejected());
       } else {
         toasts.throwToast({ kind: mayBePosted ? 'info' : 'error', message });
@@ -58,6 +58,7 @@ export function useSubmitTransfer(idempotencyKey: string) {
       const isEligible = store.getState().transfers.destinationInstantEligible === true;
       const values = { ...form.values, instant: form.values.instant && isEligible };
       const submission = { payload: transformTransferFundsFormFieldsToApiFields(values), idempotencyKey };
+      const isLatest = () => latestSubmission === submission;
       const action = isScheduled(values)
         ? API.submitTransferScheduled(submission)
         : API.submitTransferImmediate(submission);
@@ -66,13 +67,13 @@ export function useSubmitTransfer(idempotencyKey: string) {
         action,
         onData(reply: TransferSubmitReply) {
           result = { data: reply };
-          if (latestSubmission === submission) {
+          if (isLatest()) {
             const isInstant = Boolean(reply.transfer?.payment_identification);
             store.dispatch(isInstant ? actions.setInstantTransferCreated(reply) : actions.setTransferCreated());
           }
         },
         onError(error: unknown) {
-          result = tellFailure(error);
+          result = tellFailure(error, isLatest);
         },
       };
       const sent = send(combineRunProps(own, runProps));

@@ -1,7 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
 import { HideButton } from '@/ui/drawers';
-import { createScreenOptions } from '@/ui/header/createScreenOptions';
+import { BackButton } from '@/ui/header/BackButton';
 import { Colors } from '@/ui/theme/Colors';
 import type { SudoPromptProps } from '../useSudoPrompt';
 import { SubmitOTPScreen } from './SubmitOTPScreen';
@@ -12,23 +14,20 @@ const Stack = createNativeStackNavigator<{
   SudoSubmit: { deviceId: string; message: string };
 }>();
 
-/** The first page is where the prompt begins, though the application could go back from it. */
-const FIRST_PAGE = { headerLeft: () => <></> };
-
 /** The prompt in two pages, for institutions that haven't moved to the one that the sign-in has. */
 export function SudoPromptStackNavigator({ devices, prompt }: SudoPromptProps) {
-  const screenOptions = createScreenOptions({
-    gestureEnabled: useGestureToggle(),
-    animation: 'fade',
-    title: '',
-    headerStyle: { backgroundColor: Colors.PRIMARY_10 },
-    headerRight: () => (
-      <HideButton accessibilityLabel="Close" accessibilityHint="Return to previous screen" onPress={prompt.close} />
-    ),
-  });
+  const gestureEnabled = useGestureToggle();
   return (
-    <Stack.Navigator screenOptions={screenOptions}>
-      <Stack.Screen name="SudoRequest" options={FIRST_PAGE}>
+    <Stack.Navigator
+      screenOptions={({ route, navigation }) => ({
+        gestureEnabled,
+        animation: 'fade',
+        header: () => (
+          <Header onBack={route.name === 'SudoSubmit' ? navigation.goBack : undefined} onClose={prompt.close} />
+        ),
+      })}
+    >
+      <Stack.Screen name="SudoRequest">
         {({ navigation }) => (
           <SudoRequestScreen
             devices={devices}
@@ -42,3 +41,25 @@ export function SudoPromptStackNavigator({ devices, prompt }: SudoPromptProps) {
     </Stack.Navigator>
   );
 }
+
+function Header({ onBack, onClose }: { onBack?: () => void; onClose: () => void }) {
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.header}>
+      <View style={styles.buttons}>
+        {onBack && <BackButton onPress={onBack} />}
+        <HideButton
+          accessibilityLabel="Close"
+          accessibilityHint="Return to previous screen"
+          onPress={onClose}
+          style={styles.close}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { backgroundColor: Colors.PRIMARY_10 },
+  buttons: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 20 },
+  close: { marginLeft: 'auto' },
+});

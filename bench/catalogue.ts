@@ -1,0 +1,88 @@
+import type { Browser, Page } from '@playwright/test';
+import { openCatalogue, openTab } from '../e2e/catalogue.ts';
+import { startBank } from '../practice-bank/startBank.ts';
+import { readTenant } from '../tenants/readTenant.ts';
+import { type Comparison, countModules, median, slowDown, withBuild } from './comparison.ts';
+
+const RUNS = 7;
+
+function countForOneButton(browser: Browser): Promise<Comparison> {
+  return withBuild(browser, { project: 'bench/oneButton', platform: 'web' }, async ({ url, withPage }) => {
+    const count = (address: string) =>
+      withPage((page) =>
+        countModules(page, async () => {
+          await page.goto(address);
+          await page.getByText('Ready').waitFor();
+        }),
+      );
+    return {
+      measure: 'modules evaluated for one button',
+      ours: await count(url),
+      baseline: await count(`${url}#alone`),
+    };
+  });
+}
+
+/** Runs in the page. Watches a drawer from its first movement to its last, and counts the frames that failed to come. */
+function countDroppedFrames(): Promise<number> {
+  const FRAME_MS = 1000 / 60;
+  const RESTING_FRAMES = 10;
+  return new Promise((resolve) => {
+    const moves: number[] = [];
+    let place = '';
+    let resting = 0;
+    const look = (time: number) => {
+      const sheet = document.querySelector('[data-testid=drawer-animator]');
+      const now = sheet ? getComputedStyle(sheet).transform : '';
+      const hasMoved = place !== '' && now !== place;
+      place = now;
+      resting = hasMoved ? 0 : resting + 1;
+      if (hasMoved) {
+        moves.push(time);
+      }
+      const [first, last] = [moves[0], moves.at(-1)];
+      if (first !== undefined && last !== undefined && resting > RESTING_FRAMES) {
+        resolve(Math.round((last - first) / FRAME_MS) + 1 - moves.length);
+      } else {
+        requestAnimationFrame(look);
+      }
+    };
+    requestAnimationFrame(look);
+  });
+}
+
+async function slide(page: Page, opener: string): Promise<number> {
+  const counts: number[] = [];
+  for (let run = 0; run < RUNS; run += 1) {
+    const dropped = page.evaluate(countDroppedFrames);
+    await page.getByRole('button', { name: opener }).click();
+    counts.push(await dropped);
+    await page.getByRole('button', { name: 'Close drawer' }).click();
+    await page.getByTestId('drawer-title').waitFor({ state: 'detached' });
+  }
+  return median(counts);
+}
+
+async function countForDrawers(browser: Browser): Promise<Comparison> {
+  const bank = await startBank({ port: Number(new URL(readTenant().API_URL).port) });
+  const comparison = await withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
+    withPage(async (page) => {
+      await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
+      await openCatalogue(page, url);
+      await openTab(page, 'Drawers');
+      await slowDown(page);
+      return {
+        measure: 'frames dropped while a drawer with 40 rows rises',
+        ours: await slide(page, 'Choose out of 40'),
+        baseline: await slide(page, 'Open drawer'),
+      };
+    }),
+  );
+  await bank.close();
+  return comparison;
+}
+
+/** What the design system costs where it is used. */
+export async function measureCatalogue(browser: Browser): Promise<Comparison[]> {
+  return [await countForOneButton(browser), await countForDrawers(browser)];
+}

@@ -1,0 +1,52 @@
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { expect, journey } from '../journey.ts';
+
+type Member = Parameters<Parameters<typeof journey>[2]>[0]['member'];
+
+async function signsIn({ page, ...member }: Member, username = 'ada') {
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await page.getByLabel('Username', { exact: true }).fill(username);
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await member.taps('Log in');
+}
+
+/** How long it takes at most until a change at the bank shows on the feed. */
+const REFRESH_MS = 13_000;
+
+journey('A member sees their money, and a new transaction arrive by itself', async ({ member, bank }) => {
+  const { page } = member;
+  await signsIn(member);
+  await member.sees(/^Good \w+, Ada$/);
+  await member.sees('Household Checking');
+  await member.sees('Corner Coffee');
+  await member.reaches('feed');
+
+  await bank.book({ description: 'Bicycle Repair', amount: -2500 });
+  await page.clock.runFor(REFRESH_MS);
+  await member.sees('Bicycle Repair');
+  await member.sees('-$25.00');
+  await member.reaches('arrived');
+});
+
+journey('The feed of a busy member keeps its headings in sight', async ({ member }) => {
+  const { page } = member;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signsIn(member, 'rita');
+  const accounts = page.getByTestId('feed-accounts-card').getByRole('button');
+  await expect(accounts).toHaveCount(5);
+  await accounts.last().evaluate((row) => row.scrollIntoView());
+  await expect(page.getByRole('heading', { name: 'Accounts' })).toBeInViewport();
+  await member.reaches('scrolled');
+});
+
+journey('A bank that fails and comes back leaves nobody before an empty screen', async ({ member, bank }) => {
+  const { page } = member;
+  await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
+  await signsIn(member);
+  await member.sees('We cannot load your accounts. Please tap to try again.');
+  await member.reaches('failing');
+  await page.clock.runFor(REFRESH_MS);
+  await member.sees('Household Checking');
+  await expect(page.getByText(/We cannot load/)).toBeHidden();
+});

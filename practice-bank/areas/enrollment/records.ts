@@ -1,0 +1,41 @@
+import type { Member } from '../members/records.ts';
+
+export interface Newcomer extends Pick<Member, 'devices'> {
+  id: string;
+  firstName: string;
+  lastName: string;
+  /** The tax number and the birthday by which the bank knows them. */
+  tin: string;
+  dob: string;
+  accountNumber: string;
+}
+
+/** People with an account who have no access to online banking yet. */
+export const NEWCOMERS: readonly Newcomer[] = [
+  {
+    id: 'member-ivy',
+    firstName: 'Ivy',
+    lastName: 'Sorensen',
+    tin: '123456789',
+    dob: '1990-03-05',
+    accountNumber: '70010001',
+    devices: [],
+  },
+  {
+    id: 'member-omar',
+    firstName: 'Omar',
+    lastName: 'Reyes',
+    tin: '987654321',
+    dob: '1984-12-31',
+    accountNumber: '70010002',
+    devices: [
+      {
+        id: 'SMSDevice/omar',
+        name: 'Text message to (•••) •••-0119',
+        type: 'phone',
+        value: '(802) 555-0119',
+        codes: ['662607'],
+      },
+    ],
+  },
+];

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { useL10n } from '@/l10n';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { useAddAccountContainer } from './useAddAccountContainer';
+
+/** The last row of a drawer that lists accounts. */
+export function AddAccountButton({ separator }: { separator: boolean }) {
+  const { l10n } = useL10n();
+  const { start, prompting } = useAddAccountContainer();
+  return (
+    <>
+      {separator && <ItemSeparator style={styles.separator} />}
+      <VTouchableOpacity disabled={prompting} onPress={() => start()} testID="add-account-button" style={styles.row}>
+        <Icon aria-hidden icon="plus" size={18} color={Colors.SECONDARY} />
+        <TextComponent semiBold secondary style={styles.label}>
+          {l10n.getString('transfer-button-add-account', null, 'Add an account')}
+        </TextComponent>
+      </VTouchableOpacity>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  separator: { marginVertical: 0, marginHorizontal: 20 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingVertical: 16,
+    paddingHorizontal: 20,
+  },
+  label: { flexShrink: 1, fontSize: 16, lineHeight: 20 },
+});

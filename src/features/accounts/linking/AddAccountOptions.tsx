@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { type DrawerScreenProps, OptionList } from '@/ui/drawers';
+import { VelMark } from '@/ui/markdown';
+import { Colors } from '@/ui/theme/Colors';
+import { useOptionsContainer } from './useOptionsContainer';
+
+/** The ways to link an account, and what the member agrees to with either. */
+export function AddAccountOptions({ navigation }: DrawerScreenProps) {
+  const { options, markdown } = useOptionsContainer();
+  return (
+    <View>
+      <OptionList options={options} onSelect={(page) => navigation.navigate(page, {})} testID="add-account-options" />
+      <View style={styles.disclosure}>
+        <VelMark markdown={markdown} styles={{ text: styles.text }} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disclosure: { paddingHorizontal: 20 },
+  text: { fontSize: 14, lineHeight: 18, color: Colors.MEDIUM_GREY },
+});

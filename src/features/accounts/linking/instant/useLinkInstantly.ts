@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import { useVerifyAccountsAdded } from '@/hooks/accounts/accountRequests';
+import { useToasts } from '@/hooks/useToasts';
+import type { AccountRecord } from '@/library';
+import { openLink } from '@/platform/links';
+import { readWidgetEvent } from './widgetEvents';
+
+interface LinkingListeners {
+  onConnecting?(): void;
+  /** Is given the accounts that the bank has taken up, which may be none. */
+  onLinked(accounts: AccountRecord[]): void;
+  /** The member has been told. */
+  onFailed?(): void;
+}
+
+/** The address comes from a page of somebody else, which must not start whatever is installed here. */
+async function openBank(url: string): Promise<void> {
+  if (!/^https?:\/\//i.test(url)) {
+    throw new Error('Not a web address');
+  }
+  await openLink(url);
+}
+
+/** Follows the partner's page, and has the bank take up the accounts that were found there. */
+export function useLinkInstantly({ onConnecting, onLinked, onFailed }: LinkingListeners) {
+  const { throwToast } = useToasts();
+  const { send, loading } = useVerifyAccountsAdded();
+  // Changes at once: the page may report one connection several times in a row.
+  const isVerifying = useRef(false);
+
+  const fail = () => {
+    throwToast({ kind: 'error', message: 'Something went wrong while adding your account.' });
+    onFailed?.();
+  };
+  const verify = () => {
+    if (isVerifying.current) {
+      return;
+    }
+    isVerifying.current = true;
+    send({
+      onSuccess: (reply) => onLinked('accounts' in reply ? reply.accounts : [reply.account]),
+      onError: fail,
+      onFinally: () => {
+        isVerifying.current = false;
+      },
+    });
+  };
+  const onMxEvent = ({ data }: { data: string }) => {
+    const { isConnecting, isConnected, signInUrl } = readWidgetEvent(data);
+    if (isConnecting) {
+      onConnecting?.();
+    }
+    if (signInUrl) {
+      openBank(signInUrl).catch(fail);
+    }
+    if (isConnected) {
+      verify();
+    }
+  };
+  return { onMxEvent, loading };
+}

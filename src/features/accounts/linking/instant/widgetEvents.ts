@@ -1,0 +1,46 @@
+/** What the partner's page calls the moments that matter here. */
+export const MXEventType = {
+  MX_MEMBER_ADDED: 'mxConnect:memberAdded',
+  MX_EXISTING_ACCOUNT_UPDATED: 'agg_success',
+  MX_MEMBER_ADDED_NATIVE: 'connect/memberConnected',
+  MX_OAUTH_REQUESTED: 'connect/oauthRequested',
+} as const;
+
+const CONNECTED_TYPES: unknown[] = [
+  MXEventType.MX_MEMBER_ADDED,
+  MXEventType.MX_EXISTING_ACCOUNT_UPDATED,
+  MXEventType.MX_MEMBER_ADDED_NATIVE,
+];
+
+interface WidgetNews {
+  isConnecting: boolean;
+  /** The other bank has let the member in, and its accounts can be taken up. */
+  isConnected: boolean;
+  /** Where the other bank wants the member to sign in, outside of the application. */
+  signInUrl?: string;
+}
+
+const NO_NEWS: WidgetNews = { isConnecting: false, isConnected: false };
+
+function parse(data: string): unknown {
+  try {
+    return JSON.parse(data);
+  } catch {
+    return null;
+  }
+}
+
+/** The page sends much that isn't for the application. */
+export function readWidgetEvent(data: string): WidgetNews {
+  const event = parse(data);
+  if (typeof event !== 'object' || event === null) {
+    return NO_NEWS;
+  }
+  const { type, moneyDesktop, current, url } = event as Record<string, unknown>;
+  const isSignIn = type === MXEventType.MX_OAUTH_REQUESTED && typeof url === 'string' && url !== '';
+  return {
+    isConnecting: current === 'connecting',
+    isConnected: moneyDesktop === true && CONNECTED_TYPES.includes(type),
+    ...(isSignIn && { signInUrl: url }),
+  };
+}

@@ -1,0 +1,280 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, renderInApp, signIn } from 'testing/renderApp';
+import { renderScreen } from 'testing/renderScreen';
+import { SudoContext } from '@/hooks/session/SudoContext';
+import { type InstitutionRecord, userActions } from '@/library';
+import { actions as institutionActions } from '@/library/entities/institution/slice';
+import { Button } from '@/ui/buttons/Button';
+import { drawerScreen, useSelectAccountDrawer } from '@/ui/drawers';
+import { AddAccountProvider } from './AddAccountProvider';
+import { ConnectWidgetContext } from './instant/ConnectWidget';
+import { useAddAccountInstant } from './instant/useAddAccountInstant';
+import { AccountAddExternal } from './manual/AccountAddExternal';
+
+const bank = setupPracticeBank();
+
+// Every text that the institution leaves to the application is told as a warning.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+const Stack = createNativeStackNavigator<{
+  Home: undefined;
+  AccountAddExternal: undefined;
+  Drawer: { drawerId: string };
+}>();
+
+interface Surroundings {
+  institution?: Partial<InstitutionRecord>;
+  features?: Record<string, boolean>;
+  /** Asks the member who they are. */
+  establishSudo?: () => Promise<void>;
+}
+
+async function createStore({ institution = {}, features = {} }: Surroundings) {
+  const store = createTestStore();
+  await signIn(store);
+  store.dispatch(
+    userActions.upsert({ id: 'member-ada', features: { 'merlow.ExternalAccount_permission': '*', ...features } }),
+  );
+  store.dispatch(institutionActions.upsert({ short_name: 'Maple River', ...institution }));
+  return store;
+}
+
+const onSelect = jest.fn();
+const GROUPS = [{ title: 'Checking', accountIds: ['ada-checking'] }];
+
+function AccountField() {
+  const { open } = useSelectAccountDrawer({ groups: GROUPS, canAddExternalAccount: true, onSelect });
+  return <Button label="From" onPress={open} />;
+}
+
+/** Lets the partner's page tell something, several things in one moment. */
+let tell: (...events: (object | string)[]) => Promise<void>;
+
+function Widget({ onEvent }: { onEvent(event: { data: string }): void }) {
+  tell = (...events) =>
+    act(async () => {
+      for (const event of events) {
+        onEvent({ data: typeof event === 'string' ? event : JSON.stringify(event) });
+      }
+    });
+  return null;
+}
+
+async function openDrawer(surroundings: Surroundings = {}) {
+  const { establishSudo = async () => {} } = surroundings;
+  onSelect.mockReset();
+  const handleCallback =
+    <Given extends unknown[]>(action: (...given: Given) => void) =>
+    (...given: Given) => {
+      establishSudo().then(
+        () => action(...given),
+        () => {},
+      );
+    };
+  const store = await createStore(surroundings);
+  await renderInApp(
+    <SudoContext value={{ prompting: false, handleCallback, establishSudo }}>
+      <ConnectWidgetContext value={Widget}>
+        <AddAccountProvider>
+          <NavigationContainer>
+            <Stack.Navigator>
+              <Stack.Screen name="Home" component={AccountField} />
+              <Stack.Screen {...drawerScreen} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </AddAccountProvider>
+      </ConnectWidgetContext>
+    </SudoContext>,
+    store,
+  );
+  await press('From');
+  await press('Add an account');
+  return store;
+}
+
+const press = async (name: string, role = 'button') => userEvent.press(await screen.findByRole(role, { name }));
+const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
+
+test('an account is linked by its numbers, and the member learns what comes next', async () => {
+  const store = await openDrawer();
+  await press('Add bank account');
+  expect(await screen.findByText('Pick an account type')).toBeOnTheScreen();
+  expect(screen.queryByText('Account purpose')).toBeNull();
+  await type('Routing number', '011600062');
+  await type('Account number', '900012345');
+  await press('Savings', 'radio');
+  await press('Add bank account');
+  expect(await screen.findByText(/from Maple River appear in your account ending in 2345\./)).toBeOnTheScreen();
+  expect(await bank.requests('accounts')).toMatchObject([
+    {
+      body: {
+        account_number: '900012345',
+        routing_number: '011600062',
+        product_type: 'savings',
+        account_purpose: 'personal',
+        agreement: true,
+      },
+    },
+  ]);
+  expect(Object.values(store.getState().accounts.byId)).toMatchObject([{ state: 'pending' }]);
+});
+
+test.each<[string, answer: object, message: string]>([
+  ['its reason', { body: { message: { account_number: ['This account is closed.'] } } }, 'This account is closed.'],
+  ['no reason', { body: 'Oops' }, 'There was an error adding your account.'],
+])('a refusal with %s stands under the form, which keeps what was typed', async (_name, answer, message) => {
+  await openDrawer();
+  await bank.disturb({ path: 'accounts', answer: { status: 400, ...answer } });
+  await type('Routing number', '011600062');
+  await type('Account number', '900012345');
+  await press('Checking', 'radio');
+  await press('Add bank account');
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('900012 345')).toBeOnTheScreen();
+});
+
+test('a member who does not say who they are stays on the list', async () => {
+  const institution = { sudo_mode_required_for_add_external_account: true };
+  const establishSudo = jest.fn().mockRejectedValueOnce(new Error('No')).mockResolvedValue(undefined);
+  await openDrawer({ institution, establishSudo });
+  expect(screen.queryByText('Account type')).toBeNull();
+  await press('Add an account');
+  expect(await screen.findByText('Account type')).toBeOnTheScreen();
+});
+
+const CONNECTED = { type: 'connect/memberConnected', moneyDesktop: true };
+const INSTANTLY = { features: { instant_account_verification: true } };
+
+async function openWidget() {
+  await openDrawer(INSTANTLY);
+  await userEvent.press(await screen.findByText('Instantly add'));
+  // The card shows for a moment that it is taken.
+  await screen.findByTestId('add-account-instant');
+}
+
+test('an account that was found at another bank is chosen at once, and asked for once', async () => {
+  await openWidget();
+  await tell('no JSON', { ...CONNECTED, moneyDesktop: false });
+  expect(await bank.requests('accounts/verify')).toEqual([]);
+  await tell(CONNECTED, { ...CONNECTED, type: 'agg_success' });
+  expect(await screen.findByText('Account added')).toBeOnTheScreen();
+  expect(onSelect.mock.calls).toEqual([['member-ada-30014409']]);
+  expect(await bank.requests('accounts/verify')).toHaveLength(1);
+});
+
+const NOTHING_FOUND = /^No eligible checking or savings accounts found/;
+const FAILED = 'Something went wrong while adding your account.';
+
+test.each<[string, answer: { status: number; body: object }, message: string | RegExp]>([
+  ['finds nothing', { status: 200, body: { accounts: [] } }, NOTHING_FOUND],
+  ['fails', { status: 500, body: {} }, FAILED],
+])('a member is told when the bank %s, and the drawer closes', async (_name, answer, message) => {
+  await openWidget();
+  await bank.disturb({ path: 'accounts/verify', answer });
+  await tell(CONNECTED);
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  expect(onSelect).not.toHaveBeenCalled();
+});
+
+test('a member signs in at the other bank outside of the application, but nothing else is opened', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openWidget();
+  const type = 'connect/oauthRequested';
+  await tell({ type }, { type, url: 'https://lakeside.example/sign-in' });
+  expect(open.mock.calls).toEqual([['https://lakeside.example/sign-in']]);
+  await tell({ type, url: 'file:///etc/passwd' });
+  expect(open).toHaveBeenCalledTimes(1);
+  expect(await screen.findByText(FAILED)).toBeOnTheScreen();
+});
+
+test('the drawer stays open while the other bank is asked, for twenty seconds after the last news', async () => {
+  jest.useFakeTimers();
+  const setDrawerOptions = jest.fn();
+  const config = { title: 'Add a new bank account', hideIcon: false };
+  const props = { setDrawerOptions, route: { params: { config } }, emit() {}, close() {} } as never;
+  const { result } = await renderAppHook(() => useAddAccountInstant(props));
+  const connecting = { data: JSON.stringify({ current: 'connecting' }) };
+  for (const ms of [15_000, 19_999, 1]) {
+    if (ms > 1) {
+      await act(async () => result.current.onMxEvent(connecting));
+    }
+    await act(async () => jest.advanceTimersByTime(ms));
+  }
+  const busy = { title: 'Adding in progress!', hideIcon: true };
+  expect(setDrawerOptions.mock.calls).toEqual([[busy], [busy], [config]]);
+  jest.useRealTimers();
+});
+
+async function openOlderForm(institution: Partial<InstitutionRecord> = {}) {
+  return renderScreen('AccountAddExternal', AccountAddExternal, undefined, await createStore({ institution }));
+}
+
+async function fillOlderForm() {
+  await press('Checking', 'radio');
+  await type('Routing number', '011600062');
+  await type('Account number', '900012345');
+  await userEvent.press(screen.getByRole('checkbox'));
+}
+
+test('the older form asks for everything that the institution wants to know', async () => {
+  const { opened } = await openOlderForm({ external_accounts_allows_business_purpose: true });
+  await press('Add account');
+  for (const message of ['Must select account type', 'Must select account purpose', 'Must accept agreement']) {
+    expect(await screen.findByText(message)).toBeOnTheScreen();
+  }
+  await fillOlderForm();
+  await press('Business', 'radio');
+  await press('Add account');
+  expect(await screen.findByText('External account added.')).toBeOnTheScreen();
+  const [{ body = {} } = {}] = await bank.requests('accounts');
+  expect(body).toMatchObject({ account_purpose: 'business', agreement: true });
+  expect(Object.keys(body)).not.toContain('description');
+  expect(opened).toMatchObject([{ name: 'AccountManagement' }]);
+});
+
+test.each<[string, answer: { status: number; body: object }, message: string]>([
+  [
+    'does not know the account',
+    { status: 404, body: {} },
+    'Unable to connect account. Please check information and try again.',
+  ],
+  ['names two faults', { status: 400, body: { message: { a: ['One.'], b: ['Two.'] } } }, 'One.\nTwo.'],
+])('the older form stays when the bank %s', async (_name, answer, message) => {
+  const { opened } = await openOlderForm();
+  await bank.disturb({ path: 'accounts', answer });
+  await fillOlderForm();
+  await press('Add account');
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(opened).toEqual([]);
+});
+
+test('who does not say who they are does not see the older form either', async () => {
+  const store = await createStore({ institution: { sudo_mode_required_for_add_external_account: true } });
+  const sudo = {
+    prompting: false,
+    handleCallback: () => () => {},
+    establishSudo: () => Promise.reject(new Error('No')),
+  };
+  await renderInApp(
+    <SudoContext value={sudo}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Home">
+            {({ navigation }) => <Button label="Link" onPress={() => navigation.navigate('AccountAddExternal')} />}
+          </Stack.Screen>
+          <Stack.Screen name="AccountAddExternal" component={AccountAddExternal} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SudoContext>,
+    store,
+  );
+  await press('Link');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Link' })).toBeOnTheScreen());
+  expect(screen.queryByText('Select account type')).toBeNull();
+});

@@ -1,0 +1,138 @@
+import { StyleSheet, View } from 'react-native';
+import { boolean } from 'yup';
+import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { Localized, useL10n } from '@/l10n';
+import { useFeature } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { FeedCard } from '@/ui/cards/FeedCard';
+import { Form, validation } from '@/ui/forms';
+import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { FormError } from '@/ui/inputs/FormError';
+import { KAScrollView, KATextInput } from '@/ui/keyboard';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { useConfirmedMember } from '../useConfirmedMember';
+import { useLinkingHeader } from '../useLinkingHeader';
+import { AccountKindField } from './AccountKindField';
+import { AccountNumberFields } from './AccountNumberFields';
+import { createManualRules, useManualForm } from './manualForm';
+import { useLinkedAccountAddAccountManual } from './useLinkedAccountAddAccountManual';
+import { useManualLabels } from './useManualLabels';
+
+const RULES = createManualRules({
+  productType: 'Must select account type',
+  accountPurpose: 'Must select account purpose',
+}).shape({
+  description: validation.notRequired,
+  acceptDisclosure: boolean().oneOf([true], 'Must accept agreement').required(),
+});
+
+/** Links an account by its numbers from the management of accounts, to which it returns. */
+export function AccountAddExternal() {
+  const { l10n } = useL10n();
+  const labels = useManualLabels('linked-accounts');
+  const { asksForPurpose, initialValues } = useManualForm();
+  const { onSubmit, loading, openTerms } = useLinkedAccountAddAccountManual();
+  const isConfirmed = useConfirmedMember();
+  useToggleKeyboardSpacer(false);
+  useLinkingHeader(l10n.getString('screen-title-add-external-account', null, 'Manual add'), {
+    label: l10n.getString('linked-accounts-label-external-account-instant-verify', null, 'Instant verify'),
+    routeName: 'AccountAddExternalInstant',
+    isOffered: useFeature().featureEnabled('instant_account_verification'),
+  });
+  const agreementText = l10n.getString(
+    'linked-accounts-add-manual-markdown-disclaimer-without-elems',
+    null,
+    'By clicking here, you acknowledge that you agree to the terms of the electronic funds transfer agreement',
+  );
+  if (!isConfirmed) {
+    return null;
+  }
+  return (
+    <Form
+      initialValues={{ ...initialValues, description: '', acceptDisclosure: false }}
+      validationSchema={RULES}
+      onSubmit={onSubmit}
+    >
+      {({ Field, handleSubmit }) => (
+        <KAScrollView contentContainerStyle={styles.content}>
+          <FeedCard style={styles.card}>
+            <AccountKindField
+              name="productType"
+              title={l10n.getString('transfer-label-account-type', null, 'Select account type')}
+              options={labels.productTypes}
+            />
+            {asksForPurpose && (
+              <AccountKindField
+                name="accountPurpose"
+                title={l10n.getString('transfer-label-account-purpose', null, 'Select account purpose')}
+                options={labels.accountPurposes}
+              />
+            )}
+            <View>
+              <Field name="description">
+                {({ value, error, handleChangeText, handleEndEditing }) => (
+                  <KATextInput
+                    label={l10n.getString('linked-accounts-input-placeholder-description', null, 'Description')}
+                    value={value}
+                    error={error}
+                    onChangeText={(text) => handleChangeText(text)}
+                    onEndEditing={handleEndEditing}
+                  />
+                )}
+              </Field>
+              <AccountNumberFields labels={labels} />
+            </View>
+            <Field name="acceptDisclosure">
+              {({ value, error, handleChangeText }) => (
+                <View>
+                  <View style={styles.agreement}>
+                    <Checkbox
+                      id="add-external-account-manual-eula"
+                      selected={value}
+                      onChange={() => handleChangeText(!value, true)}
+                      accessibilityProps={{ accessibilityLabel: agreementText }}
+                      rowContainerStyles={styles.box}
+                    />
+                    <Agreement openTerms={openTerms} />
+                  </View>
+                  <FormError error={error} expanded />
+                </View>
+              )}
+            </Field>
+            <Button
+              label={l10n.getString('linked-accounts-button-add-bank-account', null, 'Add account')}
+              disabled={loading}
+              loading={loading}
+              centeredSpinner
+              onPress={handleSubmit}
+            />
+          </FeedCard>
+        </KAScrollView>
+      )}
+    </Form>
+  );
+}
+
+/** Stands beside the box: a screen reader finds no link inside of one. */
+function Agreement({ openTerms }: { openTerms(): void }) {
+  const termsLink = (
+    <TextComponent p2 primary accessibilityRole="link" onPress={openTerms}>
+      electronic funds transfer agreement
+    </TextComponent>
+  );
+  return (
+    <Localized id="linked-accounts-add-manual-markdown-disclaimer" elems={{ termsLink }}>
+      <TextComponent p2 style={styles.agreementText}>
+        By clicking here, you acknowledge that you agree to the terms of the {termsLink}
+      </TextComponent>
+    </Localized>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 20 },
+  card: { gap: 20 },
+  agreement: { flexDirection: 'row' },
+  box: { paddingRight: 4 },
+  agreementText: { flex: 1 },
+});

@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+import { makeField } from '@/ui/forms';
+import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { TextComponent } from '@/ui/text/TextComponent';
+import type { ManualAccount } from './manualForm';
+
+const Field = makeField<ManualAccount>();
+
+interface AccountKindFieldProps {
+  name: 'productType' | 'accountPurpose';
+  title: string;
+  options: readonly { id: string; label: string }[];
+}
+
+/** One question about the account, with its few answers. */
+export function AccountKindField({ name, title, options }: AccountKindFieldProps) {
+  return (
+    <View style={{ gap: 12 }}>
+      <TextComponent p1 semiBold black accessibilityRole="header">
+        {title}
+      </TextComponent>
+      <Field name={name}>
+        {({ value, error, handleChangeText }) => (
+          <RadioButtons
+            options={options}
+            selected={value}
+            error={error}
+            onChange={(id) => handleChangeText(id, true)}
+            scrollEnabled={false}
+            testID={name}
+          />
+        )}
+      </Field>
+    </View>
+  );
+}

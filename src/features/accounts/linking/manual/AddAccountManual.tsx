@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { useL10n } from '@/l10n';
+import { useInstitution } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Form } from '@/ui/forms';
+import { FormError } from '@/ui/inputs/FormError';
+import { KAScrollView } from '@/ui/keyboard';
+import { Transition } from '@/ui/motion/Transition';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { AccountKindField } from './AccountKindField';
+import { AccountNumberFields } from './AccountNumberFields';
+import { LabeledCheck } from './LabeledCheck';
+import { createManualRules, useManualForm } from './manualForm';
+import { useAddAccountManual } from './useAddAccountManual';
+import { useManualLabels } from './useManualLabels';
+
+const RULES = createManualRules({
+  productType: 'Pick an account type',
+  accountPurpose: 'Pick an account purpose',
+});
+
+/** Links an account by its numbers. The member then waits for two small deposits, which prove that it is theirs. */
+export function AddAccountManual({ close }: DrawerScreenProps) {
+  const { l10n } = useL10n();
+  const labels = useManualLabels('transfer');
+  const { asksForPurpose, initialValues } = useManualForm();
+  const { onSubmit, loading, isAdded, formError } = useAddAccountManual();
+  useToggleKeyboardSpacer(false);
+  return (
+    <Form initialValues={initialValues} validationSchema={RULES} onSubmit={onSubmit}>
+      {({ values, handleSubmit }) => (
+        <KAScrollView contentContainerStyle={styles.content}>
+          <Transition visible={!isAdded} firstElement anOut="fadeOutAndDown" duration={250} style={styles.entry}>
+            <TextComponent p1>
+              {l10n.getString(
+                'transfer-description-add-new-bank-account',
+                null,
+                "Enter your bank account information below. We'll ask you to verify two deposits in the next 1-3 business days.",
+              )}
+            </TextComponent>
+            <LabeledCheck />
+            <AccountNumberFields labels={labels} />
+            <AccountKindField
+              name="productType"
+              title={l10n.getString('transfer-label-account-type', null, 'Account type')}
+              options={labels.productTypes}
+            />
+            {asksForPurpose && (
+              <AccountKindField
+                name="accountPurpose"
+                title={l10n.getString('transfer-label-account-purpose', null, 'Account purpose')}
+                options={labels.accountPurposes}
+              />
+            )}
+            <FormError error={formError} expanded />
+            <View style={styles.submit}>
+              <Button
+                label={l10n.getString('transfer-button-add-bank-account', null, 'Add bank account')}
+                disabled={loading}
+                loading={loading}
+                centeredSpinner
+                onPress={handleSubmit}
+              />
+            </View>
+          </Transition>
+          <Transition visible={isAdded} anIn="fadeInAndUp" duration={250} delay={300} style={styles.entry}>
+            <Instructions accountNumber={values.accountNumber} />
+            <Button label={l10n.getString('transfer-button-done', null, 'Done')} onPress={() => close()} />
+          </Transition>
+        </KAScrollView>
+      )}
+    </Form>
+  );
+}
+
+function Instructions({ accountNumber }: { accountNumber: string }) {
+  const { l10n } = useL10n();
+  const institutionName = useInstitution()?.short_name ?? '';
+  const lastFourDigits = accountNumber.slice(-4);
+  return (
+    <TextComponent p1>
+      {l10n.getString(
+        'transfer-description-instructions',
+        { institutionName, lastFourDigits },
+        `In the next 1-3 business days, you'll see two deposits for less than $1.00 from ${institutionName} appear in your account ending in ${lastFourDigits}. Once you see those, go to the Settings page and enter those amounts to finish adding your account.`,
+      )}
+    </TextComponent>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 20 },
+  entry: { gap: 20 },
+  submit: { alignItems: 'flex-end' },
+});

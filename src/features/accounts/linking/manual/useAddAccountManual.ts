@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { useAddExternalAccount } from '@/hooks/accounts/accountRequests';
+import { parseFormErrorResponse } from '@/library';
+import type { ManualAccount } from './manualForm';
+
+export function useAddAccountManual() {
+  const { send, loading, status } = useAddExternalAccount();
+  const [formError, setFormError] = useState('');
+
+  const onSubmit = (account: ManualAccount) => {
+    setFormError('');
+    send(account, {
+      onSuccess: () => logFirebaseEvent('add_account', 'account added manually'),
+      onError: async (error) => {
+        const [message = 'There was an error adding your account.'] = await parseFormErrorResponse(error);
+        setFormError(message);
+      },
+    });
+  };
+  return { onSubmit, loading, isAdded: status === 'success', formError };
+}

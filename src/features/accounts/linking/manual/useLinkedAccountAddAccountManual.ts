@@ -1,0 +1,53 @@
+import { logFirebaseEvent } from '@/analytics';
+import { useAddExternalAccount } from '@/hooks/accounts/accountRequests';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { findFailedReply, useInstitution, utils } from '@/library';
+import type { ManualAccount } from './manualForm';
+
+export interface DescribedAccount extends ManualAccount {
+  description: string;
+  acceptDisclosure: boolean;
+}
+
+export function useLinkedAccountAddAccountManual() {
+  const { l10n } = useL10n();
+  const { navigate } = useNavigate();
+  const { throwToast } = useToasts();
+  const { send, loading } = useAddExternalAccount();
+  const termsUrl = useInstitution()?.ach_terms_url;
+
+  const explain = (error: unknown) =>
+    findFailedReply(error)?.status === 404
+      ? l10n.getString(
+          'linked-accounts-toast-error-connection',
+          null,
+          'Unable to connect account. Please check information and try again.',
+        )
+      : utils.serializerErrorResponseToString(
+          error,
+          l10n.getString('linked-accounts-toast-error-linking', null, 'Error linking external account.'),
+        );
+  const onSubmit = ({ acceptDisclosure, ...account }: DescribedAccount) =>
+    send(account, {
+      messaging: {
+        toast: {
+          success: l10n.getString('linked-accounts-toast-success-add-external', null, 'External account added.'),
+        },
+      },
+      onSuccess: () => {
+        navigate('AccountManagement');
+        logFirebaseEvent('add_account', 'account added manually');
+      },
+      onError: (error) => throwToast({ kind: 'error', message: explain(error) }),
+    });
+  const openTerms = () => {
+    if (termsUrl) {
+      navigate('Webview', { uriParams: { uri: termsUrl }, title: 'Terms' });
+    } else {
+      throwToast({ kind: 'error', message: 'Failed to show transfer agreement. Please contact support.' });
+    }
+  };
+  return { onSubmit, loading, openTerms };
+}

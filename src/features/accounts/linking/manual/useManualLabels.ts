@@ -1,0 +1,19 @@
+import { useL10n } from '@/l10n';
+
+/** The texts that both forms have, each under ids of its own. */
+export function useManualLabels(form: 'transfer' | 'linked-accounts') {
+  const { l10n } = useL10n();
+  const say = (id: string, fallback: string) => l10n.getString(`${form}-${id}`, null, fallback);
+  return {
+    routingNumber: say('input-placeholder-routing-number', 'Routing number'),
+    accountNumber: say('input-placeholder-account-number', 'Account number'),
+    productTypes: [
+      { id: 'checking', label: say('radio-option-account-type-checking', 'Checking') },
+      { id: 'savings', label: say('radio-option-account-type-savings', 'Savings') },
+    ],
+    accountPurposes: [
+      { id: 'personal', label: say('radio-option-account-purpose-personal', 'Personal') },
+      { id: 'business', label: say('radio-option-account-purpose-business', 'Business') },
+    ],
+  };
+}

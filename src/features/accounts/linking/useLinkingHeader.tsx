@@ -1,0 +1,27 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { HeaderIcon } from '@/ui/drawers/frame';
+
+interface OtherWay {
+  label: string;
+  routeName: 'AccountAddExternal' | 'AccountAddExternalInstant';
+  isOffered: boolean;
+}
+
+/** Titles a screen on which accounts are linked, and leads to the one where the same is done in the other way. */
+export function useLinkingHeader(title: string, { label, routeName, isOffered }: OtherWay): void {
+  const { setOptions } = useNavigation();
+  const { navigate } = useNavigate();
+  const hasOtherWay = useIsRouteAvailable()(routeName) && isOffered;
+  useEffect(() => {
+    const open = () => {
+      Keyboard.dismiss();
+      navigate(routeName);
+    };
+    const headerRight = hasOtherWay ? () => <HeaderIcon iconName="plus" label={label} onPress={open} /> : undefined;
+    setOptions({ headerTitle: title, headerRight });
+  }, [setOptions, navigate, title, label, routeName, hasOtherWay]);
+}

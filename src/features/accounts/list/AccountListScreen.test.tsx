@@ -1,0 +1,84 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { createTestStore } from 'testing/renderApp';
+import { renderScreen } from 'testing/renderScreen';
+import { type AccountRecord, type AccountSort, accountSortingActions, accountsActions } from '@/library';
+import { AccountListScreen } from './AccountListScreen';
+
+// Every text that the institution leaves to the application is told as a warning.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+interface Seed extends Partial<AccountRecord> {
+  cents?: number;
+  product?: { type: string };
+}
+
+function createAccount(name: string, { cents, ...more }: Seed = {}): AccountRecord {
+  const balances = cents === undefined ? {} : { primary: cents, available: cents, ledger: cents };
+  const product = { type: 'checking' };
+  return { id: name, name, number: '990001', source: 'institution', type: 'deposit', product, balances, ...more };
+}
+
+async function open(accounts: AccountRecord[], account_sorting: AccountSort[] = []) {
+  const store = createTestStore();
+  store.dispatch(accountsActions.receive({ accounts }));
+  store.dispatch(accountSortingActions.receive({ account_sorting }));
+  return renderScreen('AccountList', AccountListScreen, undefined, store);
+}
+
+/** Every text below the title, from the top down. */
+function readList(): string[] {
+  const [, ...texts] = screen.getAllByText(/^[\w$]/);
+  return texts.map(({ props }) => props.children);
+}
+
+const CARD = { type: 'credit', product: { type: 'credit_card' } } as const;
+const LOAN = { type: 'credit', product: { type: 'loan' } } as const;
+const CERTIFICATE = { product: { type: 'certificate_of_deposit' } };
+
+test('accounts stand in groups whose totals add up, the folded ones last', async () => {
+  await open([
+    createAccount('Everyday', { cents: 1010 }),
+    createAccount('Household', { cents: 2020 }),
+    createAccount('Car', { cents: 100050, ...LOAN }),
+    createAccount('Roof', { cents: 200025, ...LOAN }),
+    createAccount('Market', { product: { type: 'Money Market' } }),
+    createAccount('Certificate', { cents: 500000, ...CERTIFICATE }),
+    createAccount('Old', { cents: 99, hidden: true, favorited: true }),
+    createAccount('Elsewhere', { source: 'external' }),
+  ]);
+  expect(readList()).toEqual([
+    ...['Checking', '$30.30', 'Everyday - 0001', '$10.10', 'Household - 0001', '$20.20'],
+    ...['Savings', '$0', 'Market - 0001'],
+    ...['Loans', '$3,000.75', 'Car - 0001', '$1,000.50', 'Roof - 0001', '$2,000.25'],
+    ...['CDs', '$5,000', 'Certificate - 0001', '$5,000.00'],
+    'Hidden',
+  ]);
+  await userEvent.press(screen.getByText('Hidden'));
+  expect(readList().slice(-3)).toEqual(['Hidden', 'Old - 0001', '$0.99']);
+});
+
+test('favorites leave out what is owed, and say so', async () => {
+  const { store, opened } = await open([
+    createAccount('Boat', { cents: 100000, favorited: true }),
+    createAccount('Certificate', { cents: 1, favorited: true, ...CERTIFICATE }),
+  ]);
+  expect(readList().slice(0, 2)).toEqual(['Favorites', '$1,000.01']);
+  expect(screen.queryByLabelText('More info')).toBeNull();
+  const visa = createAccount('Visa', { cents: 25000, favorited: true, ...CARD });
+  await act(async () => store.dispatch(accountsActions.receive({ accounts: [visa] })));
+  expect(readList().slice(0, 2)).toEqual(['Favorites', '$1,000.01']);
+  expect(screen.getByLabelText('More info')).toBeOnTheScreen();
+  await userEvent.press(screen.getByText('Visa - 0001'));
+  expect(opened).toMatchObject([{ name: 'Account', params: { id: 'Visa' } }]);
+});
+
+test('a group is listed as the member has sorted it', async () => {
+  const accounts = [100, 300, 200].map((cents) => createAccount(`Account ${cents}`, { cents }));
+  await open(accounts, [{ group_name: 'checking', sort_by: 'by_balance', order: 'descending' }]);
+  expect(readList().slice(2)).toEqual([
+    ...['Account 300 - 0001', '$3.00'],
+    ...['Account 200 - 0001', '$2.00'],
+    ...['Account 100 - 0001', '$1.00'],
+  ]);
+});

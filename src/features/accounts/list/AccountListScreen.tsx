@@ -1,0 +1,68 @@
+import { useRef } from 'react';
+import { type SectionList, StyleSheet, View } from 'react-native';
+import { SectionListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { AccountRow } from './AccountRow';
+import { type AccountSection, useGroupSections } from './accountSections';
+import { CollapsibleAccountSection } from './CollapsibleAccountSection';
+import { GroupHeader } from './GroupHeader';
+
+/** Every account that the member has at the institution. It shows what is stored, which the feed keeps fresh. */
+export function AccountListScreen() {
+  const { l10n } = useL10n();
+  const [mainSections, footerSections] = useGroupSections();
+  const list = useRef<SectionList<{ id: string }, AccountSection>>(null);
+  const showFooter = () => {
+    if (mainSections.length > 0) {
+      list.current?.getScrollResponder()?.scrollToEnd({ animated: true });
+    }
+  };
+  return (
+    <View style={styles.screen}>
+      <TextComponent bold black accessibilityRole="header" style={styles.title}>
+        {l10n.getString('account-list-title-my-accounts', null, 'My accounts')}
+      </TextComponent>
+      <SectionListWithScrollContext
+        ref={list}
+        bounces={false}
+        overScrollMode="never"
+        sections={mainSections}
+        // The last one would stay above the groups of the footer.
+        stickySectionHeadersEnabled={false}
+        // As many as a tall phone shows at once.
+        initialNumToRender={20}
+        keyExtractor={({ id }) => id}
+        renderSectionHeader={({ section }) => <GroupHeader section={section} />}
+        renderItem={({ item, index }) => (
+          <View style={[styles.row, index === 0 && styles.firstRow]}>
+            <AccountRow id={item.id} />
+          </View>
+        )}
+        ItemSeparatorComponent={Separator}
+        ListFooterComponent={
+          <View style={styles.footer}>
+            {footerSections.map((section) => (
+              <CollapsibleAccountSection key={section.groupType} section={section} onPressOpen={showFooter} />
+            ))}
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+function Separator() {
+  return <ItemSeparator style={styles.separator} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  title: { margin: 20, fontSize: 20 },
+  row: { paddingVertical: 16, paddingHorizontal: 20 },
+  firstRow: { paddingTop: 0 },
+  separator: { marginVertical: 0, marginHorizontal: 20 },
+  footer: { paddingBottom: 40 },
+});

@@ -1,0 +1,46 @@
+import { useSelector } from 'react-redux';
+import { type AccountGroup, createDeepEqualSelector } from '@/library';
+import { selectGroupedAccounts, selectHiddenAccountIds } from '@/store/selectors/accounts';
+
+/** One group of accounts as the list shows it. Its name is translated only where it is drawn. */
+export interface AccountSection {
+  groupType: string;
+  data: readonly { id: string }[];
+}
+
+export type GroupSections = readonly [main: AccountSection[], footer: AccountSection[]];
+
+const HIDDEN = 'Hidden';
+const FOOTER_GROUPS = ['CDs', HIDDEN];
+
+export function isHiddenGroup({ groupType }: AccountSection): boolean {
+  return groupType === HIDDEN;
+}
+
+function toSection(groupType: string, accountIds: readonly string[]): AccountSection {
+  return { groupType, data: accountIds.map((id) => ({ id })) };
+}
+
+/** Parts what a member looks at every day from what can be folded away at the foot of the list. */
+export function prepareSections(
+  groups: readonly Pick<AccountGroup, 'title' | 'accountIds'>[],
+  hiddenIds: readonly string[],
+): GroupSections {
+  const sections = groups.map(({ title, accountIds }) => toSection(title, accountIds));
+  if (hiddenIds.length > 0) {
+    sections.push(toSection(HIDDEN, hiddenIds));
+  }
+  const isFooter = ({ groupType }: AccountSection) => FOOTER_GROUPS.includes(groupType);
+  return [sections.filter((section) => !isFooter(section)), sections.filter(isFooter)];
+}
+
+const selectGroups = createDeepEqualSelector([selectGroupedAccounts], (groups) =>
+  groups.map(({ title, accountIds }) => ({ title, accountIds })),
+);
+
+/** Hold ids only, so that a new balance builds no new list. */
+const selectSections = createDeepEqualSelector([selectGroups, selectHiddenAccountIds], prepareSections);
+
+export function useGroupSections(): GroupSections {
+  return useSelector(selectSections);
+}

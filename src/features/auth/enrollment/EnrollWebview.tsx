@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { WebView } from '@/ui/webPages/WebView';
+import { isAddress, judgeLoad } from './enrollmentPages';
+import { useWebViewNavigation } from './useWebViewNavigation';
+
+const TOAST_DELAY_MS = 500;
+
+/** The institution's own page for enrolling. The screen closes when the page leads elsewhere on the same site. */
+export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
+  const { url } = route.params;
+  const { l10n } = useL10n();
+  const { throwToast } = useToasts();
+  const navigation = useWebViewNavigation((requested) => {
+    const destination = judgeLoad(url, requested);
+    if (destination === 'dashboard') {
+      const message = 'You are enrolled!  Login with the username and password you just created.';
+      // Not before the screen has gone, which would take the toast with it.
+      setTimeout(() => throwToast({ kind: 'success', message }), TOAST_DELAY_MS);
+    }
+    return destination !== 'enrollment';
+  });
+  if (!isAddress(url)) {
+    return (
+      <View style={styles.notice}>
+        <TextComponent p1 centered>
+          {l10n.getString('webview-not-found', null, 'Unable to load website.')}
+        </TextComponent>
+      </View>
+    );
+  }
+  return <WebView {...navigation} source={{ uri: url }} incognito bounces={false} testID="enroll-webview" />;
+}
+
+const styles = StyleSheet.create({ notice: { padding: 40 } });

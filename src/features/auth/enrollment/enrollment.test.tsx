@@ -1,0 +1,112 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { renderInApp } from 'testing/renderApp';
+import { renderScreen } from 'testing/renderScreen';
+import { inEachTimeZone } from 'testing/timeZones';
+import { getMask } from '@/ui/inputs/masks';
+import { EnrollScreen } from './EnrollScreen';
+import { EnrollWebview } from './EnrollWebview';
+import { getOnlyCategory, toEnrollment } from './enrollmentForm';
+import { judgeLoad } from './enrollmentPages';
+
+const bank = setupPracticeBank();
+
+beforeEach(() => {
+  // The texts arrive with the first screen, which these tests leave out.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+const type = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
+const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
+
+async function fillIn(tin: string, dob: string) {
+  await type('Social Security or Tax Id Number', tin);
+  await type('Date of Birth', dob);
+  await type('Username', 'Omar');
+  await type('Email Address', 'omar@mapleriver.example');
+  await type('Confirm Email Address', 'omar@mapleriver.example ');
+  await type('Create a Password', 'river-birch-84');
+}
+
+test('a newcomer corrects what the bank refuses and signs in with a code', async () => {
+  const { store } = await renderScreen('Enroll', EnrollScreen, undefined);
+  await fillIn('987654320', '12311984');
+  await press('Enroll Now');
+  expect(await screen.findByText(/We found nobody with this number/)).toBeOnTheScreen();
+
+  await userEvent.clear(screen.getByLabelText('Social Security or Tax Id Number'));
+  await type('Social Security or Tax Id Number', '987654321');
+  await press('Enroll Now');
+  expect(await screen.findByText('Finalize Your Account')).toBeOnTheScreen();
+  expect(await screen.findByText('Enter the code from: Text message to (•••) •••-0119')).toBeOnTheScreen();
+  await type('Two-factor authentication challenge', '662607');
+  await press('Login');
+  await waitFor(() => expect(store.getState().session.user).toMatchObject({ username: 'omar' }));
+
+  const [, enrollment] = await bank.requests('enroll');
+  expect(enrollment?.body).toEqual({
+    user_category: 'personal',
+    tin: '987654321',
+    dob: '1984-12-31',
+    username: 'Omar',
+    email: 'omar@mapleriver.example',
+    email_confirm: 'omar@mapleriver.example ',
+    password: 'river-birch-84',
+    accepted_terms_of_service: true,
+  });
+});
+
+inEachTimeZone(() => {
+  test('a birthday is sent as the day that was typed', () => {
+    const dob = getMask('dob').valueFromText('03101990');
+    expect(toEnrollment({ dob: dob instanceof Date ? dob : '' })).toMatchObject({ dob: '1990-03-10' });
+  });
+});
+
+test.each([
+  [{}, 'personal'],
+  [{ personal_banking: true }, 'personal'],
+  [{ business_banking: true }, 'business'],
+  [{ business_banking: true, personal_banking: true }, undefined],
+])('where the institution offers %j the category is %s', (features, category) => {
+  expect(getOnlyCategory(features)).toBe(category);
+});
+
+const PAGE = 'https://mapleriver.example/enroll';
+
+test.each([
+  [PAGE, `${PAGE}/step2`, 'enrollment'],
+  [PAGE, 'https://mapleriver.example/', 'dashboard'],
+  [PAGE, 'https://mapleriver.example/dashboard/accounts?new=1', 'dashboard'],
+  [PAGE, 'https://mapleriver.example/login', 'elsewhere'],
+  [PAGE, 'https://captcha.example/', 'enrollment'],
+  [PAGE, 'about:blank', 'enrollment'],
+  ['https://mapleriver.example', 'https://mapleriver.example/dashboard', 'enrollment'],
+])('from %s to %s leads to: %s', (page, requested, destination) => {
+  expect(judgeLoad(page, requested)).toBe(destination);
+});
+
+test('the web page closes once, and says that the member is enrolled', async () => {
+  const Stack = createNativeStackNavigator();
+  const screens = ['First', 'Login', 'EnrollWebview'];
+  await renderInApp(
+    <NavigationContainer initialState={{ routes: screens.map((name) => ({ name })) }}>
+      <Stack.Navigator>
+        <Stack.Screen name="First" component={View} />
+        <Stack.Screen name="Login">{() => <View testID="login" />}</Stack.Screen>
+        <Stack.Screen name="EnrollWebview">{() => <EnrollWebview route={{ params: { url: PAGE } }} />}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const { onShouldStartLoadWithRequest: ask } = screen.getByTestId('enroll-webview').props;
+  expect(ask({ url: `${PAGE}/step2` })).toBe(true);
+  expect(ask({ url: 'https://mapleriver.example/dashboard' })).toBe(false);
+  expect(ask({ url: 'https://mapleriver.example/dashboard/' })).toBe(false);
+  expect(await screen.findByText(/You are enrolled!/)).toBeOnTheScreen();
+  expect(screen.queryByTestId('enroll-webview')).toBeNull();
+  expect(screen.getByTestId('login')).toBeOnTheScreen();
+});

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { useFeature, useInstitution } from '@/library';
+import { enroll } from './enroll';
+import { type EnrollForm, getOnlyCategory } from './enrollmentForm';
+
+export function useEnrollContainer() {
+  const { l10n } = useL10n();
+  const { setOptions } = useNavigation();
+  const { navigate } = useNavigate();
+  const { throwToast } = useToasts();
+  const { featureEnabled } = useFeature();
+  const onlyCategory = getOnlyCategory({
+    business_banking: featureEnabled('business_banking'),
+    personal_banking: featureEnabled('personal_banking'),
+  });
+  const [form, setForm] = useState<EnrollForm>({ userCategory: onlyCategory });
+  const [isComplete, setIsComplete] = useState(false);
+
+  const title = l10n.getString('screen-title-enroll', null, 'Create Mobile Account');
+  useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
+
+  return {
+    form,
+    change: (patch: EnrollForm) => setForm((known) => ({ ...known, ...patch })),
+    isComplete,
+    asksForCategory: !onlyCategory,
+    asksForAccount: Boolean(useInstitution()?.prompt_account_number),
+    openTerms: () => navigate('UnauthenticatedLegal'),
+    async submit(): Promise<void> {
+      Keyboard.dismiss();
+      await enroll(form);
+      throwToast({ kind: 'success', message: 'Mobile account created! Accept terms and log in to get started.' });
+      setIsComplete(true);
+    },
+  };
+}

@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useRef } from 'react';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useDebounce } from '@/hooks/useDebounce';
+import type { WebPageHandle } from '@/platform/WebPage.types';
+import { BackButton } from '@/ui/header/BackButton';
+import { Colors } from '@/ui/theme/Colors';
+
+const LEAVE_DELAY_MS = 400;
+
+/**
+ * Lets the header's back button go back inside a web page before it leaves the screen. An address for which the rule says
+ * so isn't loaded: it closes the screen.
+ */
+export function useWebViewNavigation(shouldClose: (url: string) => boolean) {
+  const { setOptions } = useNavigation();
+  const { goBack } = useNavigate();
+  const leaveSoon = useDebounce(goBack, LEAVE_DELAY_MS);
+  const ref = useRef<WebPageHandle>(null);
+  const page = useRef({ isLoading: false, canGoBack: false, isClosing: false });
+
+  useLayoutEffect(() => {
+    const stepBack = () => {
+      const { isLoading, canGoBack } = page.current;
+      if (!isLoading) {
+        (canGoBack && ref.current ? ref.current : { goBack }).goBack();
+      }
+    };
+    setOptions({
+      headerLeft: () => <BackButton onPress={stepBack} />,
+      headerStyle: { backgroundColor: Colors.NEUTRAL_GREY },
+    });
+  }, [setOptions, goBack]);
+
+  return {
+    ref,
+    onLoadStart() {
+      page.current.isLoading = true;
+    },
+    onLoadEnd() {
+      page.current.isLoading = false;
+    },
+    onNavigationStateChange({ canGoBack }: { canGoBack: boolean }) {
+      page.current.canGoBack = canGoBack;
+    },
+    onShouldStartLoadWithRequest({ url }: { url: string }): boolean {
+      // A redirect can ask several times, but the screen is left once.
+      if (!page.current.isClosing && shouldClose(url)) {
+        page.current.isClosing = true;
+        leaveSoon();
+      }
+      return !page.current.isClosing;
+    },
+  };
+}

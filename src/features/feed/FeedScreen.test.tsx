@@ -1,0 +1,133 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { renderScreen } from 'testing/renderScreen';
+import { FeedScreen } from './FeedScreen';
+import feedBus from './refresh/FeedEvents';
+
+const bank = setupPracticeBank();
+
+// Every text that the institution leaves to the application is told as a warning.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+async function openFeed(username = 'ada', features: Record<string, unknown> = {}) {
+  const store = createTestStore();
+  await signIn(store, username);
+  store.dispatch({ type: 'institution/upsert', payload: { features } });
+  return renderScreen('Feed', FeedScreen, undefined, store);
+}
+
+const refreshSilently = () => act(async () => feedBus.refreshHighPriority(true));
+const loaders = () => screen.queryAllByRole('progressbar');
+
+/** Everything that the first refresh asks for, by its path alone. */
+async function listRequests(): Promise<string[]> {
+  const requests = await bank.requests();
+  return requests.map(({ path }) => path.replace(/\?.*/, '')).filter((path) => path !== 'tokens/');
+}
+
+test('a member sees their accounts and what has just happened, and opens both', async () => {
+  const { opened } = await openFeed();
+  expect(loaders()).toHaveLength(2);
+  expect(screen.queryByText(/You have no/)).toBeNull();
+  await userEvent.press(await screen.findByRole('button', { name: /^Household Checking.*\$/ }));
+  await userEvent.press(await screen.findByRole('button', { name: /^Corner Coffee.*Pending.*-\$4\.35/ }));
+  await userEvent.press(screen.getByRole('button', { name: 'View all accounts' }));
+  expect(opened).toMatchObject([
+    { name: 'Account' },
+    { name: 'TransactionDetail', params: { transaction: { amount: -435 } } },
+    { name: 'AccountList' },
+  ]);
+});
+
+test('at most five accounts stand there, none of them from elsewhere', async () => {
+  await openFeed('rita');
+  await screen.findByRole('header', { name: 'Accounts' });
+  const card = await screen.findByTestId('feed-accounts-card');
+  await waitFor(() => expect(card).toHaveTextContent(/Bakery/));
+  expect(card.queryAll(({ props }) => props.testID === 'account-card-row')).toHaveLength(5);
+});
+
+test('a new transaction arrives by itself, without anything that looks like loading', async () => {
+  await openFeed();
+  await screen.findByText('Corner Coffee');
+  await waitFor(() => expect(loaders()).toHaveLength(0));
+  await bank.book({ description: 'Bicycle Repair' });
+  await refreshSilently();
+  expect(loaders()).toHaveLength(0);
+  expect(await screen.findByText('Bicycle Repair')).toBeOnTheScreen();
+});
+
+test('nobody is told that they have nothing when the bank has not answered, and a tap tries again', async () => {
+  await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
+  await openFeed();
+  const notice = await screen.findByRole('button', { name: 'We cannot load your accounts. Please tap to try again.' });
+  expect(screen.queryByText('You have no accounts')).toBeNull();
+  await userEvent.press(notice);
+  expect(await screen.findByText('Household Checking')).toBeOnTheScreen();
+  expect(screen.queryByText(/We cannot load/)).toBeNull();
+});
+
+test('known accounts stay in sight during an outage, and the notice of it while the bank is tried again', async () => {
+  await openFeed();
+  await screen.findByText('Household Checking');
+  await waitFor(() => expect(loaders()).toHaveLength(0));
+  const notice = 'We cannot load some of your accounts. Please tap to try again.';
+  await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
+  await refreshSilently();
+  await screen.findByText(notice);
+
+  await bank.disturb({ path: 'accounts/', connection: 'silent' });
+  await refreshSilently();
+  await waitFor(async () => expect(await bank.requests('accounts/')).toHaveLength(3));
+  expect(screen.getByText(notice)).toBeOnTheScreen();
+  expect(screen.getByText('Household Checking')).toBeOnTheScreen();
+
+  // Whoever asks for a refresh now sees that it runs.
+  await act(async () => feedBus.refreshAll());
+  expect(screen.getByTestId('feed-accounts-row-loader')).toBeOnTheScreen();
+  expect(await bank.requests('accounts/')).toHaveLength(3);
+});
+
+const EVERYBODY = [
+  'transactions/',
+  'transactions/',
+  'accounts/',
+  'accounts/sorting',
+  'threads/',
+  'support/info',
+  'teams/',
+];
+
+test.each<[string, string, Record<string, unknown>, string[]]>([
+  ['a member', 'ada', {}, []],
+  ['a business', 'carl', {}, ['responded_approval_requests', 'approval_requests/']],
+  ['a member with everything', 'ada', { mobile_card_controls: true }, ['cards/']],
+  ['a feature that is not quite on', 'ada', { mobile_card_controls: 'soon' }, []],
+  [
+    'the payees of wires and payments',
+    'ada',
+    { mobile_fedwire_templates: true, mobile_ach_dual_approvals: true },
+    ['fedwire_templates/', 'wire_recipients/', 'recipients/'],
+  ],
+])('the first refresh fetches what is needed later: %s', async (_name, username, features, more) => {
+  const { store } = await openFeed(username, features);
+  await waitFor(async () => expect((await listRequests()).sort()).toEqual([...EVERYBODY, ...more].sort()));
+  await waitFor(() => expect(store.getState().messaging.supportTeams).not.toHaveLength(0));
+  await waitFor(() => expect(loaders()).toHaveLength(0));
+});
+
+test('whoever approves payments is reminded once of those that colleagues have asked for', async () => {
+  await openFeed('carl', { dual_approval: true });
+  expect(await screen.findByText('You have 1 pending approval.')).toBeOnTheScreen();
+  await act(async () => feedBus.refreshLowPriority(true));
+  await waitFor(async () => expect(await bank.requests('approval_requests/')).toHaveLength(2));
+  expect(screen.getAllByText(/pending approval/)).toHaveLength(1);
+});
+
+test('whoever may only look is not reminded', async () => {
+  const { store } = await openFeed('vera', { dual_approval: true });
+  await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(3));
+  expect(screen.queryByText(/pending approval/)).toBeNull();
+});

@@ -1,0 +1,26 @@
+import { inEachTimeZone } from 'testing/timeZones';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { describeActivity } from './useActivityContainer';
+
+const ACCOUNT = { id: 'a', name: 'Free Checking', nickname: 'Household' };
+
+inEachTimeZone(() => {
+  test.each<[string, Partial<TransactionRecord>, object]>([
+    [
+      'a posted one shows the day that the bank wrote',
+      { amount: -1234567, settled_at: '2024-03-01T01:30:00-05:00', created_at: '2024-02-28T10:00:00-05:00' },
+      { subHeader: 'Mar 1, Household', amount: '-$12,345.67', isPending: false },
+    ],
+    [
+      'a pending one shows the day on which it was made',
+      { amount: 0, settled_at: null, created_at: '2024-02-29T23:30:00-05:00' },
+      { subHeader: 'Feb 29, Household', amount: '+$0.00', isPending: true },
+    ],
+  ])('%s', (_name, transaction, expected) => {
+    const record = { id: 't1', account_id: 'a', amount: 0, description: 'CORNER   COFFEE', ...transaction };
+    expect(describeActivity({ transaction: record, account: ACCOUNT })).toMatchObject({
+      header: 'CORNER COFFEE',
+      ...expected,
+    });
+  });
+});

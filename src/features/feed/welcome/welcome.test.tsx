@@ -1,0 +1,64 @@
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
+import { renderScreen } from 'testing/renderScreen';
+import { Announcement } from './Announcement';
+import { Greeting } from './Greeting';
+import { getDayPeriod } from './useGreetingsContainer';
+
+setupPracticeBank();
+
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['01:59', 'evening'],
+  ['02:00', 'morning'],
+  ['11:59', 'morning'],
+  ['12:00', 'afternoon'],
+  ['17:59', 'afternoon'],
+  ['18:00', 'evening'],
+])('at %s it is %s', (time, period) => {
+  expect(getDayPeriod(new Date(`2024-05-01T${time}:00`))).toBe(period);
+});
+
+test('a member is greeted by name, unless the institution is more formal', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  await renderScreen('Feed', () => <Greeting />, undefined, store);
+  expect(screen.getByText(/^Good (morning|afternoon|evening), Ada$/)).toBeOnTheScreen();
+  await act(async () =>
+    store.dispatch({
+      type: 'institution/upsert',
+      payload: { features: { quelm_disable_customized_greeting: true } },
+    }),
+  );
+  expect(screen.getByText(/^Good (morning|afternoon|evening)$/)).toBeOnTheScreen();
+});
+
+test('a long announcement can be read on, and stays closed until there is another', async () => {
+  const store = createTestStore();
+  const announce = (announcement: string) =>
+    act(async () => store.dispatch({ type: 'institution/upsert', payload: { announcement } }));
+  await renderInApp(<Announcement />, store);
+  await announce('');
+  expect(screen.queryByTestId('feed-announcement')).toBeNull();
+  await announce('We are **moving**.');
+
+  const text = screen.getByTestId('announcement-scroll-view');
+  const measure = (height: number) => fireEvent(text, 'contentSizeChange', 300, height);
+  // Two lines, on a phone that draws texts a quarter larger.
+  await measure(45.9);
+  expect(screen.queryByText('More')).toBeNull();
+  await measure(46);
+  expect(text).toHaveStyle({ maxHeight: 45 });
+  await userEvent.press(screen.getByText('More'));
+  expect(text).not.toHaveStyle({ maxHeight: 45 });
+  expect(screen.getByText('Less')).toBeOnTheScreen();
+
+  await userEvent.press(screen.getByRole('button', { name: 'Close announcement' }));
+  await announce('We are **moving**.');
+  expect(screen.queryByTestId('feed-announcement')).toBeNull();
+  await announce('We have moved.');
+  expect(screen.getByText('We have moved.')).toBeOnTheScreen();
+});

@@ -1,0 +1,41 @@
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { Button } from '@/ui/buttons/Button';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { formAdapters } from '@/ui/forms';
+import { SelectTransferDestinationAccount, SelectTransferSourceAccount } from '@/ui/selectors';
+import { Header } from '../../shared/Header';
+import { SelectAmount } from '../../shared/SelectAmount';
+import { StepScreen } from '../../shared/StepScreen';
+import { Subheading } from '../Subheading';
+import { TOTAL_STEPS } from '../totalSteps';
+import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
+import { useAccountSelectContainer } from './useAccountSelectContainer';
+import { usePresetAccounts } from './usePresetAccounts';
+
+/** The first step: how much, from where and to where. */
+export function AccountSelect({ route }: ScreenProps<'TransferFundsHome'>) {
+  const texts = useTransferFundsTranslations();
+  const { form, proceed } = useAccountSelectContainer(texts.errorNsfLimits);
+  usePresetAccounts(route.params);
+  const { fromAccount, toAccount } = form.values;
+  return (
+    <StepScreen footer={<Button label={texts.labelContinue} onPress={proceed} />}>
+      <Header title={texts.headerTransferDetails} step={1} maxSteps={TOTAL_STEPS} />
+      <SelectAmount {...formAdapters.amountInput(form, 'amount')} />
+      <ItemSeparator />
+      <Subheading>{texts.labelAccounts}</Subheading>
+      <SelectTransferSourceAccount
+        selectorType="floatingLabel"
+        label={texts.labelFrom}
+        destinationAccountId={toAccount}
+        {...formAdapters.select(form, 'fromAccount')}
+      />
+      <SelectTransferDestinationAccount
+        selectorType="floatingLabel"
+        label={texts.labelTo}
+        sourceAccountId={fromAccount}
+        {...formAdapters.select(form, 'toAccount')}
+      />
+    </StepScreen>
+  );
+}

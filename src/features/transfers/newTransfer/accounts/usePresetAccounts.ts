@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import {
+  modules,
+  useFeature,
+  useInstitution,
+  useReferenceTo,
+  useValidTransferDestinations,
+  useValidTransferSources,
+} from '@/library';
+
+interface PresetAccounts {
+  fromAccount?: { id: string };
+  toAccount?: { id: string };
+}
+
+/** Fills in the account from which the member came, if money can move there. */
+export function usePresetAccounts({ fromAccount, toAccount }: PresetAccounts = {}): void {
+  const form = modules.transfers.TransferForm.useForm();
+  const { featureEnabled, featureDisabled } = useFeature();
+  const areInternalTransfersAllowed = !featureDisabled('internal_transfers');
+  const sources = useValidTransferSources(form.values.toAccount, areInternalTransfersAllowed);
+  const destinations = useValidTransferDestinations(
+    Boolean(useInstitution()?.ach_allows_push),
+    form.values.fromAccount,
+    areInternalTransfersAllowed,
+    featureEnabled('enable_loans_in_transfer_flow'),
+  );
+  const latest = useReferenceTo({ form, sources, destinations });
+
+  const [fromId, toId] = [fromAccount?.id, toAccount?.id];
+  useEffect(() => {
+    if (fromId && latest.current.sources.some(({ id }) => id === fromId)) {
+      latest.current.form.setFieldValue('fromAccount', fromId);
+    }
+  }, [fromId, latest]);
+  useEffect(() => {
+    if (toId && latest.current.destinations.some(({ id }) => id === toId)) {
+      latest.current.form.setFieldValue('toAccount', toId);
+    }
+  }, [toId, latest]);
+}

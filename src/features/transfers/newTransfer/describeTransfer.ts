@@ -1,0 +1,17 @@
+import { type Account, formatUtils, modules } from '@/library';
+import type { useTransferFundsTranslations } from './useTransferFundsTranslations';
+
+/** "Everyday Checking - 3817". A long name is cut, its number never. */
+export function describeAccount(account: Account | undefined, maxNameLength = Number.POSITIVE_INFINITY): string {
+  return account ? `${formatUtils.truncate(account.getName(), maxNameLength)} - ${account.getMaskedNumber()}` : '';
+}
+
+/** How the money travels, and how long that takes. Between accounts of the institution it always arrives at once. */
+export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTranslations>) {
+  const isInstant = modules.transfers.useIsInstantTransfer();
+  const isStandard = modules.transfers.useIsExternalTransfer() && !isInstant;
+  return {
+    kind: isStandard ? texts.achTransferLabel : texts.instantTransferLabel,
+    speed: isStandard ? texts.labelAchSpeedShort : texts.labelInstant,
+  };
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { formatUtils, modules } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
+import { DeliverySpeedSelect } from './DeliverySpeedSelect';
+import { useInstantTransferFeesDrawer } from './useInstantTransferFeesDrawer';
+
+/** Lets the member choose between an instant transfer and one that takes its time. */
+export function DeliverySpeedSection() {
+  const texts = useTransferFundsTranslations();
+  const { setFieldValue } = modules.transfers.TransferForm.useForm();
+  const isInstant = modules.transfers.useIsInstantTransfer();
+  const fee = modules.transfers.useCalculateInstantTransferFee();
+  const feesDrawer = useInstantTransferFeesDrawer();
+  return (
+    <>
+      <View accessibilityRole="radiogroup" accessibilityLabel={texts.headerDeliverySpeed} style={styles.cards}>
+        <DeliverySpeedSelect
+          label={texts.labelInstantSpeed}
+          tag={texts.labelNew}
+          description={fee === 0 ? texts.labelNoFee : `${formatUtils.currency(fee, { hasDecimal: true })} fee`}
+          isSelected={isInstant}
+          onSelect={() => setFieldValue('instant', true)}
+        />
+        <DeliverySpeedSelect
+          label={texts.labelAchSpeed}
+          description={texts.labelNoFee}
+          isSelected={!isInstant}
+          onSelect={() => setFieldValue('instant', false)}
+        />
+      </View>
+      <Button type="plain" label={texts.labelViewPricingAndFees} onPress={feesDrawer.open} style={styles.link} />
+      <ItemSeparator />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: 12 }, link: { alignSelf: 'flex-start', marginVertical: 16 } });

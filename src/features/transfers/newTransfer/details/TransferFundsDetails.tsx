@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import { modules } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { days } from '@/ui/drawers';
+import { formAdapters } from '@/ui/forms';
+import { KATextInput } from '@/ui/keyboard';
+import { RowLoader } from '@/ui/lists/RowLoader';
+import { SelectDate, SelectFrequency } from '@/ui/selectors';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Header } from '../../shared/Header';
+import { StepScreen } from '../../shared/StepScreen';
+import { Subheading } from '../Subheading';
+import { TOTAL_STEPS } from '../totalSteps';
+import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
+import { DeliverySpeedSection } from './DeliverySpeedSection';
+import { useTransferDetailsContainer } from './useTransferDetailsContainer';
+
+/** The second step: how fast, when and how often, and a few words with it. */
+export function TransferFundsDetails() {
+  const texts = useTransferFundsTranslations();
+  const { form, isInstant, proceed, prompting } = useTransferDetailsContainer();
+  const isEligible = modules.transfers.useIsInstantEligible();
+  return (
+    <StepScreen footer={<Button label={texts.labelContinue} onPress={proceed} loading={prompting} centeredSpinner />}>
+      <Header
+        title={isEligible ? texts.headerDeliverySpeed : texts.headerTransferAdditionalDetails}
+        step={2}
+        maxSteps={TOTAL_STEPS}
+      />
+      {isEligible === undefined && <RowLoader count={2} nestedPaddingFactor={1} customContainerStyle={styles.loader} />}
+      {isEligible && (
+        <>
+          <DeliverySpeedSection />
+          <Subheading>{texts.headerTransferAdditionalDetails}</Subheading>
+        </>
+      )}
+      {!isInstant && <Timing />}
+      <KATextInput label={texts.labelMemoOptional} returnKeyType="done" {...formAdapters.input(form, 'memo')} />
+      {isInstant && (
+        <TextComponent p2 mediumGrey style={styles.caption}>
+          {texts.tooltipTransfersMemoIncluded}
+        </TextComponent>
+      )}
+    </StepScreen>
+  );
+}
+
+/** When the money moves, and how often. What repeats begins tomorrow at the earliest. */
+function Timing() {
+  const form = modules.transfers.TransferForm.useForm();
+  const { frequency } = form.values;
+  const isRecurring = frequency !== undefined && frequency !== 'ONCE';
+  const { selected, ...frequencyField } = formAdapters.select(form, 'frequency');
+  return (
+    <>
+      <SelectDate
+        selectorType="floatingLabel"
+        minDate={isRecurring ? days.tomorrow() : days.today()}
+        {...formAdapters.date(form, 'date')}
+      />
+      <SelectFrequency selectorType="floatingLabel" choice={selected} {...frequencyField} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ loader: { marginBottom: 24 }, caption: { marginTop: 8 } });

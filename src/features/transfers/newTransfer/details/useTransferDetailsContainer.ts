@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useSudoContext } from '@/hooks/session/SudoContext';
+import { modules } from '@/library';
+import { days } from '@/ui/drawers';
+
+export function useTransferDetailsContainer() {
+  const { navigate } = useNavigate();
+  const { handleCallback, prompting } = useSudoContext();
+  const form = modules.transfers.TransferForm.useForm();
+  const isInstant = modules.transfers.useIsInstantTransfer();
+  const isExternal = modules.transfers.useIsExternalTransfer();
+
+  const { setValues } = form;
+  useEffect(() => {
+    setValues((values) => ({ ...values, date: days.today(), frequency: 'ONCE' }));
+  }, [setValues]);
+
+  const openReview = () => navigate('TransferFundsReview');
+  const proceed = async () => {
+    // What the member sees here holds, also when the answer about the destination arrives during the review.
+    form.setFieldValue('instant', isInstant, false);
+    const { success } = await form.submitForm();
+    if (success) {
+      const open = isExternal ? handleCallback(openReview) : openReview;
+      open();
+    }
+  };
+  return { form, isInstant, proceed, prompting };
+}

@@ -1,0 +1,106 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useFocusForA11y } from '@/hooks/focus/useFocusForA11y';
+import { formatUtils, modules } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { CopyableCell } from '../../shared/CopyableCell';
+import { DetailRow } from '../../shared/DetailRow';
+import { describeAccount, useDeliverySpeed } from '../describeTransfer';
+import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
+import { readOutcome, type TransferOutcome } from './transferOutcome';
+
+/** What the member asks for instead of the feed. */
+export const ANOTHER_TRANSFER = 'anotherTransfer';
+
+/** Says what became of the transfer, and changes when the bank has news of it. */
+export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit'>) {
+  const texts = useTransferFundsTranslations();
+  const heading = useFocusForA11y();
+  const outcome = readOutcome(modules.transfers.useSubmittedTransferState(), modules.transfers.useFedNowPayment());
+  const title = {
+    success: texts.headerTransferReceipt,
+    underWay: texts.headerTransferUnderWay,
+    rejected: texts.headerTransferRejected,
+  }[outcome];
+  const { icon, color, ground } = LOOKS[outcome];
+  return (
+    <View style={styles.page}>
+      <ScrollView bounces={false} contentContainerStyle={[styles.column, styles.content]}>
+        <View style={[styles.mark, { backgroundColor: color }]}>
+          <Icon aria-hidden icon={icon} size={32} color={Colors.WHITE} />
+        </View>
+        <TextComponent ref={heading} h2 black centered accessibilityRole="header" aria-live="polite">
+          {title}
+        </TextComponent>
+        <View style={[styles.box, { backgroundColor: ground }]}>
+          <ReceiptRows outcome={outcome} />
+        </View>
+      </ScrollView>
+      <View style={[styles.column, styles.buttons]}>
+        <Button label={texts.labelDone} onPress={() => close()} />
+        <Button
+          type="plain"
+          label={texts.labelMakeAnotherTransfer}
+          onPress={() => {
+            emit(ANOTHER_TRANSFER);
+            close();
+          }}
+          style={styles.link}
+        />
+      </View>
+    </View>
+  );
+}
+
+function ReceiptRows({ outcome }: { outcome: TransferOutcome }) {
+  const texts = useTransferFundsTranslations();
+  const { amount, date } = modules.transfers.TransferForm.useForm().values;
+  const destination = modules.transfers.useSelectedDestinationAccount();
+  const isScheduled = modules.transfers.useIsScheduledTransfer();
+  const paymentId = modules.transfers.useSubmittedTransferId();
+  const { speed } = useDeliverySpeed(texts);
+  const deliverySpeed = {
+    success: speed,
+    underWay: texts.labelTransferUnderWay,
+    rejected: texts.labelTransferRejected,
+  }[outcome];
+  return (
+    <>
+      <DetailRow pad={false} label={texts.labelDepositTo} value={describeAccount(destination, 15)} />
+      <DetailRow label={texts.labelAmount} value={formatUtils.currency(amount)} />
+      <DetailRow label={texts.labelDeliverySpeed} value={deliverySpeed} />
+      {/* Nobody may take money that is still to move for money that has arrived. */}
+      {isScheduled && <DetailRow label={texts.labelDate} value={formatUtils.americanDate(date)} />}
+      {paymentId && (
+        <DetailRow label={texts.labelPaymentId} value={<CopyableCell value={paymentId} maxLength={15} />} />
+      )}
+    </>
+  );
+}
+
+const LOOKS = {
+  success: { icon: 'check', color: Colors.GREEN, ground: Colors.LIGHT_GREEN },
+  underWay: { icon: 'clock', color: Colors.DARK_BLUE, ground: Colors.LIGHT_BLUE },
+  rejected: { icon: 'x', color: Colors.RED, ground: Colors.LIGHT_RED },
+} as const satisfies Record<TransferOutcome, object>;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  column: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
+  content: { paddingTop: 40, paddingBottom: 24 },
+  mark: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 64,
+    height: 64,
+    marginBottom: 20,
+    borderRadius: 32,
+  },
+  box: { marginTop: 28, padding: 20, borderRadius: 12 },
+  buttons: { paddingBottom: 12 },
+  link: { alignSelf: 'center', marginVertical: 14 },
+});

@@ -1,0 +1,69 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useIntervalCallback } from '@/hooks/useIntervalCallback';
+import { createIdempotencyKey, modules, useReferenceTo } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { useRefreshAfterTransfer } from '../../shared/useRefreshAfterTransfer';
+import { useTransferReceiptDrawer } from '../receipt/useTransferReceiptDrawer';
+
+const CHECK_INTERVAL_MS = 1000;
+const MAX_CHECKS = 6;
+
+/** Sends the transfer, and shows the receipt once it is known what became of it, or once that has taken too long. */
+export function useSendTransfer() {
+  const store = useStore<RootState>();
+  const [idempotencyKey] = useState(createIdempotencyKey);
+  const { submitTransfer } = modules.transfers.useSubmitTransfer(idempotencyKey);
+  const { getInstantPayment } = modules.transfers.useGetDownstreamInstantPayment();
+  const isOutcomeKnown = modules.transfers.useReceiptReady();
+  const paymentId = modules.transfers.useSubmittedTransferId();
+  const showReceipt = useTransferReceiptDrawer();
+  const { refresh } = useRefreshAfterTransfer();
+
+  const [progress, setProgress] = useState<'ready' | 'sending' | 'sent'>('ready');
+  const [checkCount, setCheckCount] = useState(0);
+  const isSending = progress === 'sending';
+  // Two quick presses see the same drawing.
+  const isPressed = useRef(false);
+
+  const send = async () => {
+    if (isPressed.current) {
+      return;
+    }
+    isPressed.current = true;
+    const submission = submitTransfer();
+    setProgress('sending');
+    const result = await submission;
+    // A refused instant transfer ends with an error and has a receipt all the same.
+    if ('error' in result && !store.getState().transfers.transferState) {
+      isPressed.current = false;
+      setProgress('ready');
+      // The money may have moved without an answer, and the member will look for it.
+      refresh();
+    }
+  };
+
+  const check = () => {
+    getInstantPayment();
+    setCheckCount((count) => count + 1);
+  };
+  useIntervalCallback(check, { start: isSending && paymentId !== undefined }, { interval: CHECK_INTERVAL_MS });
+
+  const isOver = isSending && (isOutcomeKnown || checkCount >= MAX_CHECKS);
+  const finish = useReferenceTo(() => {
+    setProgress('sent');
+    showReceipt();
+    refresh();
+  });
+  useEffect(() => {
+    if (isOver) {
+      finish.current();
+    }
+  }, [isOver, finish]);
+
+  // Whoever went back now would never hear what became of their money.
+  usePreventRemove(isSending, () => {});
+
+  return { send, isSending, isSent: progress === 'sent' };
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { formatUtils } from '@/library';
+import { copyToClipboard } from '@/platform/clipboard';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+const COPIED_MS = 1000;
+
+interface CopyableCellProps {
+  value: string;
+  /** Only so many characters are shown. All are copied. */
+  maxLength?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A text that a press copies. */
+export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps) {
+  const [isCopied, setIsCopied] = useState(false);
+  const { addSmartTimeout } = useSmartTimer();
+  const copy = async () => {
+    if (await copyToClipboard(value)) {
+      setIsCopied(true);
+      addSmartTimeout(() => setIsCopied(false), COPIED_MS);
+    }
+  };
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityHint="Copies it"
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      hitSlop={HIT_SLOP}
+      onPress={copy}
+      style={styles.cell}
+    >
+      <TextComponent p2 semiBold black aria-live="polite" style={style}>
+        {isCopied ? 'Copied...' : formatUtils.truncate(value, maxLength)}
+      </TextComponent>
+      <Icon aria-hidden icon={isCopied ? 'check' : 'copy'} size={14} color={Colors.MEDIUM_GREY} />
+      <TouchArea hitSlop={HIT_SLOP} />
+    </TouchableOpacity>
+  );
+}
+
+const HIT_SLOP = { top: 13, bottom: 13, left: 12, right: 12 };
+
+const styles = StyleSheet.create({ cell: { flexDirection: 'row', alignItems: 'center', gap: 6 } });

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTextScale } from '@/ui/inputs/textScale';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+interface DetailRowProps {
+  label: string;
+  value?: ReactNode;
+  /** Whether there is space above the row. */
+  pad?: boolean;
+}
+
+/** What something is at the left, and its value at the right. */
+export function DetailRow({ label, value, pad = true }: DetailRowProps) {
+  const isLarge = useTextScale() > 1.3;
+  const isText = !value || typeof value === 'string';
+  return (
+    <View style={[styles.row, isLarge && styles.stacked, pad && styles.padded]}>
+      <TextComponent p2 mediumGrey style={styles.label}>
+        {label}
+      </TextComponent>
+      {isText ? (
+        <TextComponent p2 semiBold black right={!isLarge} style={styles.value}>
+          {value || '-'}
+        </TextComponent>
+      ) : (
+        value
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 20 },
+  // Large texts don't fit beside each other.
+  stacked: { flexDirection: 'column', gap: 2 },
+  padded: { marginTop: 16 },
+  label: { flexShrink: 0 },
+  value: { flexShrink: 1 },
+});

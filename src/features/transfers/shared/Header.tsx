@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface HeaderProps {
+  title: string;
+  /** From 1. */
+  step: number;
+  maxSteps?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Names a step of a flow that moves money, and says how many there are. */
+export const Header = memo(function Header({ title, step, maxSteps = 4, style }: HeaderProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <TextComponent h4 bold black accessibilityRole="header" style={styles.title}>
+        {title}
+      </TextComponent>
+      <View style={styles.pill}>
+        <TextComponent semiBold primary style={styles.step}>{`Step ${step} of ${maxSteps}`}</TextComponent>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12, marginBottom: 28 },
+  title: { flexShrink: 1 },
+  pill: {
+    flexShrink: 0,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: 12,
+    backgroundColor: Colors.PRIMARY_MIX_WHITE_10,
+  },
+  step: { fontSize: 12 },
+});

@@ -1,0 +1,37 @@
+import type { RouteName } from '@/hooks/navigation/routes';
+
+/** Every screen on which money is moved, under the names that the route table knows. */
+export const TransferScreenNames = {
+  menu: 'AnyTransfer',
+  review: 'TransferReview',
+  transfer: 'Transfer',
+  billPay: 'BillPay',
+  m2m: 'M2M',
+  loanByCard: 'LoanPayByCard',
+  loanOptionality: 'LoanOptionality',
+  wireSource: 'WireSource',
+  enhancedWireSource: 'EnhancedWireSource',
+  wireRecipient: 'WireRecipient',
+  wireTemplates: 'WireTemplates',
+  addOrEditTemplate: 'AddOrEditTemplate',
+  fedwireTemplateSelector: 'FedwireTemplateSelector',
+  fedwireTemplateDetailsSelector: 'FedwireTemplateDetailsSelector',
+  fedwireTemplateReview: 'FedwireTemplateReview',
+  achPayments: 'ACHPaymentsHome',
+  achPaymentDetails: 'ACHPaymentDetails',
+  achPaymentAdditionalDetails: 'ACHPaymentAdditionalDetails',
+  achPaymentReview: 'ACHPaymentReview',
+  transferFunds: 'TransferFundsHome',
+  transferFundsDetails: 'TransferFundsDetails',
+  transferFundsReview: 'TransferFundsReview',
+  transferFundsReceipt: 'TransferFundsReceipt',
+  /** A page of a drawer, which is no route of its own. */
+  instantTransferFeesDrawer: 'InstantTransferFeesDrawer',
+} as const satisfies Record<string, RouteName | 'InstantTransferFeesDrawer'>;
+
+const names: ReadonlySet<string> = new Set(Object.values(TransferScreenNames));
+
+/** How many screens at the top of a stack belong to the moving of money. */
+export function countTransferScreens(routes: readonly { name: string }[]): number {
+  return routes.length - 1 - routes.findLastIndex(({ name }) => !names.has(name));
+}

@@ -1,0 +1,19 @@
+import { useCallback } from 'react';
+import { useFetchAccounts } from '@/hooks/accounts/accountRequests';
+import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
+import { limits, useObjectMemo } from '@/library';
+
+/** Fetches everything that a movement of money may have changed, without anybody waiting for it. */
+export function useRefreshAfterTransfer() {
+  const { send: fetchAccounts } = useFetchAccounts(true);
+  const { send: fetchPendingTransactions } = useFetchPendingTransactions();
+  const { send: fetchSettledTransactions } = useFetchSettledTransactions();
+  const { sendAll: fetchLimits } = limits.useFetchMultipleLimitsRequest();
+  const refresh = useCallback(() => {
+    fetchAccounts();
+    fetchPendingTransactions();
+    fetchSettledTransactions();
+    fetchLimits();
+  }, [fetchAccounts, fetchPendingTransactions, fetchSettledTransactions, fetchLimits]);
+  return useObjectMemo({ refresh });
+}

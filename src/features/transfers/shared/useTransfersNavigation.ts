@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useObjectMemo } from '@/library';
+import { countTransferScreens, TransferScreenNames } from './TransferScreenNames';
+
+const TABS = 'BottomTabNavigator';
+const MENU_TAB = `${TransferScreenNames.menu}Tab`;
+
+/** The ways out of every flow that moves money. For screens that lie on the stack of all screens, not in a tab. */
+export function useTransfersNavigation() {
+  const { getState } = useNavigation();
+  const { navigate, openTab, pop } = useNavigate();
+
+  /** Returns to the screen that began the flow, or to the feed where a tab did. */
+  const exit = useCallback(() => {
+    const routes = getState()?.routes ?? [];
+    const depth = countTransferScreens(routes);
+    const beginning = routes.at(-1 - depth);
+    if (beginning?.name === TABS) {
+      openTab('Feed');
+    } else if (beginning && depth > 0) {
+      pop(depth);
+    }
+  }, [getState, openTab, pop]);
+
+  /** Leaves the flow for the choice of another. The menu lies above the feed where the institution has no tab for it. */
+  const openMenu = useCallback(() => {
+    const tabs = getState()?.routes.find(({ name }) => name === TABS)?.state;
+    if (tabs?.routeNames?.includes(MENU_TAB)) {
+      openTab(TransferScreenNames.menu);
+    } else {
+      openTab('Feed');
+      navigate(TransferScreenNames.menu);
+    }
+  }, [getState, openTab, navigate]);
+
+  return useObjectMemo({ exit, openMenu });
+}

@@ -1,0 +1,41 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { useFetchMultipleLimitsRequest } from './hooks';
+import { getMaximumPull, getMaximumPush, selectLimitsForDisplay } from './selectors';
+import type { LimitTypeRecord } from './slice';
+
+const bank = setupPracticeBank();
+
+const limit = (amount: number) => ({ amount, amount_available: 0 });
+const PUSH = { 1: limit(5000), 30: limit(20000) };
+
+test.each<[string, Record<string, LimitTypeRecord>, push: number, pull: number]>([
+  ['nothing', {}, Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY],
+  ['pulls only', { ach_pull: PUSH }, 0, 5000],
+  ['one kind of push', { ach_push: { ...PUSH, amount_available: 1 } }, 5000, Number.POSITIVE_INFINITY],
+  ['two kinds of push', { ach_push: PUSH, fednow_send: { 1: limit(10000) } }, 10000, Number.POSITIVE_INFINITY],
+  ['a period without an amount', { ach_push: { ...PUSH, 7: null } }, 5000, Number.POSITIVE_INFINITY],
+])('the most that may be moved when the limits tell of %s', (_name, limits, push, pull) => {
+  expect([getMaximumPush(limits), getMaximumPull(limits)]).toEqual([push, pull]);
+});
+
+test('limits arrive type by type, and one that fails keeps what is known', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(() => useFetchMultipleLimitsRequest(['ach_push', 'wire']), store);
+  const fetchAll = async () => {
+    await act(async () => result.current.sendAll());
+    await waitFor(() => expect(result.current.loading).toBe(false));
+  };
+  await bank.disturb({ path: 'limits?type=wire', answer: { status: 500 } });
+  await fetchAll();
+  expect(Object.keys(store.getState().limits.data)).toEqual(['ach_push']);
+  await fetchAll();
+  const shown = selectLimitsForDisplay(store.getState(), ['wire', 'rdc', 'ach_push']);
+  expect(Object.keys(shown)).toEqual(['wire', 'ach_push']);
+  expect(shown.ach_push).toEqual([
+    { period: '1', limitInfo: { amount: 5000, amount_available: 5000 } },
+    { period: '30', limitInfo: { amount: 20000, amount_available: 20000 } },
+  ]);
+});

@@ -1,0 +1,202 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { inEachTimeZone } from 'testing/timeZones';
+import { selectToasts } from '@/store/slices/toasts';
+import { useFetchAccounts } from '../../entities/accounts/hooks';
+import type { InstantFeeRecord } from '../../entities/transfers/slice';
+import { userActions } from '../../entities/user/slice';
+import {
+  initialValues,
+  TransferForm,
+  type TransferFundsFormValues,
+  transformTransferFundsFormFieldsToApiFields,
+  validationSchema,
+} from './form';
+import { useBasicBalanceLimitCheck, useIsInstantEligible, useReceiptReady, useSubmittedTransferState } from './hooks';
+import { calculateInstantFee } from './instantFee';
+import { MAY_BE_POSTED } from './paymentFailures';
+import { useCheckDestinationInstantEligibility, useGetDownstreamInstantPayment } from './requests';
+import { usePaymentRequest } from './usePaymentRequest';
+import { useSubmitTransfer } from './useSubmitTransfer';
+
+const FILLED: TransferFundsFormValues = {
+  ...initialValues,
+  fromAccount: 'ada-checking',
+  toAccount: 'ada-savings',
+  amount: 1999,
+};
+
+const PERCENT = { kind: 'percent', percent: 0.015, min: 0.5, max: 5 };
+
+test.each<[string, InstantFeeRecord | undefined, amount: number, fee: number]>([
+  ['nothing known', undefined, 12345, 0],
+  ['no fee', { kind: 'free', max: 3 }, 12345, 0],
+  ['a fixed fee', { kind: 'fixed', max: 2.5 }, 1, 2.5],
+  ['a percentage', PERCENT, 12345, 1.85175],
+  ['a percentage below its minimum', PERCENT, 100, 0.5],
+  ['a percentage above its maximum', PERCENT, 999999, 5],
+  ['a percentage without a minimum', { ...PERCENT, min: null }, 12345, 0],
+  ['a kind of another year', { kind: 'haggle', max: 3 }, 12345, 0],
+])('the fee with %s', (_name, fees, amount, fee) => {
+  expect(calculateInstantFee(fees, amount)).toBeCloseTo(fee, 10);
+});
+
+test.each<[Partial<TransferFundsFormValues>, message: string]>([
+  [{ amount: 0 }, 'Please enter a positive amount.'],
+  [{ amount: 1.5 }, 'Please enter a number.'],
+  [{ memo: 'm'.repeat(129) }, 'Cannot be more than 128 characters.'],
+  [{ agreement: false }, 'Must agree to transfer terms.'],
+  [{ toAccount: '' }, 'Required'],
+])('a form with %j is refused', async (values, message) => {
+  await expect(validationSchema.validate({ ...FILLED, ...values })).rejects.toThrow(message);
+});
+
+inEachTimeZone(() => {
+  beforeEach(() => {
+    jest.useFakeTimers({ now: new Date(2026, 2, 5, 23, 30), doNotFake: ['nextTick', 'setImmediate', 'setTimeout'] });
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test.each<[string, Partial<TransferFundsFormValues>, rule: string | undefined]>([
+    ['once today', { frequency: 'ONCE', date: '2026-03-05' }, undefined],
+    ['once tomorrow', { frequency: 'ONCE', date: '2026-03-06' }, 'DTSTART:20260306\nRRULE:FREQ=DAILY;COUNT=1'],
+    ['weekly', { frequency: 'Weekly', date: '2026-03-05' }, 'DTSTART:20260305\nRRULE:FREQ=WEEKLY;INTERVAL=1'],
+    ['instant, whatever the date', { instant: true, frequency: 'MONTHLY', date: '2026-04-01' }, undefined],
+    ['without a frequency', { date: '2026-03-05' }, undefined],
+  ])('%s', (_name, values, rule) => {
+    const fields = transformTransferFundsFormFieldsToApiFields({ ...FILLED, ...values });
+    expect(fields).toEqual({
+      amount: 1999,
+      from_account_id: 'ada-checking',
+      to_account_id: 'ada-savings',
+      agreement: true,
+      instant: values.instant ?? false,
+      memo: '',
+      ...(rule && { recurring_rule: rule }),
+    });
+  });
+});
+
+function useTransfer() {
+  return {
+    form: TransferForm.useForm(),
+    accounts: useFetchAccounts(),
+    eligibility: useCheckDestinationInstantEligibility(),
+    isEligible: useIsInstantEligible(),
+    isWithinLimits: useBasicBalanceLimitCheck(),
+    submit: useSubmitTransfer('first key'),
+    payment: useGetDownstreamInstantPayment(),
+    state: useSubmittedTransferState(),
+    isReady: useReceiptReady(),
+  };
+}
+
+describe('with a bank', () => {
+  // Before the bank closes.
+  afterEach(async () => {
+    const { held, received, faulty } = await bank.books();
+    expect([held, faulty]).toEqual([received, []]);
+  });
+  const bank = setupPracticeBank();
+
+  async function fillIn(values: Partial<TransferFundsFormValues> = {}) {
+    const store = createTestStore();
+    await signIn(store);
+    store.dispatch(userActions.upsert({ id: 'member-ada', features: { fednow_send: true } }));
+    const { result } = await renderAppHook(useTransfer, store);
+    await act(async () => result.current.accounts.send());
+    await waitFor(() => expect(result.current.accounts.loading).toBe(false));
+    await act(() => result.current.form.setValues({ ...FILLED, ...values }));
+    const submit = () => act(async () => result.current.submit.submitTransfer());
+    const toasts = () => Object.values(selectToasts(store.getState())).map(({ message }) => message);
+    return { result, submit, toasts, store };
+  }
+
+  const keysSent = async (path = 'transfers/') =>
+    (await bank.requests(path)).map(({ headers }) => headers['idempotency-key']);
+
+  test('a transfer whose answer is lost may be posted, and the second try books nothing twice', async () => {
+    const { submit, toasts, result } = await fillIn();
+    await bank.disturb({ path: 'transfers/', connection: 'cut' });
+    expect(await submit()).toEqual({ error: { message: MAY_BE_POSTED } });
+    expect([toasts(), result.current.isReady]).toEqual([[MAY_BE_POSTED], false]);
+    expect(await submit()).toHaveProperty('data');
+    expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
+    expect(await bank.transfers()).toHaveLength(1);
+
+    // The same once more is another transfer now, and so is one of another amount.
+    await submit();
+    await bank.disturb({ path: 'transfers/', connection: 'refused' });
+    await submit();
+    await act(() => result.current.form.setFieldValue('amount', 820));
+    await submit();
+    expect((await bank.transfers()).map(({ amount }) => amount)).toEqual([1999, 1999, 820]);
+    const keys = await keysSent();
+    expect([keys[0], new Set(keys).size]).toEqual(['first key', 3]);
+  });
+
+  test('another review of the same payment carries the key of the one that got no answer', async () => {
+    const store = createTestStore();
+    await signIn(store);
+    const payload = { amount: 29, from_account_id: 'ada-checking', to_account_id: 'ada-savings', agreement: true };
+    const review = async (idempotencyKey: string) => {
+      const { result } = await renderAppHook(usePaymentRequest, store);
+      const action = { url: 'transfers', options: { method: 'POST', payload, idempotencyKey } };
+      await act(async () => result.current.send({ action }));
+    };
+    await bank.disturb({ path: 'transfers', connection: 'cut' });
+    for (const key of ['a', 'b', 'c']) {
+      await review(key);
+    }
+    expect(await keysSent('transfers')).toEqual(['a', 'a', 'c']);
+    expect(await bank.transfers()).toHaveLength(2);
+  });
+
+  test('two presses in one turn send one transfer', async () => {
+    const { result } = await fillIn();
+    const { submitTransfer } = result.current.submit;
+    const results = await act(() => Promise.all([submitTransfer(), submitTransfer()]));
+    expect(results).toEqual([{ data: expect.anything() }, { error: expect.anything() }]);
+    expect(result.current.isReady).toBe(true);
+    expect(await bank.transfers()).toHaveLength(1);
+  });
+
+  test('a refusal is told in the bank’s words, and the next try has a key of its own', async () => {
+    const { submit, toasts } = await fillIn({ amount: 99999999 });
+    const message = 'There is not enough money in Everyday Checking.';
+    expect(await submit()).toEqual({ error: { message } });
+    await submit();
+    expect(toasts()).toEqual([message]);
+    expect(new Set(await keysSent()).size).toBe(2);
+  });
+
+  test.each<[string, amount: number, state: string, isReadyAtOnce: boolean]>([
+    ['accepted', 10000, 'processed', false],
+    ['declined', 60000, 'declined', true],
+  ])('an instant transfer that is %s', async (_name, amount, state, isReadyAtOnce) => {
+    const { result, submit, toasts } = await fillIn({ toAccount: 'ada-champlain', instant: true, amount });
+    await act(async () => result.current.eligibility.checkDestinationInstantEligibility());
+    await waitFor(() => expect(result.current.isEligible).toBe(true));
+    await submit();
+    expect([result.current.state, result.current.isReady, toasts()]).toEqual([state, isReadyAtOnce, []]);
+    for (const isReady of isReadyAtOnce ? [] : [false, true]) {
+      await act(async () => result.current.payment.getInstantPayment());
+      await waitFor(() => expect(result.current.payment.loading).toBe(false));
+      expect(result.current.isReady).toBe(isReady);
+    }
+  });
+
+  test('an answer about another destination counts for nothing, and nothing is instant without one', async () => {
+    const { result, submit } = await fillIn({ toAccount: 'ada-champlain', instant: true });
+    await bank.disturb({ path: 'transfers/instant/eligibility/011600062/', delayMs: 100 });
+    await act(async () => result.current.eligibility.checkDestinationInstantEligibility());
+    expect(result.current.isEligible).toBeUndefined();
+    await act(() => result.current.form.setFieldValue('toAccount', 'ada-savings'));
+    await act(async () => result.current.eligibility.checkDestinationInstantEligibility());
+    await waitFor(() => expect(result.current.eligibility.loading).toBe(false));
+    expect(result.current.isEligible).toBe(false);
+    await submit();
+    expect((await bank.requests('transfers/'))[0]?.body).toMatchObject({ instant: false });
+  });
+});

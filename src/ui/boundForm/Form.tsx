@@ -1,0 +1,180 @@
+import { Children, isValidElement, type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
+import { useReferenceTo } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { sharedStyles } from '@/ui/theme/sharedStyles';
+import { readField, replaceBoundElements } from './boundElements';
+import { FormField } from './FormField';
+import { createFocusOrder } from './focusOrder';
+import { type FormAction, useSubmission } from './useSubmission';
+import { type FieldErrors, validateFields } from './validateFields';
+
+export interface FormHandle {
+  /** What is wrong, by field, and nothing when the form can be submitted. */
+  validate(): FieldErrors | undefined;
+  /** Sets the fields to null. */
+  onClearForm(): void;
+}
+
+export interface FormProps {
+  /** The values by field. `ignoreWarnings` holds the server's warnings, once it has warned and would do it all the same. */
+  data?: object;
+  /** Is given what has changed, which the owner merges into `data`. */
+  // Written as a method, so that an owner may say which fields it expects.
+  onChange?(patch: object): void;
+  actions?: FormAction | readonly FormAction[];
+  /** Take the place of the form's own: a text for the whole form, or a map by field. */
+  errors?: string | object | null;
+  /** Empties the fields after a success. */
+  submitClear?: boolean;
+  /** The label of an action that is submitted as soon as the form appears. */
+  onMountSubmit?: string;
+  /** Its keys are emptied with the fields. */
+  type?: object;
+  style?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  actionBarStyle?: StyleProp<ViewStyle>;
+  /** Of the row of buttons. */
+  testID?: string;
+  /** English without it. */
+  getString?(id: string, values: null, fallback: string): string;
+  ref?: Ref<FormHandle>;
+  children?: ReactNode;
+}
+
+type GetString = NonNullable<FormProps['getString']>;
+
+/** The text below the form. */
+function getErrorBlock(errors: unknown, getString: GetString): ReactNode {
+  if (typeof errors !== 'object' || errors === null) {
+    return errors ? String(errors) : undefined;
+  }
+  const texts = Array.isArray(errors)
+    ? errors
+    : (readField(errors, '__all__') ??
+      readField(errors, 'non_field_errors') ??
+      getString(
+        'account-service-inline-error-default',
+        null,
+        'There was an error with one of the values entered above. Please correct the error and try again.',
+      ));
+  return [texts].flat().join(', ');
+}
+
+/** The form without the member's language. */
+export function NaiveForm({
+  data = {},
+  onChange,
+  actions = [],
+  errors: givenErrors,
+  submitClear,
+  onMountSubmit,
+  type,
+  style,
+  labelStyle,
+  actionBarStyle,
+  testID = 'form-action-items',
+  getString = (_id, _values, fallback) => fallback,
+  ref,
+  children,
+}: FormProps) {
+  const [focusOrder] = useState(createFocusOrder);
+  const warnings = readField(data, 'ignoreWarnings');
+  const allActions = [actions].flat();
+
+  const change = (patch: object) => {
+    const entries = Object.entries(patch).filter(([field]) => field !== 'ignoreWarnings' || !warnings);
+    onChange?.(Object.fromEntries(entries));
+  };
+  const clear = () => {
+    const fields = Children.toArray(children).flatMap((child) =>
+      isValidElement<{ field?: string }>(child) ? (child.props.field ?? []) : [],
+    );
+    change(Object.fromEntries([...Object.keys(type ?? {}), ...fields].map((field) => [field, null])));
+  };
+  const validate = () =>
+    validateFields(children, data, getString('general-form-must-be-filled-error', null, 'Must be filled in'));
+  useImperativeHandle(ref, () => ({ validate, onClearForm: clear }));
+
+  const { errors, submitting, submit } = useSubmission({
+    validate,
+    onWarnings: (ignoreWarnings) => onChange?.({ ignoreWarnings }),
+    onSuccess: () => submitClear && clear(),
+  });
+  const submitFirst = useReferenceTo(() => {
+    allActions.filter(({ label }) => label === onMountSubmit).forEach(submit);
+  });
+  useEffect(() => submitFirst.current(), [submitFirst]);
+
+  const isValid = !validate();
+  const submitFromKeyboard = () => {
+    const [action] = allActions;
+    if (action && !action.isDisabled && isValid) {
+      submit(action);
+    }
+  };
+  const getButtonType = (action: FormAction) => {
+    if (action.type) {
+      return action.type;
+    }
+    return action.isDisabled || !isValid ? 'disabled' : warnings ? 'ignore' : 'primary';
+  };
+
+  const isTextGiven = Boolean(givenErrors) && typeof givenErrors !== 'object';
+  const errorBlock = getErrorBlock(isTextGiven ? givenErrors : errors, getString);
+  let position = 0;
+  return (
+    <View style={style}>
+      {replaceBoundElements(children, (element) => {
+        position += 1;
+        const { field } = element.props;
+        return (
+          <FormField
+            element={element}
+            value={readField(data, field)}
+            error={readField(givenErrors || errors, field)}
+            labelStyle={labelStyle}
+            onChange={change}
+            onEnd={submitFromKeyboard}
+            position={position}
+            focusOrder={focusOrder}
+          />
+        );
+      })}
+      {errorBlock && (
+        <View aria-live="polite" style={sharedStyles.errorBlock}>
+          <TextComponent style={sharedStyles.error}>{errorBlock}</TextComponent>
+        </View>
+      )}
+      <View {...testProperties(testID)} style={[styles.actions, actionBarStyle]}>
+        {allActions.map((action) => (
+          <Button
+            key={action.label}
+            type={getButtonType(action)}
+            label={warnings ? `Ignore Warnings - ${action.label}` : action.label}
+            onPress={() => submit(action)}
+            disabled={action.isDisabled}
+            loading={submitting === action.label}
+            style={[styles.action, action.style]}
+            textStyle={action.textStyle}
+            centeredSpinner={action.centeredSpinner}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/**
+ * The form of the older screens. It keeps no values: every element inside it that `bindField` has given a field shows
+ * what its owner's `data` holds for that field, and is checked when an action is submitted.
+ */
+export function Form(props: FormProps) {
+  const { l10n } = useL10n();
+  return <NaiveForm {...props} getString={(...text) => l10n.getString(...text)} />;
+}
+
+const styles = StyleSheet.create({ actions: { flexDirection: 'row', gap: 8 }, action: { flex: 1 } });

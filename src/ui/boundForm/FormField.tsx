@@ -1,0 +1,141 @@
+import { cloneElement, isValidElement } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { days } from '@/ui/drawers';
+import { getInputKind, type InputKind } from '@/ui/inputs/inputKind';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { ERROR } from '@/ui/theme/sharedStyles';
+import type { BoundElement } from './boundElements';
+import type { FocusOrder } from './focusOrder';
+
+interface FormFieldProps {
+  element: BoundElement;
+  value: unknown;
+  /** A text, several, or a map for a form inside the form. */
+  error: unknown;
+  labelStyle?: StyleProp<TextStyle>;
+  onChange(patch: object): void;
+  /** The member pressed the return key in the last text input. */
+  onEnd(): void;
+  position: number;
+  focusOrder: FocusOrder;
+}
+
+function readErrorText(error: unknown): string | undefined {
+  const text = Array.isArray(error) ? error.join(', ') : error;
+  return typeof text === 'string' && text ? text : undefined;
+}
+
+function readDay(value: unknown): string | undefined {
+  return value instanceof Date || (typeof value === 'string' && value) ? days.toDateString(value) : undefined;
+}
+
+/** The local midnight with which a day begins. */
+function toLocalDate(day: string): Date {
+  const [year = 0, month = 1, date = 1] = day.split('-').map(Number);
+  return new Date(year, month - 1, date);
+}
+
+/** What the form gives an element, by its kind. The element's own callbacks are called too. */
+function getBinding(kind: InputKind | undefined, { element, value, error, onChange, ...form }: FormFieldProps) {
+  const { field, ...own } = element.props;
+  const set = (next: unknown) => onChange({ [field]: next });
+  const callOwn = (name: string, ...values: unknown[]) => {
+    const callback = own[name];
+    if (typeof callback === 'function') {
+      callback(...values);
+    }
+  };
+  const errorText = readErrorText(error);
+  const style = [!error && styles.apart, own.style];
+  const label = typeof own.label === 'string' ? own.label : undefined;
+  const { position, focusOrder } = form;
+
+  switch (kind) {
+    case 'list':
+      return {
+        data: value || own.data,
+        error: errorText,
+        onChange(next: unknown) {
+          set(next);
+          callOwn('onChange', next);
+        },
+      };
+    case 'calendar':
+      return { date: readDay(value), error: errorText, onSelect: (day: string) => set(toLocalDate(day)) };
+    case 'picker':
+      return {
+        label,
+        selectedValue: value,
+        error: errorText,
+        style,
+        onValueChange(next: unknown) {
+          callOwn('onValueChange', next);
+          set(next);
+        },
+      };
+    case undefined:
+      return {
+        data: value,
+        error,
+        errors: error,
+        style,
+        ref: (instance: object | null) => focusOrder.attach(position, false, instance),
+        onChange(patch: object) {
+          callOwn('onChange', patch);
+          set({ ...Object(value), ...patch });
+        },
+      };
+    default:
+      return {
+        label,
+        ...(kind === 'masked' && { inputLabel: own.inputLabel ?? label }),
+        // Without a value the field would keep what was typed.
+        value: value ?? '',
+        error: errorText,
+        style,
+        returnKeyType: own.returnKeyType ?? 'next',
+        ref: (instance: object | null) => focusOrder.attach(position, true, instance),
+        onChangeText(text: unknown) {
+          set(text);
+          callOwn('onChangeText', text);
+        },
+        onSubmitEditing(...event: unknown[]) {
+          callOwn('onSubmitEditing', ...event);
+          if (!focusOrder.focusNext(position)) {
+            form.onEnd();
+          }
+        },
+      };
+  }
+}
+
+/** A bound element with its label above and its error below, unless it draws them itself. */
+export function FormField(props: FormFieldProps) {
+  const { element, labelStyle } = props;
+  const { label, renderTextInput } = element.props;
+  const kind = getInputKind(element.type);
+  const isDrawingTexts = [kind, getInputKind(renderTextInput)].includes('floatingLabel');
+  const errorText = isDrawingTexts ? undefined : readErrorText(props.error);
+  const bound = cloneElement(element, { field: undefined, validate: undefined, ...getBinding(kind, props) });
+  return (
+    <>
+      {!isDrawingTexts && typeof label === 'string' && (
+        <TextComponent label style={labelStyle}>
+          {label}
+        </TextComponent>
+      )}
+      {!isDrawingTexts && isValidElement(label) && label}
+      {bound}
+      {errorText && (
+        <TextComponent aria-live="polite" style={styles.error}>
+          {errorText}
+        </TextComponent>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  apart: { marginBottom: 10 },
+  error: { color: ERROR, fontSize: 12, marginBottom: 10 },
+});

@@ -1,0 +1,42 @@
+import { findFailedReply, formatUtils } from '@/library';
+import type { FieldErrors } from './validateFields';
+
+interface Failure {
+  /** For the whole form, or by field. */
+  errors: string | readonly unknown[] | FieldErrors;
+  /** The server would do it all the same, if these are sent back to it. */
+  warnings?: readonly unknown[];
+}
+
+const UNKNOWN_FAILURE = 'An error has occurred, try again later';
+
+function readBody(error: unknown): { message?: unknown; errors?: unknown; warnings?: unknown } {
+  try {
+    return Object(JSON.parse(findFailedReply(error)?.bodyString ?? ''));
+  } catch {
+    return {};
+  }
+}
+
+/** The server writes first_amount where a form may say firstAmount. */
+function nameAsForm(errors: object): FieldErrors {
+  const entries = Object.entries(errors);
+  return Object.fromEntries([...entries, ...entries.map(([field, text]) => [formatUtils.snakeToCamel(field), text])]);
+}
+
+function readMessage(message: unknown): Failure['errors'] {
+  if (Array.isArray(message)) {
+    return message;
+  }
+  if (typeof message === 'object' && message !== null) {
+    return nameAsForm(message);
+  }
+  return typeof message === 'string' && message ? message : UNKNOWN_FAILURE;
+}
+
+/** What the server says of a request that it refused. */
+export function readFailure(error: unknown): Failure {
+  const { message, errors, warnings } = readBody(error);
+  const isOnlyWarned = Array.isArray(errors) && errors.length === 0 && Array.isArray(warnings) && warnings.length > 0;
+  return { errors: readMessage(message), warnings: isOnlyWarned ? warnings : undefined };
+}

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { getInputKind } from '@/ui/inputs/inputKind';
+import { type BoundElement, listBoundElements, readField } from './boundElements';
+
+/** What is wrong, by field. A form inside the form has a map of its own. */
+export type FieldErrors = Record<string, unknown>;
+
+function getTypeName(type: unknown): string {
+  if (typeof type === 'string') {
+    return type;
+  }
+  const { displayName, name, type: inner } = Object(type);
+  return displayName || name || (inner ? getTypeName(inner) : '');
+}
+
+function isEmpty(value: unknown): boolean {
+  return value === undefined || value === null || value === '';
+}
+
+function readProblem(result: unknown): unknown {
+  const message = typeof result === 'object' && result !== null && 'message' in result && result.message;
+  const isEmptyMap = typeof result === 'object' && result !== null && Object.keys(result).length === 0;
+  return message || (!isEmptyMap && result) || undefined;
+}
+
+function findProblem({ type, props }: BoundElement, data: object, emptyMessage: string): unknown {
+  if (props.validate) {
+    return readProblem(props.validate(data, props.field, getTypeName(type)));
+  }
+  if (!isEmpty(readField(data, props.field))) {
+    return undefined;
+  }
+  return getInputKind(type) === 'calendar' ? 'Must select date' : emptyMessage;
+}
+
+/** Nothing when every bound element is content with the data. */
+export function validateFields(children: ReactNode, data: object, emptyMessage: string): FieldErrors | undefined {
+  const problems = listBoundElements(children).flatMap((element) => {
+    const problem = findProblem(element, data, emptyMessage);
+    return problem === undefined ? [] : [[element.props.field, problem] as const];
+  });
+  return problems.length > 0 ? Object.fromEntries(problems) : undefined;
+}

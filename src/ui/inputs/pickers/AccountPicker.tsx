@@ -1,0 +1,33 @@
+import { useSelector } from 'react-redux';
+import { getAccountName, sortAccounts } from '@/hooks/accounts/accountLabels';
+import { type AccountRecord, formatUtils } from '@/library';
+import { allAccounts } from '@/store/older/accountSelectors';
+import { markInput } from '../inputKind';
+import { PickerCollapsable, type PickerCollapsableProps, PickerItem } from './PickerCollapsable';
+
+interface AccountPickerProps extends Omit<PickerCollapsableProps, 'children'> {
+  /** Wins over `filter`. */
+  accounts?: readonly AccountRecord[];
+  /** Which of the member's accounts are offered. */
+  filter?(account: AccountRecord): boolean;
+}
+
+/** One of the member's accounts, with its balance. */
+export function AccountPicker({ accounts, filter, ...props }: AccountPickerProps) {
+  const ownAccounts = useSelector(allAccounts);
+  const offered = accounts ?? (filter ? ownAccounts.filter(filter) : []);
+  const labelAccount = (account: AccountRecord) => {
+    const balances = ownAccounts.find(({ id }) => id === account.id)?.balances;
+    return balances
+      ? `${getAccountName(account)} (${formatUtils.currency(balances.primary)})`
+      : getAccountName(account);
+  };
+  return (
+    <PickerCollapsable {...props}>
+      {[...offered].sort(sortAccounts).map((account) => (
+        <PickerItem key={account.id} value={account.id} label={labelAccount(account)} />
+      ))}
+    </PickerCollapsable>
+  );
+}
+markInput(AccountPicker, 'picker');

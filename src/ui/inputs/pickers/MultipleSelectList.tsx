@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { sharedStyles, TEXT_COLOR } from '@/ui/theme/sharedStyles';
+import { markInput } from '../inputKind';
+
+export interface ListOption {
+  key: string;
+  title: ReactNode;
+  description?: string;
+}
+
+type Selection = Readonly<Record<string, boolean>>;
+
+interface OneOfAll {
+  multiple?: false;
+  /** The chosen key. */
+  data?: string | null;
+  onChange?(key: string): void;
+}
+
+interface SomeOfAll {
+  multiple: true;
+  /** The chosen keys are true. */
+  data?: Selection | null;
+  onChange?(selection: Selection): void;
+}
+
+type MultipleSelectListProps = (OneOfAll | SomeOfAll) & {
+  options: readonly ListOption[];
+  selectedIconName?: string;
+  unselectedIconName?: string;
+  iconColor?: string;
+  iconSize?: number;
+  iconStyle?: StyleProp<ViewStyle>;
+  /** Puts the icon behind the text. */
+  iconRight?: boolean;
+  /** Replaces the look of a row. */
+  cardStyle?: StyleProp<ViewStyle>;
+  /** Is laid over the look of a row. */
+  rowStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The list of choices of the older screens, of which one or several can be chosen. */
+export function MultipleSelectList(props: MultipleSelectListProps) {
+  const { options, multiple, iconRight, cardStyle, rowStyle, style } = props;
+  const isSelected = (key: string) => (props.multiple ? props.data?.[key] === true : props.data === key);
+  const select = (key: string) => {
+    if (props.multiple) {
+      props.onChange?.({ ...props.data, [key]: !isSelected(key) });
+    } else {
+      props.onChange?.(key);
+    }
+  };
+  const { selectedIconName = multiple ? 'check-square' : 'solid-circle' } = props;
+  const { unselectedIconName = multiple ? 'square' : 'circle' } = props;
+  return (
+    <View style={[styles.list, style]}>
+      {options.map(({ key, title, description }) => {
+        const selected = isSelected(key);
+        const icon = (
+          <Icon
+            icon={selected ? selectedIconName : unselectedIconName}
+            color={props.iconColor ?? TEXT_COLOR}
+            size={props.iconSize ?? 25}
+            style={props.iconStyle}
+          />
+        );
+        return (
+          <VTouchableOpacity
+            key={key}
+            accessibilityState={{ selected }}
+            // In a browser, where a button can't be "selected".
+            aria-current={selected ? 'true' : undefined}
+            onPress={() => select(key)}
+            style={cardStyle ?? [sharedStyles.row, styles.row, rowStyle]}
+          >
+            {!iconRight && icon}
+            <View style={iconRight ? styles.text : styles.textBehindIcon}>
+              <TextComponent>{title}</TextComponent>
+              {description && <TextComponent style={styles.description}>{description}</TextComponent>}
+            </View>
+            {iconRight && icon}
+          </VTouchableOpacity>
+        );
+      })}
+    </View>
+  );
+}
+markInput(MultipleSelectList, 'list');
+
+const styles = StyleSheet.create({
+  list: { marginVertical: 10, flex: 1 },
+  row: { justifyContent: 'space-between', margin: 5, padding: 7, backgroundColor: '#f8f8fc' },
+  text: { flexShrink: 1, justifyContent: 'center' },
+  textBehindIcon: { flex: 0.9, justifyContent: 'center' },
+  description: { fontSize: 12 },
+});

@@ -1,0 +1,52 @@
+import { Dimensions, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import { WebPage } from '@/platform/WebPage';
+import type { WebPageProps } from '@/platform/WebPage.types';
+import { Colors } from '@/ui/theme/Colors';
+
+const TRAVEL = Dimensions.get('window').width;
+const MOTION = { duration: 250 };
+
+/** A web page with a bar along its top that shows how far it has loaded. */
+export function WebView({ onLoadStart, onLoadProgress, onLoadEnd, ...props }: WebPageProps) {
+  const progress = useSharedValue(0);
+  const opacity = useSharedValue(1);
+  const bar = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ translateX: (progress.get() - 1) * TRAVEL }],
+  }));
+  return (
+    <View style={styles.frame}>
+      <WebPage
+        {...props}
+        onLoadStart={() => {
+          onLoadStart?.();
+          progress.set(withTiming(0, MOTION));
+          opacity.set(withDelay(MOTION.duration, withTiming(1, MOTION)));
+        }}
+        onLoadProgress={(event) => {
+          onLoadProgress?.(event);
+          progress.set(withTiming(event.nativeEvent.progress, MOTION));
+        }}
+        onLoadEnd={() => {
+          onLoadEnd?.();
+          opacity.set(withDelay(500, withTiming(0, MOTION)));
+        }}
+      />
+      <Animated.View pointerEvents="none" style={[styles.bar, bar]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden', borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: 4,
+    borderTopRightRadius: 12,
+    borderBottomRightRadius: 12,
+    backgroundColor: Colors.PRIMARY,
+  },
+});
