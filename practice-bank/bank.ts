@@ -1,4 +1,5 @@
 import { createAccounts } from './areas/accounts/records.ts';
+import { createBiometrics } from './areas/biometrics/records.ts';
 import { createCards } from './areas/cards/records.ts';
 import { createInstitution } from './areas/institution/records.ts';
 import { createLimits } from './areas/limits/records.ts';
@@ -18,6 +19,7 @@ export function createBank() {
   const limits = createLimits(clock);
   return {
     accounts,
+    biometrics: createBiometrics(),
     cards: createCards(),
     clock,
     institution: createInstitution(),

@@ -3,6 +3,7 @@ import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { accounts } from './areas/accounts/routes.ts';
 import { approvals } from './areas/approvals/routes.ts';
 import { appVersion } from './areas/appVersion/routes.ts';
+import { biometrics } from './areas/biometrics/routes.ts';
 import { cards } from './areas/cards/routes.ts';
 import { documents } from './areas/documents/routes.ts';
 import { enrollment } from './areas/enrollment/routes.ts';
@@ -13,6 +14,7 @@ import { mfa } from './areas/mfa/routes.ts';
 import { organizations } from './areas/organizations/routes.ts';
 import { partners } from './areas/partners/routes.ts';
 import { pushDevices } from './areas/pushDevices/routes.ts';
+import { signedUrls } from './areas/signedUrls/routes.ts';
 import { sudo } from './areas/sudo/routes.ts';
 import { support } from './areas/support/routes.ts';
 import { terms } from './areas/terms/routes.ts';
@@ -38,6 +40,7 @@ const AREAS: Area[] = [
   accounts,
   appVersion,
   approvals,
+  biometrics,
   cards,
   documents,
   enrollment,
@@ -48,6 +51,7 @@ const AREAS: Area[] = [
   organizations,
   partners,
   pushDevices,
+  signedUrls,
   sudo,
   support,
   terms,

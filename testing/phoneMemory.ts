@@ -1,3 +1,5 @@
+import type { KeyObject } from 'node:crypto';
+
 interface StoredFile {
   key: string | undefined;
   entries: Map<string, string>;
@@ -11,6 +13,17 @@ interface PushMessages {
   tokenListeners: Set<(token: { data: string }) => void>;
 }
 
+/** The sensor for faces and fingers, with the key pair that it guards. */
+interface Sensor {
+  /** What the phone says of it. */
+  state: { available: boolean; biometryType?: 'FaceID' | 'TouchID' | 'Biometrics'; error?: string };
+  /** What becomes of every attempt. */
+  outcome: 'recognised' | 'cancelled' | 'locked out';
+  privateKey?: KeyObject;
+  /** A face or a finger was added to the phone since the pair was made. */
+  isKeyInvalidated?: boolean;
+}
+
 interface PhoneMemory {
   keychain: Map<string, { username: string; password: string }>;
   /** Set to make the keychain refuse to read or to write. */
@@ -21,6 +34,7 @@ interface PhoneMemory {
   pushMessages: PushMessages;
   /** How often the phone has asked for a rating, and nothing where it can't. */
   reviewCount?: number;
+  sensor: Sensor;
 }
 
 const shared = globalThis as { phoneMemory?: PhoneMemory };
@@ -32,6 +46,7 @@ export function getPhoneMemory(): PhoneMemory {
     files: new Map(),
     networkListeners: new Set(),
     pushMessages: { permission: 'undetermined', answer: 'granted', token: 'token-1', tokenListeners: new Set() },
+    sensor: { state: { available: false }, outcome: 'recognised' },
   };
   return shared.phoneMemory;
 }

@@ -4,6 +4,17 @@ jest.mock('react-native-keyboard-controller', () => require('react-native-keyboa
 require('@shopify/flash-list/jestSetup');
 jest.mock('react-native-reanimated', () => {
   const mock = require('react-native-reanimated/mock');
-  // Its own gives a value that can't be read as the real one is.
-  return { ...mock, useScrollOffset: () => mock.useSharedValue(0) };
+  return {
+    ...mock,
+    // Its own values are forgotten between two drawings, and one of them can't be read as the real one is.
+    useSharedValue: (value) => require('react').useState(() => mock.useSharedValue(value))[0],
+    useScrollOffset: () => mock.useSharedValue(0),
+    // Its own ends at once, so that a loader which starts anew at each end would never let go.
+    withTiming: (target, { duration = 300 } = {}, onEnd) => {
+      if (onEnd) {
+        setTimeout(() => onEnd(true), duration);
+      }
+      return target;
+    },
+  };
 });

@@ -3,7 +3,7 @@ import { expect, journey } from '../journey.ts';
 
 async function fillsIn(page: Page, form: Record<string, string>) {
   for (const [label, text] of Object.entries(form)) {
-    await page.getByLabel(label, { exact: true }).fill(text);
+    await page.getByLabel(label, { exact: true }).filter({ visible: true }).fill(text);
   }
 }
 

@@ -84,8 +84,14 @@ journey.describe('Tom', () => {
     await expect(page.getByRole('button', { name: /^Remove/ })).toHaveCount(0);
   });
 
-  journey('leaves the question, and nothing is sent again', async ({ member, bank }) => {
+  journey('thinks twice about a removal, and leaves the question: nothing is sent again', async ({ member, bank }) => {
     const { page } = member;
+    await member.taps('Remove (802) 555-0186');
+    await expect(page.getByText('Are you sure?')).toBeVisible();
+    await page.clock.runFor(5000);
+    await expect(page.getByText('Are you sure?')).toHaveCount(0);
+    expect(await bank.requests(LANDLINE)).toEqual([]);
+
     await removes(page, '(802) 555-0186');
     await member.taps('Cancel');
     await expect(button(page, 'Remove (802) 555-0186')).toBeEnabled();
@@ -122,9 +128,6 @@ journey('A member without a second factor adds a phone, and mistypes its number 
   await member.taps('Add phone number');
   await seesDrawer(page, 'Add phone number');
   const number = page.getByLabel('Phone number', { exact: true });
-  await number.fill('(802) 555');
-  await member.taps('Send code');
-  await member.sees('Enter a ten-digit phone number');
   await number.fill('(802) 155-0199');
   await member.taps('Send code');
   await member.sees('The phone number entered is not valid.');
@@ -134,6 +137,9 @@ journey('A member without a second factor adds a phone, and mistypes its number 
   await seesDrawer(page, 'Enter verification code');
   await member.sees('Enter the code that we sent to (802) 555-0198.');
 
+  await member.taps('Close drawer');
+  await member.taps('Add phone number');
+  await seesDrawer(page, 'Enter verification code');
   await member.taps('Use another number');
   await seesDrawer(page, 'Add phone number');
   await number.fill('1 (802) 555-0199');

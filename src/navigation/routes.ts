@@ -4,6 +4,8 @@ import { AccountScreen } from '@/features/accounts/account/AccountScreen';
 import { AccountAddExternal } from '@/features/accounts/linking/manual/AccountAddExternal';
 import { AccountListScreen } from '@/features/accounts/list/AccountListScreen';
 import { ManageMFADevices } from '@/features/auth/devices/ManageMFADevices';
+import { EnrollScreen } from '@/features/auth/enrollment/EnrollScreen';
+import { EnrollWebview } from '@/features/auth/enrollment/EnrollWebview';
 import { Login } from '@/features/auth/login/Login';
 import { SudoScreen } from '@/features/auth/sudo/SudoScreen';
 import { Login2FAScreen } from '@/features/auth/twoFactor/Login2FAScreen';
@@ -11,9 +13,12 @@ import { KitchenSink } from '@/features/catalogue';
 import { FeedScreen } from '@/features/feed/FeedScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
 import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
+import { TransferMenuScreen } from '@/features/transfers/menu/TransferMenuScreen';
 import { AccountSelect } from '@/features/transfers/newTransfer/accounts/AccountSelect';
 import { TransferFundsDetails } from '@/features/transfers/newTransfer/details/TransferFundsDetails';
 import { TransferReview } from '@/features/transfers/newTransfer/review/TransferReview';
+import { TransferScreen } from '@/features/transfers/olderTransfer/TransferScreen';
+import { TransferReview as OlderTransferReview } from '@/features/transfers/review/TransferReview';
 import type { RouteName, RouteParameters } from '@/hooks/navigation/routes';
 import type { TabRouteName } from '@/hooks/navigation/useNavigate';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -89,15 +94,19 @@ const signedOut: Definitions<SignedOutName> = {
   UnauthenticatedInstitution: {},
   UnauthenticatedLocator: {},
   ForceUpgrade: { component: () => ForceUpgradeScreen, options: NO_HEADER },
-  Enroll: {},
-  EnrollWebview: { options: NO_TITLE },
+  Enroll: { component: () => EnrollScreen },
+  EnrollWebview: { component: () => EnrollWebview, options: NO_TITLE },
 };
 
 const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   Record<TabRouteName, RouteDefinition<undefined> & { showNavigation: true }> = {
   Feed: { component: () => FeedScreen, route: 'dashboard', options: NO_HEADER, showNavigation: true },
-  AnyTransfer: { options: NO_HEADER, showNavigation: true },
-  Transfer: { options: moneyHeader('screen-title-transfers', 'Transfer'), showNavigation: true },
+  AnyTransfer: { component: () => TransferMenuScreen, options: NO_HEADER, showNavigation: true },
+  Transfer: {
+    component: () => TransferScreen,
+    options: moneyHeader('screen-title-transfers', 'Transfer'),
+    showNavigation: true,
+  },
   AnyDeposit: { showNavigation: true },
   AlertsMenu: { route: 'settings/alerts', options: NO_TITLE, showNavigation: true },
   MoreModal: { component: () => MoreModal, showNavigation: true },
@@ -116,7 +125,7 @@ const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   ScheduledTransferDetail: { options: NO_TITLE },
   LoanPayByCard: { options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment') },
   LoanOptionality: { options: moneyHeader('screen-title-loan-optionality-form', 'Make a payment') },
-  TransferReview: { options: { headerTitle: '', presentation: 'modal' } },
+  TransferReview: { component: () => OlderTransferReview, options: { headerTitle: '', presentation: 'modal' } },
   BillPay: { options: moneyHeader('screen-title-billpay', 'Bill pay') },
   M2M: { options: moneyHeader('screen-title-m2m', 'Member to member') },
   TransferFundsHome: { component: () => AccountSelect, options: TRANSFER_FUNDS },

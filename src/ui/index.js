@@ -54,6 +54,9 @@ module.exports = {
   get FloatingLabelInput() {
     return require('./inputs/FloatingLabelInput').FloatingLabelInput;
   },
+  get Form() {
+    return require('./boundForm').Form;
+  },
   get FormError() {
     return require('./inputs/FormError').FormError;
   },
@@ -74,6 +77,9 @@ module.exports = {
   },
   get MultiWeekdaySelect() {
     return require('./inputs/choices/MultiWeekdaySelect').MultiWeekdaySelect;
+  },
+  get MultipleSelectList() {
+    return require('./inputs/pickers/MultipleSelectList').MultipleSelectList;
   },
   get RadioButtons() {
     return require('./inputs/choices/RadioButtons').RadioButtons;

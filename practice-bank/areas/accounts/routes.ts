@@ -1,7 +1,8 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import type { FastifyReply } from 'fastify';
+import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { AccountRecord, Cents } from '@/library';
 import { type Area, refusal } from '../../server/area.ts';
+import { requireSudo } from '../sudo/routes.ts';
 import { confirm, link } from './externalAccounts.ts';
 import { type BankAccount, describeAccount } from './ledger.ts';
 
@@ -67,6 +68,10 @@ export const accounts: Area = (api, bank) => {
   const refuseUnknown = (reply: FastifyReply) =>
     reply.code(404).send(refusal('account_not_found', 'There is no such account.'));
 
+  const checkSudo = requireSudo(bank);
+  const requireSudoToLink = async (request: FastifyRequest, reply: FastifyReply) =>
+    bank.institution.privateRecord.sudo_mode_required_for_add_external_account ? checkSudo(request, reply) : undefined;
+
   api.get('/accounts/', async ({ memberId }) => ({ accounts: tell(ledger.findAll(memberId), memberId) }));
 
   api.get('/accounts/sorting', async ({ memberId = '' }) => ({ account_sorting: ledger.sorting.get(memberId) ?? [] }));
@@ -95,7 +100,7 @@ export const accounts: Area = (api, bank) => {
 
   api.post<{ Body: ExternalAccountForm }>(
     '/accounts',
-    { schema: { body: FORM_SCHEMA } },
+    { schema: { body: FORM_SCHEMA }, preHandler: requireSudoToLink },
     async ({ body, memberId = '' }, reply) => {
       const { account_number: number, routing_number: routing, product_type: product, description } = body;
       const isLinked = ledger
@@ -111,7 +116,7 @@ export const accounts: Area = (api, bank) => {
     },
   );
 
-  api.post('/accounts/verify', async ({ memberId = '' }) => {
+  api.post('/accounts/verify', { preHandler: requireSudoToLink }, async ({ memberId = '' }) => {
     const found = FOUND_BY_PARTNER.map((external) => {
       const id = `${memberId}-${external.number}`;
       return ledger.find(memberId, id) ?? link(ledger, memberId, { ...external, id });

@@ -65,8 +65,12 @@ const PRIVATE_RECORD: InstitutionRecord = {
   announcement: 'Our branches close at noon on New Year’s Eve.',
   ach_allows_push: true,
   ach_allows_pull: true,
+  ach_terms_url: 'https://mapleriver.example/electronic-transfers',
+  sudo_mode_required_for_add_external_account: true,
   has_mailing_address: true,
   wire_display_fee: '25.00',
+  transfer_disclosure:
+    'Money reaches another bank on the third business day. See the [transfer agreement](https://mapleriver.example/transfers).',
   features: {
     ...PUBLIC_RECORD.features,
     ach: true,
@@ -82,6 +86,8 @@ const PRIVATE_RECORD: InstitutionRecord = {
     check_order: true,
     recent_wires_consumer: true,
     recent_wires_business: true,
+    // The right to link accounts of other institutions.
+    'merlow.ExternalAccount_permission': '*',
   },
   apps: [],
   mobile_navigation: MOBILE_NAVIGATION,

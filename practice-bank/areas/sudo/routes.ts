@@ -13,6 +13,11 @@ function isConfirmed(request: FastifyRequest, bank: Bank): boolean {
   return !hasDevices || bank.sudo.isConfirmed(tokenOf(request));
 }
 
+/** From here on the bank takes guarded writes from the sign-in that this request belongs to. */
+export function confirmSudo(request: FastifyRequest, bank: Bank): void {
+  bank.sudo.confirm(tokenOf(request));
+}
+
 /**
  * Guards a write that the bank takes only from a member who has just confirmed who they are:
  * `api.post('/wires', { preHandler: requireSudo(bank) }, …)`.
@@ -47,7 +52,7 @@ export const sudo: Area = (api, bank) => {
     if (open) {
       return reply.code(401).send(open);
     }
-    bank.sudo.confirm(tokenOf(request));
+    confirmSudo(request, bank);
     return reply.code(204).send();
   });
 };

@@ -4,7 +4,7 @@ import { type Area, refusal } from '../../server/area.ts';
 import { challenge } from '../members/challenge.ts';
 import type { Member } from '../members/records.ts';
 
-const CLIENT_ID = 'quelm-practice';
+export const CLIENT_ID = 'quelm-practice';
 
 interface TokenRequest {
   grant_type: 'password' | 'refresh_token';

@@ -1,3 +1,8 @@
+export { useHasBioAuthenticationFeature } from './biometrics/biometricFeatures';
+export { BiometricSettings } from './biometrics/settings/BiometricSettings';
+export { BiometricsCard } from './biometrics/settings/BiometricsCard';
+export { useBiometricsContainer, useEnhancedBiometricsContainer } from './biometrics/settings/useBiometricsContainer';
+export { useBiometrics } from './biometrics/useBiometrics';
 export { useForgetDeviceDrawer } from './leaving/useForgetDeviceDrawer';
 export { useLogoutDrawer } from './leaving/useLogoutDrawer';
 export { InlineLoginSwitcher } from './profiles/InlineLoginSwitcher';

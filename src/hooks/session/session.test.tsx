@@ -145,6 +145,6 @@ test('a second factor is asked for with the devices that can serve', async () =>
   const { password } = passwordGrant('tom');
   const request = { username: 'tom', password, deviceId: 'SMSDevice/1', preventPreemptiveChallenge: true };
   const outcome = await act(() => result.current.authenticate(request));
-  expect(outcome.error).toMatchObject({ id: 'two_factor_authentication_required', devices: [{}, {}] });
+  expect(outcome.error).toMatchObject({ id: 'two_factor_authentication_required', devices: [{}, {}, {}] });
   expect(await bank.requests('tokens/')).toMatchObject([{ body: { device_id: 'skip_challenge' } }]);
 });

@@ -104,10 +104,10 @@ export function NaiveForm({
     onWarnings: (ignoreWarnings) => onChange?.({ ignoreWarnings }),
     onSuccess: () => submitClear && clear(),
   });
-  const submitFirst = useReferenceTo(() => {
+  const submitAtOnce = useReferenceTo(() => {
     allActions.filter(({ label }) => label === onMountSubmit).forEach(submit);
   });
-  useEffect(() => submitFirst.current(), [submitFirst]);
+  useEffect(() => submitAtOnce.current(), [submitAtOnce]);
 
   const isValid = !validate();
   const submitFromKeyboard = () => {

@@ -120,7 +120,7 @@ export function FormField(props: FormFieldProps) {
   return (
     <>
       {!isDrawingTexts && typeof label === 'string' && (
-        <TextComponent label style={labelStyle}>
+        <TextComponent label style={[styles.label, labelStyle]}>
           {label}
         </TextComponent>
       )}
@@ -136,6 +136,7 @@ export function FormField(props: FormFieldProps) {
 }
 
 const styles = StyleSheet.create({
+  label: { marginBottom: 4 },
   apart: { marginBottom: 10 },
   error: { color: ERROR, fontSize: 12, marginBottom: 10 },
 });

@@ -7,12 +7,12 @@ import {
   type ReactNode,
 } from 'react';
 
-/**
- * Says what is wrong with a field: a text, an error, or a map of texts for a form inside the form. Nothing, or something
- * empty, when all is well.
- */
-// Written as a method, so that it may say which data it expects.
+/** Written as a method, so that a check may say which data it expects. */
 interface Checking {
+  /**
+   * Says what is wrong with a field: a text, an error, or a map of texts for a form inside the form. Nothing, or something
+   * empty, when all is well.
+   */
   validate(data: object, field: string, typeName: string): unknown;
 }
 
@@ -21,13 +21,22 @@ interface Binding<Label> extends Partial<Checking> {
   label?: Label;
 }
 
+interface BoundProperties<Label> extends Binding<Label> {
+  field: string;
+  /** Never set. Every element takes one, which lets these properties be given to any. */
+  key?: undefined;
+}
+
 export type BoundElement = ReactElement<Binding<ReactNode> & { field: string; [property: string]: unknown }>;
 
 /**
  * The properties that bind an element to a field of its form: `<VTextInput {...bindField('email', { label: 'Email' })} />`.
  * Without a `validate` the field must be filled in.
  */
-export function bindField<Label extends string | ReactElement = string>(field: string, binding: Binding<Label> = {}) {
+export function bindField<Label extends string | ReactElement = string>(
+  field: string,
+  binding: Binding<Label> = {},
+): BoundProperties<Label> {
   return { ...binding, field };
 }
 

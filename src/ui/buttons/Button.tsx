@@ -172,7 +172,8 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   icon: { marginRight: 20 },
-  text: { flexShrink: 1 },
+  // Breaks a word that is longer than the button.
+  text: { flexShrink: 1, minWidth: 0 },
   hidden: { opacity: 0 },
   // On the label's line, which stands above the padding.
   spinner: { position: 'absolute', right: 20, bottom: 7 },

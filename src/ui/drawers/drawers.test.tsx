@@ -21,14 +21,6 @@ import {
 } from '.';
 import { resolveDisplayOptions } from './displayOptions';
 
-// The library's own stand-in for tests skips the time that a movement takes, which matters here.
-jest.mock('react-native-reanimated', () => ({
-  ...jest.requireActual('react-native-reanimated/mock'),
-  withTiming: (target: number, { duration }: { duration: number }, onEnd?: (isFinished: boolean) => void) => {
-    setTimeout(() => onEnd?.(true), duration);
-    return target;
-  },
-}));
 jest.useFakeTimers();
 
 const RISING_MS = 250;

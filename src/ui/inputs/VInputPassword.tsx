@@ -30,11 +30,14 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, ...props 
   const [isHidden, setIsHidden] = useState(true);
   const [isFocused, setIsFocused] = useState(false);
   const hasToggle = isFocused || Boolean(props.value);
+  // The room below belongs to the box, and not to the field inside.
+  const { marginBottom = sharedStyles.formBox.marginBottom } = StyleSheet.flatten(style) ?? {};
   return (
     <View
       style={[
         sharedStyles.formBox,
         styles.box,
+        { marginBottom },
         Boolean(error) && sharedStyles.borderError,
         isFocused && styles.focusedBox,
       ]}
@@ -72,7 +75,7 @@ VInputPassword.displayName = 'InputPassword';
 markInput(VInputPassword, 'text');
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', height: 'auto', minHeight: sharedStyles.formBox.height, padding: 0, marginBottom: 0 },
+  box: { flexDirection: 'row', height: 'auto', minHeight: sharedStyles.formBox.height, padding: 0 },
   focusedBox: { borderColor: PRIMARY_COLOR, borderWidth: 2 },
   field: { flex: 1, minWidth: 0, height: 'auto', borderWidth: 0, marginBottom: 0, ...withoutOutline },
   toggle: { minWidth: 44, paddingHorizontal: 12, justifyContent: 'center' },

@@ -6,15 +6,6 @@ jest.mock('expo-haptics', () => ({
   ...jest.requireActual('expo-haptics'),
   notificationAsync: jest.fn(async () => {}),
 }));
-// The library's own stand-in for tests skips the time that a movement takes and forgets its values between two drawings.
-jest.mock('react-native-reanimated', () => ({
-  ...jest.requireActual('react-native-reanimated/mock'),
-  useSharedValue: (value: number) => jest.requireActual('react').useState({ get: () => value, set: () => {} })[0],
-  withTiming: (target: number, { duration }: { duration: number }, onEnd?: (isFinished: boolean) => void) => {
-    setTimeout(() => onEnd?.(true), duration);
-    return target;
-  },
-}));
 jest.useFakeTimers();
 
 function Screen({ isLoading }: { isLoading: boolean }) {

@@ -19,7 +19,7 @@ export function Login() {
   const { form, formError, hasUsernames, loading, loginLabels, onSubmit, returningUser, welcomeText } = container;
   const passwordInput = useRef<TextInputInstance>(null);
   const knownUsername = returningUser?.username;
-  const clearIconHeight = 48 * useTextScale();
+  const iconHeight = 48 * useTextScale();
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} testID="login-screen" style={styles.screen}>
@@ -53,7 +53,7 @@ export function Login() {
               testID="login-screen-username"
             />
             {returningUser && (
-              <View style={[styles.clear, { height: clearIconHeight }]}>
+              <View style={[styles.inField, { height: iconHeight }]}>
                 <Icon
                   icon="x"
                   size={20}
@@ -65,21 +65,37 @@ export function Login() {
               </View>
             )}
           </View>
-          <KATextInput
-            ref={passwordInput}
-            type="password"
-            theme="neomorphic"
-            label={loginLabels.passwordPlaceholder}
-            value={form.values.password}
-            error={form.errors.password}
-            onChangeText={(text) => form.setFieldValue('password', text)}
-            onSubmitEditing={onSubmit}
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="password"
-            returnKeyType="go"
-            testID="login-screen-password"
-          />
+          <View>
+            <KATextInput
+              ref={passwordInput}
+              type="password"
+              hideIcons={container.canUseBiometrics}
+              theme="neomorphic"
+              label={loginLabels.passwordPlaceholder}
+              value={form.values.password}
+              error={form.errors.password}
+              onChangeText={(text) => form.setFieldValue('password', text)}
+              onSubmitEditing={onSubmit}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="password"
+              returnKeyType="go"
+              testID="login-screen-password"
+            />
+            {container.canUseBiometrics && (
+              <View style={[styles.inField, { height: iconHeight }]}>
+                <Icon
+                  icon={container.biometricsIcon}
+                  size={22}
+                  color={Colors.PRIMARY}
+                  accessibilityLabel={loginLabels.biometricsLoginLabel}
+                  accessibilityHint={loginLabels.biometricsLoginLabel}
+                  onPress={onSubmit}
+                  testID="login-biometrics"
+                />
+              </View>
+            )}
+          </View>
           {formError !== '' && (
             <TextComponent p2 red role="alert" testID="login-error" style={styles.error}>
               {formError}
@@ -113,6 +129,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 24 },
   welcome: { flex: 1 },
   knownUsername: { color: Colors.DARK_GREY },
-  clear: { position: 'absolute', top: 0, right: 12, justifyContent: 'center' },
+  inField: { position: 'absolute', top: 0, right: 12, justifyContent: 'center' },
   error: { marginBottom: 8 },
 });

@@ -10,6 +10,7 @@ export function useLoginLabels(hasUsernames: boolean) {
     usernameLabel: l10n.getString('login-input-label-verbose-clear-username', null, 'Clear username'),
     passwordPlaceholder: l10n.getString('login-input-placeholder-password', null, 'Password'),
     switchProfile: l10n.getString('login-button-switch-profile', null, 'Switch profile'),
+    biometricsLoginLabel: l10n.getString('login-input-label-verbose-biometrics', null, 'Login using biometrics'),
     loginCTA: l10n.getString('login-button-cta', null, 'Log in'),
   };
 }

@@ -16,6 +16,8 @@ import { ERROR_TOAST_ID } from '@/store/slices/appLoading';
 import { selectUser } from '@/store/slices/session';
 import { logoutGracefully } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { useAuthenticateViaBiometrics } from '../biometrics/useAuthenticateViaBiometrics';
+import { useAutoBiometrics } from '../biometrics/useAutoBiometrics';
 import { getRefusalText } from '../getRefusalText';
 import { useLoginSwitcher } from '../profiles/useLoginSwitcher';
 import { useLoginSwitcherDrawer } from '../profiles/useLoginSwitcherDrawer';
@@ -30,7 +32,7 @@ function useReturningUser() {
 }
 
 /** What the form holds, and what is missing once the member has tried to send it. */
-function useLoginForm(knownUsername: string | undefined) {
+function useLoginForm(knownUsername: string | undefined, canUseBiometrics: boolean) {
   const { l10n } = useL10n();
   const [values, setValues] = useState(initialFormValues);
   const [showsMissing, setShowsMissing] = useState(false);
@@ -40,13 +42,13 @@ function useLoginForm(knownUsername: string | undefined) {
     values: { ...values, username },
     errors: {
       username: showsMissing && !username ? missing : undefined,
-      password: showsMissing && !values.password ? missing : undefined,
+      password: showsMissing && !values.password && !canUseBiometrics ? missing : undefined,
     },
     setFieldValue: (name: keyof typeof values, value: string) =>
       setValues((current) => ({ ...current, [name]: value })),
     resetForm: () => setValues(initialFormValues),
     validate(): boolean {
-      const isComplete = Boolean(username && values.password);
+      const isComplete = values.password ? Boolean(username) : canUseBiometrics;
       setShowsMissing(!isComplete);
       return isComplete;
     },
@@ -62,11 +64,12 @@ export function useLoginContainer() {
   const returningUser = useReturningUser();
   // A record without a username can't sign in by itself, so its member types one like anybody else.
   const knownUsername = returningUser?.username;
-  const form = useLoginForm(knownUsername);
+  const { biometricsIcon, canUseBiometrics, authWithBioLoading, doBiometrics } = useAuthenticateViaBiometrics();
+  const form = useLoginForm(knownUsername, canUseBiometrics);
   const [formError, setFormError] = useState('');
   const { send: authenticate, loading: isAuthenticating } = useAuthenticate();
   const { send: refresh, loading: isRefreshing } = useRefreshSession();
-  const loading = isAuthenticating || isRefreshing;
+  const loading = isAuthenticating || isRefreshing || authWithBioLoading;
   const hasUsernames = buildConfiguration.AUTHENTICATION_USERNAME !== 'false';
   const { interactiveProfiles, showSwitchButton } = useLoginSwitcher();
   const isSwitcherEnabled = useFeature().featureEnabled('mobile_login_switcher');
@@ -82,6 +85,8 @@ export function useLoginContainer() {
     }
   };
 
+  useAutoBiometrics({ canUseBiometrics, doBiometrics: () => doBiometrics(doRefresh) });
+
   const onSubmit = async () => {
     setFormError('');
     if (loading || !form.validate()) {
@@ -90,6 +95,11 @@ export function useLoginContainer() {
     Keyboard.dismiss();
     closeToast(ERROR_TOAST_ID);
     const { username, password } = form.values;
+    if (!password) {
+      doBiometrics(doRefresh);
+      logFirebaseEvent('tap_log_in');
+      return;
+    }
     const { error } = await authenticate({ username, password, preventPreemptiveChallenge: true });
     logFirebaseEvent('enter_password');
     logFirebaseEvent('tap_log_in');
@@ -138,6 +148,8 @@ export function useLoginContainer() {
     loginLabels: useLoginLabels(hasUsernames),
     welcomeText: useWelcomeText(interactiveProfiles.length > 0),
     returningUser,
+    biometricsIcon,
+    canUseBiometrics,
     hasUsernames,
     form,
     formError,

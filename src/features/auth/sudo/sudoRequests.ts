@@ -8,10 +8,11 @@ import {
   useRequestWithFeedback,
   useRequestWithoutErrorHandling,
 } from '@/library';
+import { getReply } from '../getReply';
 import { readChallenge, type TwoFactorDevice } from '../twoFactor/challenge';
 
 /** Whether the server takes guarded writes from this session. Only the server knows for how long. */
-export const SudoStatus = { UNKNOWN: 'unknown', ACTIVE: 'active', INACTIVE: 'inactive' } as const;
+export const SudoStatus = { ACTIVE: 'active', INACTIVE: 'inactive' } as const;
 export type SudoStatus = (typeof SudoStatus)[keyof typeof SudoStatus];
 
 const post = (payload: object): Action => ({
@@ -26,21 +27,11 @@ const API = {
   submit: (device_id: string, one_time_password: string) => post({ device_id, one_time_password }),
 };
 
-type Send = ReturnType<typeof useRequestWithoutErrorHandling>['send'];
-
-/** Rejects also when the answer comes too late for the member who asked, and nobody's callbacks are called. */
-function succeed(send: Send, action: Action): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const tooLate = () => reject(new Error('The session has ended.'));
-    send({ action, onSuccess: () => resolve() }).then(tooLate, reject);
-  });
-}
-
 export function useGetSudoStatusRequest() {
   const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
   const send = useCallback(async (): Promise<SudoStatus> => {
     try {
-      await succeed(sendRequest, API.check());
+      await getReply(sendRequest, { action: API.check() });
       return SudoStatus.ACTIVE;
     } catch (error) {
       if (findFailedReply(error)?.status === 404) {
@@ -57,7 +48,7 @@ export function useRequestOTPDevices() {
   const { send: sendRequest, ...state } = useRequestWithoutErrorHandling();
   const send = useCallback(async (): Promise<TwoFactorDevice[]> => {
     try {
-      await succeed(sendRequest, API.devices());
+      await getReply(sendRequest, { action: API.devices() });
     } catch (error) {
       const challenge = readChallenge(await getApiError(error));
       if (challenge) {

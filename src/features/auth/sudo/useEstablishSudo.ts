@@ -1,15 +1,16 @@
 import { useMemo } from 'react';
 import type { EstablishSudoOptions } from '@/hooks/session/SudoContext';
+import { useBiometricSudoMode } from '../biometrics/useBiometricSudoMode';
 import { SudoStatus, useGetSudoStatusRequest, useRequestOTPDevices } from './sudoRequests';
 import { useLaunchSudoPrompt } from './useLaunchSudoPrompt';
 
 /** Runs one at a time. Whoever asks meanwhile joins the run and gets its outcome. */
-function shareRuns<Result>(run: () => Promise<Result>) {
+function shareRuns<Arguments extends unknown[], Result>(run: (...given: Arguments) => Promise<Result>) {
   let running: Promise<Result> | undefined;
   return {
     isRunning: () => running !== undefined,
-    run(): Promise<Result> {
-      running ??= run().finally(() => {
+    run(...given: Arguments): Promise<Result> {
+      running ??= run(...given).finally(() => {
         running = undefined;
       });
       return running;
@@ -25,16 +26,24 @@ export function useEstablishSudo() {
   const { send: getStatus } = useGetSudoStatusRequest();
   const { send: getDevices } = useRequestOTPDevices();
   const launchPrompt = useLaunchSudoPrompt();
+  const confirmWithBiometrics = useBiometricSudoMode();
 
   return useMemo(() => {
     const status = shareRuns(getStatus);
-    const confirmation = shareRuns(async () => launchPrompt({ devices: await getDevices() }));
-    return async ({ refreshStatusFirst = true }: EstablishSudoOptions = {}): Promise<void> => {
+    const confirmWithCode = async () => launchPrompt({ devices: await getDevices() });
+    const confirmation = shareRuns(async (options: EstablishSudoOptions) => {
+      const { promptWithBiometrics = true } = options;
+      if (!promptWithBiometrics || !(await confirmWithBiometrics(options))) {
+        await confirmWithCode();
+      }
+    });
+    return async (options: EstablishSudoOptions = {}): Promise<void> => {
+      const { refreshStatusFirst = true } = options;
       const isAsked = refreshStatusFirst && !confirmation.isRunning();
       if (isAsked && (await status.run()) === SudoStatus.ACTIVE) {
         return;
       }
-      await confirmation.run();
+      await confirmation.run(options);
     };
-  }, [getStatus, getDevices, launchPrompt]);
+  }, [getStatus, getDevices, launchPrompt, confirmWithBiometrics]);
 }

@@ -94,7 +94,7 @@ export function PickerCollapsable({
         enabled={!disabled}
         accessibilityLabel={label}
         itemStyle={sharedStyles.pickerItemStyle}
-        style={Platform.OS === 'web' && styles.browserPicker}
+        style={Platform.OS === 'web' && [sharedStyles.pickerItemStyle, styles.browserPicker]}
         testID={testID}
       >
         {children}

@@ -1,0 +1,45 @@
+import type { Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { expect, journey } from '../journey.ts';
+
+const GROUPS = ['Favorites', 'Checking', 'Savings', 'Credit cards', 'Loans', 'CDs', 'Hidden'];
+
+/** The amounts of each group in cents, as they stand on the screen: its total first, and then those of its accounts. */
+async function readGroups(page: Page): Promise<Record<string, number[]>> {
+  const groups: Record<string, number[]> = {};
+  let amounts: number[] = [];
+  for (const text of await page.getByTestId('account-list').locator(':text-matches(".")').allInnerTexts()) {
+    if (GROUPS.includes(text)) {
+      amounts = [];
+      groups[text] = amounts;
+    } else if (/^-?\$[\d,.]+$/.test(text)) {
+      amounts.push(Math.round(Number(text.replace(/[$,]/g, '')) * 100));
+    }
+  }
+  return groups;
+}
+
+journey('A member looks through all accounts, whose totals add up', async ({ member }) => {
+  const { page } = member;
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await page.getByLabel('Username', { exact: true }).fill('ada');
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await member.taps('Log in');
+  await member.taps('View all accounts');
+  await member.sees('My accounts');
+  await member.sees('18-Month Certificate - 0013');
+  await member.reaches('all accounts');
+
+  const { Hidden: hidden, ...groups } = await readGroups(page);
+  expect(Object.keys(groups)).toEqual(GROUPS.slice(0, -1));
+  for (const [group, [total, ...balances]] of Object.entries(groups)) {
+    expect(total, group).toBe(balances.reduce((sum, balance) => sum + balance));
+  }
+
+  await page.getByRole('button', { name: 'Hidden' }).click();
+  await member.sees('Holiday Club - 7710');
+  await member.reaches('hidden accounts');
+  await page.getByRole('button', { name: /^Home Mortgage/ }).click();
+  await expect(page.getByTestId('headline-value').first()).toHaveText('$240,384.21');
+});

@@ -1,0 +1,56 @@
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { expect, journey } from '../journey.ts';
+
+journey('Ada sends money in the older way, and accepts what the bank warns of', async ({ member, bank }) => {
+  const { page } = member;
+  const chooses = async (field: string, option: RegExp) => {
+    await page.getByRole('button', { name: new RegExp(`^${field}`) }).click();
+    await page.getByRole('button', { name: option }).click();
+    // The list has gone, and the choice stands in the field.
+    await expect(page.getByRole('button', { name: option })).toHaveCount(0);
+  };
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await page.getByLabel('Username', { exact: true }).fill('ada');
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await member.taps('Log in');
+  await page.getByRole('tab', { name: 'Transfer' }).click();
+  await member.sees(/^How do you want/);
+  await member.reaches('menu');
+  await page.getByRole('button', { name: /^Transfer/ }).click();
+  await expect(page.getByLabel('Amount', { exact: true })).toHaveValue('$0.00');
+
+  await member.taps('Review');
+  await member.sees('Enter an amount');
+  await member.reaches('nothing filled in');
+  await page.getByLabel('Amount', { exact: true }).fill('10.00');
+  await chooses('From', /^Household Checking/);
+  await chooses('To', /^Everyday Checking/);
+  await page.getByRole('button', { name: /limits and/ }).click();
+  await member.sees('• $5,000 per business day');
+  await member.reaches('limits');
+  await page.getByRole('button', { name: /close|hide/i }).click();
+  await member.taps('Review');
+  await member.sees('Review your transfer');
+  await member.reaches('review');
+  await page.getByRole('button', { name: 'Send money' }).dblclick();
+  await member.sees('This leaves $20.90 in Household Checking.');
+  await member.reaches('warned');
+  expect(await bank.transfers()).toEqual([]);
+
+  // The money moves, but nobody hears of it.
+  await bank.disturb({ path: 'transfers', method: 'POST', connection: 'cut' });
+  await member.taps('Send money');
+  await member.sees(/may have already been posted/);
+  await member.reaches('answer lost');
+
+  await member.taps('Review');
+  await member.taps('Send money');
+  await member.sees(/^This leaves/);
+  await member.taps('Send money');
+  await member.sees('Transfer sent');
+  await member.taps('Not now');
+  await expect(page.getByRole('button', { name: /^Household Checking.*\$20\.90/ })).toBeVisible();
+  await member.reaches('sent once');
+  expect(await bank.transfers()).toHaveLength(1);
+});

@@ -1,0 +1,121 @@
+import type { Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { expect, journey } from '../journey.ts';
+
+const HOUSEHOLD = 'Household Checking';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+async function chooses(page: Page, field: string, option: RegExp): Promise<void> {
+  await button(page, new RegExp(`^${field}`)).click();
+  await button(page, option).click();
+  await expect(button(page, option)).toHaveCount(1);
+}
+
+async function typesAmount(page: Page, amount: string): Promise<void> {
+  await page.getByLabel('Amount', { exact: true }).fill(amount);
+}
+
+journey.describe('Ada moves money', () => {
+  journey.beforeEach(async ({ member, bank }) => {
+    const { page } = member;
+    await bank.setFeatures({ mobile_transfers_redesign: true });
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await page.getByLabel('Username', { exact: true }).fill('ada');
+    await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+    await member.taps('Log in');
+    await button(page, new RegExp(HOUSEHOLD)).click();
+    await member.taps('Transfer funds');
+    await member.sees('Step 1 of 3');
+  });
+
+  journey.afterEach(async ({ bank }) => {
+    const { held, received, faulty } = await bank.books();
+    expect([held, faulty]).toEqual([received, []]);
+  });
+
+  journey('from one of her accounts to another, and sees the new balance', async ({ member, bank }) => {
+    const { page } = member;
+    await member.taps('Continue');
+    await member.sees('Please enter a positive amount.');
+    await member.reaches('nothing filled in');
+    await typesAmount(page, '12.34');
+    await chooses(page, 'To', /^Everyday Checking/);
+    await member.reaches('accounts');
+    await member.taps('Continue');
+    await member.sees('Step 2 of 3');
+    await page.getByLabel('Memo (optional)').fill('For the groceries');
+    await member.reaches('details');
+    await member.taps('Continue');
+    await member.sees('Review your transfer');
+    await member.sees('$12.34');
+    await member.reaches('review');
+    await button(page, 'Send money').dblclick();
+    await member.sees('Transfer receipt');
+    await member.reaches('receipt');
+    await member.taps('Done');
+    await expect(button(page, new RegExp(`${HOUSEHOLD}.*\\$18\\.56`))).toBeVisible();
+    await member.reaches('home');
+    expect(await bank.transfers()).toMatchObject([
+      { amount: 1234, from_account_id: 'ada-household', to_account_id: 'ada-checking', memo: 'For the groceries' },
+    ]);
+  });
+
+  journey('to another bank at once, which takes one transfer and declines the next', async ({ member, bank }) => {
+    const { page } = member;
+    const fillsIn = async (amount: string) => {
+      await typesAmount(page, amount);
+      await chooses(page, 'From', /^Everyday Checking/);
+      await chooses(page, 'To', /^Champlain Bank Checking/);
+      await member.taps('Continue');
+      await page.getByRole('radio', { name: 'Arrives instantly' }).click();
+    };
+    await fillsIn('100.00');
+    await member.sees('$1.50 fee');
+    await member.reaches('speed');
+    await member.taps('View pricing and fees');
+    await member.sees('Fee of 1.50% of transfer amount with a minimum of $0.50 and maximum of $5.00.');
+    await member.reaches('fees');
+    await member.taps('Close drawer');
+    await member.taps('Continue');
+    await member.sees('Instant transfer');
+    await member.reaches('review');
+    await member.taps('Send money');
+    await member.sees('Transfer receipt');
+    await member.sees('Payment ID');
+    await member.reaches('accepted');
+    await member.taps('Done');
+
+    await button(page, new RegExp(HOUSEHOLD)).click();
+    await member.taps('Transfer funds');
+    await expect(page.getByLabel('Amount', { exact: true })).toHaveValue('$0.00');
+    await fillsIn('600.00');
+    await member.taps('Continue');
+    await member.taps('Send money');
+    await member.sees('Transfer rejected');
+    await member.reaches('declined');
+    expect(await bank.transfers()).toMatchObject([{ amount: 10000 }]);
+  });
+
+  journey(
+    'and is told the truth when the answer is lost, and a second try books nothing twice',
+    async ({ member, bank }) => {
+      const { page } = member;
+      await typesAmount(page, '5.00');
+      await chooses(page, 'To', /^Everyday Checking/);
+      await member.taps('Continue');
+      await member.sees('Step 2 of 3');
+      await member.taps('Continue');
+      await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
+      await member.taps('Send money');
+      await member.sees(/may have already been posted/);
+      await member.reaches('answer lost');
+      await member.taps('Send money');
+      await member.sees('Transfer receipt');
+      expect(await bank.transfers()).toHaveLength(1);
+      await member.taps('Done');
+      await expect(button(page, new RegExp(`${HOUSEHOLD}.*\\$25\\.90`))).toBeVisible();
+    },
+  );
+});

@@ -1,0 +1,115 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useToasts } from '@/hooks/useToasts';
+import {
+  type Action,
+  createRecordReader,
+  type SendOptions,
+  useObjectMemo,
+  useReferenceTo,
+  useRequestWithFeedback,
+  useRequestWithoutErrorHandling,
+} from '@/library';
+import { captureException } from '@/platform/captureException';
+import type { RootState } from '@/store/reducers';
+import { getReply } from '../getReply';
+import { useHasEnhancedBiometrics } from './biometricFeatures';
+import { RNBiometrics } from './RNBiometrics';
+import { useBiometrics } from './useBiometrics';
+import { useBiometricsLabels } from './useBiometricsLabels';
+import { useDeviceUUID } from './useDeviceUUID';
+
+/** A device whose signatures the bank takes for the member's own. */
+export interface BiometricDevice {
+  id: string | number;
+  /** By what the device calls itself. */
+  device_id: string;
+}
+
+const readDevice = createRecordReader<BiometricDevice>({ id: 'text or number', device_id: 'text' });
+const readDevices = createRecordReader<{ results: BiometricDevice[] }>({ results: [readDevice] });
+
+const API = {
+  getDevices: (): Action => ({ url: 'biometrics/devices/' }),
+  updateDevice: (id: BiometricDevice['id'], public_key: string): Action => ({
+    url: `biometrics/devices/${encodeURIComponent(id)}/`,
+    options: { method: 'PUT', payload: { public_key }, isJsonResponse: false },
+  }),
+  addDevice: (public_key: string, device_id: string): Action => ({
+    url: 'biometrics/devices/',
+    options: { method: 'POST', payload: { public_key, device_id }, isJsonResponse: false },
+  }),
+};
+
+/** The member's registered devices. With `autoPopulate` they are fetched as the component appears. */
+export function useBiometricsDevices({ autoPopulate = true } = {}) {
+  const isEnhanced = useHasEnhancedBiometrics();
+  const latest = useReferenceTo({ isEnhanced });
+  const { send, loading } = useRequestWithoutErrorHandling();
+  const [biometricsDevices, setBiometricsDevices] = useState<readonly BiometricDevice[]>([]);
+  const running = useRef<Promise<readonly BiometricDevice[]>>(undefined);
+
+  const getBiometricsDevices = useCallback((): Promise<readonly BiometricDevice[]> => {
+    if (!latest.current.isEnhanced) {
+      return Promise.reject(new Error('Permission denied'));
+    }
+    const fetchDevices = async () => {
+      try {
+        const { results } = readDevices(await getReply(send, { action: API.getDevices() }));
+        setBiometricsDevices(results);
+        return results;
+      } catch (cause) {
+        throw new Error('Could not fetch biometric devices', { cause });
+      }
+    };
+    running.current ??= fetchDevices().finally(() => {
+      running.current = undefined;
+    });
+    return running.current;
+  }, [latest, send]);
+
+  useEffect(() => {
+    if (autoPopulate && isEnhanced) {
+      // Without the list a device is registered as a new one.
+      getBiometricsDevices().catch(() => {});
+    }
+  }, [autoPopulate, isEnhanced, getBiometricsDevices]);
+  return useObjectMemo({ loading, biometricsDevices, getBiometricsDevices });
+}
+
+type Callbacks = Pick<SendOptions, 'onSuccess' | 'onError' | 'onFinally'>;
+
+/** Lets the bank know the key pair of this device as the member's own. */
+export function useEnrollBiometricDevices() {
+  const store = useStore<RootState>();
+  const isEnhanced = useHasEnhancedBiometrics();
+  const deviceId = useDeviceUUID();
+  const { throwToast } = useToasts();
+  const { toastSuccess, toastError } = useBiometricsLabels(useBiometrics().displayBiometryType);
+  const { send, loading } = useRequestWithFeedback();
+  const isScanning = useRef(false);
+
+  /** With the bank's own id of this device, its key is replaced. Nothing is sent unless the member has just signed. */
+  const enrollUserForBiometrics =
+    (serverDeviceId: BiometricDevice['id'] | null, promptMessage: string) =>
+    async (callbacks: Callbacks = {}): Promise<void> => {
+      if (!isEnhanced || isScanning.current) {
+        return;
+      }
+      isScanning.current = true;
+      try {
+        const publicKey = await RNBiometrics.getPublicKey(store, promptMessage);
+        if (publicKey) {
+          const action =
+            serverDeviceId === null ? API.addDevice(publicKey, deviceId) : API.updateDevice(serverDeviceId, publicKey);
+          send({ ...callbacks, action, messaging: { toast: { success: toastSuccess, error: toastError } } });
+        }
+      } catch (fault) {
+        captureException(fault);
+        throwToast({ kind: 'error', message: toastError });
+      } finally {
+        isScanning.current = false;
+      }
+    };
+  return { loading, enrollUserForBiometrics };
+}

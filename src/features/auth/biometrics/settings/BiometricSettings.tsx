@@ -1,0 +1,36 @@
+import { useHasBioAuthenticationFeature } from '../biometricFeatures';
+import { useBiometrics } from '../useBiometrics';
+import { EnrollInBiometrics } from './EnrollInBiometrics';
+import { EnrollInEnhancedBiometrics } from './EnrollInEnhancedBiometrics';
+import { NeedsNativeEnrollment } from './NeedsNativeEnrollment';
+import { NoBiometricsSensorAvailable } from './NoBiometricsSensorAvailable';
+
+interface BiometricSettingsProps {
+  /** The row stands alone, below a title that says what it is for. */
+  standalone?: boolean;
+  /** The member has made their choice, or it failed. */
+  callback?(): void;
+}
+
+/** What each form of the row is given. */
+export interface BiometricRowProps extends Required<BiometricSettingsProps> {
+  biometrics: ReturnType<typeof useBiometrics>;
+}
+
+/** Where a member switches the sign-in by face or finger on and off, or learns why they can't. */
+export function BiometricSettings({ standalone = false, callback = () => {} }: BiometricSettingsProps) {
+  const biometrics = useBiometrics();
+  const isVerifiedByBank = useHasBioAuthenticationFeature();
+  const row = { biometrics, standalone, callback };
+  if (biometrics.needsEnrollment) {
+    return <NeedsNativeEnrollment {...row} />;
+  }
+  // Nothing is known yet, or the phone tells of no sensor.
+  if (!biometrics.displayBiometryType) {
+    return null;
+  }
+  if (!biometrics.sensor.available) {
+    return <NoBiometricsSensorAvailable {...row} />;
+  }
+  return isVerifiedByBank ? <EnrollInEnhancedBiometrics {...row} /> : <EnrollInBiometrics {...row} />;
+}

@@ -1,0 +1,25 @@
+import { Switch } from 'react-native';
+import { testProperties } from '@/ui/testProperties';
+import { Colors } from '@/ui/theme/Colors';
+
+interface BiometricSwitchProps {
+  value: boolean;
+  onValueChange(): void;
+  disabled?: boolean;
+}
+
+/** Asks for the other position, and moves when its value does. The row around it tells a screen reader the same. */
+export function BiometricSwitch({ value, onValueChange, disabled = false }: BiometricSwitchProps) {
+  return (
+    <Switch
+      aria-hidden
+      importantForAccessibility="no"
+      value={value}
+      onValueChange={onValueChange}
+      disabled={disabled}
+      thumbColor={Colors.WHITE}
+      trackColor={{ false: Colors.LIGHT_GREY, true: Colors.PRIMARY }}
+      {...testProperties('toggle-biometrics')}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { LinearTransition } from 'react-native-reanimated';
+import { FeedCard } from '@/ui/cards/FeedCard';
+import { Icon } from '@/ui/icon/Icon';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import type { BiometryDisplayType } from '../RNBiometrics';
+import { useBiometricsLabels } from '../useBiometricsLabels';
+
+interface BiometricsCardProps {
+  type: BiometryDisplayType;
+  icon: string;
+  title: string;
+  visible: boolean;
+  onPress(): void;
+  onDismiss(): void;
+}
+
+/** Invites a member to sign in by face or finger. */
+export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss }: BiometricsCardProps) {
+  const { common } = useBiometricsLabels(type);
+  if (!visible) {
+    return null;
+  }
+  return (
+    <Animated.View layout={LinearTransition.duration(500)}>
+      <FeedCard onPress={onPress} testID="feed-biometrics-card" style={styles.card}>
+        <View aria-hidden style={styles.badge}>
+          <Icon icon={icon} size={23} color={Colors.WHITE} />
+        </View>
+        <View style={styles.texts}>
+          <TextComponent p1 semiBold dark>
+            {title}
+          </TextComponent>
+          <TextComponent p2 mediumGrey>
+            {common.skipPassword}
+          </TextComponent>
+        </View>
+      </FeedCard>
+      {/* Beside the card's button, because a screen reader finds no button inside another. */}
+      <Icon
+        icon="x"
+        size={16}
+        color={Colors.MEDIUM_GREY}
+        accessibilityLabel={common.dismissLabel}
+        accessibilityHint={common.dismissHint}
+        onPress={onDismiss}
+        {...testProperties('feed-dismiss-biometrics-card')}
+        style={styles.dismiss}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingRight: 48 },
+  badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY },
+  texts: { flex: 1 },
+  dismiss: { position: 'absolute', top: 0, right: 0, padding: 16 },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { useToasts } from '@/hooks/useToasts';
+import { ItemCell } from '@/ui/lists/ItemCell';
+import { BiometricsPrompt } from '../BiometricsPrompt';
+import { useBiometricsLabels } from '../useBiometricsLabels';
+import type { BiometricRowProps } from './BiometricSettings';
+import { BiometricSwitch } from './BiometricSwitch';
+import { titleStyles } from './titleStyles';
+
+/** By then the system's prompt is gone, and what follows can be seen. */
+const PROMPT_CLOSING_MS = 400;
+
+/** The phone alone checks who it is. The bank isn't told. */
+export function EnrollInBiometrics({ biometrics, standalone, callback }: BiometricRowProps) {
+  const { enabledForUser, toggleForUser, displayBiometryType } = biometrics;
+  const labels = useBiometricsLabels(displayBiometryType);
+  const { throwToast } = useToasts();
+  const { addSmartTimeout } = useSmartTimer();
+  const [isPrompting, setIsPrompting] = useState(false);
+
+  const tell = (kind: 'success' | 'error', message: string) =>
+    addSmartTimeout(() => {
+      throwToast({ kind, message });
+      callback();
+    }, PROMPT_CLOSING_MS);
+  const onEnabled = () => {
+    toggleForUser(true);
+    setIsPrompting(false);
+    if (standalone) {
+      tell('success', labels.toastSuccess);
+    }
+  };
+  const onCancelled = () => {
+    setIsPrompting(false);
+    tell('error', labels.toastError);
+  };
+  const toggle = () => (enabledForUser ? toggleForUser(false) : setIsPrompting(true));
+
+  return (
+    <>
+      <ItemCell
+        onPress={toggle}
+        subtitle={enabledForUser ? undefined : labels.sensorSubtitle}
+        value={<BiometricSwitch value={enabledForUser} onValueChange={toggle} />}
+        noBorder={standalone}
+        titleStyle={enabledForUser ? titleStyles.regular : titleStyles.strong}
+        accessibilityLabel={enabledForUser ? labels.sensorStatusOnLabel : labels.sensorStatusOffLabel}
+        accessibilityHint={labels.enableHint}
+      >
+        {!standalone && labels.sensorStatus}
+      </ItemCell>
+      {isPrompting && (
+        <BiometricsPrompt
+          description={labels.common.biometricsPrompt}
+          onBiometricsEnabled={onEnabled}
+          onBiometricsCancelled={onCancelled}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,19 @@
+import { ItemCell } from '@/ui/lists/ItemCell';
+import { useBiometricsLabels } from '../useBiometricsLabels';
+import type { BiometricRowProps } from './BiometricSettings';
+import { titleStyles } from './titleStyles';
+
+/** The phone's sensor can't be used, as after too many attempts. */
+export function NoBiometricsSensorAvailable({ biometrics, standalone }: BiometricRowProps) {
+  const { common, sensorStatus, enableHint } = useBiometricsLabels(biometrics.displayBiometryType);
+  return (
+    <ItemCell
+      noBorder={standalone}
+      titleStyle={titleStyles.muted}
+      accessibilityLabel={common.statusLabel}
+      accessibilityHint={enableHint}
+    >
+      {standalone ? common.statusLabel : sensorStatus}
+    </ItemCell>
+  );
+}

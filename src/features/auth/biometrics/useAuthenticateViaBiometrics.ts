@@ -1,0 +1,65 @@
+import { useSelector } from 'react-redux';
+import { useInvokeLimit } from '@/hooks/useInvokeLimit';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { analytics } from '@/platform/analytics';
+import { selectUser } from '@/store/slices/session';
+import { useHasBioAuthenticationFeature } from './biometricFeatures';
+import { useBiometricAuthentication } from './useBiometricAuthentication';
+import { useBiometrics } from './useBiometrics';
+
+/** A fifth attempt takes the member's enrolment away. */
+export const MAX_ATTEMPTS = 4;
+
+/** The way into the application for a returning member who shows a face or a finger in place of typing their password. */
+export function useAuthenticateViaBiometrics() {
+  const { l10n } = useL10n();
+  const { throwToast } = useToasts();
+  const hasReturningUser = useSelector(selectUser) !== null;
+  const { sensor, isFaceId, hasBiometricKeys, enabledForUser, prompt, removeBiometricsForUser } = useBiometrics();
+  const isVerifiedByBank = useHasBioAuthenticationFeature();
+  const { authenticateWithBiometrics, loading } = useBiometricAuthentication();
+
+  const promptMessage = isFaceId
+    ? l10n.getString('login-label-prompt-message-face', null, 'Scan your face to unlock')
+    : l10n.getString('login-label-prompt-message-fingerprint', null, 'Scan your fingerprint to unlock');
+
+  const { invokeLimit } = useInvokeLimit({
+    maxCalls: MAX_ATTEMPTS,
+    onExceed() {
+      removeBiometricsForUser();
+      const message = l10n.getString(
+        'login-toast-error-too-many-failed-attempts',
+        null,
+        'You’ve reached the maximum allowed attempts. Please log in and re-enroll in biometrics.',
+      );
+      throwToast({ kind: 'error', message });
+    },
+  });
+
+  /** The bank checks who it is. */
+  const signInWithKeys = () => {
+    analytics.logEvent('login_v2_doBiometrics_v2');
+    invokeLimit(authenticateWithBiometrics(promptMessage, isFaceId))({
+      onError: () => analytics.logEvent('login_v2_doBiometrics_v2_error'),
+    });
+  };
+
+  /** The phone alone checks it, and lets the token be used that it has kept. */
+  const unlock = async (followUp: () => void) => {
+    analytics.logEvent('login_v2_doBiometrics');
+    const { success } = await prompt(promptMessage);
+    if (success) {
+      followUp();
+    } else {
+      analytics.logEvent('login_v2_doBiometrics_error');
+    }
+  };
+
+  return {
+    biometricsIcon: isFaceId ? 'face-id' : 'fingerprint',
+    canUseBiometrics: hasReturningUser && sensor.available && (isVerifiedByBank ? hasBiometricKeys : enabledForUser),
+    authWithBioLoading: loading,
+    doBiometrics: isVerifiedByBank ? signInWithKeys : unlock,
+  };
+}

@@ -1,0 +1,107 @@
+import { useCallback } from 'react';
+import type { EstablishSudoOptions } from '@/hooks/session/SudoContext';
+import { useInvokeLimit } from '@/hooks/useInvokeLimit';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { type Action, useReferenceTo, useRequestWithoutErrorHandling } from '@/library';
+import { usePageLoader } from '@/ui/loaders';
+import { getReply } from '../getReply';
+import { useBiometricsDevices } from './biometricDevices';
+import { useHasBiometricsSudoModeFeature } from './biometricFeatures';
+import { MAX_ATTEMPTS } from './useAuthenticateViaBiometrics';
+import { type NonceReply, readNonceReply } from './useBiometricAuthentication';
+import { useBiometrics } from './useBiometrics';
+import { useBiometricsSignature } from './useBiometricsSignature';
+import { useDeviceUUID } from './useDeviceUUID';
+import { useSignatureProblem } from './useSignatureProblem';
+
+const API = {
+  initialize: (device_id: string): Action => ({
+    url: 'sudo/biometrics/initialization/',
+    options: { method: 'POST', payload: { device_id } },
+  }),
+  verify: (nonce: string, device_id: string, bioSignature: string): Action => ({
+    url: 'sudo/biometrics/verification/',
+    options: {
+      method: 'POST',
+      payload: { nonce, device_id },
+      customHeaders: { 'bio-signature': bioSignature },
+      isJsonResponse: false,
+    },
+  }),
+};
+
+/**
+ * Gives the function that lets a signed-in member confirm with a face or a finger who they are. It resolves with whether
+ * they have: where they can't, or have failed too often, a code must do. A failed attempt rejects, and its action may be
+ * started anew. The function keeps its identity.
+ */
+export function useBiometricSudoMode() {
+  const { l10n } = useL10n();
+  const { throwToast } = useToasts();
+  const isEnabled = useHasBiometricsSudoModeFeature();
+  const deviceId = useDeviceUUID();
+  const { sensor, isFaceId, checkForBiometricKeys, removeBiometricsForUser } = useBiometrics();
+  const createSignature = useBiometricsSignature();
+  const describeProblem = useSignatureProblem();
+  const { getBiometricsDevices, loading: isFetchingDevices } = useBiometricsDevices({ autoPopulate: false });
+  const { send: sendInitialization, loading: isInitializing } = useRequestWithoutErrorHandling();
+  const { send: sendVerification } = useRequestWithoutErrorHandling();
+  usePageLoader(isFetchingDevices || isInitializing);
+
+  const { invokeLimit, resetCount } = useInvokeLimit({
+    maxCalls: MAX_ATTEMPTS,
+    async onExceed() {
+      const id = 'card-controls-toast-error-too-many-failed-attempts';
+      throwToast({
+        kind: 'error',
+        message: l10n.getString(id, null, 'You’ve reached the maximum allowed attempts.'),
+      });
+      resetCount();
+      await removeBiometricsForUser();
+      return false;
+    },
+  });
+
+  const elevateUserWithBiometrics = async (promptMessage: string): Promise<boolean> => {
+    const error = l10n.getString(
+      'toast-sudo-error-connection-error',
+      null,
+      'A connection error has occurred. Please try again later.',
+    );
+    const messaging = { toast: { error } };
+    const { nonce } = await getReply<NonceReply>(sendInitialization, {
+      action: API.initialize(deviceId),
+      messaging,
+      onData: readNonceReply,
+    });
+    const bioSignature = await createSignature(promptMessage, nonce);
+    if (!bioSignature) {
+      throwToast({ kind: 'error', message: describeProblem(isFaceId) });
+      throw new Error('The member gave no signature.');
+    }
+    await getReply(sendVerification, { action: API.verify(nonce, deviceId, bioSignature), messaging });
+    resetCount();
+    return true;
+  };
+
+  const confirmWithBiometrics = async ({ promptMessage }: EstablishSudoOptions): Promise<boolean | undefined> => {
+    if (!isEnabled) {
+      return false;
+    }
+    const devices = await getBiometricsDevices();
+    if (devices.length === 0 || !(await checkForBiometricKeys()) || !sensor.available) {
+      return false;
+    }
+    const face = l10n.getString('sudo-biometrics-default-face-prompt', null, 'Scan your face to authenticate');
+    const fingerprint = l10n.getString(
+      'sudo-biometrics-default-fingerprint-prompt',
+      null,
+      'Scan your fingerprint to authenticate',
+    );
+    const messages = promptMessage ?? { face, fingerprint };
+    return invokeLimit(elevateUserWithBiometrics)(isFaceId ? messages.face : messages.fingerprint);
+  };
+  const latest = useReferenceTo(confirmWithBiometrics);
+  return useCallback((options: EstablishSudoOptions) => latest.current(options), [latest]);
+}

@@ -1,0 +1,42 @@
+import { generateKeyPairSync, sign } from 'node:crypto';
+import { getPhoneMemory } from '../phoneMemory';
+
+/** Fails in the system's own words. */
+function ask(): { success: boolean; error?: string } {
+  const { outcome } = getPhoneMemory().sensor;
+  if (outcome === 'locked out') {
+    throw new Error('Too many attempts. Try again later.');
+  }
+  return outcome === 'recognised' ? { success: true } : { success: false, error: 'User cancellation' };
+}
+
+export default class ReactNativeBiometrics {
+  async isSensorAvailable() {
+    return getPhoneMemory().sensor.state;
+  }
+
+  async simplePrompt() {
+    return ask();
+  }
+
+  async biometricKeysExist() {
+    return { keysExist: Boolean(getPhoneMemory().sensor.privateKey) };
+  }
+
+  async createKeys() {
+    const { privateKey, publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+    Object.assign(getPhoneMemory().sensor, { privateKey, isKeyInvalidated: false });
+    return { publicKey: publicKey.export({ type: 'spki', format: 'der' }).toString('base64') };
+  }
+
+  async createSignature({ payload }: { payload: string }) {
+    const { privateKey, isKeyInvalidated } = getPhoneMemory().sensor;
+    if (!privateKey || isKeyInvalidated) {
+      throw new Error('Error generating signature: Key permanently invalidated');
+    }
+    const result = ask();
+    return result.success
+      ? { ...result, signature: sign('sha256', Buffer.from(payload), privateKey).toString('base64') }
+      : result;
+  }
+}
