@@ -47,7 +47,7 @@ const PERMISSIONS = [
   // The server, and whether it can be reached.
   'android.permission.INTERNET',
   'android.permission.ACCESS_NETWORK_STATE',
-  // The keychain looks for the ways in which the phone knows its owner.
+  // Faces and fingers, with which members sign in.
   'android.permission.USE_BIOMETRIC',
   'android.permission.USE_FINGERPRINT',
   // Haptics.
@@ -147,6 +147,7 @@ export default (): ExpoConfig => {
       buildNumber: '1',
       associatedDomains: UNIVERSAL_LINKS ? [`applinks:${UNIVERSAL_LINKS}`] : [],
       privacyManifests: PRIVACY_MANIFEST,
+      infoPlist: { NSFaceIDUsageDescription: 'Sign in and confirm payments without typing your password.' },
     },
     android: {
       package: PLAY_STORE_ID,

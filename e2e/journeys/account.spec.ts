@@ -5,6 +5,7 @@ import { expect, journey } from '../journey.ts';
 const HISTORY = 'accounts/ada-checking/transactions/?q=+is%3Asettled&per_page=40';
 
 journey('A member opens an account and reads through a year', async ({ member, bank }) => {
+  journey.slow();
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();

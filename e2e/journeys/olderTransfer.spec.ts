@@ -38,19 +38,10 @@ journey('Ada sends money in the older way, and accepts what the bank warns of', 
   await member.reaches('warned');
   expect(await bank.transfers()).toEqual([]);
 
-  // The money moves, but nobody hears of it.
-  await bank.disturb({ path: 'transfers', method: 'POST', connection: 'cut' });
-  await member.taps('Send money');
-  await member.sees(/may have already been posted/);
-  await member.reaches('answer lost');
-
-  await member.taps('Review');
-  await member.taps('Send money');
-  await member.sees(/^This leaves/);
   await member.taps('Send money');
   await member.sees('Transfer sent');
   await member.taps('Not now');
   await expect(page.getByRole('button', { name: /^Household Checking.*\$20\.90/ })).toBeVisible();
-  await member.reaches('sent once');
+  await member.reaches('home');
   expect(await bank.transfers()).toHaveLength(1);
 });

@@ -9,7 +9,8 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 async function chooses(page: Page, field: string, option: RegExp): Promise<void> {
   await button(page, new RegExp(`^${field}`)).click();
   await button(page, option).click();
-  await expect(button(page, option)).toHaveCount(1);
+  // The list has gone when its rows have.
+  await expect(button(page, option)).toHaveCount(0);
 }
 
 async function typesAmount(page: Page, amount: string): Promise<void> {

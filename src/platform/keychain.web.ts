@@ -1,3 +1,4 @@
+import { openEntries, settle } from './browserDatabase';
 import type { Keychain, KeychainEntry } from './keychain.types';
 
 const DEFAULT_SERVICE = 'default';
@@ -6,19 +7,6 @@ const SEALING_KEY = 'sealing-key';
 interface SealedEntry {
   iv: Uint8Array<ArrayBuffer>;
   sealed: ArrayBuffer;
-}
-
-function settle<Result>(request: IDBRequest<Result>): Promise<Result> {
-  return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
-}
-
-async function openEntries(): Promise<IDBObjectStore> {
-  const opening = indexedDB.open('keychain');
-  opening.onupgradeneeded = () => opening.result.createObjectStore('entries');
-  return (await settle(opening)).transaction('entries', 'readwrite').objectStore('entries');
 }
 
 /** The browser keeps this key but never shows it, so nobody can read an entry from a copy of the storage. */

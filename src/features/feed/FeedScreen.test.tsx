@@ -1,7 +1,8 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderScreen } from 'testing/renderScreen';
+import { BLOB_EDGE } from './backdrop/blobGeometry';
 import { FeedScreen } from './FeedScreen';
 import feedBus from './refresh/FeedEvents';
 
@@ -39,6 +40,19 @@ test('a member sees their accounts and what has just happened, and opens both', 
     { name: 'TransactionDetail', params: { transaction: { amount: -435 } } },
     { name: 'AccountList' },
   ]);
+});
+
+test('the white greeting stands on the coloured shape, however far an announcement pushes it down', async () => {
+  await openFeed();
+  const greeting = screen.getByTestId('greeting');
+  const [extension] = screen.getByTestId('feed-blob-container').children;
+  for (const [y, height] of [
+    [100, 0],
+    [BLOB_EDGE, 30],
+  ]) {
+    await fireEvent(greeting, 'layout', { nativeEvent: { layout: { y, height: 30 } } });
+    expect(extension).toHaveStyle({ height });
+  }
 });
 
 test('at most five accounts stand there, none of them from elsewhere', async () => {

@@ -12,6 +12,7 @@ import { Blob } from './backdrop/Blob';
 import { BLOB_HEIGHT } from './backdrop/blobGeometry';
 import { StatusBar } from './backdrop/StatusBar';
 import { BackgroundActions } from './background/BackgroundActions';
+import { Biometrics } from './biometrics/Biometrics';
 import { CardHeader } from './cards/CardHeader';
 import { BackgroundRefresh } from './refresh/BackgroundRefresh';
 import { useFeedContainer } from './useFeedContainer';
@@ -34,7 +35,8 @@ export const FeedScreen = memo(function FeedScreen() {
       <BackgroundRefresh />
       <BackgroundActions />
       <View style={styles.frame}>
-        {/* Shows when the page is pulled beyond its ends. */}
+        {/* These show when the page is pulled beyond its ends. */}
+        <View style={styles.scrim} />
         <View style={styles.aboveContent} />
         <Animated.ScrollView
           ref={scrollViewRef}
@@ -59,6 +61,7 @@ export const FeedScreen = memo(function FeedScreen() {
           <CardHeader title={l10n.getString('feed-transactions-title-card', null, 'Recent activity')} />
           <Activity />
           <View style={styles.spacer} />
+          <Biometrics />
         </Animated.ScrollView>
       </View>
     </AccountsProvider>

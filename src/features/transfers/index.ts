@@ -1,3 +1,15 @@
+export { Question } from './formParts/Question';
+export { Screen } from './formParts/Screen';
+export { INVISIBLE_SEPARATOR, SEPARATOR } from './formParts/separators';
+export { TransferAmountInput } from './formParts/TransferAmountInput';
+export { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from './limits/DepositInsuranceLogo';
+export { LimitsAndDisclosuresLink } from './limits/LimitsAndDisclosuresLink';
+export { type FilledTransfer, TransferForm, type TransferFormValues } from './olderTransfer/TransferForm';
+export { buildBillPayReviewScreen, buildM2mReviewScreen } from './review/builders/paymentReviews';
+export { buildTransferReviewScreen } from './review/builders/transferReview';
+export { buildWireReviewScreen } from './review/builders/wireReview';
+export { ReviewCard } from './review/ReviewCard';
+export type { TransferReviewParams } from './review/TransferReviewParams';
 export { DetailRow } from './shared/DetailRow';
 export { Header } from './shared/Header';
 export { SelectAmount } from './shared/SelectAmount';

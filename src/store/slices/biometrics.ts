@@ -12,9 +12,14 @@ const slice = createSlice({
   name: 'biometrics',
   initialState,
   reducers: {
-    enrollDevicePublicKey(state, { payload }: PayloadAction<{ publicKey: string }>) {
-      state.devicePublicKey = payload.publicKey || state.devicePublicKey;
+    /** Everybody enrolled with the pair before it, which can't sign for them any more. */
+    enrollDevicePublicKey(state, { payload: { publicKey } }: PayloadAction<{ publicKey: string }>) {
+      return publicKey && publicKey !== state.devicePublicKey
+        ? { devicePublicKey: publicKey, enrolledUsers: [] }
+        : state;
     },
+    /** The pair is worthless, for whoever enrolled with it. */
+    forgetDevicePublicKey: () => initialState,
     addUser(state, { payload }: PayloadAction<{ userId: string }>) {
       state.enrolledUsers.push(payload.userId);
     },

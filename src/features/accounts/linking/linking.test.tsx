@@ -11,6 +11,7 @@ import { actions as institutionActions } from '@/library/entities/institution/sl
 import { Button } from '@/ui/buttons/Button';
 import { drawerScreen, useSelectAccountDrawer } from '@/ui/drawers';
 import { AddAccountProvider } from './AddAccountProvider';
+import { AccountAddExternalInstant } from './instant/AccountAddExternalInstant';
 import { ConnectWidgetContext } from './instant/ConnectWidget';
 import { useAddAccountInstant } from './instant/useAddAccountInstant';
 import { AccountAddExternal } from './manual/AccountAddExternal';
@@ -211,6 +212,26 @@ test('the drawer stays open while the other bank is asked, for twenty seconds af
   jest.useRealTimers();
 });
 
+function OlderPage() {
+  return (
+    <ConnectWidgetContext value={Widget}>
+      <AccountAddExternalInstant />
+    </ConnectWidgetContext>
+  );
+}
+
+test('the older page returns to the management of accounts', async () => {
+  const { opened, store } = await renderScreen(
+    'AccountAddExternalInstant',
+    OlderPage,
+    undefined,
+    await createStore({}),
+  );
+  await tell(CONNECTED);
+  await waitFor(() => expect(opened).toMatchObject([{ name: 'AccountManagement' }]));
+  expect(Object.keys(store.getState().accounts.byId)).toHaveLength(2);
+});
+
 async function openOlderForm(institution: Partial<InstitutionRecord> = {}) {
   return renderScreen('AccountAddExternal', AccountAddExternal, undefined, await createStore({ institution }));
 }
@@ -232,9 +253,9 @@ test('the older form asks for everything that the institution wants to know', as
   await press('Business', 'radio');
   await press('Add account');
   expect(await screen.findByText('External account added.')).toBeOnTheScreen();
-  const [{ body = {} } = {}] = await bank.requests('accounts');
-  expect(body).toMatchObject({ account_purpose: 'business', agreement: true });
-  expect(Object.keys(body)).not.toContain('description');
+  const [request] = await bank.requests('accounts');
+  expect(request?.body).toMatchObject({ account_purpose: 'business', agreement: true });
+  expect(request?.body).not.toHaveProperty('description');
   expect(opened).toMatchObject([{ name: 'AccountManagement' }]);
 });
 

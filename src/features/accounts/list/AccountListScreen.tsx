@@ -21,7 +21,7 @@ export function AccountListScreen() {
     }
   };
   return (
-    <View style={styles.screen}>
+    <View testID="account-list" style={styles.screen}>
       <TextComponent bold black accessibilityRole="header" style={styles.title}>
         {l10n.getString('account-list-title-my-accounts', null, 'My accounts')}
       </TextComponent>

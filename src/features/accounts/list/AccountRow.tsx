@@ -24,13 +24,13 @@ export function AccountRow({ id }: { id: string }) {
       testID="account-row"
       style={[styles.row, isStacked && styles.stacked]}
     >
+      <TouchArea hitSlop={HIT_SLOP} />
       <TextComponent p1 dark numberOfLines={lineLimit} ellipsizeMode="middle" style={styles.name}>
         {account.getShortDescription()}
       </TextComponent>
       <TextComponent p1 black style={styles.balance}>
         {account.balances.primary}
       </TextComponent>
-      <TouchArea hitSlop={HIT_SLOP} />
     </TouchableOpacity>
   );
 }

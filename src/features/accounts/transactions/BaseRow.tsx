@@ -47,8 +47,9 @@ export function BaseRow({
         {label && <Tag kind="outline" label={label} accessibilityLabel={label} style={styles.tag} />}
         {amount && <TextComponent style={[styles.text, styles.amount, textStyleAmount]}>{amount}</TextComponent>}
       </View>
-      {sublines.map((line) => (
-        <View key={line.description} style={[styles.line, styles.subline, isLarge && styles.wrapped]}>
+      {sublines.map((line, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a list draws its next row with the elements of the last
+        <View key={index} style={[styles.line, styles.subline, isLarge && styles.wrapped]}>
           <TextComponent style={[styles.smallText, styles.description]}>{line.description}</TextComponent>
           {line.amount && <TextComponent style={[styles.smallText, styles.amount]}>{line.amount}</TextComponent>}
         </View>
@@ -75,13 +76,15 @@ export function BaseRow({
       }}
     >
       {content}
-      <TouchArea hitSlop={HIT_SLOP} />
+      <TouchArea hitSlop={ABOVE_AND_BELOW} />
     </TouchableOpacity>
   );
 }
 
-/** As far as the separators above and below. */
-const HIT_SLOP = { top: 12, bottom: 12, left: 20, right: 20 };
+/** As far as the separators. */
+const ABOVE_AND_BELOW = { top: 12, bottom: 12 };
+/** In a browser, what reaches beyond the edge would let the list be pushed sideways. */
+const HIT_SLOP = { ...ABOVE_AND_BELOW, left: 20, right: 20 };
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },

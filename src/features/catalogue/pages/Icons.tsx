@@ -46,7 +46,7 @@ export function Icons() {
 
 function Name({ children }: { children: string }) {
   return (
-    <TextComponent p3 centered>
+    <TextComponent p3 centered style={styles.name}>
       {children.replaceAll('_', ' ').toLowerCase()}
     </TextComponent>
   );
@@ -56,5 +56,6 @@ const styles = StyleSheet.create({
   group: { gap: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, rowGap: 20 },
   cell: { width: 80, alignItems: 'center', gap: 8 },
+  name: { maxWidth: '100%' },
   swatch: { width: 44, height: 44, borderRadius: 22, borderWidth: 1, borderColor: Colors.BORDER_GREY },
 });

@@ -104,6 +104,7 @@ export function ActionItemRowToggle({
           disabled={isSwitchDisabled}
           // A screen reader changes the value without a touch.
           onValueChange={onPress}
+          thumbColor={Colors.WHITE}
           trackColor={{ false: Colors.LIGHT_GREY, true: Colors.PRIMARY }}
           {...testProperties(`${testID}-toggle`)}
         />

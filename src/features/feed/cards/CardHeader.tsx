@@ -53,6 +53,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: CARD_HEADER_HEIGHT,
+    paddingVertical: 12,
     paddingHorizontal: 20,
     borderRadius: 4,
     // What scrolls below the header fades out.

@@ -31,7 +31,7 @@ export function DetailRow({ label, value, pad = true }: DetailRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 20 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   // Large texts don't fit beside each other.
   stacked: { flexDirection: 'column', gap: 2 },
   padded: { marginTop: 16 },

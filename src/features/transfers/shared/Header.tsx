@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -13,8 +14,9 @@ interface HeaderProps {
 
 /** Names a step of a flow that moves money, and says how many there are. */
 export const Header = memo(function Header({ title, step, maxSteps = 4, style }: HeaderProps) {
+  const isLarge = useTextScale() > 1.3;
   return (
-    <View style={[styles.row, style]}>
+    <View style={[styles.row, isLarge && styles.wrapped, style]}>
       <TextComponent h4 bold black accessibilityRole="header" style={styles.title}>
         {title}
       </TextComponent>
@@ -27,6 +29,8 @@ export const Header = memo(function Header({ title, step, maxSteps = 4, style }:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12, marginBottom: 28 },
+  // Large texts don't fit beside each other.
+  wrapped: { flexWrap: 'wrap' },
   title: { flexShrink: 1 },
   pill: {
     flexShrink: 0,

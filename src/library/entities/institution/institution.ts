@@ -74,6 +74,13 @@ export interface InstitutionRecord {
   has_check_micr_hidden_from_external_accounts?: boolean;
   stoppayment_info?: string;
 
+  // What members are told beside the forms on which they move money, in Markdown.
+  transfer_disclosure?: string;
+  instant_transfer_disclosure?: string;
+  wire_info?: string;
+  wire_disclosure?: string;
+  ach_payment_disclosure?: string;
+
   sudo_mode_required_for_wires?: boolean;
   sudo_mode_required_for_ach_payments?: boolean;
   sudo_mode_required_for_add_external_account?: boolean;
@@ -156,6 +163,11 @@ export const readInstitution = createRecordReader<InstitutionRecord>({
   'external_accounts_allows_business_purpose?': 'flag',
   'has_check_micr_hidden_from_external_accounts?': 'flag',
   'stoppayment_info?': 'text',
+  'transfer_disclosure?': 'text',
+  'instant_transfer_disclosure?': 'text',
+  'wire_info?': 'text',
+  'wire_disclosure?': 'text',
+  'ach_payment_disclosure?': 'text',
   'sudo_mode_required_for_wires?': 'flag',
   'sudo_mode_required_for_ach_payments?': 'flag',
   'sudo_mode_required_for_add_external_account?': 'flag',

@@ -1,5 +1,5 @@
 /** What the partner's page calls the moments that matter here. */
-export const MXEventType = {
+const MXEventType = {
   MX_MEMBER_ADDED: 'mxConnect:memberAdded',
   MX_EXISTING_ACCOUNT_UPDATED: 'agg_success',
   MX_MEMBER_ADDED_NATIVE: 'connect/memberConnected',

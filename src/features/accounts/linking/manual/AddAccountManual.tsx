@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
@@ -55,15 +55,13 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
               />
             )}
             <FormError error={formError} expanded />
-            <View style={styles.submit}>
-              <Button
-                label={l10n.getString('transfer-button-add-bank-account', null, 'Add bank account')}
-                disabled={loading}
-                loading={loading}
-                centeredSpinner
-                onPress={handleSubmit}
-              />
-            </View>
+            <Button
+              label={l10n.getString('transfer-button-add-bank-account', null, 'Add bank account')}
+              disabled={loading}
+              loading={loading}
+              centeredSpinner
+              onPress={handleSubmit}
+            />
           </Transition>
           <Transition visible={isAdded} anIn="fadeInAndUp" duration={250} delay={300} style={styles.entry}>
             <Instructions accountNumber={values.accountNumber} />
@@ -93,5 +91,4 @@ function Instructions({ accountNumber }: { accountNumber: string }) {
 const styles = StyleSheet.create({
   content: { padding: 20 },
   entry: { gap: 20 },
-  submit: { alignItems: 'flex-end' },
 });

@@ -1,24 +1,16 @@
 import { useHasBioAuthenticationFeature } from '../biometricFeatures';
 import { useBiometrics } from '../useBiometrics';
+import type { BiometricRowProps } from './biometricRow';
 import { EnrollInBiometrics } from './EnrollInBiometrics';
 import { EnrollInEnhancedBiometrics } from './EnrollInEnhancedBiometrics';
 import { NeedsNativeEnrollment } from './NeedsNativeEnrollment';
 import { NoBiometricsSensorAvailable } from './NoBiometricsSensorAvailable';
 
-interface BiometricSettingsProps {
-  /** The row stands alone, below a title that says what it is for. */
-  standalone?: boolean;
-  /** The member has made their choice, or it failed. */
-  callback?(): void;
-}
-
-/** What each form of the row is given. */
-export interface BiometricRowProps extends Required<BiometricSettingsProps> {
-  biometrics: ReturnType<typeof useBiometrics>;
-}
-
 /** Where a member switches the sign-in by face or finger on and off, or learns why they can't. */
-export function BiometricSettings({ standalone = false, callback = () => {} }: BiometricSettingsProps) {
+export function BiometricSettings({
+  standalone = false,
+  callback = () => {},
+}: Partial<Omit<BiometricRowProps, 'biometrics'>>) {
   const biometrics = useBiometrics();
   const isVerifiedByBank = useHasBioAuthenticationFeature();
   const row = { biometrics, standalone, callback };

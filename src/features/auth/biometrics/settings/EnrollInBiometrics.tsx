@@ -4,9 +4,8 @@ import { useToasts } from '@/hooks/useToasts';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { BiometricsPrompt } from '../BiometricsPrompt';
 import { useBiometricsLabels } from '../useBiometricsLabels';
-import type { BiometricRowProps } from './BiometricSettings';
 import { BiometricSwitch } from './BiometricSwitch';
-import { titleStyles } from './titleStyles';
+import { type BiometricRowProps, titleStyles } from './biometricRow';
 
 /** By then the system's prompt is gone, and what follows can be seen. */
 const PROMPT_CLOSING_MS = 400;

@@ -9,9 +9,8 @@ import { usePageLoader } from '@/ui/loaders';
 import { useBiometricsDevices, useEnrollBiometricDevices } from '../biometricDevices';
 import { useBiometricsLabels } from '../useBiometricsLabels';
 import { useDeviceUUID } from '../useDeviceUUID';
-import type { BiometricRowProps } from './BiometricSettings';
 import { BiometricSwitch } from './BiometricSwitch';
-import { titleStyles } from './titleStyles';
+import { type BiometricRowProps, titleStyles } from './biometricRow';
 
 /** The bank checks who it is, by the key pair of this device. */
 export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }: BiometricRowProps) {

@@ -2,8 +2,7 @@ import { biometricSensor } from '@/platform/biometricSensor';
 import { device } from '@/platform/device';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { useBiometricsLabels } from '../useBiometricsLabels';
-import type { BiometricRowProps } from './BiometricSettings';
-import { titleStyles } from './titleStyles';
+import { type BiometricRowProps, titleStyles } from './biometricRow';
 
 /** The phone has a sensor but knows neither a face nor a finger yet. The row leads to where that is changed. */
 export function NeedsNativeEnrollment({ biometrics, standalone }: BiometricRowProps) {

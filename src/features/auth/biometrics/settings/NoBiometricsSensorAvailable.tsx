@@ -1,7 +1,6 @@
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { useBiometricsLabels } from '../useBiometricsLabels';
-import type { BiometricRowProps } from './BiometricSettings';
-import { titleStyles } from './titleStyles';
+import { type BiometricRowProps, titleStyles } from './biometricRow';
 
 /** The phone's sensor can't be used, as after too many attempts. */
 export function NoBiometricsSensorAvailable({ biometrics, standalone }: BiometricRowProps) {

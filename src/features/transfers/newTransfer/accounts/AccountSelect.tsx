@@ -1,8 +1,10 @@
+import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { formAdapters } from '@/ui/forms';
 import { SelectTransferDestinationAccount, SelectTransferSourceAccount } from '@/ui/selectors';
+import { LimitsAndDisclosuresLink } from '../../limits/LimitsAndDisclosuresLink';
 import { Header } from '../../shared/Header';
 import { SelectAmount } from '../../shared/SelectAmount';
 import { StepScreen } from '../../shared/StepScreen';
@@ -22,6 +24,7 @@ export function AccountSelect({ route }: ScreenProps<'TransferFundsHome'>) {
     <StepScreen footer={<Button label={texts.labelContinue} onPress={proceed} />}>
       <Header title={texts.headerTransferDetails} step={1} maxSteps={TOTAL_STEPS} />
       <SelectAmount {...formAdapters.amountInput(form, 'amount')} />
+      <LimitsAndDisclosuresLink limitGroup="transfer" style={styles.link} />
       <ItemSeparator />
       <Subheading>{texts.labelAccounts}</Subheading>
       <SelectTransferSourceAccount
@@ -39,3 +42,5 @@ export function AccountSelect({ route }: ScreenProps<'TransferFundsHome'>) {
     </StepScreen>
   );
 }
+
+const styles = StyleSheet.create({ link: { alignSelf: 'flex-start', marginBottom: 12 } });

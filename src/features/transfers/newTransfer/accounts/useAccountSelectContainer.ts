@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { limits, modules } from '@/library';
+import { modules } from '@/library';
 import { useTransferFundsContainer } from '../useTransferFundsContainer';
 
 export function useAccountSelectContainer(limitsError: string) {
@@ -9,11 +9,6 @@ export function useAccountSelectContainer(limitsError: string) {
   const { checkDestinationInstantEligibility } = modules.transfers.useCheckDestinationInstantEligibility();
   const { getInstantTransferFees } = modules.transfers.useGetInstantTransferFees();
   const isWithinLimits = modules.transfers.useBasicBalanceLimitCheck();
-
-  const { sendAll: fetchLimits } = limits.useFetchMultipleLimitsRequest(limits.PRESET_LIMIT_TYPES.transfer);
-  useEffect(() => {
-    fetchLimits();
-  }, [fetchLimits]);
 
   // The flow ends where it began: whoever leaves this screen leaves all of it.
   useEffect(() => reset, [reset]);

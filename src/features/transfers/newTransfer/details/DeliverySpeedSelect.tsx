@@ -44,6 +44,7 @@ export function DeliverySpeedSelect({ label, description, isSelected, onSelect, 
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
+    alignItems: 'center',
     gap: 12,
     padding: 16,
     borderWidth: 1,

@@ -63,4 +63,4 @@ function Timing() {
   );
 }
 
-const styles = StyleSheet.create({ loader: { marginBottom: 24 }, caption: { marginTop: 8 } });
+const styles = StyleSheet.create({ loader: { marginBottom: 24 }, caption: { marginTop: -8 } });

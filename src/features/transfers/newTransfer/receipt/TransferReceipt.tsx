@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useFocusForA11y } from '@/hooks/focus/useFocusForA11y';
 import { formatUtils, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -8,6 +8,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { CopyableCell } from '../../shared/CopyableCell';
 import { DetailRow } from '../../shared/DetailRow';
+import { StepScreen } from '../../shared/StepScreen';
 import { describeAccount, useDeliverySpeed } from '../describeTransfer';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { readOutcome, type TransferOutcome } from './transferOutcome';
@@ -27,31 +28,32 @@ export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close'
   }[outcome];
   const { icon, color, ground } = LOOKS[outcome];
   return (
-    <View style={styles.page}>
-      <ScrollView bounces={false} contentContainerStyle={[styles.column, styles.content]}>
-        <View style={[styles.mark, { backgroundColor: color }]}>
-          <Icon aria-hidden icon={icon} size={32} color={Colors.WHITE} />
-        </View>
-        <TextComponent ref={heading} h2 black centered accessibilityRole="header" aria-live="polite">
-          {title}
-        </TextComponent>
-        <View style={[styles.box, { backgroundColor: ground }]}>
-          <ReceiptRows outcome={outcome} />
-        </View>
-      </ScrollView>
-      <View style={[styles.column, styles.buttons]}>
-        <Button label={texts.labelDone} onPress={() => close()} />
-        <Button
-          type="plain"
-          label={texts.labelMakeAnotherTransfer}
-          onPress={() => {
-            emit(ANOTHER_TRANSFER);
-            close();
-          }}
-          style={styles.link}
-        />
+    <StepScreen
+      footer={
+        <>
+          <Button label={texts.labelDone} onPress={() => close()} />
+          <Button
+            type="plain"
+            label={texts.labelMakeAnotherTransfer}
+            onPress={() => {
+              emit(ANOTHER_TRANSFER);
+              close();
+            }}
+            style={styles.link}
+          />
+        </>
+      }
+    >
+      <View style={[styles.mark, { backgroundColor: color }]}>
+        <Icon aria-hidden icon={icon} size={32} color={Colors.WHITE} />
       </View>
-    </View>
+      <TextComponent ref={heading} h2 black centered accessibilityRole="header" aria-live="polite">
+        {title}
+      </TextComponent>
+      <View style={[styles.box, { backgroundColor: ground }]}>
+        <ReceiptRows outcome={outcome} />
+      </View>
+    </StepScreen>
   );
 }
 
@@ -88,19 +90,16 @@ const LOOKS = {
 } as const satisfies Record<TransferOutcome, object>;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  column: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
-  content: { paddingTop: 40, paddingBottom: 24 },
   mark: {
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
     width: 64,
     height: 64,
+    marginTop: 28,
     marginBottom: 20,
     borderRadius: 32,
   },
   box: { marginTop: 28, padding: 20, borderRadius: 12 },
-  buttons: { paddingBottom: 12 },
   link: { alignSelf: 'center', marginVertical: 14 },
 });

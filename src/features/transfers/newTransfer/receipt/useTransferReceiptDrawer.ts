@@ -18,6 +18,7 @@ export function useTransferReceiptDrawer(): () => void {
       fullScreen: true,
       hideTitle: true,
       hideIcon: true,
+      disableDefaultBottomPadding: true,
     },
   ]);
   const wantsAnother = useRef(false);

@@ -7,6 +7,7 @@ import { useTranslatedFrequency } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+import { useAmountSize } from '../../formParts/useAmountSize';
 import { DetailRow } from '../../shared/DetailRow';
 import { Header } from '../../shared/Header';
 import { StepScreen } from '../../shared/StepScreen';
@@ -22,6 +23,7 @@ export function TransferReview() {
   const { amount } = modules.transfers.TransferForm.useForm().values;
   const destination = modules.transfers.useSelectedDestinationAccount();
   const { kind } = useDeliverySpeed(texts);
+  const shownAmount = formatUtils.currency(amount);
   return (
     <StepScreen footer={<ReviewButtons />}>
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
@@ -29,8 +31,8 @@ export function TransferReview() {
         <TextComponent p2 semiBold mediumGrey centered>
           {kind}
         </TextComponent>
-        <TextComponent adjustsFontSizeToFit numberOfLines={1} centered style={styles.amount}>
-          {formatUtils.currency(amount)}
+        <TextComponent numberOfLines={1} centered style={[styles.amount, useAmountSize(shownAmount)]}>
+          {shownAmount}
         </TextComponent>
         <TextComponent p1 dark centered>
           {`${texts.labelTo} ${describeAccount(destination)}`}
@@ -107,7 +109,7 @@ function ReviewButtons() {
 
 const styles = StyleSheet.create({
   summary: { alignItems: 'center', gap: 8 },
-  amount: { fontFamily: Fonts.MATIERE.BOLD, fontSize: 44, lineHeight: 52, color: Colors.PRIMARY },
+  amount: { fontFamily: Fonts.MATIERE.BOLD, color: Colors.PRIMARY },
   separator: { marginVertical: 24 },
   buttons: { flexDirection: 'row', gap: 12 },
   // Large labels don't fit beside each other.

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { expect, journey } from '../journey.ts';
+
+const INITIALIZATION = 'biometrics/initialization/';
+const DEVICES = 'biometrics/devices/';
+
+const icon = (page: Page) => page.getByTestId('login-biometrics');
+
+/** What the browser's stand-in for a sensor does from here on. */
+function setSensor(page: Page, trouble: 'cancelled' | 'keyInvalidated'): Promise<void> {
+  return page.evaluate((name) => localStorage.setItem('sensor', name), trouble);
+}
+
+async function typesPassword(page: Page, username?: string): Promise<void> {
+  if (username) {
+    await page.getByLabel('Username', { exact: true }).fill(username);
+  }
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+}
+
+async function choosesTextMessage(page: Page): Promise<void> {
+  await page.getByRole('radio', { name: 'Text message' }).click();
+  await page.getByRole('button', { name: 'Send code', exact: true }).click();
+  await page.getByLabel('6-digit code').fill('314159');
+}
+
+/** Follows the invitation on the home feed. */
+async function startsEnabling(page: Page): Promise<void> {
+  await page.getByTestId('feed-biometrics-card').click();
+  await expect(page.getByRole('heading', { name: 'Enable biometrics', exact: true })).toBeFocused();
+  await page.getByRole('button', { name: 'Unlock with biometrics', exact: true }).click();
+}
+
+journey('A member enables the sensor, and from then on a finger is enough', async ({ member, bank }) => {
+  const { page } = member;
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await typesPassword(page, 'tom');
+  await choosesTextMessage(page);
+  await member.sees('Skip typing your password.');
+  await member.reaches('invited');
+  await startsEnabling(page);
+
+  // The bank wants to know first who he is.
+  await member.sees("Let's verify your account");
+  await member.reaches('asked who he is');
+  await choosesTextMessage(page);
+  await member.sees('Successfully enabled biometrics');
+  await member.reaches('enabled');
+  await expect(page.getByTestId('feed-biometrics-card')).toHaveCount(0);
+
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.sees('Home');
+  expect(await bank.requests('tokens/')).toHaveLength(3);
+  expect(await bank.requests('biometrics/verification/')).toHaveLength(1);
+});
+
+journey.describe('Ada, who signs in with a finger,', () => {
+  journey.beforeEach(async ({ member }) => {
+    const { page } = member;
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await typesPassword(page, 'ada');
+    await startsEnabling(page);
+    await member.sees('Successfully enabled biometrics');
+  });
+
+  journey('must type her password after four attempts', async ({ member, bank }) => {
+    const { page } = member;
+    await setSensor(page, 'cancelled');
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await member.sees('There was a problem scanning your fingerprint. Please try again.');
+    await member.reaches('a finger refused');
+    // The first question came by itself.
+    for (const count of [1, 2, 3, 4]) {
+      await expect.poll(async () => (await bank.requests(INITIALIZATION)).length).toBe(count);
+      await member.sees('There was a problem scanning your fingerprint. Please try again.');
+      await expect(page.getByTestId('Log in')).toBeEnabled();
+      await icon(page).click();
+    }
+    await member.sees('You’ve reached the maximum allowed attempts. Please log in and re-enroll in biometrics.');
+    await expect(icon(page)).toHaveCount(0);
+    await member.reaches('too many');
+    await member.taps('Log in');
+    await member.sees('Must be filled in');
+    expect(await bank.requests(INITIALIZATION)).toHaveLength(4);
+  });
+
+  journey('enables it anew when a new finger has made its key worthless', async ({ member, bank }) => {
+    const { page } = member;
+    await setSensor(page, 'keyInvalidated');
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await member.sees('There was a problem scanning your fingerprint. Please try again.');
+    await expect(icon(page)).toHaveCount(0);
+    await typesPassword(page);
+    await startsEnabling(page);
+    await member.sees('Successfully enabled biometrics');
+
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await member.sees('Home');
+    const sent = (await bank.requests()).filter(({ path, method }) => path.startsWith(DEVICES) && method !== 'GET');
+    expect(sent).toMatchObject([{ method: 'POST' }, { method: 'PUT' }]);
+    expect(sent[0]?.body).not.toMatchObject(Object(sent[1]?.body));
+  });
+});

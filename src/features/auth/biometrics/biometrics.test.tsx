@@ -1,0 +1,191 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
+import { renderScreen } from 'testing/renderScreen';
+import { type EstablishSudoOptions, useSudoContext } from '@/hooks/session/SudoContext';
+import { endToEndTestActions } from '@/library';
+import { NavigationContainer } from '@/navigation/NavigationContainer';
+import type { AppStore } from '@/store/setupStore';
+import { selectToken } from '@/store/slices/session';
+import { lock, updateBiometrics } from '@/store/thunks/session';
+import { Login } from '../login/Login';
+import { SudoProvider } from '../sudo/SudoProvider';
+import { BiometricSettings } from './settings/BiometricSettings';
+
+const bank = setupPracticeBank();
+
+beforeEach(() => {
+  forgetPhoneMemory();
+  getPhoneMemory().sensor.state = { available: true, biometryType: 'FaceID' };
+  // The texts arrive with the first screen, which these tests leave out.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+type Sudo = ReturnType<typeof useSudoContext>;
+
+function Reader({ onRead }: { onRead(sudo: Sudo): void }) {
+  const sudo = useSudoContext();
+  useEffect(() => {
+    onRead(sudo);
+  });
+  return null;
+}
+
+/** Draws the setting for whoever is signed in. `sudo` is what every screen is given. */
+async function renderSettings(store: AppStore) {
+  const current = {} as { sudo: Sudo };
+  const rendered = await renderInApp(
+    <NavigationContainer>
+      <SudoProvider>
+        <BiometricSettings />
+        <Reader onRead={(sudo) => Object.assign(current, { sudo })} />
+      </SudoProvider>
+    </NavigationContainer>,
+    store,
+  );
+  return { ...rendered, current };
+}
+
+const pressSetting = async () => userEvent.press(await screen.findByRole('button', { name: /^Unlock with Face ID/ }));
+
+async function createStoreOf(username: string, features: Record<string, boolean> = {}) {
+  const store = createTestStore();
+  store.dispatch(endToEndTestActions.setFeatures(features));
+  await signIn(store, username);
+  store.dispatch(updateBiometrics(false));
+  return store;
+}
+
+async function enroll(store: AppStore) {
+  const rendered = await renderSettings(store);
+  await pressSetting();
+  await screen.findByText('Successfully enabled Face ID');
+  return rendered;
+}
+
+const registrations = async () =>
+  (await bank.requests()).filter(({ path, method }) => path.startsWith('biometrics/devices/') && method !== 'GET');
+
+test('a member who has shown their face to the bank once signs in with it', async () => {
+  const store = await createStoreOf('ada');
+  const { unmount } = await enroll(store);
+  await unmount();
+  await act(async () => store.dispatch(lock()));
+
+  await renderScreen('Login', Login, undefined, store);
+  // Whoever has just left isn't asked at once.
+  await userEvent.press(await screen.findByRole('button', { name: 'Login using biometrics' }));
+  await waitFor(() => expect(selectToken(store.getState())).not.toBe(''));
+  expect(await bank.requests('biometrics/initialization/')).toHaveLength(1);
+  const [{ headers } = { headers: {} }] = await bank.requests('biometrics/verification/');
+  expect(Object.keys(headers)).toEqual(expect.arrayContaining(['bio-signature']));
+  expect(Object.keys(headers)).not.toEqual(expect.arrayContaining(['authorization']));
+});
+
+test('a registration replaces the one before it, and keeps the key that works', async () => {
+  const store = await createStoreOf('ada');
+  await enroll(store);
+  await pressSetting();
+  expect(store.getState().biometrics.enrolledUsers).toEqual([]);
+  await pressSetting();
+  await waitFor(() => expect(store.getState().biometrics.enrolledUsers).toEqual(['member-ada']));
+  const [first, second] = await registrations();
+  expect([first?.method, second?.method]).toEqual(['POST', 'PUT']);
+  expect(first?.body).toMatchObject(Object(second?.body));
+});
+
+test('a new key ends what others had enrolled with the worthless one', async () => {
+  const store = await createStoreOf('ada');
+  const { unmount } = await enroll(store);
+  await unmount();
+  getPhoneMemory().sensor.isKeyInvalidated = true;
+  await signIn(store, 'carl');
+  await enroll(store);
+  expect(store.getState().biometrics.enrolledUsers).toEqual(['member-carl']);
+});
+
+test.each(['cancelled', 'locked out'] as const)('nothing is sent when the scan was %s', async (outcome) => {
+  getPhoneMemory().sensor.outcome = outcome;
+  jest.spyOn(console, 'error').mockImplementation();
+  const store = await createStoreOf('ada');
+  await renderSettings(store);
+  await pressSetting();
+  await waitFor(() => expect(getPhoneMemory().sensor.privateKey).toBeDefined());
+  expect(await registrations()).toEqual([]);
+  expect(store.getState().biometrics.enrolledUsers).toEqual([]);
+});
+
+test.each([
+  [
+    'knows no face yet',
+    { available: false, error: 'Code=-7 "No identities are enrolled."' },
+    /^Enable Face ID\/Touch ID/,
+  ],
+  ['is locked out', { available: false, biometryType: 'FaceID', error: 'Code=-8' }, 'Unlock with Face ID'],
+] as const)('a phone that %s says so', async (_name, state, expected) => {
+  getPhoneMemory().sensor.state = state;
+  await renderSettings(await createStoreOf('ada'));
+  expect(await screen.findByText(expected)).toBeVisible();
+  expect(screen.queryByTestId('toggle-biometrics')).toBeNull();
+});
+
+describe('where the phone alone checks who it is', () => {
+  const features = { mobile_biometrics_authentication: false, mobile_biometrics_sudo_mode: false };
+
+  test('a face lets the token be used that the phone has kept', async () => {
+    const store = await createStoreOf('ada', features);
+    const { unmount } = await renderSettings(store);
+    await pressSetting();
+    await waitFor(() => expect(store.getState().session.activatedBiometric).toBe(true));
+    await unmount();
+    await act(async () => store.dispatch(lock()));
+    await renderScreen('Login', Login, undefined, store);
+    await userEvent.press(await screen.findByRole('button', { name: 'Login using biometrics' }));
+    await waitFor(() => expect(selectToken(store.getState())).not.toBe(''));
+    expect((await bank.requests('tokens/')).at(-1)).toMatchObject({ body: { grant_type: 'refresh_token' } });
+    expect(await registrations()).toEqual([]);
+  });
+
+  test('a member who cancels is told that it is off', async () => {
+    getPhoneMemory().sensor.outcome = 'cancelled';
+    const store = await createStoreOf('ada', features);
+    await renderSettings(store);
+    await pressSetting();
+    expect(await screen.findByText('There was an error enabling Face ID')).toBeVisible();
+    expect(store.getState().session.activatedBiometric).toBe(false);
+  });
+});
+
+test('a face takes the place of a code, until it has failed four times in a row', async () => {
+  const store = await createStoreOf('ada');
+  const { current } = await enroll(store);
+  const { sensor } = getPhoneMemory();
+  const confirm = (options: EstablishSudoOptions = {}) =>
+    act(async () =>
+      current.sudo.establishSudo({ refreshStatusFirst: false, ...options }).then(
+        () => 'confirmed',
+        () => 'refused',
+      ),
+    );
+  const fail = async (times: number) => {
+    sensor.outcome = 'cancelled';
+    for (let count = 0; count < times; count += 1) {
+      expect(await confirm()).toBe('refused');
+    }
+    sensor.outcome = 'recognised';
+  };
+
+  await fail(3);
+  expect(await confirm()).toBe('confirmed');
+  await fail(4);
+  expect(await bank.requests('sudo')).toEqual([]);
+  // She has no device for codes, so the bank doesn't send any.
+  expect(await confirm()).toBe('refused');
+  expect(screen.getByText('You’ve reached the maximum allowed attempts.')).toBeVisible();
+  expect(await bank.requests('sudo')).toHaveLength(1);
+  expect(await bank.requests('sudo/biometrics/initialization/')).toHaveLength(8);
+  expect(store.getState().biometrics.enrolledUsers).toEqual([]);
+});

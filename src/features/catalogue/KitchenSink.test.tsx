@@ -1,0 +1,26 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { screen, userEvent } from '@testing-library/react-native';
+import { renderInApp } from 'testing/renderApp';
+import { KitchenSink } from './KitchenSink';
+
+// Not the notices: one of them turns for ever, which takes no time in a test.
+test('the components can be drawn on a phone', async () => {
+  await renderInApp(
+    <NavigationContainer>
+      <KitchenSink />
+    </NavigationContainer>,
+  );
+  for (const [tab, component] of [
+    ['Texts', 'VelMark'],
+    ['Buttons', 'ButtonSection'],
+    ['Fields', 'SearchBar'],
+    ['Choices', 'MultiSelect'],
+    ['Lists', 'RowLoader'],
+    ['Drawers', 'OptionRow'],
+    ['Icons', 'Icon'],
+  ]) {
+    await userEvent.press(screen.getByRole('tab', { name: `Tab label: ${tab}` }));
+    const names = (await screen.findAllByRole('heading')).map(({ props }) => String(props.children));
+    expect(names.map((name) => name.replaceAll('\u200b', ''))).toContain(component);
+  }
+});

@@ -1,0 +1,25 @@
+import {
+  BiometricsCard,
+  useBiometricsContainer,
+  useEnhancedBiometricsContainer,
+  useHasBioAuthenticationFeature,
+} from '@/features/auth';
+
+type CardData = ReturnType<typeof useBiometricsContainer>;
+
+/** Invites a member who still types their password. What counts as "still" depends on who checks a face or a finger. */
+export function Biometrics() {
+  return useHasBioAuthenticationFeature() ? <EnhancedBiometrics /> : <LegacyBiometrics />;
+}
+
+function EnhancedBiometrics() {
+  return <Invitation {...useEnhancedBiometricsContainer()} />;
+}
+
+function LegacyBiometrics() {
+  return <Invitation {...useBiometricsContainer()} />;
+}
+
+function Invitation({ drawer, dismissPrompt, ...card }: CardData) {
+  return <BiometricsCard {...card} onPress={drawer.open} onDismiss={dismissPrompt} />;
+}

@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import { StyleSheet, type TextInputInstance } from 'react-native';
+import { useL10n } from '@/l10n';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { TransferAmountInput, type TransferAmountInputProps } from './TransferAmountInput';
+
+interface RowAmountInputProps extends Pick<TransferAmountInputProps, 'setFieldValue' | 'error'> {
+  amount: TransferAmountInputProps['value'];
+}
+
+/** The amount as one row among others, where it is no longer the first thing to say. */
+export function RowAmountInput({ amount, setFieldValue, error }: RowAmountInputProps) {
+  const { l10n } = useL10n();
+  const input = useRef<TextInputInstance>(null);
+  return (
+    <VTouchableOpacity accessible={false} onPress={() => input.current?.focus()} style={styles.row}>
+      <TextComponent aria-hidden numberOfLines={1} semiBold dark style={styles.label}>
+        {l10n.getString('transfer-form-label-amount', null, 'Amount')}
+      </TextComponent>
+      <TransferAmountInput
+        ref={input}
+        doNotFocus
+        value={amount}
+        setFieldValue={setFieldValue}
+        error={error}
+        selectionColor={Colors.BLACK}
+        containerStyle={styles.field}
+        style={styles.amount}
+      />
+    </VTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: { marginRight: 20, lineHeight: 20 },
+  field: { flex: 1 },
+  amount: { fontSize: 16, lineHeight: 20, fontFamily: Fonts.BOLD, color: Colors.BLACK, textAlign: 'right' },
+});

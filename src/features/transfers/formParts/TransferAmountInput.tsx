@@ -1,0 +1,94 @@
+import { type Ref, useImperativeHandle } from 'react';
+import {
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { INPUT_HIT_SLOP } from '@/constants';
+import { useFocusAfterNavigating } from '@/hooks/focus/useFocusAfterNavigating';
+import { useL10n } from '@/l10n';
+import { type Cents, formatUtils } from '@/library';
+import { FormError } from '@/ui/inputs/FormError';
+import { withoutOutline } from '@/ui/inputs/fieldStyles';
+import { getTextGrowth } from '@/ui/inputs/textScale';
+import { readTypedAmount } from '@/ui/inputs/typedAmount';
+import { KATextInput } from '@/ui/keyboard';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { useAmountSize } from './useAmountSize';
+
+export interface TransferAmountInputProps {
+  value: Cents;
+  /** Of a form with the field "amount". */
+  setFieldValue(name: 'amount', amount: Cents, shouldValidate: boolean): void;
+  /** None when absent or 0. */
+  maximum?: Cents;
+  /** Otherwise the input takes the focus once, when the member has arrived. */
+  doNotFocus?: boolean;
+  autoFocus?: boolean;
+  error?: string;
+  style?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  selectionColor?: ColorValue;
+  ref?: Ref<TextInputInstance>;
+}
+
+/** The large amount of the older forms. Digits enter from the right, like on a till. */
+export function TransferAmountInput({
+  value,
+  setFieldValue,
+  maximum = 0,
+  doNotFocus,
+  autoFocus,
+  error,
+  style,
+  containerStyle,
+  selectionColor = Colors.PRIMARY,
+  ref,
+}: TransferAmountInputProps) {
+  const { l10n } = useL10n();
+  const input = useFocusAfterNavigating(doNotFocus, true);
+  useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => input.current, [input]);
+  const shown = formatUtils.currency(value);
+  const size = useAmountSize(shown);
+  const change = (text: string) => {
+    const typed = readTypedAmount(text);
+    if (typed !== undefined && (maximum === 0 || typed <= maximum)) {
+      setFieldValue('amount', typed, true);
+    }
+  };
+  return (
+    <View style={containerStyle}>
+      <KATextInput
+        {...getTextGrowth()}
+        ref={input}
+        Component={TextInput}
+        testID="amount-input"
+        accessibilityLabel={l10n.getString('transfer-form-label-amount', null, 'Amount')}
+        value={shown}
+        onChangeText={change}
+        autoFocus={autoFocus}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        selectionColor={selectionColor}
+        hitSlop={INPUT_HIT_SLOP}
+        style={[styles.amount, size, style]}
+      />
+      <FormError error={error} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: {
+    padding: 0,
+    fontFamily: Fonts.MATIERE.BOLD,
+    color: Colors.PRIMARY,
+    ...withoutOutline,
+  },
+});

@@ -1,0 +1,43 @@
+import type { PropsWithChildren } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { View } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
+import { useInstitution } from '@/library';
+
+/** Shows its content for institutions whose deposits the NCUA insures. */
+export function DepositInsuranceLogoWrapper({ children }: PropsWithChildren) {
+  return useInstitution()?.deposit_insurer === 'NCUA' ? children : null;
+}
+
+/** "NCUA" */
+const LETTERS =
+  'M95 238V104L185 238V104M346 124A68 68 0 1 0 346 218M398 104V186A50 50 0 0 0 498 186V104M540 238L592 104H598L650 238M560 196H630';
+
+const PROPORTION = 342 / 725;
+
+interface DepositInsuranceLogoProps {
+  width?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The sign of the insurer, which credit unions show wherever members trust them with money. */
+export function DepositInsuranceLogo({ width = 80, style }: DepositInsuranceLogoProps) {
+  const height = width * PROPORTION;
+  return (
+    <DepositInsuranceLogoWrapper>
+      <View
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel="Insured by the NCUA"
+        style={[style, { width, height }]}
+      >
+        <Svg aria-hidden width={width} height={height} viewBox="0 0 725 342">
+          <Rect x={8} y={8} width={709} height={326} rx={24} fill="none" stroke={INK} strokeWidth={16} />
+          <Path d={LETTERS} fill="none" stroke={INK} strokeWidth={30} strokeLinecap="round" strokeLinejoin="round" />
+        </Svg>
+      </View>
+    </DepositInsuranceLogoWrapper>
+  );
+}
+
+const INK = '#003256';

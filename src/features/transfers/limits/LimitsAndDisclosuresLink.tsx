@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useDeferredCallback } from '@/hooks/useDeferredCallback';
+import { useL10n } from '@/l10n';
+import { type InstitutionRecord, limits, useFeature, useInstitution } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { Button } from '@/ui/buttons/Button';
+import { type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
+import { noOrphanWords } from '@/ui/text/noOrphanWords';
+import { type LimitsAndDisclosuresParams, LimitsAndDisclosuresScreen } from './LimitsAndDisclosuresScreen';
+
+type LimitGroup = keyof typeof limits.PRESET_LIMIT_TYPES;
+
+const LABELS: Record<LimitGroup, { id: string; fallback: string }> = {
+  transfer: { id: 'transfer-label-disclosure-limits', fallback: 'View your transfer limits and disclosures' },
+  wire: {
+    id: 'transfer-label-disclosure-limits-with-wire',
+    fallback: 'View your wire transfer limits and disclosures',
+  },
+  achPayments: { id: 'ach-details-limits-button', fallback: 'View your ACH limits and disclosures' },
+};
+
+/** What the institution says of such payments. What it says of instant transfers never stands alone. */
+function listDisclosures(
+  institution: InstitutionRecord | null,
+  group: LimitGroup,
+  isInstantOffered: boolean,
+): string[] {
+  const { transfer_disclosure, instant_transfer_disclosure, wire_info, wire_disclosure, ach_payment_disclosure } =
+    institution ?? {};
+  const texts = {
+    transfer: [transfer_disclosure, transfer_disclosure && isInstantOffered && instant_transfer_disclosure],
+    wire: [wire_info, wire_disclosure],
+    achPayments: [ach_payment_disclosure],
+  };
+  return texts[group].flatMap((text) => text || []);
+}
+
+interface LimitsAndDisclosuresLinkProps {
+  limitGroup: LimitGroup;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Leads from a form to what may be moved with it. Nothing where there is nothing to tell. */
+export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclosuresLinkProps) {
+  const { l10n } = useL10n();
+  const institution = useInstitution();
+  const isInstantOffered = useFeature().featureEnabled({ and: ['fednow_send', 'mobile_transfers_redesign'] });
+  const types = limits.PRESET_LIMIT_TYPES[limitGroup];
+  const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, types));
+  const { sendAll: fetchLimits, loading } = limits.useFetchMultipleLimitsRequest(types);
+  useEffect(() => {
+    fetchLimits();
+  }, [fetchLimits]);
+
+  const { fednow_send: instantLimits = [], ...otherLimits } = known;
+  const displayLimits = isInstantOffered ? { ...otherLimits, fednow_send: instantLimits } : otherLimits;
+  const disclosures = listDisclosures(institution, limitGroup, isInstantOffered);
+  const page: DrawerScreenDescriptor<LimitsAndDisclosuresParams> = {
+    routeName: 'LimitsAndDisclosures',
+    component: LimitsAndDisclosuresScreen,
+    title: l10n.getString('transfer-title-limits-and-disclosures', null, 'Limits and disclosures'),
+    initialParams: { shortName: institution?.short_name ?? '', displayLimits, disclosures },
+  };
+  const drawer = useDrawer([page]);
+  const open = useDeferredCallback(loading, drawer.open);
+
+  if (disclosures.length === 0 && Object.values(displayLimits).every((list) => list.length === 0)) {
+    return null;
+  }
+  const { id, fallback } = LABELS[limitGroup];
+  return (
+    <Button
+      type="plain"
+      label={noOrphanWords(l10n.getString(id, null, fallback))}
+      style={style}
+      onPress={() => {
+        logFirebaseEvent('tap_view_limits_and_disclosures');
+        open();
+      }}
+    />
+  );
+}

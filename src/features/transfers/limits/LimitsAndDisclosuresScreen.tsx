@@ -1,0 +1,102 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
+import type { limits } from '@/library';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { VelMark } from '@/ui/markdown';
+import { noOrphanWords } from '@/ui/text/noOrphanWords';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from './DepositInsuranceLogo';
+import { Limits } from './Limits';
+
+export interface LimitsAndDisclosuresParams {
+  shortName: string;
+  /** By kind of payment. */
+  displayLimits: Record<string, limits.DisplayLimit[]>;
+  /** In Markdown. */
+  disclosures: readonly string[];
+}
+
+const FROM = (name: string) => `You're permitted to transfer from your ${name} account the following amounts:`;
+const TO = (name: string) => `You're permitted to transfer to your ${name} account the following amounts:`;
+
+/** The kinds of payment in the order of the page, each with the sentence that leads to its limits. */
+const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => string][] = [
+  [
+    'wire',
+    'transfer-description-limit-wire',
+    (name) => `You're permitted to send from your ${name} account the following amounts via wire transfer:`,
+  ],
+  ['unverified_ach_push', 'transfer-description-limit-from', FROM],
+  ['unverified_ach_pull', 'transfer-description-limit-to', TO],
+  ['ach_push', 'transfer-description-limit-from', FROM],
+  ['ach_pull', 'transfer-description-limit-to', TO],
+  [
+    'immediate_ach_pull',
+    'transfer-description-limit-external',
+    (name) => `When you transfer funds from an external account to your ${name} account, you have access to up to `,
+  ],
+  [
+    'fednow_send',
+    'limit-fednow-send-details',
+    (name) => `You're permitted to send from your ${name} account the following amounts via instant transfer.`,
+  ],
+];
+
+/** A page of a drawer: what the member may move, and what the institution says about it. */
+export function LimitsAndDisclosuresScreen({ route }: DrawerScreenProps<LimitsAndDisclosuresParams>) {
+  const { l10n } = useL10n();
+  const { shortName, displayLimits, disclosures } = route.params;
+  const shown = DESCRIPTIONS.filter(([type]) => displayLimits[type]?.length);
+  return (
+    <ScrollViewWithScrollContext
+      testID="limits-disclosures-scroll-view"
+      bounces={false}
+      contentContainerStyle={styles.page}
+    >
+      {shown.length > 0 && (
+        <Section title={l10n.getString('transfer-subheading-limits', null, 'Limits')}>
+          {shown.map(([type, id, write]) => (
+            <View key={type}>
+              <TextComponent p1 dark>
+                {noOrphanWords(l10n.getString(id, { shortName, accountName: shortName }, write(shortName)))}
+              </TextComponent>
+              <Limits displayLimits={displayLimits[type] ?? []} />
+            </View>
+          ))}
+        </Section>
+      )}
+      {shown.length > 0 && disclosures.length > 0 && <ItemSeparator style={styles.rule} />}
+      {disclosures.length > 0 && (
+        <Section title={l10n.getString('transfer-subheading-disclosures', null, 'Disclosures')}>
+          {disclosures.map((text) => (
+            <VelMark key={text} markdown={noOrphanWords(text)} />
+          ))}
+        </Section>
+      )}
+      <DepositInsuranceLogoWrapper>
+        <ItemSeparator style={styles.rule} />
+        <DepositInsuranceLogo width={102} />
+      </DepositInsuranceLogoWrapper>
+    </ScrollViewWithScrollContext>
+  );
+}
+
+function Section({ title, children }: PropsWithChildren<{ title: string }>) {
+  return (
+    <View style={styles.section}>
+      <TextComponent h4 bold black accessibilityRole="header">
+        {title}
+      </TextComponent>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 20, paddingVertical: 12 },
+  section: { gap: 16 },
+  rule: { marginVertical: 20 },
+});

@@ -1,0 +1,68 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
+import { drawerScreen } from '@/ui/drawers';
+import { buildDisplayLimit } from './buildDisplayLimit';
+import { LimitsAndDisclosuresLink } from './LimitsAndDisclosuresLink';
+
+const bank = setupPracticeBank();
+
+// Every text that the institution leaves to the application is told as a warning.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['1', 5000, 5000, '• $5,000 per business day'],
+  ['30', 25000, 20000.5, '• $25,000 per 30 days ($20,000.50 left)'],
+])('the limit of %s days', (period, amount, amount_available, text) => {
+  const shown = buildDisplayLimit({ period, limitInfo: { amount, amount_available } });
+  expect(shown.replaceAll('\u00a0', ' ')).toBe(text);
+});
+
+const Stack = createNativeStackNavigator<{ Form: undefined; Drawer: { drawerId: string } }>();
+
+async function showForm(institution: object) {
+  const store = createTestStore();
+  await signIn(store);
+  store.dispatch({ type: 'institution/upsert', payload: { short_name: 'Maple River', ...institution } });
+  await renderInApp(
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="Form">{() => <LimitsAndDisclosuresLink limitGroup="transfer" />}</Stack.Screen>
+        <Stack.Screen {...drawerScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    store,
+  );
+}
+
+const INSTANT = { fednow_send: true, mobile_transfers_redesign: true };
+const TEXTS = { transfer_disclosure: 'Three days.', instant_transfer_disclosure: 'Three seconds.' };
+
+test.each([
+  ['offered', INSTANT, 1],
+  ['not offered', { ...INSTANT, fednow_send: false }, 0],
+])(
+  'a tap before the limits have come shows them, with those of instant transfers when these are %s',
+  async (_name, features, count) => {
+    await bank.disturb({ path: 'limits?type=ach_push', delayMs: 500 });
+    await showForm({ ...TEXTS, features });
+    await userEvent.press(await screen.findByRole('button', { name: /transfer limits/ }));
+    expect(await screen.findByText('Three days.')).toBeOnTheScreen();
+    expect(screen.getAllByText(/per.business.day/)).toHaveLength(3 + count);
+    expect(screen.queryAllByText('Three seconds.')).toHaveLength(count);
+  },
+);
+
+test('a form without anything to tell has no link', async () => {
+  const answer = { status: 200, body: { limits: {} } };
+  for (const type of ['ach_pull', 'ach_push', 'immediate_ach_pull', 'fednow_send']) {
+    await bank.disturb({ path: `limits?type=${type}`, answer });
+  }
+  await showForm({ instant_transfer_disclosure: 'Three seconds.', features: INSTANT });
+  await waitFor(async () => expect(await bank.requests('limits?type=ach_push')).toHaveLength(1));
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(screen.queryByRole('button')).toBeNull();
+});

@@ -1,0 +1,62 @@
+import { useInstitution, useInstitutionHelpers } from '@/library';
+import { ButtonSection } from '@/ui/cards/ButtonSection';
+import { institutionMenuToMoM } from './moneyMovements';
+import type { TransferMenuOption } from './transferMenu';
+import { isScreenMovement, type ScreenMovement } from './useLaunchTransferFlow';
+import { useTransferMenu } from './useTransferMenu';
+
+const HEIGHT = 96;
+
+const ICONS: Record<ScreenMovement, { icon: string; iconSize: number }> = {
+  transfers: { icon: 'transfer-arrows', iconSize: 20 },
+  billpay: { icon: 'dollar-bill-line', iconSize: 25 },
+  m2m: { icon: 'users', iconSize: 24 },
+  wires: { icon: 'wires', iconSize: 24 },
+  'ach-payments': { icon: 'bank', iconSize: 24 },
+  'loan-optionality': { icon: 'loan', iconSize: 24 },
+  'loan-by-card': { icon: 'loan', iconSize: 24 },
+};
+
+/** One entry of the menu. Nothing for what the member can't use or this build can't open. */
+export function TransferMenuButton({ type: menuKey, client_id: clientId }: TransferMenuOption) {
+  const { isShown, getText, launch } = useTransferMenu();
+  const types = institutionMenuToMoM(menuKey);
+  if (types.includes('vaf')) {
+    return <ApplicationButton clientId={clientId} />;
+  }
+  const type = types.filter(isScreenMovement).find(isShown);
+  if (!type) {
+    return null;
+  }
+  return (
+    <ButtonSection
+      {...getText(type)}
+      {...ICONS[type]}
+      height={HEIGHT}
+      testID={`transfer-menu-${type}`}
+      onPress={(enable) => launch(type, enable)}
+    />
+  );
+}
+
+/** Opens one of the institution's embedded applications. */
+function ApplicationButton({ clientId }: { clientId?: string }) {
+  const app = useInstitution()?.apps?.find(({ client_id }) => client_id === clientId);
+  const { updateAuthenticatingInstitutionApp } = useInstitutionHelpers();
+  if (!app) {
+    return null;
+  }
+  return (
+    <ButtonSection
+      title={app.name}
+      subtext={app.tagline}
+      icon={app.image || 'dollar-bill-line'}
+      fallbackIcon="dollar-bill-line"
+      height={HEIGHT}
+      onPress={(enable) => {
+        updateAuthenticatingInstitutionApp(app);
+        enable();
+      }}
+    />
+  );
+}

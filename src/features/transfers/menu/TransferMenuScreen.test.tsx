@@ -1,0 +1,67 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { renderScreen } from 'testing/renderScreen';
+import { TransferMenuScreen } from './TransferMenuScreen';
+
+const bank = setupPracticeBank();
+
+// Every text that the institution leaves to the application is told as a warning.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+async function openMenu(institution: object) {
+  const store = createTestStore();
+  await signIn(store);
+  store.dispatch({ type: 'institution/upsert', payload: institution });
+  return renderScreen('AnyTransfer', TransferMenuScreen, undefined, store);
+}
+
+const EVERYTHING = { ach: true, bill_pay: true, p2p: 'm2m', wires: true, mobile_loan_payments: true };
+const TRENDS = { uuid: '1', client_id: 'trends', name: 'Crypto', tagline: 'Buy some' };
+const menu = (...options: object[]) => ({ banking_menus: { transfer: { options } }, apps: [TRENDS] });
+
+test.each<[string, object, titles: string[]]>([
+  ['without a menu of its own', { features: EVERYTHING }, ['Transfer', 'Bill pay', 'Member to member', 'Wire', 'Loan']],
+  ['without payments to its members', { features: { ach: true, p2p: 'zelle' } }, ['Transfer']],
+  [
+    'that offers a member what is for businesses',
+    { features: { ach_payments: true }, ...menu({ type: 'ach_payments' }) },
+    [],
+  ],
+  [
+    'with an application of a partner',
+    {
+      features: {},
+      ...menu({ type: 'vaf', client_id: 'trends' }, { type: 'vaf', client_id: 'gone' }, { type: 'new' }),
+    },
+    ['Crypto'],
+  ],
+])('the menu of an institution %s', async (_name, institution, titles) => {
+  await openMenu(institution);
+  const cards = screen.queryAllByRole('button').filter(({ props }) => props.accessibilityLabel !== 'Back');
+  expect(cards.map(({ props }) => props.accessibilityLabel)).toEqual(titles);
+});
+
+test('a tap opens the form, or says that no account will do', async () => {
+  const { opened } = await openMenu({ ach_allows_pull: true, ach_allows_push: true, features: EVERYTHING });
+  await userEvent.press(screen.getByRole('button', { name: 'Transfer' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Wire' }));
+  expect(screen.getByText(/^No accounts eligible for wire.transfers\.$/)).toBeOnTheScreen();
+  expect(opened).toEqual([{ name: 'Transfer', pop: true }]);
+});
+
+test('the site for bills opens with the member signed in, or not at all', async () => {
+  const { opened } = await openMenu({ features: { bill_pay: true, disable_billpay_native_flow: true } });
+  await bank.disturb({ path: 'signed_urls/bill_pay/', answer: { status: 500 } });
+  const card = screen.getByRole('button', { name: 'Bill pay' });
+  await userEvent.press(card);
+  expect(await screen.findByText('There was an error, please try again shortly.')).toBeOnTheScreen();
+  expect(opened).toEqual([]);
+  await waitFor(() => expect(card).toBeEnabled());
+  await userEvent.press(card);
+  await waitFor(() => expect(opened).toHaveLength(1));
+  await waitFor(() => expect(card).toBeEnabled());
+  const uriParams = { method: 'POST', body: expect.stringMatching(/^op=Login&method=Session&p1=[\w-]+$/) };
+  expect(opened).toMatchObject([{ name: 'Webview', params: { title: 'Bill pay', uriParams } }]);
+});

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { useFocusForA11y } from '@/hooks/focus/useFocusForA11y';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { BackButton } from '@/ui/header/BackButton';
+import { noOrphanWords } from '@/ui/text/noOrphanWords';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { TransferMenuButton } from './TransferMenuButton';
+import { selectBankingTransferMenu } from './transferMenu';
+
+/** The ways in which the member can move money. It stands as a tab, or above another screen. */
+export function TransferMenuScreen() {
+  const { l10n } = useL10n();
+  const { top } = useSafeAreaInsets();
+  const { goBack } = useNavigate();
+  const isTab = useNavigation().getState()?.type === 'tab';
+  const heading = useFocusForA11y();
+  const { options } = useSelector(selectBankingTransferMenu);
+  const question = l10n.getString('heading-how-send-money', null, 'How do you want to send money?');
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={[styles.content, { paddingTop: top + 20 }]}>
+      {!isTab && (
+        <View style={styles.back}>
+          <BackButton onPress={goBack} />
+        </View>
+      )}
+      <View
+        ref={heading}
+        accessible
+        accessibilityRole="header"
+        accessibilityLabel={question}
+        accessibilityHint="Choose a transfer type"
+        style={styles.heading}
+      >
+        <TextComponent style={styles.question}>{noOrphanWords(question)}</TextComponent>
+      </View>
+      {options.map((option, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: several entries may be of one type, and they never move
+        <TransferMenuButton key={index} {...option} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingBottom: 20 },
+  back: { alignItems: 'flex-start', paddingHorizontal: 20, paddingBottom: 20 },
+  heading: { paddingHorizontal: 20, paddingBottom: 20 },
+  question: { fontFamily: Fonts.MATIERE.BOLD, fontSize: 20, lineHeight: 26, color: Colors.BLACK },
+});

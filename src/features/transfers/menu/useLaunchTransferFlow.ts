@@ -1,0 +1,52 @@
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import type { RouteName } from '@/hooks/navigation/routes';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useFeature } from '@/library';
+import { TransferScreenNames } from '../shared/TransferScreenNames';
+import type { MoneyMovement } from './moneyMovements';
+import { useLaunchAdvancedBillPayOptions } from './useLaunchAdvancedBillPayOptions';
+
+/** The ways that open with a screen of ours. The others have launchers of their own. */
+const ROUTES = {
+  transfers: TransferScreenNames.transfer,
+  m2m: TransferScreenNames.m2m,
+  billpay: TransferScreenNames.billPay,
+  wires: TransferScreenNames.wireSource,
+  'loan-optionality': TransferScreenNames.loanOptionality,
+  'loan-by-card': TransferScreenNames.loanByCard,
+  'ach-payments': TransferScreenNames.achPayments,
+} as const satisfies Partial<Record<MoneyMovement, RouteName>>;
+
+export type ScreenMovement = keyof typeof ROUTES;
+
+export function isScreenMovement(type: MoneyMovement): type is ScreenMovement {
+  return type in ROUTES;
+}
+
+export function useLaunchTransferFlow() {
+  const { navigate } = useNavigate();
+  const { featureEnabled } = useFeature();
+  const isRouteAvailable = useIsRouteAvailable();
+  const { launch: launchBillPaySite } = useLaunchAdvancedBillPayOptions();
+
+  const findRoute = (type: ScreenMovement) => {
+    if (type === 'transfers' && featureEnabled('mobile_transfers_redesign')) {
+      return TransferScreenNames.transferFunds;
+    }
+    return type === 'billpay' && featureEnabled('disable_billpay_native_flow') ? 'Webview' : ROUTES[type];
+  };
+
+  return {
+    /** Whether this build has the screen. */
+    canLaunch: (type: ScreenMovement) => isRouteAvailable(findRoute(type)),
+    /** Settles when the screen is open. Rejects when an address that it needs could not be had. */
+    launchFlow: async (type: ScreenMovement): Promise<void> => {
+      const route = findRoute(type);
+      if (route === 'Webview') {
+        await launchBillPaySite();
+      } else {
+        navigate(route);
+      }
+    },
+  };
+}

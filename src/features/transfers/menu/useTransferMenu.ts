@@ -1,0 +1,37 @@
+import { useStore } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useToasts } from '@/hooks/useToasts';
+import { captureException } from '@/platform/captureException';
+import type { RootState } from '@/store/reducers';
+import { noOrphanWords } from '@/ui/text/noOrphanWords';
+import { isEligible } from './isEligible';
+import { useIsTransferFeatureEnabled } from './useIsTransferFeatureEnabled';
+import { type ScreenMovement, useLaunchTransferFlow } from './useLaunchTransferFlow';
+import { useMenuText } from './useMenuText';
+
+/** "Wire" becomes "wire transfer", and "Transfer" stays one. */
+function describe(title: string): string {
+  const name = title.toLowerCase();
+  return name === 'transfer' ? name : `${name} transfer`;
+}
+
+export function useTransferMenu() {
+  const store = useStore<RootState>();
+  const { throwToast } = useToasts();
+  const { isEnabled } = useIsTransferFeatureEnabled();
+  const { canLaunch, launchFlow } = useLaunchTransferFlow();
+  const getText = useMenuText();
+
+  /** Opens the way, or says why not. `done` is called in either case. */
+  const launch = async (type: ScreenMovement, done: () => void): Promise<void> => {
+    const { title } = getText(type);
+    if (isEnabled(type) && isEligible(store.getState(), type)) {
+      await launchFlow(type).catch((error) => captureException(error, { extra: { type } }));
+    } else {
+      throwToast({ kind: 'info', message: noOrphanWords(`No accounts eligible for ${describe(title)}s.`) });
+    }
+    logFirebaseEvent(`tap_${type}`, title);
+    done();
+  };
+  return { isShown: (type: ScreenMovement) => isEnabled(type) && canLaunch(type), getText, launch };
+}

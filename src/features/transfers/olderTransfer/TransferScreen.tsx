@@ -1,0 +1,30 @@
+import type { RouteParameters } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
+import { Question } from '../formParts/Question';
+import { Screen } from '../formParts/Screen';
+import { TransferForm } from './TransferForm';
+import { useTransferContainer } from './useTransferContainer';
+
+interface TransferScreenProps {
+  /** As a tab the screen has no parameters. */
+  route: { params?: RouteParameters['Transfer'] };
+}
+
+/** Moves money between two accounts, once or again and again. */
+export function TransferScreen({ route }: TransferScreenProps) {
+  const { l10n } = useL10n();
+  const { formKey, review } = useTransferContainer();
+  const { fromAccount, toAccount } = route.params ?? {};
+  return (
+    <Screen>
+      <Question text={l10n.getString('transfer-title', null, 'How much would you like to transfer?')} />
+      <TransferForm
+        key={formKey}
+        sourceAccountId={fromAccount?.id}
+        destinationAccountId={toAccount?.id}
+        labelSubmit={l10n.getString('transfer-button-review', null, 'Review')}
+        onSubmit={review}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,126 @@
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
+import { type AccountRecord, accountsActions } from '@/library';
+import { selectAuthdFetchApi } from '@/store/slices/session';
+import { drawerScreen } from '@/ui/drawers';
+import { TextComponent } from '@/ui/text/TextComponent';
+import type { Disturbance } from '../../../../practice-bank/control/disturbances';
+import { TransferScreen } from '../olderTransfer/TransferScreen';
+import { TransferReview } from './TransferReview';
+import type { TransferReviewParams } from './TransferReviewParams';
+
+// The loader's laps take their time, of which a test has little.
+jest.mock('react-native-reanimated', () => ({
+  ...jest.requireActual('react-native-reanimated/mock'),
+  useSharedValue: (value: number) => jest.requireActual('react').useState({ get: () => value, set: () => {} })[0],
+  withTiming: (target: number, { duration }: { duration: number }, onEnd?: (isFinished: boolean) => void) => {
+    setTimeout(() => onEnd?.(true), duration / 20);
+    return target;
+  },
+}));
+
+const bank = setupPracticeBank();
+
+// Every text that the institution leaves to the application is told as a warning.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+const Stack = createNativeStackNavigator<{
+  Account: undefined;
+  Transfer: undefined;
+  TransferReview: TransferReviewParams;
+  Drawer: { drawerId: string };
+}>();
+
+const navigation = createNavigationContainerRef<ParamListBase>();
+
+async function opensReview() {
+  await userEvent.press(screen.getByRole('button', { name: 'Review' }));
+  await screen.findByText('Review your transfer');
+}
+
+/** Fills in the older form, which was opened above an account, and goes on to the review. */
+async function startsTransfer(amount: string, from = 'ada-household') {
+  const preset = { fromAccount: { id: from }, toAccount: { id: 'ada-checking' } };
+  const store = createTestStore();
+  await signIn(store);
+  const accounts = await selectAuthdFetchApi(store.getState())('accounts/');
+  store.dispatch(accountsActions.receive((await accounts.json()) as { accounts: AccountRecord[] }));
+  await renderInApp(
+    <NavigationContainer
+      ref={navigation}
+      initialState={{ index: 1, routes: [{ name: 'Account' }, { name: 'Transfer' }] }}
+    >
+      <Stack.Navigator>
+        <Stack.Screen name="Account">{() => <TextComponent>The account</TextComponent>}</Stack.Screen>
+        <Stack.Screen name="Transfer">{() => <TransferScreen route={{ params: preset }} />}</Stack.Screen>
+        <Stack.Screen name="TransferReview" component={TransferReview} />
+        <Stack.Screen {...drawerScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    store,
+  );
+  await userEvent.clear(screen.getByLabelText('Amount'));
+  await userEvent.paste(screen.getByLabelText('Amount'), amount);
+  await opensReview();
+}
+
+const confirms = () => userEvent.press(screen.getByRole('button', { name: 'Send money' }));
+
+test('a warning is accepted, and the money moves once', async () => {
+  await startsTransfer('$10.00');
+  await confirms();
+  expect(await screen.findByText('This leaves $20.90 in Household Checking.')).toBeOnTheScreen();
+  expect(await bank.transfers()).toEqual([]);
+  await confirms();
+  expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
+  // Above the screen that began it, the member is asked to rate the application.
+  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Account', 'Drawer']);
+  expect(await bank.transfers()).toHaveLength(1);
+  const [first, second] = await bank.requests('transfers');
+  const warnings = [{ code: 'low_balance', description: 'This leaves $20.90 in Household Checking.' }];
+  expect(second?.body).toEqual({ ...(first?.body as object), ignore_warnings: warnings });
+  expect(second?.headers['idempotency-key']).not.toBe(first?.headers['idempotency-key']);
+});
+
+const error = (code: string, description = '') => ({ errors: [{ code, description }], warnings: [] });
+const MAY_BE_POSTED = /may have already been posted/;
+
+test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
+  ['that the bank explains', { answer: { status: 400, body: error('closed', 'It is closed.') } }, 'It is closed.'],
+  ['without a reason', { answer: { status: 400, body: error('closed') } }, 'Transfer could not be sent'],
+  ['without anything', { answer: { status: 400, body: {} } }, 'Transfer could not be sent'],
+  ['for a used key', { answer: { status: 409, body: error('idempotency_used', 'No.') } }, MAY_BE_POSTED],
+  ['by silence', { connection: 'cut' }, MAY_BE_POSTED],
+])(
+  'a refusal %s leads back to the form, from where a second try is booked once',
+  async (_name, disturbance, notice) => {
+    await startsTransfer('$1.00', 'ada-savings');
+    await bank.disturb({ path: 'transfers', method: 'POST', ...disturbance });
+    await confirms();
+    expect(await screen.findByText(notice)).toBeOnTheScreen();
+    expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$1.00');
+    await opensReview();
+    await confirms();
+    expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
+    expect(await bank.transfers()).toHaveLength(1);
+  },
+);
+
+test('two quick presses send one request, and nobody goes back meanwhile', async () => {
+  await startsTransfer('$1.00', 'ada-savings');
+  await bank.disturb({ path: 'transfers', method: 'POST', delayMs: 300 });
+  const button = screen.getByRole('button', { name: 'Send money' });
+  await act(async () => {
+    button.props.onClick?.();
+    button.props.onClick?.();
+  });
+  expect(screen.getByRole('progressbar', { name: 'Sending' })).toBeOnTheScreen();
+  await act(async () => navigation.goBack());
+  expect(screen.getByText('Review your transfer')).toBeOnTheScreen();
+  expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
+  expect(await bank.requests('transfers')).toHaveLength(1);
+});

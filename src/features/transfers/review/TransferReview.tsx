@@ -1,0 +1,94 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { Button } from '@/ui/buttons/Button';
+import { BackButton } from '@/ui/header/BackButton';
+import { Icon } from '@/ui/icon/Icon';
+import { CheckmarkLoader } from '@/ui/loaders';
+import { VelMark } from '@/ui/markdown';
+import { Transition } from '@/ui/motion/Transition';
+import { FDICBanner } from '@/ui/sections/FDICBanner';
+import { Colors } from '@/ui/theme/Colors';
+import { ANIMATION_DURATION } from './animationDuration';
+import { ReviewCard } from './ReviewCard';
+import type { TransferReviewParams } from './TransferReviewParams';
+import { useTransferReview } from './useTransferReview';
+import { Warnings } from './Warnings';
+
+/** The last screen of the older flows that move money: what will be sent, and the button for it. */
+export function TransferReview({ route }: { route: { params: TransferReviewParams } }) {
+  const { review, runProps, messaging, logging, shouldPromptReview } = route.params;
+  const { buttonLabel, disclosure, ...card } = review;
+  const { eventName, eventDescription } = logging;
+  const flow = useTransferReview(runProps, messaging, shouldPromptReview, eventName, eventDescription);
+  const bottomPadding = useDefaultBottomPadding();
+  useReviewHeader(flow);
+  return (
+    <View style={styles.screen}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ReviewCard {...card} />
+        <View style={[styles.footer, bottomPadding]}>
+          {disclosure ? (
+            <View style={styles.disclosure}>
+              <VelMark markdown={disclosure} styles={{ text: styles.disclosureText }} />
+            </View>
+          ) : null}
+          <Warnings warnings={flow.warnings} cancel={flow.back}>
+            <Button label={buttonLabel} onPress={flow.onSubmit} />
+          </Warnings>
+          <FDICBanner />
+        </View>
+      </ScrollView>
+      <Transition visible={flow.isUnderWay} duration={ANIMATION_DURATION} style={styles.overlay}>
+        <View accessible accessibilityRole="progressbar" accessibilityLabel="Sending">
+          <CheckmarkLoader
+            status={flow.status}
+            onSuccessAnimationCompleted={flow.onSuccess}
+            onErrorAnimationCompleted={flow.onError}
+          />
+        </View>
+      </Transition>
+    </View>
+  );
+}
+
+/** The ways out of the header, until something was sent. */
+function useReviewHeader({
+  back,
+  close,
+  status,
+}: Pick<ReturnType<typeof useTransferReview>, 'back' | 'close' | 'status'>) {
+  const { setOptions } = useNavigation();
+  const wasSent = status !== 'idle';
+  useLayoutEffect(() => {
+    setOptions({
+      headerLeft: wasSent ? NOTHING : () => <BackButton onPress={back} />,
+      headerRight: wasSent
+        ? NOTHING
+        : () => (
+            <Icon
+              icon="x"
+              size={20}
+              color={Colors.BLACK}
+              accessible
+              accessibilityLabel="Cancel"
+              accessibilityHint="Cancel"
+              onPress={close}
+            />
+          ),
+    });
+  }, [setOptions, back, close, wasSent]);
+}
+
+const NOTHING = () => <></>;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  // At the bottom of the window, and with large texts below the rest.
+  footer: { marginTop: 'auto', paddingTop: 16, paddingHorizontal: 20 },
+  disclosure: { marginBottom: 16 },
+  disclosureText: { color: Colors.MEDIUM_GREY },
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingTop: 40, backgroundColor: Colors.WHITE },
+});

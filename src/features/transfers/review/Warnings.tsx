@@ -1,0 +1,57 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/ui/buttons/Button';
+import { Toast } from '@/ui/design-system/Toast';
+import { Transition } from '@/ui/motion/Transition';
+import { Visibility } from '@/ui/motion/Visibility';
+import { ANIMATION_DURATION } from './animationDuration';
+
+/** What the bank wants the member to know before it does as asked. */
+export interface Warning {
+  code: string;
+  description?: string;
+}
+
+/** The core system's own wording for a bill that is already planned to be paid. */
+const DUPLICATE = 'Dup Payment Override';
+
+export function transformWarningMessage({ description = '' }: Warning): string {
+  return description.includes(DUPLICATE)
+    ? "Are you sure you want to send? You've already scheduled this payment."
+    : description;
+}
+
+interface WarningsProps extends PropsWithChildren {
+  warnings: readonly Warning[];
+  cancel(): void;
+}
+
+/** Stands around the button that sends, and asks whether the member still wants to. */
+export function Warnings({ warnings, cancel, children }: WarningsProps) {
+  const hasWarnings = warnings.length > 0;
+  return (
+    <>
+      <Transition visible={hasWarnings} anIn="fadeInAndDown" duration={ANIMATION_DURATION} style={styles.notice}>
+        <Toast
+          kind="info"
+          message={warnings.map(transformWarningMessage).join('\n\n')}
+          forceNotDismissable
+          style={styles.toast}
+          accessibility={{ container: { accessibilityRole: 'alert' } }}
+        />
+      </Transition>
+      {children}
+      <Visibility visible={hasWarnings}>
+        <View style={styles.cancel}>
+          <Button type="plain" label="Cancel" onPress={cancel} />
+        </View>
+      </Visibility>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { marginBottom: 8 },
+  toast: { alignSelf: 'stretch', borderWidth: 0 },
+  cancel: { alignItems: 'center', paddingVertical: 14 },
+});
