@@ -1,4 +1,6 @@
 import { createAccounts } from './areas/accounts/records.ts';
+import { createAchPayments } from './areas/achPayments/records.ts';
+import { createBillPay } from './areas/billPay/records.ts';
 import { createBiometrics } from './areas/biometrics/records.ts';
 import { createCards } from './areas/cards/records.ts';
 import { createInstitution } from './areas/institution/records.ts';
@@ -19,6 +21,8 @@ export function createBank() {
   const limits = createLimits(clock);
   return {
     accounts,
+    achPayments: createAchPayments(clock),
+    billPay: createBillPay(clock),
     biometrics: createBiometrics(),
     cards: createCards(),
     clock,

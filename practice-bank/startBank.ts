@@ -1,8 +1,10 @@
 import type { AddressInfo } from 'node:net';
 import fastify, { type FastifyInstance, type FastifyRequest } from 'fastify';
 import { accounts } from './areas/accounts/routes.ts';
+import { achPayments } from './areas/achPayments/routes.ts';
 import { approvals } from './areas/approvals/routes.ts';
 import { appVersion } from './areas/appVersion/routes.ts';
+import { billPay } from './areas/billPay/routes.ts';
 import { biometrics } from './areas/biometrics/routes.ts';
 import { cards } from './areas/cards/routes.ts';
 import { documents } from './areas/documents/routes.ts';
@@ -38,8 +40,10 @@ const API_ROOT = '/v1';
 
 const AREAS: Area[] = [
   accounts,
+  achPayments,
   appVersion,
   approvals,
+  billPay,
   biometrics,
   cards,
   documents,

@@ -169,7 +169,7 @@ export { Payee, type PayeeRecord, readPayee } from './models/Payee';
 export { ALL, MODEL_STR, MODEL_STR_NAMES, OPERATION_FOR_ACCESS_LEVEL, ROLE_NAMES } from './models/permissions';
 export { ACCOUNT_PRODUCT_GROUP, type AccountGroupName, PRODUCT_GROUPS } from './models/productGroups';
 export { type AccessLevel, Role, type RoleRecord } from './models/Role';
-export { TransferSchedule } from './models/TransferSchedule';
+export { readRule, TransferSchedule } from './models/TransferSchedule';
 export { User, type UserFields } from './models/User';
 export * as modules from './modules';
 export { loanOptionality } from './modules';

@@ -35,7 +35,7 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
 
   await act(() => signIn(store));
   await fireEvent.press(await screen.findByRole('button', { name: 'Transfer' }));
-  expect(await screen.findByText('AnyTransferTab')).toBeVisible();
+  expect(await screen.findByRole('header', { name: 'How do you want to send money?' })).toBeVisible();
   expect(screen.queryByTestId('login-screen')).toBeNull();
 
   await act(async () => store.dispatch(lock()));

@@ -11,6 +11,7 @@ import { SudoScreen } from '@/features/auth/sudo/SudoScreen';
 import { Login2FAScreen } from '@/features/auth/twoFactor/Login2FAScreen';
 import { KitchenSink } from '@/features/catalogue';
 import { FeedScreen } from '@/features/feed/FeedScreen';
+import { ScheduledTransferDetailsScreen } from '@/features/scheduled/details/ScheduledTransferDetailsScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
 import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
 import { TransferMenuScreen } from '@/features/transfers/menu/TransferMenuScreen';
@@ -122,7 +123,7 @@ const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
   Transactions: { options: NO_HEADER },
   TransactionDetail: { options: NO_TITLE },
 
-  ScheduledTransferDetail: { options: NO_TITLE },
+  ScheduledTransferDetail: { component: () => ScheduledTransferDetailsScreen, options: NO_TITLE },
   LoanPayByCard: { options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment') },
   LoanOptionality: { options: moneyHeader('screen-title-loan-optionality-form', 'Make a payment') },
   TransferReview: { component: () => OlderTransferReview, options: { headerTitle: '', presentation: 'modal' } },

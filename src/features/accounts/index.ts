@@ -1,3 +1,4 @@
 // The requests for accounts and transactions, the `Transaction` model and the labels of accounts stand in
 // `@/hooks/accounts` and `@/hooks/transactions`, where every feature and the design system reach them.
-export {};
+export { RowList } from './account/RowList';
+export { BaseRow } from './transactions/BaseRow';

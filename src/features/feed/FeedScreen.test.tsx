@@ -16,22 +16,30 @@ async function openFeed(username = 'ada', features: Record<string, unknown> = {}
   const store = createTestStore();
   await signIn(store, username);
   store.dispatch({ type: 'institution/upsert', payload: { features } });
-  return renderScreen('Feed', FeedScreen, undefined, store);
+  const rendered = await renderScreen('Feed', FeedScreen, undefined, store);
+  // Before the bank has answered, nobody is told that they have nothing.
+  expect(loaders()).toHaveLength(2);
+  expect(screen.queryByText(/You have no/)).toBeNull();
+  await waitFor(() => {
+    expect(loaders()).toHaveLength(0);
+    expect(store.getState().messaging.supportTeams).not.toHaveLength(0);
+  });
+  return rendered;
 }
 
-const refreshSilently = () => act(async () => feedBus.refreshHighPriority(true));
 const loaders = () => screen.queryAllByRole('progressbar');
+const refreshSilently = () => act(async () => feedBus.refreshHighPriority(true));
 
 /** Everything that the first refresh asks for, by its path alone. */
 async function listRequests(): Promise<string[]> {
   const requests = await bank.requests();
-  return requests.map(({ path }) => path.replace(/\?.*/, '')).filter((path) => path !== 'tokens/');
+  return requests
+    .map(({ path }) => path.replace(/\?.*/, ''))
+    .filter((path) => !['tokens/', 'push_devices'].includes(path));
 }
 
 test('a member sees their accounts and what has just happened, and opens both', async () => {
   const { opened } = await openFeed();
-  expect(loaders()).toHaveLength(2);
-  expect(screen.queryByText(/You have no/)).toBeNull();
   await userEvent.press(await screen.findByRole('button', { name: /^Household Checking.*\$/ }));
   await userEvent.press(await screen.findByRole('button', { name: /^Corner Coffee.*Pending.*-\$4\.35/ }));
   await userEvent.press(screen.getByRole('button', { name: 'View all accounts' }));
@@ -66,7 +74,6 @@ test('at most five accounts stand there, none of them from elsewhere', async () 
 test('a new transaction arrives by itself, without anything that looks like loading', async () => {
   await openFeed();
   await screen.findByText('Corner Coffee');
-  await waitFor(() => expect(loaders()).toHaveLength(0));
   await bank.book({ description: 'Bicycle Repair' });
   await refreshSilently();
   expect(loaders()).toHaveLength(0);
@@ -86,7 +93,6 @@ test('nobody is told that they have nothing when the bank has not answered, and 
 test('known accounts stay in sight during an outage, and the notice of it while the bank is tried again', async () => {
   await openFeed();
   await screen.findByText('Household Checking');
-  await waitFor(() => expect(loaders()).toHaveLength(0));
   const notice = 'We cannot load some of your accounts. Please tap to try again.';
   await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
   await refreshSilently();
@@ -99,7 +105,9 @@ test('known accounts stay in sight during an outage, and the notice of it while 
   expect(screen.getByText('Household Checking')).toBeOnTheScreen();
 
   // Whoever asks for a refresh now sees that it runs.
-  await act(async () => feedBus.refreshAll());
+  await act(async () => feedBus.refreshHighPriority());
+  expect(loaders()).toHaveLength(2);
+  await waitFor(() => expect(loaders()).toHaveLength(1));
   expect(screen.getByTestId('feed-accounts-row-loader')).toBeOnTheScreen();
   expect(await bank.requests('accounts/')).toHaveLength(3);
 });
@@ -126,10 +134,8 @@ test.each<[string, string, Record<string, unknown>, string[]]>([
     ['fedwire_templates/', 'wire_recipients/', 'recipients/'],
   ],
 ])('the first refresh fetches what is needed later: %s', async (_name, username, features, more) => {
-  const { store } = await openFeed(username, features);
+  await openFeed(username, features);
   await waitFor(async () => expect((await listRequests()).sort()).toEqual([...EVERYBODY, ...more].sort()));
-  await waitFor(() => expect(store.getState().messaging.supportTeams).not.toHaveLength(0));
-  await waitFor(() => expect(loaders()).toHaveLength(0));
 });
 
 test('whoever approves payments is reminded once of those that colleagues have asked for', async () => {

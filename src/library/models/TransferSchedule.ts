@@ -47,7 +47,7 @@ interface TransferScheduleFields extends Omit<TransferScheduleRecord, 'amount'> 
 }
 
 /** The server may know rules that can't be read here. Such a transfer shows no frequency. */
-function readRule(text?: string | null): RRule | undefined {
+export function readRule(text?: string | null): RRule | undefined {
   try {
     return text ? rrulestr(text) : undefined;
   } catch {

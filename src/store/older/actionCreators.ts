@@ -29,8 +29,8 @@ function signal<Type extends string>(type: Type): () => { type: Type } {
 }
 
 /** A list in the reply, or the single record that it holds instead. */
-function listOrSingle<Item>(list: Item[] | undefined, single: Item | undefined): Item[] {
-  return list ?? (single === undefined ? [] : [single]);
+function listOrSingle<Item>(list: Item[] | null | undefined, single: Item | null | undefined): Item[] {
+  return list ?? (single ? [single] : []);
 }
 
 type Reply<Reader extends (value: unknown) => unknown> = ReturnType<Reader>;

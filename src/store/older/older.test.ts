@@ -44,6 +44,12 @@ test.each<[string, Key, UnknownAction[], object]>([
     { total: 7, byId: { 1: thread } },
   ],
   [
+    'a reply without its deposit ends the fetch',
+    'deposits',
+    [creators.requestDeposits(), creators.receiveDeposits({ deposit: null })],
+    { isFetching: false, byId: {} },
+  ],
+  [
     'a created deposit ends its write and leaves the total',
     'deposits',
     [

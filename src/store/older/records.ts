@@ -145,19 +145,19 @@ const readPayment = createRecordReader<PaymentRecord>({
 // These replies hold a list or, after a write, the single record that it concerned.
 
 export interface CardsReply {
-  cards?: LegacyCard[];
-  card?: LegacyCard;
+  cards?: LegacyCard[] | null;
+  card?: LegacyCard | null;
 }
 
 export interface DepositsReply {
-  deposits?: DepositRecord[];
-  deposit?: DepositRecord;
+  deposits?: DepositRecord[] | null;
+  deposit?: DepositRecord | null;
   meta?: Meta;
 }
 
 export interface ThreadsReply {
-  threads?: ThreadRecord[];
-  thread?: ThreadRecord;
+  threads?: ThreadRecord[] | null;
+  thread?: ThreadRecord | null;
   meta?: Meta;
 }
 

@@ -60,4 +60,6 @@ test('a new stop is put before the others, and one with a last number is a range
   dispatch(stopPayments.receive('a', { stops: [stop] }));
   dispatch(stopPayments.receive('a', { stop: { ...stop, max_check_number: '109' } }));
   expect(listed()).toEqual([true, false]);
+  dispatch(stopPayments.receive('a', { stops: null }));
+  expect(listed()).toEqual([]);
 });

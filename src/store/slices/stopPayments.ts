@@ -28,8 +28,8 @@ export interface StopRecord {
 
 /** All stops of an account, or the one that was just ordered. */
 export interface StopsReply {
-  stops?: StopRecord[];
-  stop?: StopRecord;
+  stops?: StopRecord[] | null;
+  stop?: StopRecord | null;
 }
 
 const readStop = createRecordReader<StopRecord>({
@@ -67,11 +67,11 @@ export const stopPaymentsSlice = createSlice({
     receive: {
       prepare: (accountId: string, reply: StopsReply) => ({ payload: { accountId, ...readReply(reply) } }),
       reducer({ byId }, { payload }: PayloadAction<StopsReply & { accountId: string }>) {
-        const { accountId, stop, stops = [] } = payload;
+        const { accountId, stop, stops } = payload;
         const kept = byId[accountId]?.stops ?? [];
-        const isNew = stop && !payload.stops;
+        const isNew = stop && !stops;
         byId[accountId] = {
-          stops: isNew ? [cleanStopPayment(stop), ...kept] : keepEqual(kept, stops.map(cleanStopPayment)),
+          stops: isNew ? [cleanStopPayment(stop), ...kept] : keepEqual(kept, (stops ?? []).map(cleanStopPayment)),
         };
       },
     },

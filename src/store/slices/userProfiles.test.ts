@@ -14,6 +14,7 @@ test('the switcher lists the active profile first and the others by the name the
     { id: '3', username: 'johnsmith' },
     { id: '4', username: 'acme', first_name: 'Ada', org_name: 'MAPLE BAKERY' },
     { id: '5', username: 'gone' },
+    JSON.parse('{ "id": "6", "username": null, "first_name": null, "last_name": null }'),
   ];
   const saved = users.reduce(
     (state, user) => reducer(state, actions.update(createSession(user))),
@@ -23,6 +24,7 @@ test('the switcher lists the active profile first and the others by the name the
   const profiles = selectInteractiveProfiles({ userProfiles, session: { user: { id: '1' } } });
   expect(profiles.map(({ displayName, active }) => [displayName, active])).toEqual([
     ['Zoe Young', true],
+    ['*******', false],
     ['john*******', false],
     ['Maple bakery', false],
     ['testu*******', false],

@@ -92,7 +92,8 @@ export function maskUsername(username: string): string {
 }
 
 function toInteractiveProfile(user: ProfileUser, currentUserId: string | undefined): InteractiveProfile {
-  const { id, username = '', first_name, last_name, org_name } = user;
+  const { id, first_name, last_name, org_name } = user;
+  const username = user.username ?? '';
   const name = org_name
     ? org_name.charAt(0).toUpperCase() + org_name.slice(1).toLowerCase()
     : [first_name, last_name].join(' ').trim();

@@ -16,6 +16,7 @@ const LOOKS = {
 } as const;
 
 interface AlertV2Props {
+  /** One that has no look of its own gets that of "info". */
   kind: keyof typeof LOOKS;
   text: ReactNode;
   /** Of the box. Its background follows the kind. */
@@ -27,7 +28,7 @@ interface AlertV2Props {
 
 /** A notice that stands among a screen's content. */
 export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Props) {
-  const { icon, iconColor, color, backgroundColor } = LOOKS[kind];
+  const { icon, iconColor, color, backgroundColor } = LOOKS[kind] ?? LOOKS.info;
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} style={[styles.box, style, { backgroundColor }]}>
       <Icon icon={icon} color={iconColor} size={20} />

@@ -41,3 +41,8 @@ test('an alert has a link only when it leads somewhere', async () => {
   await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(onLinkPress).toHaveBeenCalledTimes(1);
 });
+
+test('an alert of a kind that nobody knows still tells what it has to', async () => {
+  await render(<AlertV2 kind={JSON.parse('"of a newer server"')} text="Your card is on its way." />);
+  expect(screen.getByText('Your card is on its way.')).toBeOnTheScreen();
+});

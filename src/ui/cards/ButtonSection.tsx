@@ -87,7 +87,7 @@ export function ButtonSection({
               />
             )}
           </View>
-          <View style={styles.spinner}>{isSlow && <BouncingDots size={24} color={Colors.PRIMARY} />}</View>
+          <View style={styles.spinner}>{isSlow && <BouncingDots size={36} color={Colors.PRIMARY} />}</View>
         </View>
         {subtext && <TextComponent style={styles.subtext}>{subtext}</TextComponent>}
       </TouchableOpacity>

@@ -41,7 +41,7 @@ interface KindStyle {
 }
 
 export function getStyleForKind(kind: TagKind, theme: Pick<Theme, 'primary'>, type?: TagType): KindStyle {
-  const color = type ? TYPE_COLORS[type] : theme.primary;
+  const color = (type && TYPE_COLORS[type]) || theme.primary;
   const fade = (opacity: number) => Color(color).alpha(opacity).string();
   const text = { color };
   switch (kind) {

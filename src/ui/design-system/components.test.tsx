@@ -34,6 +34,7 @@ test('only a dismissible tag that can be dismissed has a cross', async () => {
 test('a tag follows the institution, unless it reports a success or a fault', () => {
   const theme = { primary: '#102030' };
   expect(getStyleForKind('outline', theme).text.color).toBe('#102030');
+  expect(getStyleForKind('outline', theme, JSON.parse('"of a newer server"')).text.color).toBe('#102030');
   expect(getStyleForKind('outline', theme, 'success').text.color).toBe('#027a48');
 });
 

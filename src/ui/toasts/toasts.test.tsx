@@ -62,15 +62,17 @@ test.each([
   ['far enough up', -20, 0],
   ['not far enough', -19, 1],
   ['down', 60, 1],
-])('a toast is swiped %s', async (_name, translationY, left) => {
+])('a toast is swiped %s', async (_name, movement, left) => {
   const { throwToast } = await renderToasts();
   await throwToast(OFFLINE);
   const finger = createGestureController('toast-swipe');
+  // The translation is counted from where the swipe was recognised, here at half the way.
+  const moved = { absoluteY: 100 + movement, translationY: movement / 2 };
   await act(async () => {
-    finger.begin();
-    finger.activate();
-    finger.update({ translationY });
-    finger.end({ translationY });
+    finger.begin({ absoluteY: 100 });
+    finger.activate({ absoluteY: 100 + movement / 2 });
+    finger.update(moved);
+    finger.end(moved);
   });
   await pass(0);
   expect(screen.queryAllByText(OFFLINE.message)).toHaveLength(left);

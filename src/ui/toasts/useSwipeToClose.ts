@@ -8,18 +8,24 @@ const TOAST_DISMISS_DISTANCE_PX = 20;
 export function useSwipeToClose(onClose: () => void, isEnabled: boolean) {
   const offset = useSharedValue(0);
   const opacity = useSharedValue(1);
+  // Where the finger came down. The gesture's own translation leaves out what it moved before it was recognised.
+  const startY = useSharedValue(0);
 
   const gesture = usePanGesture({
     testID: 'toast-swipe',
     enabled: isEnabled,
-    onUpdate: ({ translationY }) => {
-      if (translationY <= 0) {
-        offset.set(translationY);
-        opacity.set(Math.max(0, 100 + translationY - TOAST_DISMISS_DISTANCE_PX) / 100);
+    onBegin: ({ absoluteY }) => {
+      startY.set(absoluteY);
+    },
+    onUpdate: ({ absoluteY }) => {
+      const movement = absoluteY - startY.get();
+      if (movement <= 0) {
+        offset.set(movement);
+        opacity.set(Math.max(0, 100 + movement - TOAST_DISMISS_DISTANCE_PX) / 100);
       }
     },
-    onDeactivate: ({ translationY, canceled }) => {
-      if (!canceled && translationY <= -TOAST_DISMISS_DISTANCE_PX) {
+    onDeactivate: ({ absoluteY, canceled }) => {
+      if (!canceled && absoluteY - startY.get() <= -TOAST_DISMISS_DISTANCE_PX) {
         scheduleOnRN(onClose);
       } else {
         offset.set(withSpring(0));

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { AccountTransfers } from '@/features/scheduled';
 import { AccountActions } from './actions/AccountActions';
 import { Holds } from './holds/Holds';
 import { AccountSummary } from './summary/AccountSummary';
@@ -10,6 +11,7 @@ export const AccountListHeader = memo(function AccountListHeader({ accountId }: 
     <>
       <AccountSummary accountId={accountId} />
       <AccountActions accountId={accountId} />
+      <AccountTransfers accountId={accountId} />
       <Holds accountId={accountId} />
       <Wires accountId={accountId} />
     </>

@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { useFetchScheduledItems } from '@/features/scheduled';
 import { useFetchAccount } from '@/hooks/accounts/accountRequests';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
@@ -23,6 +24,7 @@ export function BackgroundActions({ accountId, onNotFound }: BackgroundActionsPr
   const { send: fetchAccount } = useFetchAccount();
   const { send: fetchSettled, loading } = useFetchSettledTransactions({ accountIds });
   const { send: fetchPending } = useFetchPendingTransactions({ accountIds });
+  const fetchScheduledItems = useFetchScheduledItems();
   const fetchHolds = useThunkCallback(fetchHoldsForAccountIfNeeded);
   const { send: fetchWires } = useFetchRecentWires();
   const hasRecentWires = useIsRecentWiresFeatureEnabled();
@@ -48,12 +50,13 @@ export function BackgroundActions({ accountId, onNotFound }: BackgroundActionsPr
   useEffect(
     () =>
       accountBus.subscribe(AccountEvents.REFRESH_LOW_PRIORITY, () => {
+        fetchScheduledItems();
         fetchHolds(accountId);
         if (hasRecentWires) {
           fetchWires(accountId);
         }
       }),
-    [accountId, fetchHolds, hasRecentWires, fetchWires],
+    [accountId, fetchScheduledItems, fetchHolds, hasRecentWires, fetchWires],
   );
   return null;
 }

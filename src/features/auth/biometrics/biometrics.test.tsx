@@ -62,7 +62,8 @@ async function createStoreOf(username: string, features: Record<string, boolean>
 async function enroll(store: AppStore) {
   const rendered = await renderSettings(store);
   await pressSetting();
-  await screen.findByText('Successfully enabled Face ID');
+  const isEnrolled = () => store.getState().biometrics.enrolledUsers.includes(store.getState().session.user?.id ?? '');
+  await waitFor(() => expect(isEnrolled()).toBe(true));
   return rendered;
 }
 

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useProfileSwitch } from '@/features/auth';
+import { useOnboardingPrompts } from '@/features/start';
 import { useFetchSupportInfo } from '@/hooks/support/supportRequests';
 import { useFetchPendingTransactions } from '@/hooks/transactions/transactionRequests';
 import { useIsBusinessUser } from '@/library';
@@ -55,6 +56,7 @@ export function useBackgroundActions(): void {
     }
   });
 
+  useOnboardingPrompts();
   useDualApprovalToast();
   const greetAfterProfileSwitch = useProfileSwitch();
   useEffect(greetAfterProfileSwitch, [greetAfterProfileSwitch]);

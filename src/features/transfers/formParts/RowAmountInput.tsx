@@ -1,7 +1,6 @@
 import { useRef } from 'react';
-import { StyleSheet, type TextInputInstance } from 'react-native';
+import { Pressable, StyleSheet, type TextInputInstance } from 'react-native';
 import { useL10n } from '@/l10n';
-import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -16,7 +15,8 @@ export function RowAmountInput({ amount, setFieldValue, error }: RowAmountInputP
   const { l10n } = useL10n();
   const input = useRef<TextInputInstance>(null);
   return (
-    <VTouchableOpacity accessible={false} onPress={() => input.current?.focus()} style={styles.row}>
+    // Whoever can't touch the row finds the field in it.
+    <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.row}>
       <TextComponent aria-hidden numberOfLines={1} semiBold dark style={styles.label}>
         {l10n.getString('transfer-form-label-amount', null, 'Amount')}
       </TextComponent>
@@ -30,13 +30,14 @@ export function RowAmountInput({ amount, setFieldValue, error }: RowAmountInputP
         containerStyle={styles.field}
         style={styles.amount}
       />
-    </VTouchableOpacity>
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { marginRight: 20, lineHeight: 20 },
-  field: { flex: 1 },
+  // The row is no higher than the others for it.
+  field: { flex: 1, marginVertical: -12 },
   amount: { fontSize: 16, lineHeight: 20, fontFamily: Fonts.BOLD, color: Colors.BLACK, textAlign: 'right' },
 });

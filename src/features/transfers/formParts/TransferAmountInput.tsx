@@ -86,6 +86,8 @@ export function TransferAmountInput({
 
 const styles = StyleSheet.create({
   amount: {
+    // What a finger needs.
+    minHeight: 44,
     padding: 0,
     fontFamily: Fonts.MATIERE.BOLD,
     color: Colors.PRIMARY,

@@ -43,4 +43,4 @@ export function AccountSelect({ route }: ScreenProps<'TransferFundsHome'>) {
   );
 }
 
-const styles = StyleSheet.create({ link: { alignSelf: 'flex-start', marginBottom: 12 } });
+const styles = StyleSheet.create({ link: { alignSelf: 'flex-start', marginTop: 4, marginBottom: 12 } });

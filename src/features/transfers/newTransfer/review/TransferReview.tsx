@@ -25,7 +25,7 @@ export function TransferReview() {
   const { kind } = useDeliverySpeed(texts);
   const shownAmount = formatUtils.currency(amount);
   return (
-    <StepScreen footer={<ReviewButtons />}>
+    <StepScreen footer={<ReviewButtons {...useSendTransfer()} />}>
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
       <View style={styles.summary}>
         <TextComponent p2 semiBold mediumGrey centered>
@@ -79,10 +79,9 @@ function ReviewRows() {
   );
 }
 
-function ReviewButtons() {
+function ReviewButtons({ send, isSending, isSent }: ReturnType<typeof useSendTransfer>) {
   const texts = useTransferFundsTranslations();
   const { openMenu } = useTransfersNavigation();
-  const { send, isSending, isSent } = useSendTransfer();
   const isLarge = useTextScale() > 1.3;
   const isBusy = isSending || isSent;
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;

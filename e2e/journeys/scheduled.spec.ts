@@ -1,0 +1,56 @@
+import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { inspect } from '../inspection.ts';
+import { expect, journey } from '../journey.ts';
+
+journey('Ada finds a monthly transfer on her account, changes it, and deletes it', async ({ member, bank }) => {
+  const { page } = member;
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const planned = button(/^Transfer to Emergency Savings/);
+
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await page.getByLabel('Username', { exact: true }).fill('ada');
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await member.taps('Log in');
+  await button(/^Household Checking/).click();
+  await member.taps('Transfer funds');
+  await page.getByLabel('Amount', { exact: true }).fill('12.00');
+  await button(/^To/).click();
+  await button(/^Emergency Savings/).click();
+  await expect(button(/^To\s*Emergency Savings/)).toBeVisible();
+  await button(/^Frequency/).click();
+  await page.getByRole('menuitem', { name: 'Monthly' }).click();
+  await expect(button(/^Frequency\s*Monthly/)).toBeVisible();
+  await member.taps('Review');
+  await member.taps('Send money');
+  await member.sees('Transfer sent');
+  await member.taps('Not now');
+
+  await button(/^Scheduled transactions/).click();
+  await expect(planned).toContainText('-$12.00');
+  await member.reaches('planned');
+  await planned.click();
+  await member.sees('Edit transfer');
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('opened');
+
+  await page.getByLabel('Amount', { exact: true }).fill('29.29');
+  await button('Back').last().click();
+  await member.sees('Save changes?');
+  await member.reaches('asked');
+  await member.taps('Cancel');
+  await member.taps('Save changes');
+  await member.sees('Transfer updated.');
+  await expect(planned).toContainText('-$29.29');
+  await member.reaches('changed');
+
+  await planned.click();
+  await member.taps('Delete');
+  await member.sees('Delete your recurring transfer?');
+  await member.reaches('about to delete');
+  await member.taps('Yes, delete');
+  await member.sees('Transfer deleted.');
+  await expect(planned).toHaveCount(0);
+  await member.reaches('deleted');
+  expect(await bank.transfers()).toEqual([]);
+});

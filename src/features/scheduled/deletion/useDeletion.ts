@@ -1,0 +1,41 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useFreezer } from '@/hooks/useFreezer';
+import { DrawerEventNames, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
+import type { Deletion } from './DeleteDrawers';
+
+/** Lets the member see the drawer go, and the notice come. */
+const LEAVE_AFTER_MS = 350;
+
+/**
+ * Shows an item of which the store may lose its record. Once the member has asked to delete it, it stays as it was until
+ * that has failed, or until the screen is left because it has worked.
+ */
+export function useDeletion<Item>(stored: Item, createDrawer: (item: Item) => DrawerScreenDescriptor<Deletion>) {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const { value: item, freeze, thaw } = useFreezer(stored);
+  const drawer = useDrawer([createDrawer(item)]);
+  const [isDeleted, setIsDeleted] = useState(false);
+
+  useEffect(() => {
+    drawer.on(DrawerEventNames.onError, thaw);
+    drawer.on(DrawerEventNames.onSuccess, () => setIsDeleted(true));
+  }, [drawer, thaw]);
+
+  useEffect(() => {
+    if (!isDeleted) {
+      return;
+    }
+    // The drawer may still lie above this screen, and a member who has gone back already must not go further.
+    const leave = () => navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
+    const timer = setTimeout(leave, LEAVE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [isDeleted, navigation, key]);
+
+  const open = () => {
+    freeze();
+    drawer.open();
+  };
+  return { item, open };
+}

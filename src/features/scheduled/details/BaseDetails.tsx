@@ -1,0 +1,74 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DetailRow, Screen } from '@/features/transfers';
+import { Button } from '@/ui/buttons/Button';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { Tag } from '@/ui/design-system';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+export interface Detail {
+  name: string;
+  value: string;
+}
+
+interface BaseDetailsProps {
+  screenTitle: string;
+  details: readonly Detail[];
+  isPending?: boolean;
+  deleteLabel?: string;
+  /** Absent where the member may not delete the item. */
+  onDelete?: () => void;
+}
+
+/** Something that is still to happen, in rows of what and how much. */
+export function BaseDetails({ screenTitle, details, isPending = false, deleteLabel, onDelete }: BaseDetailsProps) {
+  if (details.length === 0) {
+    return null;
+  }
+  return (
+    <Screen>
+      <View testID="scheduled-transfer-detail">
+        <View style={styles.header}>
+          <TextComponent h3 black accessibilityRole="header" style={styles.title}>
+            {screenTitle}
+          </TextComponent>
+          {isPending && (
+            <Tag
+              kind="outline"
+              label="Pending approval"
+              accessibilityLabel="Pending approval"
+              testID="pending approval-label"
+              style={styles.tag}
+            />
+          )}
+        </View>
+        {details.map(({ name, value }, index) => (
+          <Fragment key={name}>
+            {index > 0 && <ItemSeparator style={styles.rule} />}
+            <View testID="scheduled-transfer-detail-row">
+              <DetailRow label={name} value={value} pad={false} />
+            </View>
+          </Fragment>
+        ))}
+        {onDelete && (
+          <Button
+            type="plain"
+            label={deleteLabel}
+            onPress={onDelete}
+            style={styles.delete}
+            textStyle={styles.deleteText}
+          />
+        )}
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginBottom: 28 },
+  title: { flexShrink: 1 },
+  tag: { alignSelf: 'center' },
+  rule: { marginVertical: 16 },
+  delete: { alignSelf: 'center', marginTop: 40 },
+  deleteText: { fontSize: 16 },
+});

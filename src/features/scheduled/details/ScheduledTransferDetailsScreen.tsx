@@ -1,0 +1,59 @@
+import { PERMISSION, useBusinessPermissions } from '@/library';
+import { useFeature } from '@/store/featureStages';
+import { EditScheduledTransferScreen } from '../editing/EditScheduledTransferScreen';
+import {
+  type ACHPaymentDetailsProps,
+  ACHPaymentTransferDetails,
+  ScheduledACHPaymentTransferDetails,
+} from './ACHPaymentDetails';
+import { BaseDetails } from './BaseDetails';
+import { usePaymentDetails } from './usePaymentDetails';
+import { useTransferDetails } from './useTransferDetails';
+
+/** Transfers and bills are followed in the store. Payments to companies are shown as they were when the screen opened. */
+type ScheduledItemParams = { transferId: string } | { paymentId: string } | ACHPaymentDetailsProps;
+
+/** One of the things that are still to happen on an account. */
+export function ScheduledTransferDetailsScreen({ route: { params } }: { route: { params: ScheduledItemParams } }) {
+  if ('transferId' in params) {
+    return <TransferDetails transferId={params.transferId} />;
+  }
+  if ('paymentId' in params) {
+    return <PaymentDetails paymentId={params.paymentId} />;
+  }
+  return params.frequency ? (
+    <ScheduledACHPaymentTransferDetails {...params} />
+  ) : (
+    <ACHPaymentTransferDetails {...params} />
+  );
+}
+
+const ASKED = [PERMISSION.BUSINESS.WRITE.TRANSACTION];
+
+function useHasWritePermission(): boolean {
+  const [hasPermission = false] = useBusinessPermissions(ASKED);
+  return hasPermission;
+}
+
+/** Where the member may change a transfer, it opens in its form. */
+function TransferDetails({ transferId }: { transferId: string }) {
+  const { features, isMobileEnabled } = useFeature();
+  const canWrite = useHasWritePermission();
+  const { deserializedTransfer, deleteTransfer, ...shown } = useTransferDetails(transferId);
+  if (canWrite && isMobileEnabled('edit_scheduled_transfers') && deserializedTransfer?.isEditable(features)) {
+    return (
+      <EditScheduledTransferScreen
+        transferId={transferId}
+        deserializedTransfer={deserializedTransfer}
+        deleteTransfer={deleteTransfer}
+      />
+    );
+  }
+  return <BaseDetails {...shown} onDelete={canWrite ? deleteTransfer : undefined} />;
+}
+
+function PaymentDetails({ paymentId }: { paymentId: string }) {
+  const canWrite = useHasWritePermission();
+  const { deleteTransfer, ...shown } = usePaymentDetails(paymentId);
+  return <BaseDetails {...shown} onDelete={canWrite ? deleteTransfer : undefined} />;
+}

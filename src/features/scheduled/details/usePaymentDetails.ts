@@ -1,0 +1,88 @@
+import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
+import { centsToDollars, formatNumber, formatUtils } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectAccount } from '@/store/selectors/accounts';
+import { type BillPayment, selectPayee, selectPayment } from '@/store/slices/billPay';
+import { useTranslatedFrequency } from '@/ui/selectors';
+import { readBillPayment } from '../billPay/readBillPayment';
+import { PaymentDrawer } from '../deletion/DeleteDrawers';
+import { useDeletion } from '../deletion/useDeletion';
+import type { Detail } from './BaseDetails';
+import { useFormLabels } from './useFormLabels';
+
+function usePaymentDetailLabels() {
+  const { l10n } = useL10n();
+  return (payment?: BillPayment) =>
+    payment && readBillPayment(payment).isRecurring
+      ? {
+          screenTitle: l10n.getString('transfer-title-recurring-bill-pay', null, 'Recurring bill pay'),
+          deleteLabel: l10n.getString(
+            'edit-transfer-button-delete-recurring-payment',
+            null,
+            'Delete recurring bill pay',
+          ),
+          title: l10n.getString(
+            'edit-transfer-title-delete-recurring-payment',
+            null,
+            'Delete your recurring bill pay transfer?',
+          ),
+          description: l10n.getString(
+            'edit-transfer-description-delete-recurring-payment',
+            null,
+            'Are you sure you want to delete your recurring bill pay?',
+          ),
+        }
+      : {
+          screenTitle: l10n.getString('transfer-title-scheduled-bill-pay', null, 'Scheduled bill pay'),
+          deleteLabel: l10n.getString(
+            'edit-transfer-button-delete-scheduled-payment',
+            null,
+            'Delete scheduled bill pay',
+          ),
+          title: l10n.getString(
+            'edit-transfer-title-delete-scheduled-payment',
+            null,
+            'Delete your scheduled bill pay transfer?',
+          ),
+          description: l10n.getString(
+            'edit-transfer-description-delete-scheduled-payment',
+            null,
+            'Are you sure you want to delete your scheduled bill pay?',
+          ),
+        };
+}
+
+function usePaymentRows(payment: BillPayment | undefined): Detail[] {
+  const labels = useFormLabels();
+  const translateFrequency = useTranslatedFrequency();
+  const source = useSelector((state: RootState) => selectAccount(state, payment?.from_account_id));
+  const payee = useSelector((state: RootState) => selectPayee(state, payment?.payee_id));
+  if (!payment) {
+    return [];
+  }
+  const { frequency, isRecurring } = readBillPayment(payment);
+  const day = payment.expected_arrival_date;
+  return [
+    // Not every institution says from which account bills are paid.
+    ...(source?.name ? [{ name: labels.from, value: source.name }] : []),
+    { name: labels.to, value: payee ? `Bill pay to ${payee.getDisplayName()}` : 'Bill pay to deleted payee' },
+    { name: labels.amount, value: formatNumber(centsToDollars(payment.amount ?? 0)) },
+    ...(isRecurring ? [{ name: labels.frequency, value: translateFrequency(frequency) }] : []),
+    ...(day
+      ? [{ name: isRecurring ? labels.nextTransferDate : labels.transferDate, value: formatUtils.americanDate(day) }]
+      : []),
+  ];
+}
+
+export function usePaymentDetails(paymentId: string) {
+  const stored = useSelector((state: RootState) => selectPayment(state, paymentId));
+  const getLabels = usePaymentDetailLabels();
+  const { item: payment, open: deleteTransfer } = useDeletion(stored, (shown) => {
+    const { title, description } = getLabels(shown);
+    const initialParams = { id: paymentId, description };
+    return { routeName: 'PaymentDrawer', component: PaymentDrawer, title, initialParams };
+  });
+  const { screenTitle, deleteLabel } = getLabels(payment);
+  return { details: usePaymentRows(payment), screenTitle, deleteLabel, deleteTransfer };
+}

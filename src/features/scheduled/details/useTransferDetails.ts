@@ -1,0 +1,68 @@
+import { useL10n } from '@/l10n';
+import { formatNumber, formatUtils, type TransferSchedule } from '@/library';
+import { useTranslatedFrequency } from '@/ui/selectors';
+import { TransferDrawer } from '../deletion/DeleteDrawers';
+import { useDeletion } from '../deletion/useDeletion';
+import { useDeserializedTransfer } from '../section/useDeserializedTransfer';
+import type { Detail } from './BaseDetails';
+import { parseMaskedDescription } from './parseMaskedDescription';
+import { useFormLabels } from './useFormLabels';
+
+function useTransferDetailLabels() {
+  const { l10n } = useL10n();
+  return {
+    screenTitle: l10n.getString('transfer-title-scheduled-transfer', null, 'Scheduled transfer'),
+    deleteLabel: l10n.getString('edit-transfer-button-delete-scheduled-transfer', null, 'Delete scheduled transfer'),
+    getQuestion: (isRecurring: boolean) =>
+      isRecurring
+        ? {
+            title: l10n.getString('edit-transfer-title-delete-recurring', null, 'Delete your recurring transfer?'),
+            description: l10n.getString(
+              'edit-transfer-description-delete-recurring',
+              null,
+              'Are you sure you want to delete your recurring transfer?',
+            ),
+          }
+        : {
+            title: l10n.getString('edit-transfer-title-delete-upcoming', null, 'Delete your upcoming transfer?'),
+            description: l10n.getString(
+              'edit-transfer-description-delete-upcoming',
+              null,
+              'Are you sure you want to delete your upcoming transfer?',
+            ),
+          },
+  };
+}
+
+function useTransferRows(transfer: TransferSchedule | undefined): Detail[] {
+  const labels = useFormLabels();
+  const translateFrequency = useTranslatedFrequency();
+  if (!transfer) {
+    return [];
+  }
+  const { amount, frequency, is_recurring: isRecurring, next_transfer_at: next } = transfer;
+  const [from, to] = parseMaskedDescription(transfer.description);
+  return [
+    { name: labels.from, value: transfer.sourceAccount()?.getShortDescription() ?? from },
+    { name: labels.to, value: transfer.destinationAccount()?.getShortDescription() ?? to },
+    { name: labels.amount, value: formatNumber(amount ?? 0) },
+    ...(isRecurring ? [{ name: labels.frequency, value: translateFrequency(frequency) }] : []),
+    ...(next
+      ? [{ name: isRecurring ? labels.nextTransferDate : labels.transferDate, value: formatUtils.americanDate(next) }]
+      : []),
+  ];
+}
+
+export function useTransferDetails(transferId: string) {
+  const { screenTitle, deleteLabel, getQuestion } = useTransferDetailLabels();
+  const { item: deserializedTransfer, open: deleteTransfer } = useDeletion(
+    useDeserializedTransfer(transferId),
+    (transfer) => {
+      const { title, description } = getQuestion(Boolean(transfer?.is_recurring));
+      const initialParams = { id: transferId, description };
+      return { routeName: 'TransferDrawer', component: TransferDrawer, title, initialParams };
+    },
+  );
+  const details = useTransferRows(deserializedTransfer);
+  return { details, screenTitle, deleteLabel, deleteTransfer, deserializedTransfer };
+}

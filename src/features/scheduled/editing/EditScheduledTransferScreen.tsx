@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Screen, TransferForm } from '@/features/transfers';
+import { useL10n } from '@/l10n';
+import type { TransferSchedule } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { useEditScheduledTransferContainer } from './useEditScheduledTransferContainer';
+
+interface EditScheduledTransferScreenProps {
+  transferId: string;
+  deserializedTransfer: TransferSchedule;
+  deleteTransfer(): void;
+}
+
+/** A planned transfer in the form in which it was made. */
+export function EditScheduledTransferScreen({
+  transferId,
+  deserializedTransfer,
+  deleteTransfer,
+}: EditScheduledTransferScreenProps) {
+  const { l10n } = useL10n();
+  const { initialData, loading, onChangeValues, onSubmit } = useEditScheduledTransferContainer(
+    transferId,
+    deserializedTransfer,
+  );
+  return (
+    <Screen>
+      <View style={styles.header}>
+        <TextComponent h2 black accessibilityRole="header" style={styles.title}>
+          {l10n.getString('edit-transfer-title', null, 'Edit transfer')}
+        </TextComponent>
+        <Button
+          type="plain"
+          label={l10n.getString('edit-transfer-button-delete', null, 'Delete')}
+          onPress={deleteTransfer}
+          textStyle={styles.delete}
+          testID="delete-transfer"
+        />
+      </View>
+      <TransferForm
+        {...initialData}
+        context="edit"
+        loading={loading}
+        onChangeValues={onChangeValues}
+        onSubmit={onSubmit}
+        labelDateRecurring={l10n.getString('edit-transfer-label-date-recurring', null, 'Next transfer date')}
+        labelSubmit={l10n.getString('edit-transfer-button-save-changes', null, 'Save changes')}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginBottom: 40,
+  },
+  title: { flexShrink: 1 },
+  delete: { fontSize: 16 },
+});

@@ -1,0 +1,2 @@
+export { AccountTransfers } from './section/AccountTransfers';
+export { useFetchScheduledItems } from './section/useFetchScheduledItems';

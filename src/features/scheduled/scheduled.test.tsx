@@ -1,0 +1,199 @@
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
+import { actions as billPay } from '@/store/slices/billPay';
+import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
+import { selectAuthdFetchApi } from '@/store/slices/session';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { days, drawerScreen } from '@/ui/drawers';
+import { AccountTransfers } from '.';
+import { ScheduledTransferDetailsScreen } from './details/ScheduledTransferDetailsScreen';
+
+const bank = setupPracticeBank();
+const Stack = createNativeStackNavigator<ParamListBase & { Drawer: { drawerId: string } }>();
+const navigation = createNavigationContainerRef<ParamListBase>();
+
+// Every text that the institution leaves to the application is told as a warning.
+beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+async function signsIn(username: string, features: Record<string, unknown> = {}) {
+  const store = createTestStore();
+  await signIn(store, username);
+  store.dispatch({
+    type: 'institution/upsert',
+    payload: { features: { edit_scheduled_transfers: true, ...features } },
+  });
+  await act(async () => store.dispatch(fetchAccounts()));
+  return store;
+}
+
+/** Shows the plans of an account, each of which opens above it. */
+function showAccount(accountId: string, store: ReturnType<typeof createTestStore>) {
+  return renderInApp(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Account">{() => <AccountTransfers accountId={accountId} />}</Stack.Screen>
+        <Stack.Screen name="ScheduledTransferDetail">
+          {({ route }) => <ScheduledTransferDetailsScreen route={route as never} />}
+        </Stack.Screen>
+        <Stack.Screen {...drawerScreen} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+    store,
+  );
+}
+
+const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
+const unfolds = async () => userEvent.press(await screen.findByRole('header', { name: 'Scheduled transactions', expanded: false }));
+const currentRoute = () => navigation.getCurrentRoute()?.name;
+
+const DAY = days.add(days.today(), 10, 'day');
+const RULE = `DTSTART:${DAY.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=6`;
+
+/** Ada saves six times, every week. */
+async function opensTransfer() {
+  const store = await signsIn('ada');
+  const payload = {
+    amount: 2500,
+    from_account_id: 'ada-checking',
+    to_account_id: 'ada-savings',
+    agreement: true,
+    recurring_rule: RULE,
+  };
+  const reply = await selectAuthdFetchApi(store.getState())('transfers/scheduled', { method: 'POST', payload });
+  const { scheduled_transfers: transfer } = (await reply.json()) as { scheduled_transfers: ScheduledTransfer };
+  store.dispatch(actions.updateOne(transfer));
+  await showAccount('ada-checking', store);
+  await unfolds();
+  await press(/^Transfer to Emergency Savings/);
+  expect(await screen.findByText('Edit transfer')).toBeOnTheScreen();
+  return store;
+}
+
+const changesAmount = (amount: string) => fireEvent.changeText(screen.getByLabelText('Amount'), amount);
+
+test('a changed amount leaves the schedule as it was, with its end', async () => {
+  const store = await opensTransfer();
+  await changesAmount('$19.99');
+  await press('Save changes');
+  expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
+  await waitFor(() => expect(currentRoute()).toBe('Account'));
+  expect(navigation.getCurrentRoute()?.params).toEqual({ id: 'ada-checking' });
+  expect(Object.values(store.getState().scheduledTransfers.byId)).toMatchObject([
+    { amount: 1999, recurring_rule: RULE, next_transfer_at: `${DAY}T00:00:00.000-05:00` },
+  ]);
+});
+
+test('whoever leaves with changes is asked, and whoever has none is not', async () => {
+  await opensTransfer();
+  await changesAmount('$1.00');
+  await act(async () => navigation.goBack());
+  await press('Cancel');
+  await waitFor(() => expect(currentRoute()).toBe('ScheduledTransferDetail'));
+  expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$1.00');
+  await act(async () => navigation.goBack());
+  await press('Yes, discard changes');
+  await waitFor(() => expect(currentRoute()).toBe('Account'));
+
+  await press(/^Transfer to Emergency Savings/);
+  await screen.findByText('Edit transfer');
+  await changesAmount('$1.00');
+  await changesAmount('$25.00');
+  await act(async () => navigation.goBack());
+  expect(currentRoute()).toBe('Account');
+});
+
+test('a transfer is deleted once, after a failure and in spite of changes', async () => {
+  const store = await opensTransfer();
+  await changesAmount('$1.00');
+  await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', answer: { status: 500 } });
+  await press('Delete');
+  expect(screen.getByText('Delete your recurring transfer?')).toBeOnTheScreen();
+  await press('Yes, delete');
+  expect(await screen.findByText('Transfer could not be deleted. Please try again.')).toBeOnTheScreen();
+  await waitFor(() => expect(currentRoute()).toBe('ScheduledTransferDetail'));
+
+  await press('Delete');
+  const confirm = screen.getByRole('button', { name: 'Yes, delete' });
+  await act(async () => {
+    confirm.props.onClick?.();
+    confirm.props.onClick?.();
+  });
+  await waitFor(() => expect(currentRoute()).toBe('Account'));
+  expect(store.getState().scheduledTransfers.byId).toEqual({});
+  expect(screen.queryByText('Scheduled transactions')).toBeNull();
+  const deletions = (await bank.requests('transfers/scheduled')).filter(({ method }) => method === 'DELETE');
+  expect(deletions).toHaveLength(2);
+});
+
+test('an account lists what is still to happen on it', async () => {
+  const store = await signsIn('ada');
+  const transfer = { from_account_id: 'ada-savings', to_account_id: 'ada-checking', amount: 2500 };
+  const next_transfer_at = '2099-01-09T23:30:00-05:00';
+  const scheduled_transfers = [
+    { ...transfer, id: '1', next_transfer_at, recurring_rule: 'DTSTART:20990109\nRRULE:FREQ=MONTHLY' },
+    { ...transfer, id: '2', next_transfer_at, recurring_rule: 'DTSTART:20990109\nRRULE:FREQ=DAILY;COUNT=1' },
+  ];
+  store.dispatch(actions.upsertAll({ scheduled_transfers, meta: { total: 2 } }));
+  const payment = { state: 'pending', amount: 9618, recurring_rule: 'RRULE:FREQ=DAILY;COUNT=1' };
+  const payments = [
+    { ...payment, id: '3', payee_id: 'city', expected_arrival_date: '2099-02-01' },
+    { ...payment, id: '4', payee_id: 'gone', expected_arrival_date: '2099-02-02' },
+  ];
+  store.dispatch(billPay.receivePayments({ payments, meta: { total: 2 } }));
+  await showAccount('ada-checking', store);
+  await unfolds();
+  const rows = () => screen.getAllByTestId('transaction-row');
+  expect(rows()).toHaveLength(2);
+  await act(async () =>
+    store.dispatch(billPay.receivePayees({ payees: [{ id: 'city', name: 'CITY POWER' }], meta: { total: 1 } })),
+  );
+  const expected = [
+    'Transfer from Emergency Savings+$25.00Monthly | Next transfer: January 9, 2099',
+    'Transfer from Emergency Savings+$25.00January 9, 2099',
+    'Bill pay to City Power-$96.18February 1, 2099',
+    'Bill pay to deleted payee-$96.18February 2, 2099',
+  ];
+  expect(rows()).toHaveLength(expected.length);
+  rows().forEach((row, index) => {
+    expect(row).toHaveTextContent(expected[index] ?? '');
+  });
+  // Nothing says from which account this bill is paid.
+  await press(/^Bill pay to City Power/);
+  expect(screen.getAllByTestId('scheduled-transfer-detail-row')).toHaveLength(3);
+  expect(screen.getByRole('button', { name: 'Delete scheduled bill pay' })).toBeOnTheScreen();
+});
+
+const ACH = { ach_payments: true, ach_payments_scheduled: true };
+
+test('a business sees its payments to companies, and deletes one where it may', async () => {
+  const store = await signsIn('carl', { ...ACH, 'merlow.ACHPayment_permission': '*' });
+  await showAccount('birch-operating', store);
+  await unfolds();
+  await press(/^ACH payment to Winooski Mill.*Pending/);
+  expect(screen.getByText('Processes upon approval')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /Delete/ })).toBeNull();
+  await act(async () => navigation.goBack());
+
+  await press(/^ACH payment to Winooski Mill.*Weekly/);
+  expect(screen.getByText('12/31/2099')).toBeOnTheScreen();
+  await press('Delete payment');
+  expect(screen.getByText(/payment to Winooski Mill\?\s+All future payments will be deleted\./)).toBeOnTheScreen();
+  await press('Yes, delete');
+  await waitFor(() => expect(screen.getAllByTestId('transaction-row')).toHaveLength(1));
+});
+
+test('who may only look neither edits nor deletes', async () => {
+  const store = await signsIn('vera');
+  const next_transfer_at = '2099-01-09T00:00:00-05:00';
+  const accounts = { from_account_id: 'birch-operating', to_account_id: 'birch-payroll' };
+  store.dispatch(actions.updateOne({ ...accounts, id: '1', amount: 100, next_transfer_at }));
+  await showAccount('birch-operating', store);
+  await unfolds();
+  await press(/^Transfer to Business Payroll/);
+  expect(screen.getByText('Business Operating - 7001')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /Delete|Save/ })).toBeNull();
+});

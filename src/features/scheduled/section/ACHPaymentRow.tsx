@@ -1,0 +1,41 @@
+import { useSelector } from 'react-redux';
+import { BaseRow } from '@/features/accounts';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { centsToDollars, TransferSchedule } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectAccountName } from '@/store/selectors/accounts';
+import { type ACHPayment, isAwaitingApproval } from './achPayment';
+
+/** A payment between the account and another company. */
+export function ACHPaymentRow({ payment }: { payment: ACHPayment }) {
+  const { navigate } = useNavigate();
+  const accountName = useSelector((state: RootState) => selectAccountName(state, payment.institution_account));
+  const recipientName = useSelector(({ recipients }: RootState) => recipients.byId[payment.recipient ?? '']?.name);
+  const isOutgoing = payment.amount >= 0;
+  const parties = [accountName || 'Unknown account', recipientName || 'Unknown recipient'] as const;
+  const [from, to] = isOutgoing ? parties : ([parties[1], parties[0]] as const);
+  const isReceiverKnown = Boolean(isOutgoing ? recipientName : accountName);
+  // The direction gives the sign.
+  const schedule = TransferSchedule.deserialize({ ...payment, amount: Math.abs(payment.amount) }, []);
+  const frequency = schedule.frequency ?? '';
+  const nextDate = schedule.getNextTransferDate();
+  const isPending = isAwaitingApproval(payment);
+  const open = () =>
+    navigate('ScheduledTransferDetail', {
+      transfer: payment,
+      from,
+      to,
+      amount: centsToDollars(payment.amount),
+      frequency,
+      isPending,
+    });
+  return (
+    <BaseRow
+      description={isReceiverKnown ? `ACH payment to ${to}` : 'ACH payment'}
+      amount={schedule.getAmountText(isOutgoing ? 'outgoing' : 'incoming')}
+      label={isPending ? 'Pending' : undefined}
+      sublines={frequency ? [{ description: nextDate ? `${frequency} | Next transfer ${nextDate}` : frequency }] : []}
+      onPress={open}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { useSelector } from 'react-redux';
+import { RowList } from '@/features/accounts';
+import { isTransfer, type ScheduledItem, selectScheduledTransfersAndPayments } from '@/hooks/transfers/scheduledItems';
+import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { ACHPaymentRow } from './ACHPaymentRow';
+import type { ACHPayment } from './achPayment';
+import { BillPayRow } from './BillPayRow';
+import { TransferRow } from './TransferRow';
+import { useACHPayments } from './useACHPayments';
+
+/** Everything that is still to happen on an account, if there is anything. */
+export function AccountTransfers({ accountId }: { accountId: string }) {
+  const { l10n } = useL10n();
+  const planned = useSelector((state: RootState) => selectScheduledTransfersAndPayments(state, accountId));
+  const arePayeesKnown = useSelector(({ billPay }: RootState) => billPay.payees.lastUpdated !== null);
+  const achPayments = useACHPayments(accountId);
+  // Until the payees have come, every bill would seem to go to one who was deleted.
+  const stored = planned.filter((item) => isTransfer(item) || (arePayeesKnown && 'payee_id' in item));
+  const items = [...stored, ...achPayments];
+  if (items.length === 0) {
+    return null;
+  }
+  return (
+    <CollapsibleSection
+      title={l10n.getString('account-detail-section-header-scheduled-transactions', null, 'Scheduled transactions')}
+    >
+      <RowList items={items} renderRow={(item) => <ScheduledTransferRow item={item} accountId={accountId} />} />
+    </CollapsibleSection>
+  );
+}
+
+function ScheduledTransferRow({ item, accountId }: { item: ScheduledItem | ACHPayment; accountId: string }) {
+  if ('institution_account' in item) {
+    return <ACHPaymentRow payment={item} />;
+  }
+  return isTransfer(item) ? <TransferRow transferId={item.id} accountId={accountId} /> : <BillPayRow payment={item} />;
+}

@@ -1,0 +1,47 @@
+import { BaseRow } from '@/features/accounts';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { useTranslatedFrequency } from '@/ui/selectors';
+import { useDeserializedTransfer } from './useDeserializedTransfer';
+
+/** A planned transfer as it looks from one of its accounts. */
+export function TransferRow({ transferId, accountId }: { transferId: string; accountId: string }) {
+  const { l10n } = useL10n();
+  const { navigate } = useNavigate();
+  const translateFrequency = useTranslatedFrequency();
+  const transfer = useDeserializedTransfer(transferId);
+  if (!transfer) {
+    return null;
+  }
+  const { direction, otherAccountName, isRecurring, nextTransferDate, ...shown } = transfer.displayData({
+    id: accountId,
+  });
+  const describe = () => {
+    if (!otherAccountName) {
+      return shown.defaultDescription ?? '';
+    }
+    return direction === 'incoming'
+      ? l10n.getString(
+          'account-detail-label-transfer-from',
+          { sourceAccount: otherAccountName },
+          `Transfer from ${otherAccountName}`,
+        )
+      : l10n.getString(
+          'account-detail-label-transfer-to',
+          { destinationAccount: otherAccountName },
+          `Transfer to ${otherAccountName}`,
+        );
+  };
+  const next = () =>
+    l10n.getString('account-detail-label-next-transfer', { nextTransferDate }, `Next transfer: ${nextTransferDate}`);
+  return (
+    <BaseRow
+      description={describe()}
+      amount={shown.amount}
+      sublines={[
+        { description: isRecurring ? `${translateFrequency(shown.frequency)} | ${next()}` : nextTransferDate },
+      ]}
+      onPress={() => navigate('ScheduledTransferDetail', { transferId })}
+    />
+  );
+}
