@@ -27,10 +27,9 @@ async function choosesTextMessage(page: Page): Promise<void> {
 }
 
 /** Follows the invitation on the home feed. */
-async function startsEnabling(page: Page): Promise<void> {
+async function opensSetting(page: Page): Promise<void> {
   await page.getByTestId('feed-biometrics-card').click();
   await expect(page.getByRole('heading', { name: 'Enable biometrics', exact: true })).toBeFocused();
-  await page.getByRole('button', { name: 'Unlock with biometrics', exact: true }).click();
 }
 
 journey('A member enables the sensor, and from then on a finger is enough', async ({ member, bank }) => {
@@ -41,7 +40,9 @@ journey('A member enables the sensor, and from then on a finger is enough', asyn
   await choosesTextMessage(page);
   await member.sees('Skip typing your password.');
   await member.reaches('invited');
-  await startsEnabling(page);
+  await opensSetting(page);
+  await member.reaches('the setting');
+  await member.taps('Unlock with biometrics');
 
   // The bank wants to know first who he is.
   await member.sees("Let's verify your account");
@@ -64,7 +65,8 @@ journey.describe('Ada, who signs in with a finger,', () => {
     await member.startsTheApp();
     await member.seesTheLogoGo();
     await typesPassword(page, 'ada');
-    await startsEnabling(page);
+    await opensSetting(page);
+    await member.taps('Unlock with biometrics');
     await member.sees('Successfully enabled biometrics');
   });
 
@@ -98,7 +100,8 @@ journey.describe('Ada, who signs in with a finger,', () => {
     await member.sees('There was a problem scanning your fingerprint. Please try again.');
     await expect(icon(page)).toHaveCount(0);
     await typesPassword(page);
-    await startsEnabling(page);
+    await opensSetting(page);
+    await member.taps('Unlock with biometrics');
     await member.sees('Successfully enabled biometrics');
 
     await member.startsTheApp();

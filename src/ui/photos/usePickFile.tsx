@@ -2,6 +2,7 @@ import { useActionSheet } from '@expo/react-native-action-sheet';
 import { type ComponentType, useCallback } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logFirebaseEvent } from '@/analytics';
 import { useDeepEqualMemo } from '@/library';
 import { choosePhoto, type PhotoOptions, type PickResult, takePhoto } from '@/platform/photoPicker';
 import { Colors } from '@/ui/theme/Colors';
@@ -31,8 +32,10 @@ export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResul
     });
     switch (choice) {
       case 0:
+        logFirebaseEvent('select_media_camera');
         return takePhoto(photoOptions);
       case 1:
+        logFirebaseEvent('select_media_library');
         return choosePhoto(photoOptions);
       default:
         return { didCancel: true };

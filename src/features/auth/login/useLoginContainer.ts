@@ -140,8 +140,11 @@ export function useLoginContainer() {
     onSelect: startAnew,
   });
   const onSwitchProfile = () => {
-    switcherDrawer.open();
-    logFirebaseEvent('tap_switch_profile');
+    // The token that a running sign-in has spent is replaced by its reply, which must not come too late.
+    if (!loading) {
+      switcherDrawer.open();
+      logFirebaseEvent('tap_switch_profile');
+    }
   };
 
   return {

@@ -12,8 +12,11 @@ import type { SendOptions } from '../../requests/sendOptions';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { isRefused } from './paymentFailures';
 
+/** What is asked for. The warnings that a member accepted are no part of it: a second try may meet others, or none. */
 function describe({ url, options }: Action): string {
-  return JSON.stringify([options?.method, url, options?.payload]);
+  return JSON.stringify([options?.method, url, options?.payload], (name, value) =>
+    name === 'ignore_warnings' ? undefined : value,
+  );
 }
 
 /**
