@@ -172,7 +172,7 @@ export { type AccessLevel, Role, type RoleRecord } from './models/Role';
 export { readRule, TransferSchedule } from './models/TransferSchedule';
 export { User, type UserFields } from './models/User';
 export * as modules from './modules';
-export { loanOptionality } from './modules';
+export * from './modules';
 export { ComposeProviders } from './provider/ComposeProviders';
 export { LibraryProvider } from './provider/LibraryProvider';
 export { nativePlatform, PLATFORM } from './provider/platform';

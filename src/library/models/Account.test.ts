@@ -1,6 +1,6 @@
 import { inEachTimeZone } from 'testing/timeZones';
 import { Account } from './Account';
-import type { AccountRecord } from './AccountRecord';
+import { type AccountRecord, readAccount } from './AccountRecord';
 import { formatNumber } from './formatNumber';
 import { calculateLoanPayoff } from './loanPayoff';
 
@@ -18,8 +18,14 @@ test.each<[string, Partial<AccountRecord>, group: string]>([
   ['a product with capitals and a space', { product: { type: 'Money Market' } }, 'Savings'],
   ['an unheard-of product', { product: { type: 'piggy_bank' } }, 'Others'],
   ['no product', {}, 'Others'],
+  ['a product without a type', { product: { type: null } }, 'Others'],
 ])('%s is in its group', (_name, record, group) => {
   expect(account(record).getGroupName()).toBe(group);
+});
+
+test('what the bank does not know of an account is absent', () => {
+  const known = { id: 'a', balances: { ledger: 0 } };
+  expect(readAccount({ ...known, features: null, metadata: null })).toStrictEqual(known);
 });
 
 test.each([

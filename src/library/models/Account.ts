@@ -86,7 +86,7 @@ export class Account {
   constructor({ balances, ...fields }: AccountFields) {
     Object.assign(this, fields);
     this.account_type = fields.account_type ?? fields.type;
-    this.product_type = fields.product_type ?? fields.product?.type;
+    this.product_type = fields.product_type ?? fields.product?.type ?? undefined;
     // The bank keeps favourites among its own accounts only.
     this.favorited = this.isInternal() && Boolean(fields.favorited);
     this.hidden = Boolean(fields.hidden);

@@ -54,7 +54,7 @@ export interface AccountRecord {
   /** "institution" for the institution's own accounts. Anything else is an account elsewhere that the member linked. */
   source?: string;
   type?: AccountType;
-  product?: { type?: ProductType | (string & {}) };
+  product?: { type?: ProductType | (string & {}) | null };
   favorited?: boolean;
   hidden?: boolean;
   verified?: boolean;
@@ -88,7 +88,7 @@ const readLoanDetails = createRecordReader<NonNullable<AccountRecord['loan_detai
 
 const readProduct = createRecordReader<NonNullable<AccountRecord['product']>>({ 'type?': 'text' });
 
-export const readAccount = createRecordReader<AccountRecord>({
+const readMembers = createRecordReader<AccountRecord>({
   id: 'text',
   'name?': 'text',
   'nickname?': 'text',
@@ -108,3 +108,9 @@ export const readAccount = createRecordReader<AccountRecord>({
   'loan_details?': readLoanDetails,
   'metadata?': 'record',
 });
+
+/** Leaves out what the bank gives as null: whoever reads an account fills in for an absent member only. */
+export function readAccount(value: unknown): AccountRecord {
+  const { id, ...members } = readMembers(value);
+  return { id, ...Object.fromEntries(Object.entries(members).filter(([, member]) => member !== null)) };
+}

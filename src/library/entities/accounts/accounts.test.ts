@@ -3,6 +3,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { Account } from '../../models/Account';
 import type { AccountRecord } from '../../models/AccountRecord';
+import { endToEndTestActions } from '../features/slice';
 import { type AccountSort, createGroups, filterAccounts } from './groups';
 import {
   useAccounts,
@@ -58,11 +59,15 @@ test('a member sees their accounts in groups, sorted as they want them', async (
 });
 
 test('money moves between verified accounts only, and out by a push only', async () => {
-  const { result } = await load();
+  const { store, result } = await load();
+  const switchAch = (ach: boolean) => act(async () => store.dispatch(endToEndTestActions.setFeatures({ ach })));
+  await switchAch(true);
   expect(idsOf(result.current.sources)).toEqual(['ada-checking', 'ada-household', 'ada-holiday', 'ada-champlain']);
   const inside = ['ada-household', 'ada-savings', 'ada-holiday', 'ada-card', 'ada-mortgage'];
   expect(idsOf(result.current.destinations)).toEqual([...inside, 'ada-champlain']);
   expect(idsOf(result.current.withoutPush)).toEqual(inside);
+  await switchAch(false);
+  expect(idsOf(result.current.destinations)).toEqual(inside);
 });
 
 test.each([

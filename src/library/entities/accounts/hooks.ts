@@ -4,6 +4,7 @@ import { useObjectMemo } from '../../memo/useObjectMemo';
 import type { Account } from '../../models/Account';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
+import { useFeature } from '../features/hooks';
 import { type AccountSortingReply, type AccountsReply, API } from './api';
 import { selectBAccount, selectBAccounts, selectOneAccount } from './selectors';
 import { accountSortingActions, accountsActions } from './slice';
@@ -37,9 +38,11 @@ export function useValidTransferDestinations(
   areInternalTransfersAllowed = true,
   areLoansAllowed = true,
 ): Account[] {
+  // The institution's setting and the feature must both allow a push.
+  const isAchEnabled = useFeature().featureEnabled('ach');
   return getValidTransferDestinations(
     useAccounts(),
-    isAchPushAllowed,
+    isAchPushAllowed && isAchEnabled,
     sourceId,
     areInternalTransfersAllowed,
     areLoansAllowed,
