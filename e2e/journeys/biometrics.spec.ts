@@ -32,6 +32,12 @@ async function opensSetting(page: Page): Promise<void> {
   await expect(page.getByRole('heading', { name: 'Enable biometrics', exact: true })).toBeFocused();
 }
 
+/** The invitation goes with its reason. */
+async function seesItEnabled(page: Page): Promise<void> {
+  await expect(page.getByTestId('feed-biometrics-card')).toHaveCount(0);
+  await expect(page.getByTestId('drawer-modal')).toHaveCount(0);
+}
+
 journey('A member enables the sensor, and from then on a finger is enough', async ({ member, bank }) => {
   const { page } = member;
   await member.startsTheApp();
@@ -48,9 +54,8 @@ journey('A member enables the sensor, and from then on a finger is enough', asyn
   await member.sees("Let's verify your account");
   await member.reaches('asked who he is');
   await choosesTextMessage(page);
-  await member.sees('Successfully enabled biometrics');
+  await seesItEnabled(page);
   await member.reaches('enabled');
-  await expect(page.getByTestId('feed-biometrics-card')).toHaveCount(0);
 
   await member.startsTheApp();
   await member.seesTheLogoGo();
@@ -67,7 +72,7 @@ journey.describe('Ada, who signs in with a finger,', () => {
     await typesPassword(page, 'ada');
     await opensSetting(page);
     await member.taps('Unlock with biometrics');
-    await member.sees('Successfully enabled biometrics');
+    await seesItEnabled(page);
   });
 
   journey('must type her password after four attempts', async ({ member, bank }) => {
@@ -102,7 +107,7 @@ journey.describe('Ada, who signs in with a finger,', () => {
     await typesPassword(page);
     await opensSetting(page);
     await member.taps('Unlock with biometrics');
-    await member.sees('Successfully enabled biometrics');
+    await seesItEnabled(page);
 
     await member.startsTheApp();
     await member.seesTheLogoGo();

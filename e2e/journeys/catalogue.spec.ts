@@ -67,6 +67,8 @@ journey('Whoever opens a drawer learns how it was closed, and once', async ({ me
     await member.sees('The sheet is as tall as its page.');
     if (told.length === 0) {
       await member.reaches('open');
+      // The sheet's lower part, below the screen, is nothing that a browser could scroll to.
+      expect(await page.evaluate(() => document.documentElement.scrollHeight - innerHeight)).toBe(0);
     }
     await close();
     await expect(page.getByTestId('drawer-title')).toBeHidden();

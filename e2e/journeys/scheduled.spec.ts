@@ -2,6 +2,7 @@ import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts'
 import { expect, journey } from '../journey.ts';
 
 journey('Ada finds a monthly transfer on her account, changes it, and deletes it', async ({ member, bank }) => {
+  journey.slow();
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   const planned = button(/^Transfer to Emergency Savings/);

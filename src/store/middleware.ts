@@ -5,10 +5,11 @@ import type { Persistor } from './persistor';
 import type { RootState } from './reducers';
 import { isReset } from './resetReducer';
 import { actions as sessionActions } from './slices/session';
+import { actions as profilesActions } from './slices/userProfiles';
 
 const isSessionUserChange = isAnyOf(sessionActions.receive, sessionActions.patchUser, sessionActions.updateUser);
 
-const isSignInOrOut = isAnyOf(sessionActions.receive, isReset);
+const isChangeOfMembers = isAnyOf(sessionActions.receive, isReset, profilesActions.remove);
 
 export function setupListeners({ flush }: Persistor) {
   const listeners = createListenerMiddleware<RootState>();
@@ -19,9 +20,9 @@ export function setupListeners({ flush }: Persistor) {
       dispatch(userActions.upsert(getState().session.user));
     },
   });
-  // Whoever signed in or out did so for good, even if the application ends now. Both take several actions in one go, and
-  // what is written is their outcome.
-  listeners.startListening({ matcher: isSignInOrOut, effect: () => Promise.resolve().then(flush) });
+  // Whoever signed in or out or was removed from the device is so for good, even if the application ends now. That takes
+  // several actions in one go, and what is written is their outcome.
+  listeners.startListening({ matcher: isChangeOfMembers, effect: () => Promise.resolve().then(flush) });
   return listeners.middleware;
 }
 

@@ -5,6 +5,7 @@ test.each([
   ['accounts', { byId: { one: { id: 'one' }, two: { id: null } } }, { byId: { one: { id: 'one' } } }],
   ['session', { user: { id: 'ada', addresses: {} } }, { user: { id: 'ada' } }],
   ['session', { user: { id: {} } }, { user: null }],
+  ['userProfiles', { ada: { user: { id: 'ada', org_name: {} } }, carl: null }, { ada: { user: { id: 'ada' } } }],
 ] as const)('a faulty record in the stored %s does not come back', (slice, stored, expected) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const state = fromStoredText(slice, JSON.stringify(stored)) as Record<string, unknown>;

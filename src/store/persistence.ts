@@ -8,6 +8,7 @@ import {
   type UserRecord,
 } from '@/library';
 import { type RootState, reducers } from './reducers';
+import type { SavedProfile } from './slices/userProfiles';
 
 type JsonRecord = Record<string, unknown>;
 
@@ -60,11 +61,24 @@ const LEFT_OUT: Record<string, string[]> = {
 /** Written, but every start begins anew: the terms and instructions of depositing a check are shown again. */
 const NEVER_RESTORED = ['deposits'];
 
+const readProfileTokens = createRecordReader<NonNullable<SavedProfile['tokens']>>({
+  refresh: createRecordReader<{ type: string; value: string }>({ type: 'text', value: 'text' }),
+});
+const readProfile = createRecordReader<Partial<SavedProfile>>({
+  'activatedBiometric?': 'flag',
+  'user?': readUser,
+  'tokens?': readProfileTokens,
+});
+const readProfiles = createRecordReader<{ byId: Record<string, Partial<SavedProfile>> }>({
+  byId: { '*': readProfile },
+});
+
 /** A faulty record that an earlier version stored would otherwise stop every start. */
 const READERS: Record<string, (stored: unknown) => unknown> = {
   accounts: createRecordReader<{ byId?: Record<string, AccountRecord> }>({ 'byId?': { '*': readAccount } }),
   institution: createRecordReader<{ data?: InstitutionRecord }>({ 'data?': readInstitution }),
   session: createRecordReader<{ user?: UserRecord }>({ 'user?': readUser }),
+  userProfiles: (stored) => readProfiles({ byId: stored }).byId,
 };
 
 /** A request that was cut off by the end of the application isn't running after the next start. */

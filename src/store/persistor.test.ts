@@ -3,6 +3,7 @@ import { setupStore } from './setupStore';
 import { actions as localSettingsActions } from './slices/localSettings';
 import { actions as mfaActions } from './slices/mfa';
 import { actions as sessionActions } from './slices/session';
+import { receiveSession, removeProfile } from './thunks/session';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -109,6 +110,17 @@ test('a sign-in and a sign-out are written at once', async () => {
   expect(readMember(device.start())[0]).toBeUndefined();
 });
 
+test('a member who was removed from the device does not come back, even if the application ends at once', async () => {
+  const device = createDevice();
+  const { store, persistor } = device.start();
+  store.dispatch(receiveSession(createToken('ada')));
+  store.dispatch(receiveSession(createToken('carl')));
+  persistor.flush();
+  store.dispatch(removeProfile('ada'));
+  await Promise.resolve();
+  expect(Object.keys(device.start().store.getState().userProfiles)).toEqual(['carl']);
+});
+
 test('a store that was kept in one entry is read, and what it lacks starts from its initial value', () => {
   const device = createDevice();
   device.entries.set(
@@ -141,14 +153,17 @@ test('a store that was kept in one entry is read, and what it lacks starts from 
   });
 });
 
-test('a session that can not be read takes the data of its member with it', () => {
+test.each([
+  ['can not be read', '{"user":'],
+  ['names nobody', '{"user":{"id":12},"tokens":{"refresh":{"type":"Bearer","value":"refresh of ada"}}}'],
+])('a session that %s takes the data of its member with it', (_name, text) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const device = createDevice();
   const opened = device.start();
   opened.store.dispatch(localSettingsActions.acceptRDCTerms());
   signIn(opened, 'ada');
   for (const name of [...device.entries.keys()].filter((entry) => entry.startsWith('persist:session'))) {
-    device.entries.set(name, '{"user":');
+    device.entries.set(name, text);
   }
   const second = device.start();
   expect(readMember(second)).toEqual([undefined, null, undefined]);

@@ -49,10 +49,11 @@ export function openPersistor(storage: TextStorage) {
       const slices = WRITTEN_SLICES.map(
         (slice) => [slice, attempt(() => fromStoredText(slice, texts[slice]))] as const,
       );
-      const readable = slices.filter(([, state]) => state !== undefined);
-      // Without its session nobody could tell whose the rest is, so it ends as with a sign-out.
-      const isSessionReadable = readable.some(([slice]) => slice === 'session');
-      written = Object.fromEntries(readable.filter(([slice]) => isSessionReadable || KEPT_SLICES.includes(slice)));
+      const readable: Partial<RootState> = Object.fromEntries(slices.filter(([, state]) => state !== undefined));
+      // Without the member of the session nobody could tell whose the rest is, so it ends as with a sign-out.
+      written = readable.session?.user
+        ? readable
+        : Object.fromEntries(Object.entries(readable).filter(([slice]) => KEPT_SLICES.includes(slice)));
       return written;
     },
 

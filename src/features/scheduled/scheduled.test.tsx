@@ -47,7 +47,8 @@ function showAccount(accountId: string, store: ReturnType<typeof createTestStore
 }
 
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
-const unfolds = async () => userEvent.press(await screen.findByRole('header', { name: 'Scheduled transactions', expanded: false }));
+const unfolds = async () =>
+  userEvent.press(await screen.findByRole('header', { name: 'Scheduled transactions', expanded: false }));
 const currentRoute = () => navigation.getCurrentRoute()?.name;
 
 const DAY = days.add(days.today(), 10, 'day');

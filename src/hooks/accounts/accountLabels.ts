@@ -12,7 +12,7 @@ export function getAccountName(account: LabelledAccount | null | undefined, { nu
     return '(account removed)';
   }
   const { name = '', nickname } = account;
-  if (nickname || !number) {
+  if (nickname || !number || !account.number) {
     return name;
   }
   return `${name} (${accountIsExternal(account) ? '*' : ''}${account.number})`;

@@ -99,6 +99,7 @@ test.each<[string, Parameters<typeof getAccountName>, label: string]>([
   ['of the institution', [{ name: 'Savings', number: '1234' }], 'Savings (1234)'],
   ['elsewhere', [{ name: 'Savings', number: '1234', source: 'external' }], 'Savings (*1234)'],
   ['with a name of its own', [{ name: 'Savings', number: '1234', nickname: 'Boat' }], 'Savings'],
+  ['whose number the bank keeps to itself', [{ name: 'Savings' }], 'Savings'],
   ['without its number', [{ name: 'Savings', number: '1234' }, { number: false }], 'Savings'],
 ])('the label of an account %s', (_name, input, label) => {
   expect(getAccountName(...input)).toBe(label);

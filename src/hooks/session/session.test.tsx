@@ -7,7 +7,7 @@ import { useAccounts, useFetchAccounts, useFetchUser, useInstitution, useUser } 
 import type { AppStore } from '@/store/setupStore';
 import { actions as navigationActions } from '@/store/slices/navigation';
 import { selectAccessToken } from '@/store/slices/session';
-import { extendSession, lock, updateBiometrics } from '@/store/thunks/session';
+import { extendSession, lock, switchProfile, updateBiometrics } from '@/store/thunks/session';
 import { useIsSignedIn } from './AuthProvider';
 import { useAccessTokenMonitor } from './accessToken';
 import { SESSION_TIMEOUT_SECONDS } from './inactivity';
@@ -115,6 +115,19 @@ test('two taps on the sign-in spend the refresh token once', async () => {
   const outcomes = await act(() => Promise.all([result.current.refresh(), result.current.refresh()]));
   expect(outcomes.map(({ error }) => error)).toEqual([undefined, undefined]);
   expect(result.current.isSignedIn).toBe(true);
+});
+
+test('nobody waits for the answer to whoever was there before them', async () => {
+  const { result, store } = await renderAppHook(useMember);
+  await signInWithPassword(result, 'ada');
+  await signInWithPassword(result, 'carl');
+  await act(async () => store.dispatch(lock()));
+  await bank.disturb({ path: 'tokens/', delayMs: 1000 });
+  const late = result.current.refresh();
+  await act(async () => store.dispatch(switchProfile('member-ada')));
+  expect((await act(() => result.current.refresh())).data?.user).toMatchObject({ username: 'ada' });
+  await act(() => late);
+  expect(store.getState().session.user).toMatchObject({ username: 'ada' });
 });
 
 test.each([

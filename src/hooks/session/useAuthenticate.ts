@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useObjectMemo } from '@/library';
-import { receiveSession } from '@/store/thunks/session';
+import { readSignIn, receiveSession } from '@/store/thunks/session';
 import { API, SKIP_CHALLENGE_ID } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useTokenGrant } from './useTokenGrant';
@@ -31,8 +31,10 @@ export function useAuthenticate() {
         device_id: preventPreemptiveChallenge ? SKIP_CHALLENGE_ID : deviceId,
       });
       return sendGrant(action, async (reply) => {
+        // A caller that had closed itself could not tell the member of a faulty reply.
+        const signIn = readSignIn(reply);
         await beforeAutoRedirect?.();
-        dispatch(receiveSession(reply));
+        dispatch(receiveSession(signIn));
       });
     },
     [dispatch, sendGrant],

@@ -1,6 +1,8 @@
 import { useCallback, useRef } from 'react';
+import { useStore } from 'react-redux';
 import { type Action, type ApiError, GENERIC_API_ERROR, getApiError, useRequestWithFeedback } from '@/library';
-import type { TokenResponse } from '@/store/slices/session';
+import type { RootState } from '@/store/reducers';
+import { selectSessionMark, type TokenResponse } from '@/store/slices/session';
 
 /** Either the tokens, which have been applied, or what the server said instead. */
 export type GrantOutcome = { data: TokenResponse; error?: undefined } | { data?: undefined; error: ApiError };
@@ -9,11 +11,13 @@ type ApplyTokens = (reply: TokenResponse) => Promise<void> | void;
 
 /**
  * Asks for tokens and applies them. `send` never rejects. While a request is running every further one shares its
- * outcome, because a refresh token that is sent twice would be refused the second time.
+ * outcome, because a refresh token that is sent twice would be refused the second time. Somebody else who has come to the
+ * screen since waits for no answer but their own.
  */
 export function useTokenGrant() {
   const { send: sendRequest, loading } = useRequestWithFeedback();
-  const running = useRef<Promise<GrantOutcome>>(undefined);
+  const store = useStore<RootState>();
+  const running = useRef<{ session: string; outcome: Promise<GrantOutcome> }>(undefined);
 
   const send = useCallback(
     (action: Action, apply: ApplyTokens) => {
@@ -30,12 +34,19 @@ export function useTokenGrant() {
           return { error: await getApiError(error) };
         }
       };
-      running.current ??= request().finally(() => {
-        running.current = undefined;
+      const session = selectSessionMark(store.getState());
+      if (running.current?.session === session) {
+        return running.current.outcome;
+      }
+      const outcome = request().finally(() => {
+        if (running.current?.outcome === outcome) {
+          running.current = undefined;
+        }
       });
-      return running.current;
+      running.current = { session, outcome };
+      return outcome;
     },
-    [sendRequest],
+    [sendRequest, store],
   );
   return { send, loading };
 }

@@ -22,7 +22,8 @@ export interface TokenResponse {
   /** Signs the requests made with the access token. */
   secret: string;
   expires_in?: number;
-  refresh_token: string;
+  /** Absent for members whom the bank lets no device remember. */
+  refresh_token?: string;
   user?: UserRecord;
 }
 
@@ -31,7 +32,7 @@ export const readTokenResponse = createRecordReader<TokenResponse>({
   access_token: 'text',
   secret: 'text',
   'expires_in?': 'number',
-  refresh_token: 'text',
+  'refresh_token?': 'text',
   'user?': readUser,
 });
 
@@ -108,7 +109,7 @@ const slice = createSlice({
             expiresIn: reply.expires_in ?? null,
             lastUpdated: receivedAt,
           },
-          refresh: { type: reply.token_type, value: reply.refresh_token },
+          refresh: { type: reply.token_type, value: reply.refresh_token ?? null },
         };
         state.authenticatedAt = receivedAt;
         state.lastAuthenticatedActivityAt = receivedAt;

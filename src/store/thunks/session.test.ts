@@ -75,6 +75,14 @@ test('the enrolment form signs in once at a time, and can try again after a fail
   expect(selectUser(getState())?.username).toBe('ada');
 });
 
+test('whoever has signed in is not replaced by the late tokens of an enrolment', async () => {
+  const { dispatch, getState } = createTestStore();
+  const enrolment = dispatch(authenticate({ login: 'carl', password }));
+  dispatch(receiveSession(reply('ada')));
+  await expect(enrolment).rejects.toThrow('Somebody else');
+  expect(selectUser(getState())?.id).toBe('ada');
+});
+
 const home: AddressRecord = { type: 'mailing' };
 const work: AddressRecord = { type: 'primary' };
 const untold: AddressRecord = { city: 'Maple River' };

@@ -30,16 +30,22 @@ export function logoutGracefully(): AppThunk {
   };
 }
 
+/** Throws when the reply holds no proper tokens or doesn't say whose they are. */
+export function readSignIn(arrived: TokenResponse): TokenResponse & { user: UserRecord } {
+  const { user, ...tokens } = readTokenResponse(arrived);
+  if (!user) {
+    throw new Error('The tokens came without their user.');
+  }
+  return { ...tokens, user };
+}
+
 /**
- * Signs in whoever the tokens belong to, and throws when the reply doesn't say who that is. The order matters: another
- * one would write one member's data into another's profile.
+ * Signs in whoever the tokens belong to. The order matters: another one would write one member's data into another's
+ * profile.
  */
 export function receiveSession(arrived: TokenResponse): AppThunk {
   return (dispatch, getState) => {
-    const reply = readTokenResponse(arrived);
-    if (!reply.user) {
-      throw new Error('The tokens came without their user.');
-    }
+    const reply = readSignIn(arrived);
     const { id } = reply.user;
     const { session, userProfiles } = getState();
     const profile = userProfiles[id];

@@ -6,6 +6,7 @@ import { createGestureController } from 'react-native-gesture-handler/jest-utils
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { createTestStore } from 'testing/renderApp';
+import { analyticsMemory } from '@/platform/analytics';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
 import {
@@ -197,6 +198,28 @@ test('a drawer opened from a drawer lies on it and gives it back', async () => {
   expect(events).toEqual([]);
 });
 
+function MorePage({ navigation }: DrawerScreenProps) {
+  return <Button label="More" onPress={() => navigation.navigate('Last')} />;
+}
+
+function usePagedDrawer(title: string) {
+  return useDrawer([
+    { routeName: 'First', component: MorePage, title },
+    { routeName: 'Last', component: () => <TextComponent>That is all</TextComponent>, title, canGoBack: true },
+  ]);
+}
+
+test('the way back of a page leads to the one before, and is told to analytics', async () => {
+  await open(usePagedDrawer, 'Fees');
+  await pass(RISING_MS);
+  await press('More');
+  expect(screen.getByText('That is all')).toBeOnTheScreen();
+  analyticsMemory.events = [];
+  await press('Back');
+  expect(screen.queryByText('That is all')).toBeNull();
+  expect(analyticsMemory.events).toEqual([{ name: 'tap_back', parameters: {} }]);
+});
+
 test.each([
   ['its own title, also an empty one', { title: '' }, { title: 'Drawer' }, { title: '' }],
   ["the drawer's title", {}, { title: 'Drawer' }, { title: 'Drawer' }],
@@ -251,6 +274,22 @@ test.each([
   expect(screen.queryAllByRole('button', { name: 'Yes', disabled: false })).toHaveLength(left);
 });
 
+test('a question that the system has taken away does not close once more when its request ends', async () => {
+  const question = { ...QUESTION, confirmAction: () => new Promise(() => {}) };
+  const useOpener = (input: typeof question & { loading: boolean }) => {
+    const drawer = useSimpleConfirmationDrawer(input);
+    useEffect(() => drawer.on('close', () => events.push('close')), [drawer]);
+    return drawer;
+  };
+  const update = await open(useOpener, { ...question, loading: true });
+  await pass(RISING_MS);
+  await act(async () => navigation.goBack());
+  await update({ ...question, loading: false });
+  await pass(LEAVING_MS);
+  await pass(LEAVING_MS);
+  expect(events).toEqual([]);
+});
+
 test('a link acts when its menu is gone', async () => {
   const onPress = () => events.push(navigation.getCurrentRoute()?.name);
   await open(useLinkDrawer, { title: 'Services', links: [{ label: 'Order checks', onPress }] });
@@ -285,16 +324,24 @@ test.each<[string, boolean, string[], string[], boolean]>([
   expect(screen.queryAllByText('Frequency')).toHaveLength(staysOpen ? 1 : 0);
 });
 
-test('a card is taken by a touch, and its drawer closes', async () => {
+test.each<[string, () => Promise<unknown>]>([
+  ['a touch', () => press(/Hide accounts/)],
+  ['a screen reader', () => fireEvent(screen.getByRole('button', { name: /Hide accounts/ }), 'click')],
+])('a card is taken by %s, and its drawer closes', async (_name, take) => {
+  analyticsMemory.events = [];
   const options = [{ id: 'hide', title: 'Hide accounts', description: 'Keep them off the list.' }];
   await open(useOptionDrawer, { title: 'Display', options, onSelect: (id: string) => events.push(id) });
   await pass(RISING_MS);
-  await press(/Hide accounts/);
+  await take();
   await pass(100);
   expect(events).toEqual(['hide']);
   await pass(300);
   await pass(LEAVING_MS);
   expect(screen.queryByText('Display')).toBeNull();
+  expect(analyticsMemory.events).toEqual([
+    { name: 'tap_option', parameters: { description: 'Hide accounts' } },
+    { name: 'tap_exit', parameters: {} },
+  ]);
 });
 
 test('only a web address becomes a link among details', async () => {

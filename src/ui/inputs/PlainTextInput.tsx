@@ -49,7 +49,8 @@ export const PlainTextInput = memo(function PlainTextInput({
       {...testProperties(testID)}
       editable={editable}
       accessibilityLabel={label}
-      accessibilityValue={{ text: props.value }}
+      // Of a password, it would be read out while it is hidden.
+      accessibilityValue={props.secureTextEntry === undefined ? { text: props.value } : undefined}
       selectionColor={getFontColor(flatStyle)}
       style={flatStyle}
       onFocus={() => onFocus?.()}

@@ -45,6 +45,13 @@ test('a password is hidden until the member wants to see it', async () => {
   expect(screen.getByRole('button', { name: 'Hide password' })).toBeOnTheScreen();
 });
 
+test('a screen reader is told what a field holds, unless it is a password', async () => {
+  await render(<FloatingLabelInput label="Name" value="Ada" />);
+  expect(screen.getByLabelText('Name')).toHaveAccessibilityValue({ text: 'Ada' });
+  await render(<FloatingLabelInput type="password" label="Password" value="syrup" />);
+  expect(screen.getByLabelText('Password')).not.toHaveAccessibilityValue({ text: 'syrup' });
+});
+
 function Amount({ onAmount }: { onAmount: (amount: Cents) => void }) {
   const [amount, setAmount] = useState<Cents>();
   const store = (newAmount: Cents) => {

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { ScrollView, TextInput } from 'react-native';
+import { Platform, ScrollView, TextInput } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { KAScrollView, KATextInput } from '.';
 
@@ -45,6 +45,13 @@ test('a focused input is scrolled into sight', async () => {
   await fireEvent(form, 'scroll', { nativeEvent: { contentOffset: { y: 10 } } });
   await fireEvent(input, 'focus');
   expect(scrollTo?.mock.calls).toEqual([[{ y: 350, animated: true }]]);
+});
+
+test.each(['android', 'web'] as const)('on %s a focused input is left where it is', async (system) => {
+  const { input } = await renderForm();
+  jest.replaceProperty(Platform, 'OS', system);
+  await fireEvent(input, 'focus');
+  expect(scrollTo).not.toHaveBeenCalled();
 });
 
 test('an input takes the focus once, however often it is laid out', async () => {

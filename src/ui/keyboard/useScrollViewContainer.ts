@@ -26,8 +26,8 @@ export const DEFAULT_MARGIN = (viewportHeight: number) => viewportHeight * 0.25;
 
 const SLIDE = { duration: 250, easing: Easing.bezier(0.12, 0.7, 0.55, 0.98) };
 
-/** Android's own window makes room for the keyboard. */
-const isLeftToSystem = Platform.OS === 'android';
+/** Android's own window makes room for the keyboard, and so do browsers, most of which have none on the screen. */
+const isLeftToSystem = () => Platform.OS !== 'ios';
 
 /** Knows where the inputs of a scroll view lie, and moves it for the focused one. Nothing here causes a rendering. */
 export function useScrollViewContainer({ marginTop = DEFAULT_MARGIN, pullDown = false }: KeyboardAvoidanceConfig) {
@@ -48,7 +48,7 @@ export function useScrollViewContainer({ marginTop = DEFAULT_MARGIN, pullDown = 
         inputTops.current.set(identifier, top);
       },
       onTextInputFocus: (identifier: string) => {
-        if (isLeftToSystem) {
+        if (isLeftToSystem()) {
           return;
         }
         ghostScroll();
@@ -67,7 +67,7 @@ export function useScrollViewContainer({ marginTop = DEFAULT_MARGIN, pullDown = 
         }
       },
       onTextInputBlur: () => {
-        if (!isLeftToSystem) {
+        if (!isLeftToSystem()) {
           ghostScroll();
           slideTo(0);
         }

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
@@ -26,10 +27,14 @@ export function TransactionHistoryHeader({ accountId }: AccountProps) {
 export function SearchLink({ accountId }: AccountProps) {
   const { l10n } = useL10n();
   const { navigate } = useNavigate();
+  const isRouteAvailable = useIsRouteAvailable();
   const openSearch = () => {
     navigate('Transactions', { accountId });
     logFirebaseEvent('tap_search');
   };
+  if (!isRouteAvailable('Transactions')) {
+    return null;
+  }
   return (
     <Button
       type="plain"

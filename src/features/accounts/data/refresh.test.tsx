@@ -39,10 +39,13 @@ test('each refresh asks for what the account screen shows, of the account that i
     'accounts/ada-checking/holds',
     SETTLED,
     'accounts/ada-checking/transactions/?q=+is%3Aunsettled&per_page=1000',
+    'payees/?',
+    'payments/?category=scheduled',
+    'transfers/scheduled',
   ]);
   await unmount();
   await act(async () => accountBus.refreshAll());
-  expect(await readPaths()).toHaveLength(4);
+  expect(await readPaths()).toHaveLength(7);
 });
 
 const posted = (id: string): TransactionRecord => ({

@@ -1,11 +1,11 @@
 import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { nameTransaction } from '@/hooks/transactions/nameTransaction';
 import { Transaction } from '@/hooks/transactions/Transaction';
+import { useOpenTransaction } from '@/hooks/transactions/useOpenTransaction';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
-import { BaseRow } from './BaseRow';
-import { nameTransaction } from './nameTransaction';
+import { BaseRow } from '@/ui/lists/BaseRow';
 
 export interface TransactionRowProps {
   transaction: TransactionRecord;
@@ -17,7 +17,7 @@ export interface TransactionRowProps {
  * are worked out anew whenever anything changes.
  */
 export const TransactionRow = memo(function TransactionRow({ transaction, style }: TransactionRowProps) {
-  const { navigate } = useNavigate();
+  const openTransaction = useOpenTransaction();
   const { overview, isPending } = Transaction.deserialize(transaction);
   if (!overview) {
     return null;
@@ -29,7 +29,7 @@ export const TransactionRow = memo(function TransactionRow({ transaction, style 
       amount={amount}
       label={isPending ? 'Pending' : undefined}
       sublines={[{ description: key_date, amount: resulting_balance }]}
-      onPress={() => navigate('TransactionDetail', { transaction })}
+      onPress={openTransaction && (() => openTransaction(transaction))}
       style={style}
     />
   );

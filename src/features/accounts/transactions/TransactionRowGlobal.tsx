@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useOpenTransaction } from '@/hooks/transactions/useOpenTransaction';
 import { tokens } from '@/ui/design-system/tokens';
-import { BaseRow } from './BaseRow';
+import { BaseRow } from '@/ui/lists/BaseRow';
 import type { TransactionRowProps } from './TransactionRow';
 import { useGlobalRow } from './useGlobalRow';
 
 /** A transaction among those of all accounts, with its place and account. */
 export const TransactionRowGlobal = memo(function TransactionRowGlobal({ transaction, style }: TransactionRowProps) {
-  const { navigate } = useNavigate();
+  const openTransaction = useOpenTransaction();
   const row = useGlobalRow(transaction);
   if (!row) {
     return null;
@@ -19,7 +19,7 @@ export const TransactionRowGlobal = memo(function TransactionRowGlobal({ transac
       amount={row.amount}
       textStyleAmount={row.isPositive && styles.positive}
       sublines={[{ description: row.placeAndAccount }]}
-      onPress={() => navigate('TransactionDetail', { transaction })}
+      onPress={openTransaction && (() => openTransaction(transaction))}
       style={style}
     />
   );

@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 import { getAccountName } from '@/hooks/accounts/accountLabels';
+import { nameTransaction } from '@/hooks/transactions/nameTransaction';
 import { type AccountRecord, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
-import { nameTransaction } from './nameTransaction';
 
 function describePlace({ location, source }: TransactionRecord): string {
   return location?.city && location.region_code

@@ -73,6 +73,7 @@ const registrations = async () =>
 test('a member who has shown their face to the bank once signs in with it', async () => {
   const store = await createStoreOf('ada');
   const { unmount } = await enroll(store);
+  expect(screen.getByText('Successfully enabled Face ID')).toBeVisible();
   await unmount();
   await act(async () => store.dispatch(lock()));
 

@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
@@ -8,7 +9,7 @@ import { endToEndTestActions } from '@/library';
 import { analyticsMemory } from '@/platform/analytics';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as appLoadingActions } from '@/store/slices/appLoading';
-import { selectToken } from '@/store/slices/session';
+import { selectToken, actions as sessionActions } from '@/store/slices/session';
 import { lock, receiveSession, switchProfile, updateBiometrics } from '@/store/thunks/session';
 import { PRACTICE_PASSWORD } from '../../../../practice-bank/areas/members/records';
 import { Login } from './Login';
@@ -86,6 +87,54 @@ test('the answer to one member is nothing for the next', async () => {
   expect((await bank.requests('tokens/')).at(-1)).toMatchObject({ body: { username: 'tom' } });
   expect(screen.queryByTestId('login-error')).toBeNull();
   expect(selectToken(store.getState())).toBe('');
+});
+
+test('a face that was shown for one member opens nobody else’s profile', async () => {
+  const store = await createStoreOfAda();
+  await signIn(store, 'carl');
+  store.dispatch(updateBiometrics());
+  store.dispatch(lock());
+  store.dispatch(endToEndTestActions.setFeatures({ mobile_biometrics_authentication: false }));
+  const { sensor } = getPhoneMemory();
+  sensor.state = { available: true, biometryType: 'FaceID' };
+  Object.defineProperty(sensor, 'outcome', {
+    get() {
+      store.dispatch(switchProfile('member-ada'));
+      return 'recognised';
+    },
+  });
+  await renderScreen('Login', Login, undefined, store);
+  await userEvent.press(await screen.findByTestId('login-biometrics'));
+  await waitFor(() => expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******'));
+  forgetPhoneMemory();
+  expect((await bank.requests('tokens/')).map(({ body }) => body)).not.toContainEqual(
+    expect.objectContaining({ grant_type: 'refresh_token' }),
+  );
+});
+
+test('nobody else takes the screen while a member’s tokens are on their way', async () => {
+  const store = await createStoreOfAda();
+  await signIn(store, 'carl');
+  store.dispatch(updateBiometrics(false));
+  store.dispatch(lock());
+  store.dispatch(endToEndTestActions.setFeatures({ mobile_login_switcher: true }));
+  await renderScreen('Login', Login, undefined, store);
+  await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  await bank.disturb({ path: 'tokens/', delayMs: 500 });
+  await press('Log in');
+  expect(screen.getByRole('button', { name: 'Switch profile' })).toBeDisabled();
+  await waitFor(() => expect(selectToken(store.getState())).not.toBe(''));
+});
+
+test('a member whom no device may remember types a code each time', async () => {
+  const store = createTestStore();
+  const user = { id: 'member-tom', username: 'tom' };
+  store.dispatch(receiveSession({ token_type: 'Bearer', access_token: 'T', secret: 'S', user }));
+  store.dispatch(sessionActions.clearAccessToken());
+  const { opened } = await renderScreen('Login', Login, undefined, store);
+  await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  await press('Log in');
+  await waitFor(() => expect(opened).toMatchObject([{ name: 'Login2FAScreen', params: { username: 'tom' } }]));
 });
 
 test('where members have no usernames they sign in with their e-mail address', async () => {

@@ -30,7 +30,13 @@ export function Login() {
               {welcomeText}
             </TextComponent>
             {container.canSwitchProfile && (
-              <Button type="plain" label={loginLabels.switchProfile} onPress={container.onSwitchProfile} />
+              <Button
+                type="plain"
+                label={loginLabels.switchProfile}
+                // The next refresh token of this member may be on its way, and the one that they have is spent by then.
+                disabled={loading}
+                onPress={container.onSwitchProfile}
+              />
             )}
           </View>
           <View>

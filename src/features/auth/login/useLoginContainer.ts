@@ -13,7 +13,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { useFeature } from '@/store/featureStages';
 import type { RootState } from '@/store/reducers';
 import { ERROR_TOAST_ID } from '@/store/slices/appLoading';
-import { selectUser } from '@/store/slices/session';
+import { selectSession, selectUser } from '@/store/slices/session';
 import { logoutGracefully } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useAuthenticateViaBiometrics } from '../biometrics/useAuthenticateViaBiometrics';
@@ -75,6 +75,9 @@ export function useLoginContainer() {
   const isSwitcherEnabled = useFeature().featureEnabled('mobile_login_switcher');
   useToggleKeyboardSpacer(false);
 
+  /** The screen may turn to somebody else while this member is waited for. */
+  const isSameMember = () => selectUser(store.getState())?.id === returningUser?.id;
+
   const doRefresh = async () => {
     analytics.logEvent('login_v2_doRefresh');
     const { error } = await refresh();
@@ -85,7 +88,13 @@ export function useLoginContainer() {
     }
   };
 
-  useAutoBiometrics({ canUseBiometrics, doBiometrics: () => doBiometrics(doRefresh) });
+  /** A face or a finger opens the profile of the member who was asked for it, and nobody else's. */
+  const unlock = () => {
+    if (canUseBiometrics) {
+      doBiometrics(() => isSameMember() && doRefresh());
+    }
+  };
+  useAutoBiometrics({ canUseBiometrics, doBiometrics: unlock });
 
   const onSubmit = async () => {
     setFormError('');
@@ -96,23 +105,21 @@ export function useLoginContainer() {
     closeToast(ERROR_TOAST_ID);
     const { username, password } = form.values;
     if (!password) {
-      doBiometrics(doRefresh);
+      unlock();
       logFirebaseEvent('tap_log_in');
       return;
     }
     const { error } = await authenticate({ username, password, preventPreemptiveChallenge: true });
     logFirebaseEvent('enter_password');
     logFirebaseEvent('tap_log_in');
-    // The answer is nothing for somebody whom the screen has turned to meanwhile.
-    const isSameMember = selectUser(store.getState())?.id === returningUser?.id;
-    if (!error || !isSameMember) {
+    if (!error || !isSameMember()) {
       return;
     }
     const challenge = readChallenge(error);
     if (!challenge) {
       analytics.logEvent('login_v2_onSubmit_error');
       setFormError(getRefusalText(error));
-    } else if (knownUsername) {
+    } else if (knownUsername && selectSession(store.getState()).tokens.refresh.value) {
       // The password has just been proven, and the token that this device has kept is the second factor.
       await doRefresh();
     } else {

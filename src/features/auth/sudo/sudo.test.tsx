@@ -121,6 +121,15 @@ test.each([
   expect(screen.queryByText('Send code')).toBeNull();
 });
 
+test('whoever signs in next does not wait for the member before', async () => {
+  const { store, current } = await renderForTom();
+  await bank.disturb({ path: 'sudo', method: 'GET', delayMs: 3000 });
+  await act(async () => current.sudo.handleCallback(jest.fn())());
+  await waitFor(async () => expect(await bank.requests('sudo')).toHaveLength(1));
+  await act(async () => store.dispatch(lock()));
+  expect(current.sudo.prompting).toBe(false);
+});
+
 test('an action that fails is reported, and the next one isn’t kept waiting', async () => {
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   const { current } = await renderForTom();

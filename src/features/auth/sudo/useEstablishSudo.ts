@@ -1,16 +1,36 @@
+import type { Store } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
+import { useStore } from 'react-redux';
 import type { EstablishSudoOptions } from '@/hooks/session/SudoContext';
+import type { RootState } from '@/store/reducers';
+import { selectSessionMark } from '@/store/slices/session';
 import { useBiometricSudoMode } from '../biometrics/useBiometricSudoMode';
 import { SudoStatus, useGetSudoStatusRequest, useRequestOTPDevices } from './sudoRequests';
 import { useLaunchSudoPrompt } from './useLaunchSudoPrompt';
 
+/** Fails at once when the member leaves: whoever signs in next must not be kept waiting for them. */
+function untilSignOut<Result>(store: Store<RootState>, run: Promise<Result>): Promise<Result> {
+  const session = selectSessionMark(store.getState());
+  return new Promise((resolve, reject) => {
+    const unsubscribe = store.subscribe(() => {
+      if (selectSessionMark(store.getState()) !== session) {
+        reject(new Error('The session has ended.'));
+      }
+    });
+    run.then(resolve, reject).finally(unsubscribe);
+  });
+}
+
 /** Runs one at a time. Whoever asks meanwhile joins the run and gets its outcome. */
-function shareRuns<Arguments extends unknown[], Result>(run: (...given: Arguments) => Promise<Result>) {
+function shareRuns<Arguments extends unknown[], Result>(
+  store: Store<RootState>,
+  run: (...given: Arguments) => Promise<Result>,
+) {
   let running: Promise<Result> | undefined;
   return {
     isRunning: () => running !== undefined,
     run(...given: Arguments): Promise<Result> {
-      running ??= run(...given).finally(() => {
+      running ??= untilSignOut(store, run(...given)).finally(() => {
         running = undefined;
       });
       return running;
@@ -23,15 +43,16 @@ function shareRuns<Arguments extends unknown[], Result>(run: (...given: Argument
  * all wait for one prompt. It keeps its identity, by which the library tells error handlers apart.
  */
 export function useEstablishSudo() {
+  const store = useStore<RootState>();
   const { send: getStatus } = useGetSudoStatusRequest();
   const { send: getDevices } = useRequestOTPDevices();
   const launchPrompt = useLaunchSudoPrompt();
   const confirmWithBiometrics = useBiometricSudoMode();
 
   return useMemo(() => {
-    const status = shareRuns(getStatus);
+    const status = shareRuns(store, getStatus);
     const confirmWithCode = async () => launchPrompt({ devices: await getDevices() });
-    const confirmation = shareRuns(async (options: EstablishSudoOptions) => {
+    const confirmation = shareRuns(store, async (options: EstablishSudoOptions) => {
       const { promptWithBiometrics = true } = options;
       if (!promptWithBiometrics || !(await confirmWithBiometrics(options))) {
         await confirmWithCode();
@@ -45,5 +66,5 @@ export function useEstablishSudo() {
       }
       await confirmation.run(options);
     };
-  }, [getStatus, getDevices, launchPrompt, confirmWithBiometrics]);
+  }, [store, getStatus, getDevices, launchPrompt, confirmWithBiometrics]);
 }

@@ -72,7 +72,8 @@ test.each([
   expect((await sentFields()).at(-1)).toEqual(['bea', deviceId, '111111']);
 });
 
-test('whoever leaves while their code is being checked is not signed in after all', async () => {
+/** Bea has come from the sign-in screen to the code. */
+async function renderCodeInApp() {
   const store = createTestStore();
   store.dispatch(appLoadingActions.appIsReady());
   await renderNavigator(store);
@@ -81,7 +82,18 @@ test('whoever leaves while their code is being checked is not signed in after al
   await press('Log in');
   await userEvent.press(await screen.findByRole('radio', { name: /Text message/ }));
   await press('Send code');
-  const code = await screen.findByLabelText('6-digit code');
+  return { store, code: await screen.findByLabelText('6-digit code') };
+}
+
+test('a faulty answer to the code is told where the code was typed', async () => {
+  const { code } = await renderCodeInApp();
+  await bank.disturb({ path: 'tokens/', answer: { status: 200, body: { token_type: 'Bearer' } } });
+  await userEvent.type(code, '161803');
+  expect(await screen.findByText(/We're having trouble/)).toBeVisible();
+});
+
+test('whoever leaves while their code is being checked is not signed in after all', async () => {
+  const { store, code } = await renderCodeInApp();
   await bank.disturb({ path: 'tokens/', delayMs: 300 });
   await userEvent.type(code, '161803');
   await press('Cancel');

@@ -16,6 +16,11 @@ inEachTimeZone(() => {
       { amount: 0, settled_at: null, created_at: '2024-02-29T23:30:00-05:00' },
       { subHeader: 'Feb 29, Household', amount: '+$0.00', isPending: true },
     ],
+    [
+      'a check that nobody described shows its number',
+      { description: '', source: 'check', check: { number: '1042' } },
+      { header: 'Check 1042' },
+    ],
   ])('%s', (_name, transaction, expected) => {
     const record = { id: 't1', account_id: 'a', amount: 0, description: 'CORNER   COFFEE', ...transaction };
     expect(describeActivity({ transaction: record, account: ACCOUNT })).toMatchObject({

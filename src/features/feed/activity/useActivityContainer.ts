@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { nameTransaction } from '@/hooks/transactions/nameTransaction';
 import { useFetchRecentTransactions } from '@/hooks/transactions/transactionRequests';
+import { useOpenTransaction } from '@/hooks/transactions/useOpenTransaction';
 import { formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { type RecentActivity, selectRecentActivity } from '@/store/selectors/transactions';
@@ -14,7 +14,7 @@ function writeDay(date?: string | null): string {
 }
 
 export function describeActivity({ transaction, account }: RecentActivity): RowContent {
-  const description = formatUtils.removeExtraSpaces(transaction.description);
+  const description = nameTransaction(transaction);
   const day = writeDay(transaction.settled_at || transaction.created_at);
   return {
     key: transaction.id + description,
@@ -27,16 +27,13 @@ export function describeActivity({ transaction, account }: RecentActivity): RowC
 }
 
 export function useActivityContainer() {
-  const { navigate } = useNavigate();
-  const isRouteAvailable = useIsRouteAvailable();
+  const openTransaction = useOpenTransaction();
   const activity = useSelector((state: RootState) => selectRecentActivity(state));
   const request = useFetchRecentTransactions();
   const refresh = useCardRefresh(request.send, [request]);
   const rows = activity.map((item) => ({
     ...describeActivity(item),
-    onPress: isRouteAvailable('TransactionDetail')
-      ? () => navigate('TransactionDetail', { transaction: item.transaction })
-      : undefined,
+    onPress: openTransaction && (() => openTransaction(item.transaction)),
   }));
   return { ...refresh, rows };
 }

@@ -61,4 +61,6 @@ test('a long announcement can be read on, and stays closed until there is anothe
   expect(screen.queryByTestId('feed-announcement')).toBeNull();
   await announce('We have moved.');
   expect(screen.getByText('We have moved.')).toBeOnTheScreen();
+  await announce('We are **moving**.');
+  expect(screen.getByTestId('feed-announcement')).toBeOnTheScreen();
 });

@@ -1,9 +1,10 @@
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BaseRow } from '@/features/accounts';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { centsToDollars, TransferSchedule } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccountName } from '@/store/selectors/accounts';
+import { BaseRow } from '@/ui/lists/BaseRow';
 import { type ACHPayment, isAwaitingApproval } from './achPayment';
 
 /** A payment between the account and another company. */
@@ -36,6 +37,10 @@ export function ACHPaymentRow({ payment }: { payment: ACHPayment }) {
       label={isPending ? 'Pending' : undefined}
       sublines={frequency ? [{ description: nextDate ? `${frequency} | Next transfer ${nextDate}` : frequency }] : []}
       onPress={open}
+      style={styles.row}
     />
   );
 }
+
+// The tag is higher than its line, below which the section may end.
+const styles = StyleSheet.create({ row: { paddingVertical: 2 } });

@@ -1,8 +1,8 @@
 import { useSelector } from 'react-redux';
-import { RowList } from '@/features/accounts';
 import { isTransfer, type ScheduledItem, selectScheduledTransfersAndPayments } from '@/hooks/transfers/scheduledItems';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
+import { RowList } from '@/ui/lists/RowList';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { ACHPaymentRow } from './ACHPaymentRow';
 import type { ACHPayment } from './achPayment';

@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
-import { BaseRow } from '@/features/accounts';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { type BillPayment, selectPayee } from '@/store/slices/billPay';
+import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { readBillPayment } from '../billPay/readBillPayment';
 

@@ -1,6 +1,6 @@
-import { BaseRow } from '@/features/accounts';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
+import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { useDeserializedTransfer } from './useDeserializedTransfer';
 

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -22,7 +22,11 @@ export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInn
   const { sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle } = useDrawerContainer(drawer.emit, removeRoute);
   return (
     // A screen reader's own gesture for leaving works without a header as well.
-    <GestureHandlerRootView testID="drawer-modal" style={styles.fill} onAccessibilityEscape={() => sheet.close('x')}>
+    <GestureHandlerRootView
+      testID="drawer-modal"
+      style={[styles.fill, CLIPPED]}
+      onAccessibilityEscape={() => sheet.close('x')}
+    >
       <SafeAreaView edges={EDGES} style={styles.fill}>
         <GestureDetector gesture={gestureToClose}>
           <Animated.View style={[styles.scrim, scrimStyle]} />
@@ -38,6 +42,9 @@ export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInn
     </GestureHandlerRootView>
   );
 }
+
+/** The sheet reaches below the screen, where a browser would scroll to with the whole page. "hidden" doesn't forbid that. */
+const CLIPPED: object | false = Platform.OS === 'web' && { overflow: 'clip' };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

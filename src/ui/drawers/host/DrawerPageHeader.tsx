@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import { logFirebaseEvent } from '@/analytics';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -32,10 +33,14 @@ interface DrawerPageHeaderProps {
 export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
   const { sheet, dragOffset } = useDrawerContext();
   const title = useFocusOnTitle();
+  const goBack = () => {
+    onBack();
+    logFirebaseEvent('tap_back');
+  };
   return (
     <GestureDetector gesture={useDragToClose(dragOffset, sheet.close, 'drawer-header-drag')}>
       <View testID="drawer-header" style={styles.header}>
-        {options.canGoBack && <BackButton onPress={onBack} />}
+        {options.canGoBack && <BackButton onPress={goBack} />}
         <TextComponent ref={title} testID="drawer-title" accessibilityRole="header" bold black style={styles.title}>
           {options.title}
         </TextComponent>

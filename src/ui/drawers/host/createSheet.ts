@@ -1,5 +1,6 @@
 import { Easing, type SharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { logFirebaseEvent } from '@/analytics';
 import type { CloseDrawer, DrawerCloseMode, DrawerEvents } from '../protocol';
 
 /** The sheet never comes closer to the top than this. */
@@ -92,10 +93,15 @@ export function createSheet({ position, scrimOpacity, maxHeight, emit, removeRou
         }
       }),
     );
+    logFirebaseEvent('tap_exit');
   };
 
   return {
     close,
+    /** For a drawer that the system has taken away, whose pages may still be waiting for an answer. */
+    forget: () => {
+      state = 'closing';
+    },
     setMaxHeight: (height: number) => {
       availableHeight = height;
       fitToPage();

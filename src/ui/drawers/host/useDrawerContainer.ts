@@ -14,6 +14,7 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
   const scrimOpacity = useSharedValue(0);
   const [sheet] = useState(() => createSheet({ position, scrimOpacity, maxHeight, emit, removeRoute }));
   useEffect(() => sheet.setMaxHeight(maxHeight), [sheet, maxHeight]);
+  useEffect(() => sheet.forget, [sheet]);
 
   const { close } = sheet;
   const tap = useTapGesture({

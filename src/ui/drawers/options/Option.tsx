@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, TouchableHighlight, View } from 'react-native';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -21,6 +21,7 @@ interface OptionProps {
 /** A large card to choose. It is taken as soon as a finger touches it. */
 export function Option({ title, description, icon, label, onPress, testID = 'option' }: OptionProps) {
   const [isTaken, setIsTaken] = useState(false);
+  const isTouched = useRef(false);
   const { addSmartTimeout } = useSmartTimer();
   const take = () => {
     setIsTaken(true);
@@ -31,9 +32,17 @@ export function Option({ title, description, icon, label, onPress, testID = 'opt
       testID={testID}
       accessibilityRole="button"
       underlayColor={Colors.WHITE}
-      onPressIn={take}
-      // A card that does nothing on release counts as disabled in a browser.
-      onPress={() => {}}
+      onPressIn={() => {
+        isTouched.current = true;
+        take();
+      }}
+      // Screen readers press without a touch.
+      onPress={() => {
+        if (!isTouched.current) {
+          take();
+        }
+        isTouched.current = false;
+      }}
       style={[styles.card, isTaken && styles.taken]}
     >
       <View>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
 import { triggerHaptic } from '@/platform/haptics';
 import { Option } from './Option';
 
@@ -19,15 +20,16 @@ interface OptionListProps {
 
 /** A few large cards, of which one is chosen. */
 export function OptionList({ options, onSelect, testID = 'option-list' }: OptionListProps) {
-  const select = (id: string) => {
+  const select = (id: string, title: string) => {
     onSelect(id);
     triggerHaptic('selection');
+    logFirebaseEvent('tap_option', title);
   };
   return (
     <View testID={testID} style={styles.list}>
       {options.map(({ id, ...option }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: A card that was taken stays so while others come and go.
-        <Option key={`option-${index}`} {...option} onPress={() => select(id)} />
+        <Option key={`option-${index}`} {...option} onPress={() => select(id, option.title)} />
       ))}
     </View>
   );

@@ -2,9 +2,9 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { type HoldRecord, selectAccountHolds } from '@/store/slices/accountHolds';
+import { BaseRow } from '@/ui/lists/BaseRow';
+import { RowList } from '@/ui/lists/RowList';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
-import { BaseRow } from '../../transactions/BaseRow';
-import { RowList } from '../RowList';
 import { Hold } from './Hold';
 
 /** What the institution keeps unavailable, if it does. */

@@ -2,8 +2,8 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { RowList } from '@/ui/lists/RowList';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
-import { RowList } from '../RowList';
 import { selectRecentWires, useIsRecentWiresFeatureEnabled } from './recentWires';
 import { WireRow } from './WireRow';
 

@@ -1,4 +1,4 @@
-import { Switch } from 'react-native';
+import { StyleSheet, Switch } from 'react-native';
 import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -20,6 +20,9 @@ export function BiometricSwitch({ value, onValueChange, disabled = false }: Biom
       thumbColor={Colors.WHITE}
       trackColor={{ false: Colors.LIGHT_GREY, true: Colors.PRIMARY }}
       {...testProperties('toggle-biometrics')}
+      style={styles.switch}
     />
   );
 }
+
+const styles = StyleSheet.create({ switch: { marginLeft: 'auto', marginRight: 15 } });

@@ -11,4 +11,4 @@ export function BiometricsDrawer({ close }: DrawerScreenProps) {
   );
 }
 
-const styles = StyleSheet.create({ page: { paddingHorizontal: 5 } });
+const styles = StyleSheet.create({ page: { paddingHorizontal: 5, paddingVertical: 12 } });

@@ -1,0 +1,9 @@
+const tests = require('../jest.config.cjs');
+
+module.exports = {
+  ...tests,
+  rootDir: '..',
+  testMatch: ['<rootDir>/storm/*.storm.tsx'],
+  testTimeout: 15 * 60 * 1000,
+  maxWorkers: 2,
+};

@@ -1,0 +1,24 @@
+import { setupPracticeBank } from 'testing/practiceBank';
+import { settle } from './books';
+import { createMember } from './member';
+import type { Flow } from './phone';
+import { createRandom } from './weather';
+
+const PAYMENTS = Number(process.env.STORM_PAYMENTS ?? 1500);
+
+/** Sends money in one of the application's ways until the books can be compared. */
+export function storm(name: string, flow: Flow): void {
+  const bank = setupPracticeBank();
+  test(name, async () => {
+    jest.spyOn(console, 'warn').mockImplementation();
+    jest.spyOn(console, 'error').mockImplementation();
+    const seed = Number(process.env.STORM_SEED ?? Date.now() % 1000000);
+    const member = createMember(flow, bank, createRandom(seed));
+    const start = performance.now();
+    const intentions = await member.sendAll(PAYMENTS);
+    const account = settle(intentions, await bank.transfers());
+    process.stdout.write(`${JSON.stringify([name, seed, performance.now() - start, account, member.lies], null, 1)}\n`);
+    const { held, received, faulty } = await bank.books();
+    expect([held, faulty]).toEqual([received, []]);
+  });
+}
