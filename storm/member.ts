@@ -1,6 +1,7 @@
 import type { RunningBank } from '../practice-bank/startBank';
 import { countBookings, type Intentions } from './books';
-import { createPhone, type Flow, type Payment, type Phone, type Word, wait } from './phone';
+import type { Flow, Payment } from './flows';
+import { createPhone, type Word, wait } from './phone';
 import { forecast, type Random, type Weather } from './weather';
 
 /** More than the account ever holds. The first try is refused, and then the salary comes. */
@@ -9,89 +10,79 @@ const TOO_MUCH = 500000;
 /** How often a member tries before they believe what they are told. */
 const PATIENCE = 8;
 
+const CALM: Weather = { odds: 0 };
+
 /** Sends money through the storm as a person would, and remembers what they were told. */
 export function createMember(flow: Flow, bank: RunningBank, random: Random) {
-  const trace = (...a: unknown[]) => require('node:fs').appendFileSync('/tmp/storm.log', performance.now() + ' ' + a.join(' ') + '\n');
-  let weather: Weather = { odds: 0 };
-  const lies: string[] = [];
   const chance = (probability: number) => random() < probability;
+  const trace = (...a: unknown[]) => require('node:fs').appendFileSync('/tmp/storm.log', performance.now() + ' ' + a.join(' ') + '\n');
+  const lies: string[] = [];
+  let weather = CALM;
 
-  const phone: Phone = createPhone(flow, async () => {
+  const phone = createPhone(flow, async () => {
     const { disturbance } = weather;
     trace('leaves', JSON.stringify(disturbance));
-    weather = { odds: 0 };
+    weather = CALM;
     if (disturbance) {
-      const paths = flow.reviewRoute === 'TransferReview' ? 'transfers' : 'transfers/';
-      await bank.disturb({ path: paths, method: 'POST', ...disturbance });
+      await bank.disturb({ path: flow.path, method: 'POST', ...disturbance });
     }
   });
 
-  /** Waits for news. When the application has ended there are none. */
-  async function listen(end: Weather['end']): Promise<Word | undefined> {
-    const endsAt = end === 'while waiting' ? performance.now() + random() * 40 : Number.POSITIVE_INFINITY;
-    const began = performance.now();
-    while (!phone.hasEnded() && performance.now() < endsAt) {
+  /** Waits for news, of which there are none when the application ends first. */
+  async function listen(endsAfterMs: number): Promise<Word | undefined> {
+    const began = Date.now();
+    while (!phone.hasEnded() && Date.now() - began < endsAfterMs) {
       const word = phone.read();
       if (word) {
         return word;
       }
-      await wait(3);
-      if (performance.now() - began > 5000) { throw new Error('STUCK ' + phone.debug()); }
+      await wait(1);
+      if (Date.now() - began > 10000) throw new Error('STUCK');
     }
     await phone.end();
     return undefined;
   }
 
-  /** Presses the button, and once more for each warning. */
-  async function attempt(canBeRefused: boolean): Promise<Word | undefined> {
+  async function press(canBeRefused: boolean): Promise<Word | undefined> {
     weather = forecast(random, canBeRefused);
     const { end } = weather;
-    const presses = chance(0.3) ? 2 : 1;
-    const writes = end === 'while writing' ? Math.floor(random() * 6) : Number.POSITIVE_INFINITY;
-    await phone.press(presses, writes);
-    return listen(end);
+    await phone.press(chance(0.3) ? 2 : 1, end === 'while writing' ? Math.floor(random() * 6) : undefined);
+    return listen(end === 'while waiting' ? random() * 40 : Number.POSITIVE_INFINITY);
   }
 
-  // (...a: unknown[]) => require("node:fs").appendFileSync("/tmp/storm.log", a.join(" ") + "\n");
+  /** Goes to the review unless the member is still there. Some leave it all the same, or sign in anew. */
+  async function approach(payment: Payment, isAtReview: boolean): Promise<void> {
+    if (phone.hasEnded()) {
+      await phone.start();
+    } else if (chance(0.05)) {
+      await phone.signOutAndIn();
+    } else if (isAtReview && chance(0.5)) {
+      return;
+    }
+    await phone.fillIn(payment);
+  }
+
   async function send(payment: Payment, told: Intentions): Promise<void> {
-    let isUnanswered = false;
-    let isAtReview = false;
     let word: Word | undefined;
-    for (let tries = 0; tries < PATIENCE; tries += 1) {
-      trace("try", tries);
-      if (phone.hasEnded()) {
-        await phone.start();
-        isAtReview = false;
-      } else if (chance(0.05)) {
-        phone.signOut();
-        await phone.signIn();
-        isAtReview = false;
-      }
-      if (!isAtReview || chance(0.5)) {
-        await phone.review(payment);
-      }
-      trace("reviewed");
+    let isUnanswered = false;
+    for (let tries = 0; tries < PATIENCE && word !== 'sent'; tries += 1) {
+      await approach(payment, tries > 0 && flow.path === 'transfers/');
       do {
-        word = await attempt(!isUnanswered && payment.amount < TOO_MUCH);
+        word = await press(!isUnanswered && payment.amount !== TOO_MUCH);
       } while (word === 'warned');
-      trace(payment.memo, tries, word, JSON.stringify(weather));
+      trace(payment.memo, payment.amount, tries, word);
       isUnanswered ||= word !== 'failed';
-      isAtReview = flow.reviewRoute !== 'TransferReview';
-      if (word === 'sent') {
-        told.sent += 1;
-        return;
-      }
       if (word === 'failed') {
         const booked = countBookings(await bank.transfers()).get(payment.memo) ?? 0;
         if (booked > told.sent) {
           lies.push(payment.memo);
         }
-        if (payment.amount === TOO_MUCH) {
-          await bank.book({ accountId: payment.from, amount: TOO_MUCH, description: 'Salary' });
-        }
+      }
+      if (word === 'failed' && payment.amount === TOO_MUCH) {
+        await bank.book({ accountId: payment.from, amount: TOO_MUCH, description: 'Salary' });
       }
     }
-    told[word === 'failed' ? 'failed' : 'unknown'] += 1;
+    told[word === 'sent' || word === 'failed' ? word : 'unknown'] += 1;
   }
 
   return {

@@ -30,9 +30,9 @@ const WEATHERS: Weather[] = [
   { odds: 8, disturbance: { connection: 'refused' } },
   { odds: 10, disturbance: { connection: 'cut' } },
   { odds: 2, disturbance: { connection: 'silent' } },
-  { odds: 6, disturbance: { delayMs: 60 } },
+  { odds: 6, disturbance: { delayMs: 40 } },
   // The application has given up by the time the bank turns to it.
-  { odds: 1, disturbance: { delayMs: 900 } },
+  { odds: 1, disturbance: { delayMs: 500 } },
   // These come from in front of the bank, whatever it has booked before.
   { odds: 3, disturbance: answer(429, { message: 'Too many requests' }) },
   { odds: 2, disturbance: answer(403, { message: 'Forbidden' }) },

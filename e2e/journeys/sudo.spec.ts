@@ -8,27 +8,9 @@ const LANDLINE = 'mfa/PhoneDevice%2F1';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Opens a screen to which no menu leads yet, the way the application's own code would. */
-async function opensScreen(page: Page, name: string): Promise<void> {
-  await page.evaluate((screen) => {
-    interface Fiber {
-      memoizedProps: { navigation?: { navigate?(name: string): void } } | null;
-      child: Fiber | null;
-      sibling: Fiber | null;
-    }
-    const root = document.getElementById('root') ?? document.body;
-    const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$')) ?? '';
-    const waiting: Fiber[] = [Reflect.get(root, key)];
-    for (let fiber = waiting.pop(); fiber; fiber = waiting.pop()) {
-      const navigation = fiber.memoizedProps?.navigation;
-      if (navigation?.navigate) {
-        navigation.navigate(screen);
-        return;
-      }
-      waiting.push(...[fiber.sibling, fiber.child].filter((each) => each !== null));
-    }
-    throw new Error('No screen is open yet.');
-  }, name);
+async function opensDevices(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await button(page, 'Two-factor authentication').click();
 }
 
 async function signsIn(page: Page, username: string): Promise<void> {
@@ -61,7 +43,7 @@ journey.describe('Tom', () => {
     await signsIn(page, 'tom');
     await confirms(page);
     await member.sees('Home');
-    await opensScreen(page, 'ManageMFADevices');
+    await opensDevices(page);
     await member.sees('(802) 555-0186');
   });
 
@@ -121,7 +103,7 @@ journey('A member without a second factor adds a phone, and mistypes its number 
   await member.seesTheLogoGo();
   await signsIn(page, 'ada');
   await member.sees('Home');
-  await opensScreen(page, 'ManageMFADevices');
+  await opensDevices(page);
   await member.sees('No devices added');
   await member.reaches('no devices');
 

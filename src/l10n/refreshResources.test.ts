@@ -118,6 +118,13 @@ test('a development build fetches every file again, and stores none that is the 
   expect(again.files).toBe(files);
 });
 
+test('a released build without a bucket asks nobody else’s', async () => {
+  jest.replaceProperty(buildConfiguration, 'ENV_NAME', 'maple_river_prod');
+  const send = jest.spyOn(globalThis, 'fetch');
+  expect(Object.keys((await refreshOnce()).files)).toEqual(['en-default']);
+  expect(send.mock.calls.join()).not.toContain('https:');
+});
+
 test('a released build reads the bucket of its institution, and the default texts from the bank', async () => {
   jest.replaceProperty(buildConfiguration, 'ENV_NAME', 'maple_river_prod');
   Object.assign(buildConfiguration, { IMAGES_BUCKET: 'maple-texts' });

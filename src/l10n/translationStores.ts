@@ -20,7 +20,11 @@ function createStore(name: string, getAddress: (path: string) => string): Transl
 
 export const apiStore = createStore('API', (path) => `translations/${path}`);
 
-export const objectStore = createStore(
-  'S3',
-  (path) => `https://${buildConfiguration.IMAGES_BUCKET}.${OBJECT_STORAGE_DOMAIN}/${path}`,
-);
+export const objectStore = createStore('S3', (path) => {
+  const { IMAGES_BUCKET } = buildConfiguration;
+  if (!IMAGES_BUCKET) {
+    // An address without its name would be that of somebody else's bucket.
+    throw new Error('This build names no bucket of translations.');
+  }
+  return `https://${IMAGES_BUCKET}.${OBJECT_STORAGE_DOMAIN}/${path}`;
+});

@@ -58,18 +58,19 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
   const screens = useScreens(Routes.filter(({ requireAuthentication }) => requireAuthentication === isSignedIn));
   const alwaysAccessible = useScreens(AlwaysAccessibleRoutes);
+  const stage = startScreen?.name ?? (isSignedIn ? 'signedIn' : 'signedOut');
 
   return (
     <RouteAvailabilityContext value={isRouteAvailable}>
       <View style={styles.window} collapsable={false}>
         <Stack.Navigator screenOptions={screenOptions}>
-          {startScreen && <Stack.Screen {...startScreen} />}
-          {!startScreen && isSignedIn && (
-            <Stack.Screen name="BottomTabNavigator" component={BottomTabNavigator} options={NO_HEADER} />
-          )}
-          {!startScreen && screens}
-          {/* What one member opened never stays for the next: another key closes it. */}
-          <Stack.Group navigationKey={isSignedIn ? 'signedIn' : 'signedOut'}>
+          {/* What was opened in one stage, or by one member, never stays for the next: another key closes it. */}
+          <Stack.Group navigationKey={stage}>
+            {startScreen && <Stack.Screen {...startScreen} />}
+            {!startScreen && isSignedIn && (
+              <Stack.Screen name="BottomTabNavigator" component={BottomTabNavigator} options={NO_HEADER} />
+            )}
+            {!startScreen && screens}
             {alwaysAccessible}
             <Stack.Screen {...drawerScreen} />
           </Stack.Group>

@@ -7,6 +7,7 @@ import { selectInstitution } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
 import { lock } from '@/store/thunks/session';
 import { AlwaysAccessibleRoutes, Routes } from './routes';
+import { filterTabs } from './tabs/filterTabs';
 
 const bank = setupPracticeBank();
 
@@ -55,6 +56,18 @@ test('a link opens its screen, and a header leads back from it', async () => {
   expect(await screen.findByText('CardDetails')).toBeVisible();
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await waitFor(() => expect(screen.queryByText('CardDetails')).toBeNull());
+});
+
+test('a screen that is listed for each of two features stands as one tab', () => {
+  const list = (feature: string) => ({
+    stack_screen_name: 'AnyTransfer',
+    icon_name: 'transfer',
+    display_name: feature,
+    feature_flags: [feature],
+  });
+  const items = [list('wires'), list('payments')];
+  expect(filterTabs(items, { wires: true, payments: true })).toEqual([items[0]]);
+  expect(filterTabs(items, { payments: true })).toEqual([items[1]]);
 });
 
 test('a navigation setting without a usable tab is reported, and breaks nothing', async () => {

@@ -112,10 +112,10 @@ test('a sign-in and a sign-out are written at once', async () => {
 
 test('a member who was removed from the device does not come back, even if the application ends at once', async () => {
   const device = createDevice();
-  const { store, persistor } = device.start();
+  const { store } = device.start();
   store.dispatch(receiveSession(createToken('ada')));
   store.dispatch(receiveSession(createToken('carl')));
-  persistor.flush();
+  await Promise.resolve();
   store.dispatch(removeProfile('ada'));
   await Promise.resolve();
   expect(Object.keys(device.start().store.getState().userProfiles)).toEqual(['carl']);

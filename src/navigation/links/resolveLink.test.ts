@@ -24,6 +24,7 @@ test.each([
   ['a screen with a parameter', signedIn, `${APP}/card/7/replace`, opens('CardReplace', { id: '7' })],
   ['a fixed path with a query', signedIn, `${APP}/profile?from=letter`, opens('ProfileEdit')],
   ['a signed-out screen', signedOut, `${APP}/legal`, opens('UnauthenticatedLegal')],
+  ['a signed-out screen while signed in', signedIn, `${APP}/legal`, NOTHING],
   ['a signed-in screen while signed out', signedOut, `${WEB}/mobile/card/7`, waits('card/7')],
   ['a tab by its own name while signed out', signedOut, `${APP}/app?screen=FeedTab`, waits('app?screen=FeedTab')],
   ['a link for the present member', signedIn, `${APP}/card/7?user=ada`, opens('CardDetails', { id: '7' })],

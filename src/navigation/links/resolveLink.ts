@@ -95,5 +95,9 @@ export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tab
   if (target.requireAuthentication && (!isSignedIn || isForOther)) {
     return { switchTo, waitingLink: `${linkPrefixes[0]}${target.path}`, screen: { name: 'Login' } };
   }
+  if (!target.requireAuthentication && isSignedIn && !isForOther) {
+    // The screen exists only before the sign-in, and must not open when this member leaves.
+    return {};
+  }
   return { switchTo, screen: { name: target.name, params: target.params } };
 }

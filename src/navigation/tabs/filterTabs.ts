@@ -8,13 +8,18 @@ import {
 } from '@/library';
 import { Routes } from '../routes';
 
-/** The items whose features are on and whose screens this build has as a tab, in the institution's order. */
+/**
+ * The items whose features are on and whose screens this build has as a tab, in the institution's order. A screen stands
+ * once, even when it is listed for each of several features.
+ */
 export function filterTabs(items: readonly BottomBarItem[], features: Features): BottomBarItem[] {
-  return items.filter(
+  const shown = items.filter(
     ({ stack_screen_name, feature_flags }) =>
       (!feature_flags?.length || featureEnabled(features, { or: feature_flags })) &&
       Routes.some(({ name, showNavigation, component }) => showNavigation && component && name === stack_screen_name),
   );
+  const names = shown.map((item) => item.stack_screen_name);
+  return shown.filter((item, index) => names.indexOf(item.stack_screen_name) === index);
 }
 
 export const selectTabsForUser = createDeepEqualSelector(

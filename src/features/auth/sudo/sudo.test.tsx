@@ -124,7 +124,9 @@ test.each([
 test('whoever signs in next does not wait for the member before', async () => {
   const { store, current } = await renderForTom();
   await bank.disturb({ path: 'sudo', method: 'GET', delayMs: 3000 });
-  await act(async () => current.sudo.handleCallback(jest.fn())());
+  await act(async () => {
+    current.sudo.handleCallback(jest.fn())();
+  });
   await waitFor(async () => expect(await bank.requests('sudo')).toHaveLength(1));
   await act(async () => store.dispatch(lock()));
   expect(current.sudo.prompting).toBe(false);

@@ -13,8 +13,9 @@ export function ACHPaymentRow({ payment }: { payment: ACHPayment }) {
   const accountName = useSelector((state: RootState) => selectAccountName(state, payment.institution_account));
   const recipientName = useSelector(({ recipients }: RootState) => recipients.byId[payment.recipient ?? '']?.name);
   const isOutgoing = payment.amount >= 0;
-  const parties = [accountName || 'Unknown account', recipientName || 'Unknown recipient'] as const;
-  const [from, to] = isOutgoing ? parties : ([parties[1], parties[0]] as const);
+  const account = accountName || 'Unknown account';
+  const recipient = recipientName || 'Unknown recipient';
+  const [from, to] = isOutgoing ? [account, recipient] : [recipient, account];
   const isReceiverKnown = Boolean(isOutgoing ? recipientName : accountName);
   // The direction gives the sign.
   const schedule = TransferSchedule.deserialize({ ...payment, amount: Math.abs(payment.amount) }, []);

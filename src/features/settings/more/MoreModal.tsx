@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { logFirebaseEvent } from '@/analytics';
-import { InlineLoginSwitcher, useForgetDeviceDrawer, useLogoutDrawer } from '@/features/auth';
+import { BiometricSettings, InlineLoginSwitcher, useForgetDeviceDrawer, useLogoutDrawer } from '@/features/auth';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
@@ -9,11 +10,12 @@ import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** The More menu: whose profile is open, and the ways out of it. */
+/** The More menu: whose profile is open, how its member proves who they are, and the ways out of it. */
 export function MoreModal() {
   const { l10n } = useL10n();
   const logoutDrawer = useLogoutDrawer();
   const forgetDeviceDrawer = useForgetDeviceDrawer();
+  const { navigate } = useNavigate();
 
   const logOut = () => {
     logoutDrawer.open();
@@ -35,6 +37,12 @@ export function MoreModal() {
       </View>
       <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.content}>
         <InlineLoginSwitcher />
+        <BiometricSettings />
+        <VTouchableOpacity onPress={() => navigate('ManageMFADevices')} style={styles.entry}>
+          <TextComponent p1 black>
+            {l10n.getString('more-menu-label-two-factor-auth', null, 'Two-factor authentication')}
+          </TextComponent>
+        </VTouchableOpacity>
         <VTouchableOpacity testID="more-button-forget-device" onPress={forgetDevice} style={styles.entry}>
           <TextComponent p1 black>
             {l10n.getString('more-menu-label-forget-device', null, 'Forget this device')}

@@ -1,0 +1,110 @@
+import { useEffect } from 'react';
+import { readOutcome } from '@/features/transfers/newTransfer/receipt/transferOutcome';
+import { useSendTransfer } from '@/features/transfers/newTransfer/review/useSendTransfer';
+import { useTransferFundsContainer } from '@/features/transfers/newTransfer/useTransferFundsContainer';
+import { useTransferContainer } from '@/features/transfers/olderTransfer/useTransferContainer';
+import type { TransferReviewParams } from '@/features/transfers/review/TransferReviewParams';
+import { useTransferReview } from '@/features/transfers/review/useTransferReview';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { type Cents, modules } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { days } from '@/ui/drawers';
+import { type LoaderProps, useLoaderContainer } from '@/ui/loaders/useLoaderContainer';
+
+export interface Payment {
+  amount: Cents;
+  from: string;
+  to: string;
+  memo: string;
+}
+
+/** A review as far as the member's finger is concerned. */
+export interface Review {
+  press(): void;
+  /** The button can't be pressed. */
+  isBusy: boolean;
+  isWarning?: boolean;
+}
+
+interface ReviewProps {
+  params?: object;
+  onDraw(review: Review): void;
+}
+
+/** One of the application's ways to send money, without what its screens look like. */
+export interface Flow {
+  /** Below the API root. */
+  path: string;
+  reviewRoute: string;
+  /** Gives the function that fills in the form and goes on to the review. */
+  useFillIn(): (payment: Payment) => unknown;
+  Review(props: ReviewProps): React.ReactNode;
+  readReceipt(state: RootState): 'sent' | 'failed' | undefined;
+}
+
+function useFillInTransfer() {
+  const { form, reset } = useTransferFundsContainer();
+  const { navigate } = useNavigate();
+  return async ({ from, to, ...payment }: Payment) => {
+    reset();
+    const accounts = { fromAccount: from, toAccount: to };
+    const timing = { date: days.today(), frequency: 'ONCE' };
+    await form.setValues({ ...modules.transfers.initialValues, ...payment, ...accounts, ...timing });
+    navigate('TransferFundsReview');
+  };
+}
+
+function TransferReview({ onDraw }: ReviewProps) {
+  const { send, isSending, isSent } = useSendTransfer();
+  useEffect(() => onDraw({ press: send, isBusy: isSending || isSent }));
+  return null;
+}
+
+export const transfers: Flow = {
+  path: 'transfers/',
+  reviewRoute: 'TransferFundsReview',
+  useFillIn: useFillInTransfer,
+  Review: TransferReview,
+  readReceipt: ({ transfers: { transferState, fednowPayment } }) =>
+    ({ success: 'sent', rejected: 'failed', underWay: undefined } as const)[readOutcome(transferState, fednowPayment)],
+};
+
+function useFillInOlderTransfer() {
+  const { review } = useTransferContainer();
+  return ({ from, to, ...payment }: Payment) =>
+    review({
+      ...payment,
+      sourceAccountId: from,
+      destinationAccountId: to,
+      frequency: 'ONCE',
+      date: days.today(),
+      displaySourceAccount: from,
+      displayDestinationAccount: to,
+      displayFrequency: 'Once',
+      displayDate: 'Today',
+    });
+}
+
+function Loader(props: LoaderProps) {
+  useLoaderContainer(props);
+  return null;
+}
+
+function OlderTransferReview({ params, onDraw }: ReviewProps) {
+  const { runProps, messaging, shouldPromptReview, logging } = params as TransferReviewParams;
+  const review = useTransferReview(runProps, messaging, shouldPromptReview, logging.eventName);
+  const { status, isUnderWay, warnings, onSubmit, onSuccess, onError } = review;
+  useEffect(() => onDraw({ press: onSubmit, isBusy: isUnderWay, isWarning: warnings.length > 0 }));
+  return isUnderWay ? (
+    <Loader status={status} onSuccessAnimationCompleted={onSuccess} onErrorAnimationCompleted={onError} />
+  ) : null;
+}
+
+export const olderTransfers: Flow = {
+  path: 'transfers',
+  reviewRoute: 'TransferReview',
+  useFillIn: useFillInOlderTransfer,
+  Review: OlderTransferReview,
+  // What opens by itself afterwards asks for a rating.
+  readReceipt: () => undefined,
+};

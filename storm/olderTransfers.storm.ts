@@ -1,0 +1,4 @@
+import { olderTransfers } from './flows';
+import { storm } from './storm';
+
+storm('older transfers', olderTransfers);

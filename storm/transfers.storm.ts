@@ -1,0 +1,4 @@
+import { transfers } from './flows';
+import { storm } from './storm';
+
+storm('transfers', transfers);
