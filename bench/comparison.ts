@@ -15,6 +15,9 @@ export interface Comparison {
 /** How much slower a phone is than this machine. */
 const SLOW_DOWN = 4;
 
+/** What stands before the function of each module in a build. */
+export const MODULE_START = '__d(';
+
 export function median(values: number[]): number {
   return values.toSorted((one, other) => one - other)[Math.floor(values.length / 2)] ?? 0;
 }
@@ -24,15 +27,29 @@ export async function slowDown(page: Page): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_DOWN });
 }
 
-/** Lets the page load something, and counts the modules that ran for it. */
-export async function countModules(page: Page, load: () => Promise<unknown>): Promise<number> {
+interface EvaluatedModule {
+  /** The address of the script that holds it, and where in there it begins. */
+  script: string;
+  offset: number;
+}
+
+/** Lets the page load something, and lists the modules that ran for it. */
+export async function listModules(page: Page, load: () => Promise<unknown>): Promise<EvaluatedModule[]> {
   await page.coverage.startJSCoverage();
   await load();
   const scripts = await page.coverage.stopJSCoverage();
   // The bundler wraps each module into a function that runs when the module is first used.
-  return scripts.flatMap(({ source = '', functions }) =>
-    functions.filter(({ ranges: [body] }) => body?.count && source.slice(0, body.startOffset).endsWith('__d(')),
-  ).length;
+  return scripts.flatMap(({ url, source = '', functions }) =>
+    functions.flatMap(({ ranges: [body] }) =>
+      body?.count && source.slice(0, body.startOffset).endsWith(MODULE_START)
+        ? { script: url, offset: body.startOffset }
+        : [],
+    ),
+  );
+}
+
+export async function countModules(page: Page, load: () => Promise<unknown>): Promise<number> {
+  return (await listModules(page, load)).length;
 }
 
 interface Build {
@@ -45,11 +62,12 @@ interface Build {
 /** Builds the application in a folder the way members get it, and serves it while it is used. */
 export async function withBuild<Result>(
   browser: Browser,
-  { project, platform }: { project: string; platform: 'all' | 'web' },
+  { project, platform, options = [] }: { project: string; platform: 'all' | 'web'; options?: string[] },
   use: (build: Build) => Promise<Result>,
 ): Promise<Result> {
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));
-  await runExpo(['export', '--platform', platform, '--output-dir', folder], { cwd: project, isQuiet: true });
+  const words = ['export', '--platform', platform, '--output-dir', folder, ...options];
+  await runExpo(words, { cwd: project, isQuiet: true });
   const { url, close } = await serveFolder(folder);
   const result = await use({
     folder,

@@ -2,10 +2,17 @@ import { chromium } from '@playwright/test';
 import { findChromium } from '../scripts/findChromium.mjs';
 import { measureCatalogue } from './catalogue.ts';
 import type { Comparison } from './comparison.ts';
+import { measureSignIn } from './signIn.ts';
 import { measureStart } from './start.ts';
 import { measureStore } from './store.ts';
+import { measureTransfers } from './transfers.ts';
 
-const SUBJECTS = { catalogue: measureCatalogue, start: measureStart, store: measureStore };
+const SUBJECTS = {
+  catalogue: measureCatalogue,
+  start: measureStart,
+  store: measureStore,
+  transfers: measureTransfers,
+};
 
 function isSubject(name: string): name is keyof typeof SUBJECTS {
   return Object.hasOwn(SUBJECTS, name);

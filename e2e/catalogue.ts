@@ -53,7 +53,18 @@ export async function openCatalogue(page: Page, appUrl: string): Promise<void> {
   await page.getByText('Kitchen Sink').waitFor();
 }
 
-export const TABS = ['Texts', 'Buttons', 'Fields', 'Choices', 'Lists', 'Notices', 'Drawers', 'Icons'] as const;
+export const TABS = [
+  'Texts',
+  'Buttons',
+  'Fields',
+  'Choices',
+  'Selectors',
+  'Forms',
+  'Lists',
+  'Notices',
+  'Drawers',
+  'Icons',
+] as const;
 
 export type Tab = (typeof TABS)[number];
 

@@ -1,7 +1,7 @@
 import type { RunningBank } from '../practice-bank/startBank';
 import { countBookings, type Intentions } from './books';
 import type { Flow, Payment } from './flows';
-import { createPhone, type Word, wait } from './phone';
+import { createPhone, trace, until, type Word } from './phone';
 import { forecast, type Random, type Weather } from './weather';
 
 /** More than the account ever holds. The first try is refused, and then the salary comes. */
@@ -15,7 +15,6 @@ const CALM: Weather = { odds: 0 };
 /** Sends money through the storm as a person would, and remembers what they were told. */
 export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const chance = (probability: number) => random() < probability;
-  const trace = (...a: unknown[]) => require('node:fs').appendFileSync('/tmp/storm.log', performance.now() + ' ' + a.join(' ') + '\n');
   const lies: string[] = [];
   let weather = CALM;
 
@@ -30,14 +29,11 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
 
   /** Waits for news, of which there are none when the application ends first. */
   async function listen(endsAfterMs: number): Promise<Word | undefined> {
-    const began = Date.now();
-    while (!phone.hasEnded() && Date.now() - began < endsAfterMs) {
-      const word = phone.read();
-      if (word) {
-        return word;
-      }
-      await wait(1);
-      if (Date.now() - began > 10000) throw new Error('STUCK');
+    const start = Date.now();
+    const hasEnded = () => phone.hasEnded() || Date.now() - start >= endsAfterMs;
+    const news = await until('for news', () => (hasEnded() ? 'none' : phone.read())).catch((e) => { trace(phone.debug()); throw e; });
+    if (news !== 'none') {
+      return news;
     }
     await phone.end();
     return undefined;
@@ -59,7 +55,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     } else if (isAtReview && chance(0.5)) {
       return;
     }
-    await phone.fillIn(payment);
+    trace('fill'); await phone.fillIn(payment); trace('filled');
   }
 
   async function send(payment: Payment, told: Intentions): Promise<void> {

@@ -31,9 +31,23 @@ interface Run {
 
 const { setTimeout: startTimeout, setInterval: startInterval, fetch: sendRequest } = globalThis;
 
+export const trace = (...a: unknown[]) => require('node:fs').appendFileSync('/tmp/storm.log' + process.pid, Date.now() + ' ' + a.join(' ') + '\n');
+
 /** By the clock on the wall. */
 export function wait(ms: number): Promise<void> {
   return new Promise((resolve) => startTimeout(resolve, ms));
+}
+
+/** Gives up long after everything that the application waits for has come or gone. */
+export async function until<Result>(what: string, find: () => Result | undefined | false): Promise<Result> {
+  const start = Date.now();
+  for (let found = find(); Date.now() - start < 5_000; found = find()) {
+    if (found) {
+      return found;
+    }
+    await wait(1);
+  }
+  throw new Error(`The member waits in vain ${what}.`);
 }
 
 /** An end between two writes leaves only the first of them on the device. */
@@ -100,12 +114,22 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
     />
   );
 
+  const getRoute = () => navigation.getRootState()?.routes.at(-1)?.name;
+
   async function signIn(): Promise<void> {
-    await store.dispatch(authenticate({ login: 'ada', password: PRACTICE_PASSWORD }));
+    for (let isSignedIn = false; !isSignedIn; ) {
+      isSignedIn = await store.dispatch(authenticate({ login: 'ada', password: PRACTICE_PASSWORD })).then(
+        () => true,
+        (e) => { trace('not signed in', e, e.cause); return false; },
+      );
+    }
+    trace('signed in');
     await store.dispatch(fetchAccounts());
+    trace('accounts');
   }
 
   return {
+    debug: () => JSON.stringify([navigation.getRootState()?.routes.map(r => r.name), review, store.getState().toasts, store.getState().transfers, run, store.getState().unansweredPayments]),
     hasEnded: () => run.hasEnded,
 
     /** Opens the application on what the device has kept of its last run. */
@@ -118,6 +142,7 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
       store = setupStore(writeDuring(run, device)).store;
       await signIn();
       navigation = createNavigationContainerRef<ParamListBase>();
+      trace('render');
       await renderInApp(
         <NavigationContainer ref={navigation}>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -133,7 +158,8 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
 
     async end(): Promise<void> {
       run.hasEnded = true;
-      await cleanup();
+      trace('cleanup');
+      await cleanup(); trace('cleaned');
     },
 
     async signOutAndIn(): Promise<void> {
@@ -143,20 +169,20 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
 
     /** Fills in the form, wherever the member is, and goes on to the review. */
     async fillIn(payment: Payment): Promise<void> {
-      navigation.resetRoot({ index: 1, routes: [{ name: 'BottomTabNavigator' }, { name: 'Transfer' }] });
-      await wait(1);
+      // The review lets nobody go before it has ended.
+      await until('for the form', () => {
+        navigation.resetRoot({ index: 1, routes: [{ name: 'BottomTabNavigator' }, { name: 'Transfer' }] });
+        return getRoute() === 'Transfer';
+      });
       review = undefined;
       await fillIn(payment);
     },
 
     /** Presses so quickly that nothing is drawn in between. */
     async press(times: number, writesLeft = Number.POSITIVE_INFINITY): Promise<void> {
-      while (!review || review.isBusy) {
-        await wait(1);
-      }
+      const { press } = await until('to press the button', () => !review?.isBusy && review);
       store.dispatch(toastsActions.closeAll());
       run.writesLeft = writesLeft;
-      const { press } = review;
       for (let count = 0; count < times; count += 1) {
         press();
       }
@@ -168,8 +194,7 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
       if (toast) {
         return WORDS[toast.kind];
       }
-      const hasReceipt = navigation.getRootState()?.routes.at(-1)?.name === 'Drawer';
-      return hasReceipt ? flow.readReceipt(store.getState()) : review?.isWarning ? 'warned' : undefined;
+      return getRoute() === 'Drawer' ? flow.readReceipt(store.getState()) : review?.isWarning ? 'warned' : undefined;
     },
   };
 }

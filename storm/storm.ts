@@ -1,7 +1,7 @@
 import { setupPracticeBank } from 'testing/practiceBank';
 import { settle } from './books';
 import { createMember } from './member';
-import type { Flow } from './phone';
+import type { Flow } from './flows';
 import { createRandom } from './weather';
 
 const PAYMENTS = Number(process.env.STORM_PAYMENTS ?? 1500);

@@ -18,7 +18,7 @@ interface Sensor {
   /** What the phone says of it. */
   state: { available: boolean; biometryType?: 'FaceID' | 'TouchID' | 'Biometrics'; error?: string };
   /** What becomes of every attempt. */
-  outcome: 'recognised' | 'cancelled' | 'locked out';
+  outcome: 'recognised' | 'cancelled' | 'locked out' | 'unanswered';
   privateKey?: KeyObject;
   /** A face or a finger was added to the phone since the pair was made. */
   isKeyInvalidated?: boolean;

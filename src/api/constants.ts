@@ -24,7 +24,10 @@ export const INSURANCE_TYPES = [
   { key: HOMEOWNERS, title: 'I own a house' },
 ] as const;
 
-/** What a sign-out leaves in the store: the device's memory of its users, and what is the same for everybody. */
+/**
+ * What a sign-out leaves in the store: the device's memory of its users, what is the same for everybody, and the payments
+ * that nobody may book twice after their next sign-in.
+ */
 export const reducersPersistedAfterLogout = [
   'introduction',
   'appRating',
@@ -36,4 +39,5 @@ export const reducersPersistedAfterLogout = [
   'endToEndTest',
   'passwordValidators',
   'biometrics',
+  'unansweredPayments',
 ] as const;

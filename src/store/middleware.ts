@@ -1,5 +1,5 @@
 import { createListenerMiddleware, isAnyOf, type Middleware } from '@reduxjs/toolkit';
-import { findFailedReply, userActions } from '@/library';
+import { entities, findFailedReply, userActions } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
 import type { Persistor } from './persistor';
 import type { RootState } from './reducers';
@@ -8,6 +8,9 @@ import { actions as sessionActions } from './slices/session';
 import { actions as profilesActions } from './slices/userProfiles';
 
 const isSessionUserChange = isAnyOf(sessionActions.receive, sessionActions.patchUser, sessionActions.updateUser);
+
+const { unansweredPaymentsActions } = entities.transfers;
+const isNewsOfPayment = isAnyOf(unansweredPaymentsActions.send, unansweredPaymentsActions.answer);
 
 const isChangeOfMembers = isAnyOf(sessionActions.receive, isReset, profilesActions.remove);
 
@@ -23,6 +26,8 @@ export function setupListeners({ flush }: Persistor) {
   // Whoever signed in or out or was removed from the device is so for good, even if the application ends now. That takes
   // several actions in one go, and what is written is their outcome.
   listeners.startListening({ matcher: isChangeOfMembers, effect: () => Promise.resolve().then(flush) });
+  // Before a payment leaves: if the application ended now, the next try would book it once more.
+  listeners.startListening({ matcher: isNewsOfPayment, effect: flush });
   return listeners.middleware;
 }
 

@@ -1,3 +1,4 @@
+import { entities } from '@/library';
 import { resetStore } from './older/actionCreators';
 import { setupStore } from './setupStore';
 import { actions as localSettingsActions } from './slices/localSettings';
@@ -108,6 +109,19 @@ test('a sign-in and a sign-out are written at once', async () => {
   store.dispatch(resetStore());
   await Promise.resolve();
   expect(readMember(device.start())[0]).toBeUndefined();
+});
+
+test('a payment is remembered before it leaves the phone, also for the next sign-in', async () => {
+  const device = createDevice();
+  const { store } = device.start();
+  store.dispatch(entities.transfers.unansweredPaymentsActions.send('$1 to Carl', 'key'));
+  expect(device.start().store.getState().unansweredPayments).toHaveProperty(['$1 to Carl', 'idempotencyKey'], 'key');
+  store.dispatch(resetStore());
+  await Promise.resolve();
+  const next = device.start().store;
+  expect(next.getState().unansweredPayments).toHaveProperty(['$1 to Carl']);
+  next.dispatch(entities.transfers.unansweredPaymentsActions.answer('$1 to Carl'));
+  expect(device.start().store.getState().unansweredPayments).toEqual({});
 });
 
 test('a member who was removed from the device does not come back, even if the application ends at once', async () => {

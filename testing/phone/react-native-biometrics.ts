@@ -2,10 +2,13 @@ import { generateKeyPairSync, sign } from 'node:crypto';
 import { getPhoneMemory } from '../phoneMemory';
 
 /** Fails in the system's own words. */
-function ask(): { success: boolean; error?: string } {
+async function ask(): Promise<{ success: boolean; error?: string }> {
   const { outcome } = getPhoneMemory().sensor;
   if (outcome === 'locked out') {
     throw new Error('Too many attempts. Try again later.');
+  }
+  if (outcome === 'unanswered') {
+    return new Promise(() => {});
   }
   return outcome === 'recognised' ? { success: true } : { success: false, error: 'User cancellation' };
 }
@@ -34,7 +37,7 @@ export default class ReactNativeBiometrics {
     if (!privateKey || isKeyInvalidated) {
       throw new Error('Error generating signature: Key permanently invalidated');
     }
-    const result = ask();
+    const result = await ask();
     return result.success
       ? { ...result, signature: sign('sha256', Buffer.from(payload), privateKey).toString('base64') }
       : result;

@@ -15,6 +15,8 @@ test('the components can be drawn on a phone', async () => {
     ['Buttons', 'ButtonSection'],
     ['Fields', 'SearchBar'],
     ['Choices', 'MultiSelect'],
+    ['Selectors', 'Other accounts'],
+    ['Forms', 'PickerCollapsable'],
     ['Lists', 'RowLoader'],
     ['Drawers', 'OptionRow'],
     ['Icons', 'Icon'],

@@ -4,12 +4,14 @@ import { Buttons } from './pages/Buttons';
 import { Choices } from './pages/Choices';
 import { Drawers } from './pages/Drawers';
 import { Fields } from './pages/Fields';
+import { Forms } from './pages/Forms';
 import { Icons } from './pages/Icons';
 import { Lists } from './pages/Lists';
 import { Notices } from './pages/Notices';
+import { Selectors } from './pages/Selectors';
 import { Texts } from './pages/Texts';
 
-const PAGES = { Texts, Buttons, Fields, Choices, Lists, Notices, Drawers, Icons };
+const PAGES = { Texts, Buttons, Fields, Choices, Selectors, Forms, Lists, Notices, Drawers, Icons };
 
 /** Every component of the design system in every state, for those who build screens with them. */
 export const KitchenSink = memo(function KitchenSink() {

@@ -80,6 +80,16 @@ test('a new transaction arrives by itself, without anything that looks like load
   expect(await screen.findByText('Bicycle Repair')).toBeOnTheScreen();
 });
 
+test('a busy account that the member has hidden takes no place from the others', async () => {
+  for (let count = 0; count < 5; count += 1) {
+    await bank.book({ accountId: 'ada-holiday', description: 'Gift' });
+  }
+  await openFeed();
+  await refreshSilently();
+  expect(await screen.findByText('River Street Market')).toBeOnTheScreen();
+  expect(screen.queryByText('Gift')).toBeNull();
+});
+
 test('nobody is told that they have nothing when the bank has not answered, and a tap tries again', async () => {
   await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
   await openFeed();

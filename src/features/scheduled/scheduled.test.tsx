@@ -137,8 +137,9 @@ test('an account lists what is still to happen on it', async () => {
   const scheduled_transfers = [
     { ...transfer, id: '1', next_transfer_at, recurring_rule: 'DTSTART:20990109\nRRULE:FREQ=MONTHLY' },
     { ...transfer, id: '2', next_transfer_at, recurring_rule: 'DTSTART:20990109\nRRULE:FREQ=DAILY;COUNT=1' },
+    { ...transfer, id: '5', next_transfer_at: null, recurring_rule: 'DTSTART:20250109\nRRULE:FREQ=WEEKLY' },
   ];
-  store.dispatch(actions.upsertAll({ scheduled_transfers, meta: { total: 2 } }));
+  store.dispatch(actions.upsertAll({ scheduled_transfers, meta: { total: 3 } }));
   const payment = { state: 'pending', amount: 9618, recurring_rule: 'RRULE:FREQ=DAILY;COUNT=1' };
   const payments = [
     { ...payment, id: '3', payee_id: 'city', expected_arrival_date: '2099-02-01' },
@@ -148,11 +149,12 @@ test('an account lists what is still to happen on it', async () => {
   await showAccount('ada-checking', store);
   await unfolds();
   const rows = () => screen.getAllByTestId('transaction-row');
-  expect(rows()).toHaveLength(2);
+  expect(rows()).toHaveLength(3);
   await act(async () =>
     store.dispatch(billPay.receivePayees({ payees: [{ id: 'city', name: 'CITY POWER' }], meta: { total: 1 } })),
   );
   const expected = [
+    'Transfer from Emergency Savings+$25.00Weekly',
     'Transfer from Emergency Savings+$25.00Monthly | Next transfer: January 9, 2099',
     'Transfer from Emergency Savings+$25.00January 9, 2099',
     'Bill pay to City Power-$96.18February 1, 2099',

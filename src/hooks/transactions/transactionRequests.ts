@@ -1,9 +1,10 @@
 import { useCallback } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { MAX_ACTIVITY_LENGTH, MAX_PENDING_TRANSACTIONS, TRANSACTIONS_PER_PAGE } from '@/constants';
 import { type SendOptions, useObjectMemo, useRequestWithFeedback } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectTransactionsById } from '@/store/selectors/transactions';
+import { selectHiddenAccountIds } from '@/store/selectors/accounts';
+import { selectRecentActivity, selectTransactionsById } from '@/store/selectors/transactions';
 import { actions as pendingActions } from '@/store/slices/pendingTransactions';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { type TransactionsReply, actions as transactionActions } from '@/store/slices/transactions';
@@ -51,7 +52,14 @@ export function useFetchSettledTransactions({ accountIds }: AccountsOption = {})
 /** Stores the newest posted transactions of all accounts. */
 export function useFetchRecentTransactions() {
   const { send: sendPage, loading, status } = useFetchSettledTransactions();
-  const send = useCallback(() => sendPage({ page: 1, perPage: MAX_ACTIVITY_LENGTH }), [sendPage]);
+  const { getState } = useStore<RootState>();
+  const send = useCallback(() => {
+    const state = getState();
+    // The newest may all be of accounts that the member has hidden. Then more are needed for a few to show.
+    const isShort =
+      selectHiddenAccountIds(state).length > 0 && selectRecentActivity(state).length < MAX_ACTIVITY_LENGTH;
+    sendPage({ page: 1, perPage: isShort ? TRANSACTIONS_PER_PAGE : MAX_ACTIVITY_LENGTH });
+  }, [sendPage, getState]);
   return useObjectMemo({ send, loading, status });
 }
 

@@ -1,4 +1,13 @@
-import { type Action, type Cents, createIdempotencyKey, FREQUENCIES, formatUtils, TransferSchedule } from '@/library';
+import {
+  type Action,
+  type Cents,
+  createIdempotencyKey,
+  FREQUENCIES,
+  formatUtils,
+  generateRecurrenceRuleString,
+  readRule,
+  TransferSchedule,
+} from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 
 /** What a filled-in transfer form tells. */
@@ -18,14 +27,30 @@ function getShownFrequency({ frequency }: TransferSchedule): string {
   return Object.values<string | undefined>(FREQUENCIES).includes(frequency) ? (frequency ?? '') : FREQUENCIES.ONCE;
 }
 
+const getDay = (moment: string) => moment.slice(0, 'yyyy-MM-dd'.length);
+
+/** The schedule from another day on. What is left of a limited number of transfers stays limited. */
+function moveRule(frequency: string, date: string, text: string, nextDay: string): string {
+  const rule = readRule(text);
+  const { count, until } = rule?.options ?? {};
+  // Rules know no time zone: their days are those of UTC.
+  const countMade = () => rule?.all((day) => getDay(day.toISOString()) < nextDay).length ?? 0;
+  return generateRecurrenceRuleString(frequency, date, until?.toISOString(), count && Math.max(1, count - countMade()));
+}
+
 /** A schedule that the member left as it was goes back as it came, with its end and whatever else it holds. */
 function getKeptRule({ displayFrequency, date }: TransferValues, stored?: ScheduledTransfer): string | null {
   const schedule = stored && TransferSchedule.deserialize(stored, []);
-  const isKept =
-    schedule &&
-    displayFrequency === getShownFrequency(schedule) &&
-    date === schedule.next_transfer_at?.slice(0, 'yyyy-MM-dd'.length);
-  return isKept ? schedule.recurring_rule : null;
+  if (!schedule?.recurring_rule || displayFrequency !== getShownFrequency(schedule)) {
+    return null;
+  }
+  const { recurring_rule, next_transfer_at, frequency } = schedule;
+  const nextDay = getDay(next_transfer_at ?? '');
+  if (date === nextDay) {
+    return recurring_rule;
+  }
+  const isMoved = schedule.is_recurring && displayFrequency === frequency;
+  return isMoved ? moveRule(displayFrequency, date, recurring_rule, nextDay) : null;
 }
 
 function buildSchedule(values: TransferValues, stored?: ScheduledTransfer, transferId?: string): TransferSchedule {

@@ -5,16 +5,15 @@ import { type ScheduledTransfer, selectScheduledTransfersForAccount } from '@/st
 
 export type ScheduledItem = ScheduledTransfer | BillPayment;
 
-/** Scheduled payments to companies look like transfers, but name the company. */
-export function isTransfer(item: object): item is ScheduledTransfer {
-  const { next_transfer_at, ach_company } = item as { next_transfer_at?: unknown; ach_company?: unknown };
-  return Boolean(next_transfer_at) && !ach_company;
+/** A transfer may have no next day, as while the bank holds it back. What is paid to a payee is a bill. */
+export function isTransfer(item: ScheduledItem): item is ScheduledTransfer {
+  return !('payee_id' in item);
 }
 
 /** The day as the bank wrote it. */
 function getDay(item: ScheduledItem): string {
-  const date = isTransfer(item) ? item.next_transfer_at : 'expected_arrival_date' in item && item.expected_arrival_date;
-  return (date || '').slice(0, 'yyyy-MM-dd'.length);
+  const date = isTransfer(item) ? item.next_transfer_at : item.expected_arrival_date;
+  return (date ?? '').slice(0, 'yyyy-MM-dd'.length);
 }
 
 /** What is planned on an account, the next first. */

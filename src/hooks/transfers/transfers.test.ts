@@ -32,7 +32,12 @@ afterEach(() => jest.useRealTimers());
 
 test.each<[string, Partial<TransferValues>, stored: typeof STORED, rule: string]>([
   ['of the amount alone', {}, STORED, RULE],
-  ['of the day', { date: '2026-04-06' }, STORED, 'DTSTART:20260406\nRRULE:FREQ=MONTHLY;BYMONTHDAY=6;BYSETPOS=-1'],
+  [
+    'of the day',
+    { date: '2026-04-06' },
+    STORED,
+    'DTSTART:20260406\nRRULE:FREQ=MONTHLY;BYMONTHDAY=6;BYSETPOS=-1;COUNT=5',
+  ],
   ['into once, today', ONCE, STORED, 'DTSTART:20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],
   [
     'of a schedule that the form can’t name',

@@ -87,14 +87,24 @@ test.each([0, 29, 820, 1999, 123456])('%s cents come back as they went', (amount
 
 inEachTimeZone(() => {
   test.each<[string, Fields, isImmediate: boolean, rule: string]>([
-    ['once today', {}, true, 'FREQ=DAILY;INTERVAL=1;COUNT=1'],
-    ['once tomorrow', { start_date: '2026-04-01' }, false, 'FREQ=DAILY;COUNT=1'],
-    ['monthly from the 31st', { frequency: 'Monthly' }, false, 'FREQ=MONTHLY;BYMONTHDAY=28,29,30,31;BYSETPOS=-1'],
+    ['once today', {}, true, '20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],
+    [
+      'once on the day that ended meanwhile',
+      { start_date: '2026-03-30' },
+      true,
+      '20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1',
+    ],
+    ['once tomorrow', { start_date: '2026-04-01' }, false, '20260401\nRRULE:FREQ=DAILY;COUNT=1'],
+    [
+      'monthly from the 31st',
+      { frequency: 'Monthly' },
+      false,
+      '20260331\nRRULE:FREQ=MONTHLY;BYMONTHDAY=28,29,30,31;BYSETPOS=-1',
+    ],
   ])('%s', (_name, fields, isImmediate, rule) => {
     const { frequency, start_date } = transfer(fields);
     expect(TransferSchedule.isImmediateOneTimeTransfer(frequency, start_date)).toBe(isImmediate);
-    const day = String(start_date).replaceAll('-', '');
-    expect(transfer(fields).scheduledPayload().recurring_rule).toBe(`DTSTART:${day}\nRRULE:${rule}`);
+    expect(transfer(fields).scheduledPayload().recurring_rule).toBe(`DTSTART:${rule}`);
   });
 
   test('a stored transfer reads the same from each account, on the days that the bank wrote', () => {

@@ -1,8 +1,8 @@
 import { type RRule, rrulestr } from 'rrule';
 import { type Features, isFeatureDisabled } from '../entities/features/features';
 import { apiHttpClient } from '../http/ApiHttpClass';
-import { americanDate, type DateValue, longMonthDayYear } from '../utils/dates';
-import { isoDateToLocal } from '../utils/localTime';
+import { americanDate, type DateValue, handleZone, longMonthDayYear } from '../utils/dates';
+import { isoDateToLocal, localIsoDate } from '../utils/localTime';
 import { type Cents, centsToDollars, type Dollars } from '../utils/money';
 import { currency, dollarsToPennies, parseValueAsFloat } from '../utils/moneyText';
 import { FREQUENCIES, generateFrequencyString, generateRecurrenceRuleString } from '../utils/recurrence';
@@ -102,9 +102,10 @@ export class TransferSchedule {
     this.recurring_rule = fields.recurring_rule ?? null;
   }
 
-  /** True for what happens once, today. Everything else is scheduled. */
+  /** True for what happens once, today. Everything else is scheduled. Since a form was filled in, midnight may have passed. */
   static isImmediateOneTimeTransfer(frequency?: string | null, startDay?: DateValue): boolean {
-    return frequency === FREQUENCIES.ONCE && americanDate(startDay) === americanDate(new Date());
+    const isPast = handleZone(startDay).instant.getTime() < Date.now();
+    return frequency === FREQUENCIES.ONCE && (isPast || americanDate(startDay) === americanDate(new Date()));
   }
 
   static deserialize(record: TransferScheduleRecord, accounts: readonly Account[]): TransferSchedule {
@@ -218,7 +219,7 @@ export class TransferSchedule {
     const startDay = typeof this.start_date === 'string' ? this.start_date : undefined;
     // A rule for today alone is written for a planned transfer only: what is made at once has none.
     return TransferSchedule.isImmediateOneTimeTransfer(this.frequency, startDay)
-      ? generateRecurrenceRuleString(FREQUENCIES.DAILY, startDay, null, 1)
+      ? generateRecurrenceRuleString(FREQUENCIES.DAILY, localIsoDate().toISOString(), null, 1)
       : generateRecurrenceRuleString(this.frequency, startDay);
   }
 

@@ -1,4 +1,5 @@
-import { isValid, parseISO } from 'date-fns';
+import { isValid } from 'date-fns/isValid';
+import { parseISO } from 'date-fns/parseISO';
 import { formatUtils } from '../utils/formatUtils';
 import { type MetadataEntry, ProductType } from './AccountRecord';
 import { hasValue } from './hasValue';

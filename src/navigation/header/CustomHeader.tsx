@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasModalSheets } from '@/platform/modalSheets';
 import { tokens } from '@/ui/design-system/tokens';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -11,10 +12,15 @@ const { s: SMALL, l: LARGE } = tokens.layout.space;
 const CONTENT_HEIGHT = 24;
 export const HEADER_HEIGHT_MODAL = 2 * LARGE + CONTENT_HEIGHT;
 
+/** So large, the longest word of a title still fits between the buttons of a small phone. */
+const LARGEST_SCALE = 1.5;
+
 /** The header of every screen, alike on all phones. The first screen of all has no header, so "back" leads somewhere. */
 export const CustomHeader = memo(function CustomHeader({ options }: { options: NativeStackNavigationOptions }) {
   const { top } = useSafeAreaInsets();
   const { headerShown = true, headerLeft, headerRight, headerStyle, headerTitle, headerTitleStyle, title } = options;
+  const { fontSize = 16 } = StyleSheet.flatten(headerTitleStyle) ?? {};
+  const titleSize = useLimitedSize(fontSize, LARGEST_SCALE);
   if (!headerShown) {
     return null;
   }
@@ -24,12 +30,19 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
   return (
     <View style={[styles.header, headerStyle]}>
       <View style={{ height: isSheet ? 0 : top }} />
-      <View style={[styles.bar, { paddingVertical: padding, height: 2 * padding + CONTENT_HEIGHT }]}>
+      <View style={[styles.bar, { paddingVertical: padding, minHeight: 2 * padding + CONTENT_HEIGHT }]}>
         <View style={styles.left}>{headerLeft?.({ canGoBack: true })}</View>
         {typeof headerTitle === 'function' ? (
           headerTitle({ children: text })
         ) : (
-          <TextComponent numberOfLines={1} style={[styles.title, headerTitleStyle]} accessibilityRole="header">
+          <TextComponent
+            // A sheet has exactly the height that one line leaves it.
+            numberOfLines={isSheet ? 1 : 3}
+            adjustsFontSizeToFit={isSheet}
+            centered
+            style={[styles.title, headerTitleStyle, { fontSize: titleSize }]}
+            accessibilityRole="header"
+          >
             {headerTitle ?? text}
           </TextComponent>
         )}

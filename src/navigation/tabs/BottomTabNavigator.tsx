@@ -1,12 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { memo, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslatedMobileNavigation } from '@/l10n';
 import { type BottomBarItem, useDeepEqualMemo, useFeature } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
 import { Icon } from '@/ui/icon/Icon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -14,6 +15,9 @@ import { Routes } from '../routes';
 import { filterTabs } from './filterTabs';
 
 const Tab = createBottomTabNavigator();
+
+/** The bar has a height of its own, and a fifth of a small phone's width for each label. */
+const LARGEST_SCALE = 1.15;
 
 /** The tabs that the institution gives this member. */
 function useTabs(): BottomBarItem[] {
@@ -28,6 +32,21 @@ function useTabs(): BottomBarItem[] {
     }
   }, [isUseless]);
   return tabs;
+}
+
+interface TabLabelProps {
+  text: string;
+  isFocused: boolean;
+  color: ColorValue;
+}
+
+function TabLabel({ text, isFocused, color }: TabLabelProps) {
+  const fontSize = useLimitedSize(12, LARGEST_SCALE);
+  return (
+    <TextComponent bold={isFocused} numberOfLines={1} style={[styles.label, { color, fontSize }]}>
+      {text}
+    </TextComponent>
+  );
 }
 
 /** The signed-in member's home. */
@@ -51,11 +70,7 @@ export const BottomTabNavigator = memo(function BottomTabNavigator() {
               options={{
                 title: display_name,
                 tabBarIcon: ({ color }) => <Icon icon={icon_name} size={24} color={color} />,
-                tabBarLabel: ({ focused, color }) => (
-                  <TextComponent bold={focused} numberOfLines={1} style={[styles.label, { color }]}>
-                    {display_name}
-                  </TextComponent>
-                ),
+                tabBarLabel: ({ focused, color }) => <TabLabel text={display_name} isFocused={focused} color={color} />,
                 tabBarAccessibilityLabel: buildConfiguration.IS_E2E_TEST
                   ? `${kebabify(stack_screen_name)}-tab-button`
                   : display_name,
@@ -80,5 +95,5 @@ const SCREEN_OPTIONS = {
 
 const styles = StyleSheet.create({
   empty: { flex: 1, backgroundColor: Colors.WHITE },
-  label: { flexShrink: 0, fontSize: 12 },
+  label: { flexShrink: 0 },
 });

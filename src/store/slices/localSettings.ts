@@ -1,5 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { differenceInDays, differenceInWeeks, format } from 'date-fns';
+import { differenceInDays } from 'date-fns/differenceInDays';
+import { differenceInWeeks } from 'date-fns/differenceInWeeks';
+import { format } from 'date-fns/format';
 import {
   HUSH_BIOMETRICS_PROMPT_NUMBER,
   HUSH_BIOMETRICS_PROMPT_UNIT,

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { differenceInMonths, isSameDay } from 'date-fns';
+import { differenceInMonths } from 'date-fns/differenceInMonths';
+import { isSameDay } from 'date-fns/isSameDay';
 import {
   createDeepEqualSelector,
   createRecordReader,

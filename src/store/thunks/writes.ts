@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 import { RENTERS } from '@/api/constants';
 import {
   type AccountRecord,

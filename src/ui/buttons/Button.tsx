@@ -116,6 +116,8 @@ function FilledButton({
   return (
     <TouchableHighlight
       accessibilityRole="button"
+      // The first is for phones, the second for browsers.
+      accessibilityState={{ busy: loading }}
       aria-busy={loading}
       {...props}
       testID={testID}

@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { PixelRatio, useWindowDimensions } from 'react-native';
 import { getBaseText } from '@/ui/text/baseText';
 
 /** Typed texts grow with the phone's text size as far as all others do. */
@@ -6,11 +6,24 @@ export function getTextGrowth() {
   return { maxFontSizeMultiplier: getBaseText().props.maxFontSizeMultiplier };
 }
 
-/** How many times larger than designed the phone draws texts. A box of a fixed height grows by it. */
-export function useTextScale(): number {
-  const { fontScale } = useWindowDimensions();
+function limitScale(fontScale: number): number {
   const limit = getBaseText().props.maxFontSizeMultiplier || Number.POSITIVE_INFINITY;
   return Math.max(1, Math.min(fontScale, limit));
+}
+
+/** How many times larger than designed the phone draws texts. A box of a fixed height grows by it. */
+export function useTextScale(): number {
+  return limitScale(useWindowDimensions().fontScale);
+}
+
+/** The same for functions that prepare a text. Nothing is drawn again when it changes. */
+export function getTextScale(): number {
+  return limitScale(PixelRatio.getFontScale());
+}
+
+/** For a text in a bar that can't grow: the size with which it is drawn at most so many times larger than designed. */
+export function useLimitedSize(fontSize: number, largestScale: number): number {
+  return fontSize * Math.min(1, largestScale / useTextScale());
 }
 
 /** How many lines a text may take that is kept short as designed. Drawn larger, it needs as many as it needs. */

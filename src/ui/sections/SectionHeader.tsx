@@ -8,7 +8,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { useLineLimit } from '@/ui/inputs/textScale';
+import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -38,6 +38,7 @@ export const SectionHeader = memo(function SectionHeader({
   ...props
 }: SectionHeaderProps) {
   const lineLimit = useLineLimit(1);
+  const isLarge = useTextScale() > 1;
   return (
     <View
       testID="section-header"
@@ -46,7 +47,7 @@ export const SectionHeader = memo(function SectionHeader({
       accessibilityHint={accessibilityHint}
       style={[styles.ground, style]}
     >
-      <View style={styles.band}>
+      <View style={[styles.band, isLarge && styles.wrapping]}>
         <View {...props} focusable={focusable} style={styles.titleBox}>
           <TextComponent
             accessibilityRole={TITLE_ROLE}
@@ -75,6 +76,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: Colors.PRIMARY_10,
   },
+  // What doesn't fit beside a large title stands below it.
+  wrapping: { flexWrap: 'wrap', rowGap: 4 },
   titleBox: { flexShrink: 1 },
   right: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   title: { fontFamily: Fonts.SEMIBOLD, fontSize: 16, color: Colors.BLACK },

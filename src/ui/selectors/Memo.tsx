@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useFeature } from '@/library';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
+import { getTextGrowth } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -27,6 +28,7 @@ const Memo = memo(function Memo({ value, handleChange, title, placeholder, maxLe
         {title}
       </TextComponent>
       <KATextInput
+        {...getTextGrowth()}
         Component={TextInput}
         testID="memo-input"
         accessibilityLabel={title}
@@ -54,8 +56,11 @@ const styles = StyleSheet.create({
   title: { marginRight: 20, lineHeight: 20 },
   input: {
     flex: 1,
-    maxHeight: 80,
-    paddingTop: 0,
+    // What a finger needs. It reaches into the space around the row, which is no higher for it.
+    minHeight: 44,
+    maxHeight: 104,
+    marginVertical: -12,
+    paddingVertical: 12,
     fontSize: 16,
     lineHeight: 20,
     fontFamily: Fonts.BOLD,

@@ -1,3 +1,4 @@
+import { getBaseText, setBaseText } from './baseText';
 import { kebabify } from './kebabify';
 import { noOrphanWords } from './noOrphanWords';
 
@@ -9,6 +10,13 @@ test.each([
   ['', ''],
 ])('the last word of "%s" never stands alone', (text, expected) => {
   expect(noOrphanWords(text)).toBe(expected);
+});
+
+test('words that are drawn large may stand alone, where two of them would be longer than a line', () => {
+  const { props } = getBaseText();
+  setBaseText({ maxFontSizeMultiplier: 2 });
+  expect(noOrphanWords('To an external account')).toBe('To an external account');
+  setBaseText(props);
 });
 
 test.each([

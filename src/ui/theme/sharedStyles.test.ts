@@ -1,4 +1,4 @@
-import { format } from 'date-fns';
+import { format } from 'date-fns/format';
 
 /** Loads the styles of a build with these brand colours. */
 function loadStyles(colors: Record<string, string>): typeof import('./sharedStyles') {

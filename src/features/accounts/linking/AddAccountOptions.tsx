@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { type DrawerScreenProps, OptionList } from '@/ui/drawers';
 import { VelMark } from '@/ui/markdown';
 import { Colors } from '@/ui/theme/Colors';
@@ -8,12 +9,12 @@ import { useOptionsContainer } from './useOptionsContainer';
 export function AddAccountOptions({ navigation }: DrawerScreenProps) {
   const { options, markdown } = useOptionsContainer();
   return (
-    <View>
+    <ScrollViewWithScrollContext bounces={false}>
       <OptionList options={options} onSelect={(page) => navigation.navigate(page, {})} testID="add-account-options" />
       <View style={styles.disclosure}>
         <VelMark markdown={markdown} styles={{ text: styles.text }} />
       </View>
-    </View>
+    </ScrollViewWithScrollContext>
   );
 }
 

@@ -12,6 +12,7 @@ import {
 } from '@/library';
 import { captureException } from '@/platform/captureException';
 import type { RootState } from '@/store/reducers';
+import { selectSessionMark } from '@/store/slices/session';
 import { getReply } from '../getReply';
 import { useHasEnhancedBiometrics } from './biometricFeatures';
 import { RNBiometrics } from './RNBiometrics';
@@ -97,9 +98,11 @@ export function useEnrollBiometricDevices() {
         return;
       }
       isScanning.current = true;
+      const session = selectSessionMark(store.getState());
       try {
         const publicKey = await RNBiometrics.getPublicKey(store, promptMessage);
-        if (publicKey) {
+        // The face or finger of one member must not open the accounts of the next.
+        if (publicKey && selectSessionMark(store.getState()) === session) {
           const action =
             serverDeviceId === null ? API.addDevice(publicKey, deviceId) : API.updateDevice(serverDeviceId, publicKey);
           send({ ...callbacks, action, messaging: { toast: { success: toastSuccess, error: toastError } } });

@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
+import { AppState } from 'react-native';
 import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
@@ -9,7 +10,7 @@ import { endToEndTestActions } from '@/library';
 import { NavigationContainer } from '@/navigation/NavigationContainer';
 import type { AppStore } from '@/store/setupStore';
 import { selectToken } from '@/store/slices/session';
-import { lock, updateBiometrics } from '@/store/thunks/session';
+import { lock, switchProfile, updateBiometrics } from '@/store/thunks/session';
 import { Login } from '../login/Login';
 import { SudoProvider } from '../sudo/SudoProvider';
 import { BiometricSettings } from './settings/BiometricSettings';
@@ -109,6 +110,28 @@ test('a new key ends what others had enrolled with the worthless one', async () 
   expect(store.getState().biometrics.enrolledUsers).toEqual(['member-carl']);
 });
 
+test('the failures of one member don’t end the enrolment of the next', async () => {
+  const store = await createStoreOf('ada');
+  await (await enroll(store)).unmount();
+  await signIn(store, 'carl');
+  store.dispatch(updateBiometrics(false));
+  await (await enroll(store)).unmount();
+  await act(async () => store.dispatch(lock()));
+  getPhoneMemory().sensor.outcome = 'cancelled';
+  await renderScreen('Login', Login, undefined, store);
+  const fail = async (count: number) => {
+    await userEvent.press(await screen.findByTestId('login-biometrics'));
+    await waitFor(async () => expect(await bank.requests('biometrics/initialization/')).toHaveLength(count));
+    await waitFor(() => expect(screen.getByTestId('Log in')).toBeEnabled());
+  };
+  for (const count of [1, 2, 3, 4]) {
+    await fail(count);
+  }
+  await act(async () => store.dispatch(switchProfile('member-ada')));
+  await fail(5);
+  expect(store.getState().biometrics.enrolledUsers).toEqual(['member-ada', 'member-carl']);
+});
+
 test.each(['cancelled', 'locked out'] as const)('nothing is sent when the scan was %s', async (outcome) => {
   getPhoneMemory().sensor.outcome = outcome;
   jest.spyOn(console, 'error').mockImplementation();
@@ -190,4 +213,42 @@ test('a face takes the place of a code, until it has failed four times in a row'
   expect(await bank.requests('sudo')).toHaveLength(1);
   expect(await bank.requests('sudo/biometrics/initialization/')).toHaveLength(8);
   expect(store.getState().biometrics.enrolledUsers).toEqual([]);
+});
+
+test.each<[string, (sudo: Sudo) => Promise<unknown>]>([
+  ['a confirmation', (sudo) => act(async () => sudo.establishSudo({ refreshStatusFirst: false }).catch(() => {}))],
+  ['a registration', async () => [await pressSetting(), await pressSetting()]],
+])('%s that outlasts the session is neither sent nor told', async (_name, begin) => {
+  const store = await createStoreOf('ada');
+  const { current } = await enroll(store);
+  Object.defineProperty(getPhoneMemory().sensor, 'outcome', {
+    get() {
+      store.dispatch(lock());
+      return 'recognised';
+    },
+  });
+  await begin(current.sudo);
+  await waitFor(() => expect(selectToken(store.getState())).toBe(''));
+  expect(await bank.requests('sudo/biometrics/verification/')).toEqual([]);
+  expect(await registrations()).toHaveLength(1);
+  expect(screen.queryByText(/error/)).toBeNull();
+});
+
+test('a phone that never answers keeps the member waiting only until they are back', async () => {
+  jest.mocked(AppState.addEventListener).mockClear();
+  const { current } = await enroll(await createStoreOf('ada'));
+  getPhoneMemory().sensor.outcome = 'unanswered';
+  await act(async () => {
+    current.sudo.handleCallback(jest.fn(), { refreshStatusFirst: false })();
+  });
+  await waitFor(async () => expect(await bank.requests('sudo/biometrics/initialization/')).toHaveLength(1));
+  expect(current.sudo.prompting).toBe(true);
+  await act(async () => {
+    for (const state of ['background', 'active'] as const) {
+      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+        listener(state);
+      }
+    }
+  });
+  await waitFor(() => expect(current.sudo.prompting).toBe(false));
 });

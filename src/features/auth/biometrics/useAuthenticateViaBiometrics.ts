@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useInvokeLimit } from '@/hooks/useInvokeLimit';
 import { useToasts } from '@/hooks/useToasts';
@@ -15,7 +16,7 @@ export const MAX_ATTEMPTS = 4;
 export function useAuthenticateViaBiometrics() {
   const { l10n } = useL10n();
   const { throwToast } = useToasts();
-  const hasReturningUser = useSelector(selectUser) !== null;
+  const returningUserId = useSelector(selectUser)?.id;
   const { sensor, isFaceId, hasBiometricKeys, enabledForUser, prompt, removeBiometricsForUser } = useBiometrics();
   const isVerifiedByBank = useHasBioAuthenticationFeature();
   const { authenticateWithBiometrics, loading } = useBiometricAuthentication();
@@ -24,7 +25,7 @@ export function useAuthenticateViaBiometrics() {
     ? l10n.getString('login-label-prompt-message-face', null, 'Scan your face to unlock')
     : l10n.getString('login-label-prompt-message-fingerprint', null, 'Scan your fingerprint to unlock');
 
-  const { invokeLimit } = useInvokeLimit({
+  const { invokeLimit, resetCount } = useInvokeLimit({
     maxCalls: MAX_ATTEMPTS,
     onExceed() {
       removeBiometricsForUser();
@@ -36,6 +37,9 @@ export function useAuthenticateViaBiometrics() {
       throwToast({ kind: 'error', message });
     },
   });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the attempts of one member must not cost the next their enrolment
+  useEffect(resetCount, [returningUserId, resetCount]);
 
   /** The bank checks who it is. */
   const signInWithKeys = () => {
@@ -58,7 +62,8 @@ export function useAuthenticateViaBiometrics() {
 
   return {
     biometricsIcon: isFaceId ? 'face-id' : 'fingerprint',
-    canUseBiometrics: hasReturningUser && sensor.available && (isVerifiedByBank ? hasBiometricKeys : enabledForUser),
+    canUseBiometrics:
+      returningUserId !== undefined && sensor.available && (isVerifiedByBank ? hasBiometricKeys : enabledForUser),
     authWithBioLoading: loading,
     doBiometrics: isVerifiedByBank ? signInWithKeys : unlock,
   };

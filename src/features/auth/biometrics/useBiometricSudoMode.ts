@@ -1,9 +1,12 @@
 import { useCallback } from 'react';
+import { useStore } from 'react-redux';
 import type { EstablishSudoOptions } from '@/hooks/session/SudoContext';
 import { useInvokeLimit } from '@/hooks/useInvokeLimit';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, useReferenceTo, useRequestWithoutErrorHandling } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectSessionMark } from '@/store/slices/session';
 import { usePageLoader } from '@/ui/loaders';
 import { getReply } from '../getReply';
 import { useBiometricsDevices } from './biometricDevices';
@@ -37,6 +40,7 @@ const API = {
  * started anew. The function keeps its identity.
  */
 export function useBiometricSudoMode() {
+  const store = useStore<RootState>();
   const { l10n } = useL10n();
   const { throwToast } = useToasts();
   const isEnabled = useHasBiometricsSudoModeFeature();
@@ -75,7 +79,12 @@ export function useBiometricSudoMode() {
       messaging,
       onData: readNonceReply,
     });
+    const session = selectSessionMark(store.getState());
     const bioSignature = await createSignature(promptMessage, nonce);
+    if (selectSessionMark(store.getState()) !== session) {
+      // Whoever has come since is neither confirmed by it nor told of it.
+      throw new Error('The session has ended.');
+    }
     if (!bioSignature) {
       throwToast({ kind: 'error', message: describeProblem(isFaceId) });
       throw new Error('The member gave no signature.');

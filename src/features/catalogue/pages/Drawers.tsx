@@ -8,6 +8,8 @@ import {
   type DrawerScreenProps,
   OptionList,
   OptionRow,
+  useAccountSelectionDrawer,
+  useCardSelectionDrawer,
   useDetailsDrawer,
   useDrawer,
   useLinkDrawer,
@@ -99,10 +101,14 @@ function ReadyMadeDrawers() {
     cancelLabel: 'Keep it',
     cancelAction: doNothing,
   });
+  const accounts = useAccountSelectionDrawer({ title: 'Accounts', onUpdate: doNothing });
+  const cards = useCardSelectionDrawer({ title: 'Cards', onUpdate: doNothing });
   const pickFile = usePickFile();
   const openers = {
     'Choose out of 40': selection.open,
     'Choose an option': options.open,
+    'Tick accounts': accounts.open,
+    'Tick cards': cards.open,
     'Read details': details.open,
     'Follow a link': links.open,
     'Confirm something': confirmation.open,

@@ -103,9 +103,8 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   const onSubmit = (values: FilledTransfer) =>
     new Promise<void>((resolve) => {
       const isDateKept = values.date === initialData.date && values.frequency === initialData.frequency;
-      const isRecurring = values.frequency !== 'ONCE';
       // A transfer of today may be shown with tomorrow's date. Unless the member chose another, it keeps its own.
-      const date = isDateKept && isRecurring ? getStoredDay(transfer) || values.date : values.date;
+      const date = isDateKept && transfer.is_recurring ? getStoredDay(transfer) || values.date : values.date;
       send({ ...values, date }, { onSuccess: () => leave(values), onFinally: resolve });
     });
 

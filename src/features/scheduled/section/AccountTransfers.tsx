@@ -17,7 +17,7 @@ export function AccountTransfers({ accountId }: { accountId: string }) {
   const arePayeesKnown = useSelector(({ billPay }: RootState) => billPay.payees.lastUpdated !== null);
   const achPayments = useACHPayments(accountId);
   // Until the payees have come, every bill would seem to go to one who was deleted.
-  const stored = planned.filter((item) => isTransfer(item) || (arePayeesKnown && 'payee_id' in item));
+  const stored = planned.filter((item) => isTransfer(item) || arePayeesKnown);
   const items = [...stored, ...achPayments];
   if (items.length === 0) {
     return null;

@@ -32,15 +32,15 @@ export function TransferRow({ transferId, accountId }: { transferId: string; acc
           `Transfer to ${otherAccountName}`,
         );
   };
-  const next = () =>
+  const next =
+    nextTransferDate &&
     l10n.getString('account-detail-label-next-transfer', { nextTransferDate }, `Next transfer: ${nextTransferDate}`);
+  const lines = isRecurring ? [translateFrequency(shown.frequency), next] : [nextTransferDate];
   return (
     <BaseRow
       description={describe()}
       amount={shown.amount}
-      sublines={[
-        { description: isRecurring ? `${translateFrequency(shown.frequency)} | ${next()}` : nextTransferDate },
-      ]}
+      sublines={[{ description: lines.filter(Boolean).join(' | ') }]}
       onPress={() => navigate('ScheduledTransferDetail', { transferId })}
     />
   );

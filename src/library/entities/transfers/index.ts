@@ -7,3 +7,4 @@ export {
   slice,
   type TransferSubmitReply,
 } from './slice';
+export { actions as unansweredPaymentsActions } from './unansweredPayments';

@@ -7,8 +7,8 @@ interface SentPayment {
 }
 
 /**
- * Payments that were sent and of which nobody knows yet whether the bank has booked them, each under what was asked for.
- * They outlive the application, because a member may try again after its next start.
+ * Payments that were sent and of which nobody knows yet whether the bank has booked them, each under the digest of what was
+ * asked for. They outlive the application and the session, because a member may try again after signing in anew.
  */
 type UnansweredPayments = Record<string, SentPayment>;
 
@@ -26,6 +26,11 @@ const slice = createSlice({
         payload: { request, payment: { idempotencyKey, sentAt: Date.now() } },
       }),
       reducer(state, { payload }: PayloadAction<{ request: string; payment: SentPayment }>) {
+        for (const [request, { sentAt }] of Object.entries(state)) {
+          if (payload.payment.sentAt - sentAt >= SAME_PAYMENT_MS) {
+            delete state[request];
+          }
+        }
         state[payload.request] = payload.payment;
       },
     },

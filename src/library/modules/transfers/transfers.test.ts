@@ -3,6 +3,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { inEachTimeZone } from 'testing/timeZones';
 import { selectToasts } from '@/store/slices/toasts';
+import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { useFetchAccounts } from '../../entities/accounts/hooks';
 import type { InstantFeeRecord } from '../../entities/transfers/slice';
 import { userActions } from '../../entities/user/slice';
@@ -152,6 +153,32 @@ describe('with a bank', () => {
     expect(await keysSent('transfers')).toEqual(['a', 'a', 'c']);
     expect(await bank.transfers()).toHaveLength(2);
   });
+
+  const say = (status: number, body: unknown) => ({ answer: { status, body } });
+  test.each<[string, Partial<Disturbance>]>([
+    ['asks for patience', say(429, { message: 'Too many requests' })],
+    ['gives up waiting for its books', say(504, { message: 'Endpoint request timed out' })],
+    ['is still at the first try', say(400, { errors: [{ code: 'idempotency_in_progress', description: 'Wait.' }] })],
+  ])('after a lost answer, a bank that %s leaves it open whether the money has moved', async (_name, disturbance) => {
+    const { submit, toasts, result } = await fillIn();
+    await bank.disturb({ path: 'transfers/', connection: 'cut' });
+    await submit();
+    await bank.disturb({ path: 'transfers/', ...disturbance });
+    await submit();
+    expect([toasts(), result.current.state]).toEqual([[MAY_BE_POSTED, MAY_BE_POSTED], undefined]);
+    await submit();
+    expect(await bank.transfers()).toHaveLength(1);
+  });
+
+  test.each(['null', '{"transfer":{"payment_identification":7}}'])(
+    '%s in reply tells that it is done',
+    async (body) => {
+      const { submit, result } = await fillIn();
+      await bank.disturb({ path: 'transfers/', ...say(200, body) });
+      await submit();
+      expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
+    },
+  );
 
   test('two presses in one turn send one transfer', async () => {
     const { result } = await fillIn();

@@ -1,22 +1,26 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { sha256Base64 } from '@/platform/digests';
 import {
   actions,
   type StateWithUnansweredPayments,
   selectUnansweredKey,
 } from '../../entities/transfers/unansweredPayments';
+import { selectUser } from '../../entities/user/selectors';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import type { Action } from '../../requests/action';
 import { createIdempotencyKey } from '../../requests/idempotency';
 import type { SendOptions } from '../../requests/sendOptions';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
-import { isRefused } from './paymentFailures';
+import { createUnknownOutcome, isTurnedAway, readPaymentFailure } from './paymentFailures';
 
-/** What is asked for. The warnings that a member accepted are no part of it: a second try may meet others, or none. */
-function describe({ url, options }: Action): string {
-  return JSON.stringify([options?.method, url, options?.payload], (name, value) =>
-    name === 'ignore_warnings' ? undefined : value,
-  );
+/**
+ * Stands for what is asked for, and by whom. It outlives the session and tells nothing of either. The warnings that a member
+ * accepted are no part of it: a second try may meet others, or none.
+ */
+function identify({ url, options }: Action, userId?: string): string {
+  const skipWarnings = (name: string, value: unknown) => (name === 'ignore_warnings' ? undefined : value);
+  return sha256Base64(JSON.stringify([userId, options?.method, url, options?.payload], skipWarnings));
 }
 
 /**
@@ -28,7 +32,7 @@ function describe({ url, options }: Action): string {
  */
 export function usePaymentRequest() {
   const { send: sendRequest, loading, status } = useRequestWithFeedback();
-  const store = useStore<StateWithUnansweredPayments>();
+  const store = useStore<StateWithUnansweredPayments & Parameters<typeof selectUser>[0]>();
   // The request's own state is that of the last drawing, which two quick presses share.
   const isSending = useRef(false);
   const usedKeys = useRef(new Set<string>());
@@ -55,8 +59,12 @@ export function usePaymentRequest() {
         return undefined;
       }
       isSending.current = true;
-      const request = describe(options.action);
+      const request = identify(options.action, selectUser(store.getState())?.id);
+      const isRepeated = selectUnansweredKey(store.getState(), request) !== undefined;
+      let isAccepted = false;
+      let judged: Promise<unknown> | undefined;
       const settle = () => store.dispatch(actions.answer(request));
+      const judge = () => judged;
       const finish = () => {
         isSending.current = false;
       };
@@ -64,16 +72,20 @@ export function usePaymentRequest() {
         ...options,
         action: prepare(options.action, request),
         onData(data) {
-          settle();
+          isAccepted = true;
           options.onData?.(data);
+          settle();
         },
         onError(error, setErrorMessage) {
-          if (isRefused(error)) {
-            settle();
-          }
-          options.onError?.(error, setErrorMessage);
+          // A reply that nobody can use is no refusal, nor is one to this attempt alone.
+          const isUnknown = isAccepted || (isRepeated && isTurnedAway(error));
+          const failure = isUnknown ? createUnknownOutcome(error) : error;
+          judged = readPaymentFailure(failure).then(({ mayBePosted }) => mayBePosted || settle());
+          options.onError?.(failure, setErrorMessage);
         },
-      }).then(finish, finish);
+      })
+        .then(judge, judge)
+        .then(finish, finish);
     },
     [sendRequest, store, prepare],
   );

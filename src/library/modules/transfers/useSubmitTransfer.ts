@@ -68,8 +68,8 @@ export function useSubmitTransfer(idempotencyKey: string) {
         onData(reply: TransferSubmitReply) {
           result = { data: reply };
           if (isLatest()) {
-            const isInstant = Boolean(reply.transfer?.payment_identification);
-            store.dispatch(isInstant ? actions.setInstantTransferCreated(reply) : actions.setTransferCreated());
+            const isFollowed = typeof reply?.transfer?.payment_identification === 'string';
+            store.dispatch(isFollowed ? actions.setInstantTransferCreated(reply) : actions.setTransferCreated());
           }
         },
         onError(error: unknown) {

@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useBAccount } from '@/library';
 import { Icon } from '@/ui/icon/Icon';
+import { useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -15,6 +16,7 @@ interface AccountItemProps {
 export function AccountItem({ accountId, isSelected, onPress, testID }: AccountItemProps) {
   const account = useBAccount(accountId);
   const balance = account.balances.primary;
+  const lineLimit = useLineLimit(1);
   return (
     <TouchableOpacity
       testID={testID}
@@ -27,7 +29,7 @@ export function AccountItem({ accountId, isSelected, onPress, testID }: AccountI
       style={styles.row}
     >
       <View style={styles.texts}>
-        <TextComponent numberOfLines={1} ellipsizeMode="middle" black>
+        <TextComponent numberOfLines={lineLimit} ellipsizeMode="middle" black>
           {account.getShortDescription()}
         </TextComponent>
         {balance && (

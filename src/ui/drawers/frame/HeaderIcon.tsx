@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, typ
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -18,6 +19,9 @@ interface HeaderIconProps {
   testID?: string;
 }
 
+/** A larger caption would reach into the header's title. */
+const LARGEST_SCALE = 1.3;
+
 const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
 
 /** An icon of a header, with a small caption if it needs one. */
@@ -32,11 +36,12 @@ export function HeaderIcon({
   testID = 'wrapper-button',
 }: HeaderIconProps) {
   const { fontSize = 24, color = Colors.DARK_GREY, ...style } = StyleSheet.flatten(iconStyle) ?? {};
+  const labelSize = useLimitedSize(9, LARGEST_SCALE);
   const content = (
     <>
       <Icon icon={iconName} size={fontSize} color={typeof color === 'string' ? color : undefined} style={style} />
       {label && (
-        <TextComponent centered primary style={styles.label}>
+        <TextComponent centered primary style={{ fontSize: labelSize }}>
           {label}
         </TextComponent>
       )}
@@ -68,5 +73,4 @@ export function HeaderIcon({
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 9 },
 });

@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
   card: { marginBottom: 20, padding: 20, borderWidth: 1, borderRadius: 4, borderColor: Colors.LIGHT_GREY },
   // The thicker border takes its room from the card's inside.
   taken: { padding: 19, borderWidth: 2, borderColor: Colors.PRIMARY },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
+  // A large title leaves no room for the mark beside it.
+  titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 4 },
   title: { flexShrink: 1 },
   label: {
     marginLeft: 'auto',

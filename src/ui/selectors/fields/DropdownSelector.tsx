@@ -6,6 +6,7 @@ import { focusScreenReader } from '@/platform/screenReaderFocus';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
+import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
@@ -46,6 +47,8 @@ const DropdownSelector = memo(function DropdownSelector({
   testID = 'dropdown-open',
 }: SelectorFieldProps) {
   const field = useFocusAfterChange(selected);
+  const isLarge = useTextScale() > 1.3;
+  const [labelLimit, valueLimit] = [useLineLimit(1), useLineLimit(2)];
   return (
     <View style={disabled && styles.disabled}>
       <TouchableOpacity
@@ -58,12 +61,21 @@ const DropdownSelector = memo(function DropdownSelector({
         onPress={withoutKeyboard(onPress)}
         style={[styles.row, style]}
       >
-        <TextComponent numberOfLines={1} semiBold dark style={styles.label}>
-          {label}
-        </TextComponent>
-        <TextComponent numberOfLines={2} ellipsizeMode="middle" bold black right style={styles.value}>
-          {selected || placeholder}
-        </TextComponent>
+        <View style={[styles.texts, isLarge && styles.stacked]}>
+          <TextComponent numberOfLines={labelLimit} semiBold dark style={styles.label}>
+            {label}
+          </TextComponent>
+          <TextComponent
+            numberOfLines={valueLimit}
+            ellipsizeMode="middle"
+            bold
+            black
+            right={!isLarge}
+            style={[styles.value, !isLarge && styles.besideLabel]}
+          >
+            {selected || placeholder}
+          </TextComponent>
+        </View>
         <Icon
           aria-hidden
           icon={dropdownIcon}
@@ -84,7 +96,12 @@ export default DropdownSelector;
 const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { marginRight: 20, lineHeight: 20 },
-  value: { flex: 1, lineHeight: 20 },
+  texts: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // Large texts don't fit beside each other.
+  stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 2 },
+  // A browser would shorten it for the sake of the value.
+  label: { flexShrink: 0, marginRight: 20, lineHeight: 20 },
+  value: { lineHeight: 20 },
+  besideLabel: { flex: 1 },
   icon: { marginLeft: 8 },
 });

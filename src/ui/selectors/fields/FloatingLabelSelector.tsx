@@ -4,6 +4,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { Icon } from '@/ui/icon/Icon';
 import { FloatingLabelContainer } from '@/ui/inputs/FloatingLabelFrame';
 import { FormError } from '@/ui/inputs/FormError';
+import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
@@ -19,6 +20,8 @@ const FloatingLabelSelector = memo(function FloatingLabelSelector({
   dropdownIcon = 'chevron-down',
   testID = 'floating-label-selector',
 }: SelectorFieldProps) {
+  const scale = useTextScale();
+  const lineLimit = useLineLimit(1);
   return (
     <View style={error && showErrorMessage ? styles.aboveError : styles.field}>
       <TouchableOpacity
@@ -33,9 +36,14 @@ const FloatingLabelSelector = memo(function FloatingLabelSelector({
           isActive={selected !== ''}
           isFocused={false}
           error={Boolean(error)}
-          customContainerStyle={[styles.box, style]}
+          customContainerStyle={[styles.box, { minHeight: HEIGHT * scale }, style]}
         >
-          <TextComponent numberOfLines={1} ellipsizeMode="middle" dark style={styles.value}>
+          <TextComponent
+            numberOfLines={lineLimit}
+            ellipsizeMode="middle"
+            dark
+            style={[styles.value, { paddingTop: LABEL_HEIGHT * scale }]}
+          >
             {selected}
           </TextComponent>
           <Icon
@@ -55,11 +63,15 @@ const FloatingLabelSelector = memo(function FloatingLabelSelector({
 
 export default FloatingLabelSelector;
 
+const HEIGHT = 48;
+
+/** What is chosen stands below the label, which has floated up. */
+const LABEL_HEIGHT = 20;
+
 const styles = StyleSheet.create({
   field: { marginBottom: 20 },
   aboveError: { marginBottom: 12 },
-  box: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
-  // Below the label, which has floated up.
-  value: { flexShrink: 1, top: 7, marginRight: 28, lineHeight: 20 },
+  box: { flexDirection: 'row', alignItems: 'center', height: 'auto', paddingHorizontal: 12 },
+  value: { flexShrink: 1, paddingBottom: 6, marginRight: 28, lineHeight: 20 },
   icon: { marginLeft: 'auto' },
 });

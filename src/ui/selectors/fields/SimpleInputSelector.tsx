@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { FormError } from '@/ui/inputs/FormError';
+import { useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
@@ -16,6 +17,7 @@ const SimpleInputSelector = memo(function SimpleInputSelector({
   style,
   testID = 'floating-label-selector',
 }: SelectorFieldProps) {
+  const lineLimit = useLineLimit(1);
   return (
     <View style={error && showErrorMessage ? styles.aboveError : undefined}>
       <TouchableOpacity
@@ -25,7 +27,7 @@ const SimpleInputSelector = memo(function SimpleInputSelector({
         onPress={withoutKeyboard(onPress)}
         style={[styles.box, style, error ? styles.withError : undefined]}
       >
-        <TextComponent accessibilityLabel={selected || label} numberOfLines={1} ellipsizeMode="middle">
+        <TextComponent accessibilityLabel={selected || label} numberOfLines={lineLimit} ellipsizeMode="middle">
           {selected}
         </TextComponent>
       </TouchableOpacity>

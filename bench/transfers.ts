@@ -1,0 +1,92 @@
+import type { Browser, Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
+import { startBank } from '../practice-bank/startBank.ts';
+import { readTenant } from '../tenants/readTenant.ts';
+import { type Comparison, median, slowDown, withBuild } from './comparison.ts';
+
+const RUNS = 5;
+
+const AMOUNT = '//input[@aria-label="Amount"]';
+const RECEIPT = '//*[text()="Transfer receipt"]';
+
+/** Runs in the page. Waits for a press, and tells how long after it the element has been drawn. */
+function timeFromPress(element: string): Promise<number> {
+  return new Promise((resolve) => {
+    const look = (start: number) => {
+      const isThere = document.evaluate(`boolean(${element})`, document, null, XPathResult.BOOLEAN_TYPE).booleanValue;
+      // What is there now is seen with the next frame.
+      requestAnimationFrame(isThere ? () => resolve(performance.now() - start) : () => look(start));
+    };
+    addEventListener('pointerup', () => look(performance.now()), { capture: true, once: true });
+  });
+}
+
+async function press(page: Page, button: string, element: string): Promise<number> {
+  const time = page.evaluate(timeFromPress, element);
+  await page.getByRole('button', { name: button, exact: true }).click();
+  return time;
+}
+
+/** Runs in the page. How long the answer to the transfer took, with the question whether it may be sent. */
+function getBankTime(): number {
+  const requests = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('/transfers/'));
+  return requests.reduce((sum, { duration }) => sum + duration, 0);
+}
+
+async function openAccount(page: Page, url: string): Promise<void> {
+  await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
+  await page.goto(url);
+  await page.getByLabel('Username', { exact: true }).fill('ada');
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await page.getByRole('button', { name: /Household Checking/ }).click();
+  await page.getByRole('button', { name: 'Transfer funds', exact: true }).waitFor();
+  // Nothing of the account is still on its way.
+  await page.waitForLoadState('networkidle');
+}
+
+/** Sends a cent, and gives the time of each wait. */
+async function sendMoney(page: Page, url: string) {
+  await openAccount(page, url);
+  await slowDown(page);
+  const firstStep = await press(page, 'Transfer funds', AMOUNT);
+  await page.goBack();
+  const firstStepAgain = await press(page, 'Transfer funds', AMOUNT);
+
+  await page.getByLabel('Amount', { exact: true }).fill('0.01');
+  await page.getByRole('button', { name: /^To/ }).click();
+  await page.getByRole('button', { name: /^Everyday Checking/ }).click();
+  await page.getByRole('button', { name: /^Everyday Checking/ }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Continue', exact: true }).click();
+  await page.getByText('Step 2 of 3').waitFor();
+  await page.getByRole('button', { name: 'Continue', exact: true }).click();
+  await page.getByText('Review your transfer').waitFor();
+  const receipt = await press(page, 'Send money', RECEIPT);
+  return { firstStep, firstStepAgain, receipt, bank: await page.evaluate(getBankTime) };
+}
+
+/** How long a member waits for the application while they move money. */
+export async function measureTransfers(browser: Browser): Promise<Comparison[]> {
+  const bank = await startBank({ port: Number(new URL(readTenant().API_URL).port) });
+  await bank.setFeatures({ mobile_transfers_redesign: true });
+  const runs: Awaited<ReturnType<typeof sendMoney>>[] = [];
+  await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {
+    for (let run = 0; run < RUNS; run += 1) {
+      runs.push(await withPage((page) => sendMoney(page, url)));
+    }
+  });
+  await bank.close();
+  const middle = (name: keyof (typeof runs)[number]) => Math.round(median(runs.map((run) => run[name])));
+  return [
+    {
+      measure: 'from "Transfer" to a usable first step, ms, beside the second time',
+      ours: middle('firstStep'),
+      baseline: middle('firstStepAgain'),
+    },
+    {
+      measure: 'from "Send money" to the receipt before it rises, ms, beside the bank alone',
+      ours: middle('receipt'),
+      baseline: middle('bank'),
+    },
+  ];
+}

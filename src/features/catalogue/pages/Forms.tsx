@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { object } from 'yup';
+import { type Account, useAccounts } from '@/library';
+import { bindField, Form as OlderForm } from '@/ui/boundForm';
+import { Button } from '@/ui/buttons/Button';
+import { Form, validation } from '@/ui/forms';
+import { AccountAccessList } from '@/ui/inputs/pickers/AccountAccessList';
+import { AccountPicker } from '@/ui/inputs/pickers/AccountPicker';
+import { Chevron } from '@/ui/inputs/pickers/Chevron';
+import { MultipleSelectList } from '@/ui/inputs/pickers/MultipleSelectList';
+import { PickerCollapsable, PickerItem } from '@/ui/inputs/pickers/PickerCollapsable';
+import { VTextInput } from '@/ui/inputs/VTextInput';
+import { KATextInput } from '@/ui/keyboard';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Line, Page, Specimen } from '../Specimen';
+
+const EMPTY_BANK = { name: '', routingNumber: '' };
+const BANK = object({ name: validation.required, routingNumber: validation.numbers.routingNumber });
+
+/** A request that takes a moment. */
+function send(): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, 1500));
+}
+
+function NewerForm() {
+  return (
+    <Form initialValues={EMPTY_BANK} validationSchema={BANK} onSubmit={send}>
+      {({ Field, handleSubmit, isSubmitting, SubmitErrorToast }) => (
+        <View>
+          <Field name="name">
+            {({ value, error, handleChangeText, handleEndEditing }) => (
+              <KATextInput
+                label="Name of the bank"
+                value={value}
+                error={error}
+                onChangeText={(text) => handleChangeText(text)}
+                onEndEditing={handleEndEditing}
+              />
+            )}
+          </Field>
+          <Field name="routingNumber">
+            {({ value, error, handleChangeText, handleEndEditing }) => (
+              <KATextInput
+                label="Bank’s routing number"
+                keyboardType="number-pad"
+                value={value}
+                error={error}
+                onChangeText={(text) => handleChangeText(text)}
+                onEndEditing={handleEndEditing}
+              />
+            )}
+          </Field>
+          <Button label="Link the account" loading={isSubmitting} onPress={handleSubmit} />
+          <SubmitErrorToast config={{ kind: 'error', message: 'Please check what you’ve entered.' }} />
+        </View>
+      )}
+    </Form>
+  );
+}
+
+function BoundForm() {
+  const [data, setData] = useState<object>({ firstName: 'Ada', cover: 500 });
+  return (
+    <OlderForm
+      data={data}
+      onChange={(patch) => setData((known) => ({ ...known, ...patch }))}
+      errors={{ email: 'Please enter an e-mail address' }}
+      actions={[
+        { label: 'Save', onSubmit: send },
+        { label: 'Delete', type: 'warning', noValidation: true, onSubmit: send },
+      ]}
+    >
+      <VTextInput {...bindField('firstName', { label: 'First name' })} />
+      <VTextInput {...bindField('email', { label: 'E-mail' })} />
+      <PickerCollapsable {...bindField('cover', { label: 'Overdraft cover' })}>
+        <PickerItem label="$500.00" value={500} />
+        <PickerItem label="$900.00" value={900} />
+      </PickerCollapsable>
+    </OlderForm>
+  );
+}
+
+/** The errors of a whole form, and a server that has warned. */
+function WarnedForm() {
+  return (
+    <OlderForm
+      data={{ ignoreWarnings: ['much'] }}
+      errors="This is more than you usually send. Please make sure that you know the recipient."
+      actions={{ label: 'Send', onSubmit: send }}
+    />
+  );
+}
+
+const TOPICS = [
+  { key: 'deposits', title: 'Deposits', description: 'When money arrives' },
+  { key: 'payments', title: 'Payments above $500.00' },
+  { key: 'statements', title: 'Statements' },
+];
+
+function Lists() {
+  const [topics, setTopics] = useState<Readonly<Record<string, boolean>>>({ deposits: true });
+  const [topic, setTopic] = useState('payments');
+  return (
+    <>
+      <MultipleSelectList multiple options={TOPICS} data={topics} onChange={setTopics} />
+      <MultipleSelectList iconRight options={TOPICS} data={topic} onChange={setTopic} />
+    </>
+  );
+}
+
+function Accounts() {
+  const accounts = useAccounts().slice(0, 3);
+  const [accountId, setAccountId] = useState<string | number>();
+  const [accessible, setAccessible] = useState<readonly Account[]>();
+  return (
+    <>
+      <AccountPicker label="Account" filter={() => true} selectedValue={accountId} onValueChange={setAccountId} />
+      <AccountAccessList
+        accessLevel="Viewer"
+        header="Accounts to see"
+        data={accessible ?? accounts}
+        onChange={setAccessible}
+      />
+    </>
+  );
+}
+
+export function Forms() {
+  return (
+    <Page>
+      <Specimen name="Form, of the newer screens">
+        <NewerForm />
+      </Specimen>
+      <Specimen name="Form, of the older screens">
+        <BoundForm />
+        <WarnedForm />
+      </Specimen>
+      <Specimen name="PickerCollapsable">
+        <PickerCollapsable error label="With an error">
+          <PickerItem label="Vermont" value="VT" />
+        </PickerCollapsable>
+        <PickerCollapsable disabled label="Disabled" selectedValue="VT">
+          <PickerItem label="Vermont" value="VT" />
+        </PickerCollapsable>
+      </Specimen>
+      <Specimen name="MultipleSelectList">
+        <Lists />
+      </Specimen>
+      <Specimen name="AccountPicker and AccountAccessList">
+        <Accounts />
+      </Specimen>
+      <Specimen name="Chevron">
+        <Line>
+          <TextComponent>A row that leads further</TextComponent>
+          <Chevron />
+        </Line>
+      </Specimen>
+    </Page>
+  );
+}
