@@ -2,19 +2,21 @@ import type { Browser, Page } from '@playwright/test';
 import { openCatalogue, openTab } from '../e2e/catalogue.ts';
 import { startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, countModules, median, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, listModules, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 7;
 
 function countForOneButton(browser: Browser): Promise<Comparison> {
   return withBuild(browser, { project: 'bench/oneButton', platform: 'web' }, async ({ url, withPage }) => {
-    const count = (address: string) =>
-      withPage((page) =>
-        countModules(page, async () => {
+    const count = async (address: string) => {
+      const modules = await withPage((page) =>
+        listModules(page, async () => {
           await page.goto(address);
           await page.getByText('Ready').waitFor();
         }),
       );
+      return modules.length;
+    };
     return {
       measure: 'modules evaluated for one button',
       ours: await count(url),

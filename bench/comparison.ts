@@ -15,7 +15,7 @@ export interface Comparison {
 /** How much slower a phone is than this machine. */
 const SLOW_DOWN = 4;
 
-/** What stands before the function of each module in a build. */
+/** The bundler wraps each module into a function that runs when the module is first used. This stands before it. */
 export const MODULE_START = '__d(';
 
 export function median(values: number[]): number {
@@ -27,29 +27,17 @@ export async function slowDown(page: Page): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_DOWN });
 }
 
-interface EvaluatedModule {
-  /** The address of the script that holds it, and where in there it begins. */
-  script: string;
-  offset: number;
-}
-
-/** Lets the page load something, and lists the modules that ran for it. */
-export async function listModules(page: Page, load: () => Promise<unknown>): Promise<EvaluatedModule[]> {
+/** Lets the page load something, and tells for each module that ran for it where in its script the module begins. */
+export async function listModules(page: Page, load: () => Promise<unknown>): Promise<number[]> {
   await page.coverage.startJSCoverage();
   await load();
   const scripts = await page.coverage.stopJSCoverage();
-  // The bundler wraps each module into a function that runs when the module is first used.
-  return scripts.flatMap(({ url, source = '', functions }) =>
-    functions.flatMap(({ ranges: [body] }) =>
-      body?.count && source.slice(0, body.startOffset).endsWith(MODULE_START)
-        ? { script: url, offset: body.startOffset }
-        : [],
-    ),
+  return scripts.flatMap(({ source = '', functions }) =>
+    functions.flatMap(({ ranges: [body] }) => {
+      const start = (body?.startOffset ?? 0) - MODULE_START.length;
+      return body?.count && source.startsWith(MODULE_START, start) ? start : [];
+    }),
   );
-}
-
-export async function countModules(page: Page, load: () => Promise<unknown>): Promise<number> {
-  return (await listModules(page, load)).length;
 }
 
 interface Build {
@@ -62,7 +50,7 @@ interface Build {
 /** Builds the application in a folder the way members get it, and serves it while it is used. */
 export async function withBuild<Result>(
   browser: Browser,
-  { project, platform, options = [] }: { project: string; platform: 'all' | 'web'; options?: string[] },
+  { project, platform, options = [] }: { project: string; platform: 'all' | 'web'; options?: readonly string[] },
   use: (build: Build) => Promise<Result>,
 ): Promise<Result> {
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));

@@ -1,5 +1,6 @@
 import { chromium } from '@playwright/test';
 import { findChromium } from '../scripts/findChromium.mjs';
+import { measureAccounts } from './accounts.ts';
 import { measureCatalogue } from './catalogue.ts';
 import type { Comparison } from './comparison.ts';
 import { measureSignIn } from './signIn.ts';
@@ -8,7 +9,9 @@ import { measureStore } from './store.ts';
 import { measureTransfers } from './transfers.ts';
 
 const SUBJECTS = {
+  accounts: measureAccounts,
   catalogue: measureCatalogue,
+  signIn: measureSignIn,
   start: measureStart,
   store: measureStore,
   transfers: measureTransfers,

@@ -8,27 +8,23 @@ import { readTenant } from '../tenants/readTenant.ts';
 import { type Comparison, listModules, MODULE_START, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
-const SCRIPTS = '_expo/static/js/web';
-const FEATURES = 'src/features';
+const FEATURE = /\/src\/features\/([^/]+)\//;
 
-/** Tells for each module of a build which feature it belongs to, if any. */
-function readFeatures(build: string): Map<string, string> {
-  const features = new Map<string, string>();
-  const folder = join(build, SCRIPTS);
-  for (const script of readdirSync(folder).filter((file) => file.endsWith('.js'))) {
-    const source = readFileSync(join(folder, script), 'utf8');
-    const map = new SourceMap(JSON.parse(readFileSync(join(folder, `${script}.map`), 'utf8')));
-    let lineStart = 0;
-    for (const [line, text] of source.split('\n').entries()) {
-      const column = text.indexOf(MODULE_START) + MODULE_START.length;
-      // The end of the line is certainly the module's own.
-      const entry = text.startsWith(MODULE_START) ? map.findEntry(line, text.length) : {};
-      const [, feature] = ('originalSource' in entry && entry.originalSource.match(`${FEATURES}/([^/]+)/`)) || [];
-      if (feature) {
-        features.set(`${script}:${lineStart + column}`, feature);
-      }
-      lineStart += text.length + 1;
+/** The feature of each module that belongs to one, by where in the build's script the module begins. */
+function readFeatures(build: string): Map<number, string> {
+  const folder = join(build, '_expo/static/js/web');
+  const [script = ''] = readdirSync(folder).filter((file) => file.endsWith('.js'));
+  const sourceMap = new SourceMap(JSON.parse(readFileSync(join(folder, `${script}.map`), 'utf8')));
+  const features = new Map<number, string>();
+  let start = 0;
+  // Each module has a line of its own.
+  for (const [index, line] of readFileSync(join(folder, script), 'utf8').split('\n').entries()) {
+    const origin = sourceMap.findEntry(index, line.length);
+    const [, feature] = ('originalSource' in origin && FEATURE.exec(origin.originalSource)) || [];
+    if (feature && line.startsWith(MODULE_START)) {
+      features.set(start, feature);
     }
+    start += line.length + 1;
   }
   return features;
 }
@@ -43,4 +39,51 @@ async function typePassword(page: Page, url: string): Promise<void> {
 async function logIn(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
+}
+
+/** How long the first tab takes, and how long the bank takes of that. */
+async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
+  await typePassword(page, url);
+  await slowDown(page);
+  const start = performance.now();
+  const answer = page
+    .waitForResponse((response) => response.url().endsWith('/tokens/') && response.ok())
+    .then(() => performance.now() - start);
+  await logIn(page);
+  return [performance.now() - start, await answer];
+}
+
+/** What it takes to sign in, beside all that the features hold and beside the bank's share of the time. */
+export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
+  const bank = await startBank({ port: Number(new URL(readTenant().API_URL).port) });
+  const build = { project: '.', platform: 'web', options: ['--source-maps'] } as const;
+  const comparisons = await withBuild(browser, build, async ({ folder, url, withPage }) => {
+    const features = readFeatures(folder);
+    const modules = await withPage((page) =>
+      listModules(page, async () => {
+        await typePassword(page, url);
+        await logIn(page);
+      }),
+    );
+    const evaluated = modules.map((start) => features.get(start));
+    const all = [...features.values()];
+    const times: [number, number][] = [];
+    for (let run = 0; run < RUNS; run += 1) {
+      times.push(await withPage((page) => timeSignIn(page, url)));
+    }
+    return [
+      ...[...new Set(all)].toSorted().map((feature) => ({
+        measure: `modules of features/${feature} evaluated, of all it has`,
+        ours: evaluated.filter((one) => one === feature).length,
+        baseline: all.filter((one) => one === feature).length,
+      })),
+      {
+        measure: 'from the tap on "Log in" to the first tab, ms, and to the bank\'s answer',
+        ours: Math.round(median(times.map(([tab]) => tab))),
+        baseline: Math.round(median(times.map(([, answer]) => answer))),
+      },
+    ];
+  });
+  await bank.close();
+  return comparisons;
 }

@@ -4,7 +4,7 @@ import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from '@playwright/test';
 import { startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, countModules, median, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, listModules, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 
@@ -33,11 +33,11 @@ async function countLoad(page: Page, url: string, { usableText }: Application): 
       javascriptBytes += gzipSync(await response.body()).length;
     }
   });
-  const modules = await countModules(page, async () => {
+  const modules = await listModules(page, async () => {
     await page.goto(url);
     await page.getByText(usableText).waitFor();
   });
-  return { 'browser JavaScript, gzipped bytes': javascriptBytes, 'modules evaluated at start': modules };
+  return { 'browser JavaScript, gzipped bytes': javascriptBytes, 'modules evaluated at start': modules.length };
 }
 
 async function timeLoad(page: Page, url: string, { firstText, usableText }: Application): Promise<[number, number]> {

@@ -1,12 +1,14 @@
 import type { MadeTransfer } from '../practice-bank/areas/transfers/records';
 
-/** What a member wanted to send under one memo, and the last that they heard of each time. */
-export interface Intentions {
+/** What a member wanted to send under one memo, and how often they heard what in the end. */
+export interface Wishes {
   memo: string;
   sent: number;
   failed: number;
-  /** They were told to look at their history, and did. */
+  /** They were told to look at their history. */
   unknown: number;
+  /** Told that it had failed while the bank had booked it, whatever came of it later. */
+  lies: number;
 }
 
 export function countBookings(transfers: readonly MadeTransfer[]): Map<string, number> {
@@ -17,19 +19,26 @@ export function countBookings(transfers: readonly MadeTransfer[]): Map<string, n
   return counts;
 }
 
-/** Compares what the member was told with what the bank has booked. */
-export function settle(all: readonly Intentions[], transfers: readonly MadeTransfer[]) {
-  const booked = countBookings(transfers);
-  const account = { wanted: 0, sent: 0, bookedOnce: 0, bookedTwice: 0, sentButNeverBooked: 0, failedButBooked: 0 };
-  for (const { memo, sent, failed, unknown } of all) {
-    const count = booked.get(memo) ?? 0;
+/** Compares what the member was told with what the bank has booked. Each fault is listed under its memo. */
+export function settle(wishes: readonly Wishes[], transfers: readonly MadeTransfer[]) {
+  const bookings = countBookings(transfers);
+  const account = { sent: 0, bookedOnce: 0 };
+  const faults: Record<string, string[]> = { 'booked twice': [], 'never booked though "sent"': [], 'booked though "failed"': [] };
+  for (const { memo, sent, failed, unknown, lies } of wishes) {
+    const booked = bookings.get(memo) ?? 0;
     const wanted = sent + failed + unknown;
-    account.wanted += wanted;
     account.sent += sent;
-    account.bookedOnce += Math.min(count, wanted);
-    account.bookedTwice += Math.max(0, count - wanted);
-    account.sentButNeverBooked += Math.max(0, sent - count);
-    account.failedButBooked += Math.max(0, Math.min(count, wanted) - sent - unknown);
+    account.bookedOnce += Math.min(booked, wanted);
+    const found = {
+      'booked twice': booked > wanted,
+      'never booked though "sent"': booked < sent,
+      'booked though "failed"': lies > 0 || (booked <= wanted && booked > sent + unknown),
+    };
+    for (const [fault, isFound] of Object.entries(found)) {
+      if (isFound) {
+        faults[fault]?.push(memo);
+      }
+    }
   }
-  return account;
+  return { ...account, faults };
 }

@@ -1,5 +1,5 @@
 import type { RunningBank } from '../practice-bank/startBank';
-import { countBookings, type Intentions } from './books';
+import { countBookings, type Wishes } from './books';
 import type { Flow, Payment } from './flows';
 import { createPhone, trace, until, type Word } from './phone';
 import { forecast, type Random, type Weather } from './weather';
@@ -15,7 +15,6 @@ const CALM: Weather = { odds: 0 };
 /** Sends money through the storm as a person would, and remembers what they were told. */
 export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const chance = (probability: number) => random() < probability;
-  const lies: string[] = [];
   let weather = CALM;
 
   const phone = createPhone(flow, async () => {
@@ -30,8 +29,8 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   /** Waits for news, of which there are none when the application ends first. */
   async function listen(endsAfterMs: number): Promise<Word | undefined> {
     const start = Date.now();
-    const hasEnded = () => phone.hasEnded() || Date.now() - start >= endsAfterMs;
-    const news = await until('for news', () => (hasEnded() ? 'none' : phone.read())).catch((e) => { trace(phone.debug()); throw e; });
+    const look = () => phone.read() ?? (Date.now() - start >= endsAfterMs ? 'none' : undefined);
+    const news = await until('for news', () => (phone.hasEnded() ? 'none' : look())).catch((e) => { trace(phone.debug()); throw e; });
     if (news !== 'none') {
       return news;
     }
@@ -42,7 +41,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   async function press(canBeRefused: boolean): Promise<Word | undefined> {
     weather = forecast(random, canBeRefused);
     const { end } = weather;
-    await phone.press(chance(0.3) ? 2 : 1, end === 'while writing' ? Math.floor(random() * 6) : undefined);
+    await phone.press(chance(0.3) ? 2 : 1, end === 'while writing' ? Math.floor(random() * 5) : undefined);
     return listen(end === 'while waiting' ? random() * 40 : Number.POSITIVE_INFINITY);
   }
 
@@ -58,23 +57,23 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     trace('fill'); await phone.fillIn(payment); trace('filled');
   }
 
-  async function send(payment: Payment, told: Intentions): Promise<void> {
+  async function send(payment: Payment, told: Wishes): Promise<void> {
     let word: Word | undefined;
     let isUnanswered = false;
+    let isTooMuch = payment.amount === TOO_MUCH;
     for (let tries = 0; tries < PATIENCE && word !== 'sent'; tries += 1) {
       await approach(payment, tries > 0 && flow.path === 'transfers/');
       do {
-        word = await press(!isUnanswered && payment.amount !== TOO_MUCH);
+        word = await press(!isUnanswered);
       } while (word === 'warned');
       trace(payment.memo, payment.amount, tries, word);
       isUnanswered ||= word !== 'failed';
       if (word === 'failed') {
         const booked = countBookings(await bank.transfers()).get(payment.memo) ?? 0;
-        if (booked > told.sent) {
-          lies.push(payment.memo);
-        }
+        told.lies += booked > told.sent ? 1 : 0;
       }
-      if (word === 'failed' && payment.amount === TOO_MUCH) {
+      if (word === 'failed' && isTooMuch) {
+        isTooMuch = false;
         await bank.book({ accountId: payment.from, amount: TOO_MUCH, description: 'Salary' });
       }
     }
@@ -82,14 +81,14 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   }
 
   return {
-    /** The payments of which the member was told that they had failed, although the bank had booked them. */
-    lies,
-    async sendAll(count: number): Promise<Intentions[]> {
-      const all: Intentions[] = [];
+    async sendAll(count: number): Promise<Wishes[]> {
+      const all: Wishes[] = [];
       for (let number = 1; number <= count; number += 1) {
         const [from, to] = chance(0.5) ? ['ada-household', 'ada-checking'] : ['ada-checking', 'ada-household'];
-        const payment = { from, to, memo: `Payment ${number}`, amount: Math.ceil(random() * 50) };
-        const told = { memo: payment.memo, sent: 0, failed: 0, unknown: 0 };
+        const isLarge = from === 'ada-household' && chance(0.05);
+        const amount = isLarge ? TOO_MUCH : Math.ceil(random() * 50);
+        const payment = { from, to, memo: `Payment ${number}`, amount };
+        const told = { memo: payment.memo, sent: 0, failed: 0, unknown: 0, lies: 0 };
         all.push(told);
         await send(payment, told);
         if (told.sent > 0 && chance(0.1)) {

@@ -1,7 +1,13 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  createNavigationContainerRef,
+  createNavigatorFactory,
+  NavigationContainer,
+  type ParamListBase,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
 import { cleanup } from '@testing-library/react-native';
-import type { ComponentType } from 'react';
+import type { ComponentType, PropsWithChildren } from 'react';
 import { renderInApp } from 'testing/renderApp';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { encryptedStores } from '@/platform/encryptedStore';
@@ -25,7 +31,7 @@ const WORDS = { success: 'sent', error: 'failed', info: 'may be posted' } as con
 /** One run of the application. When it has ended, nothing that it left behind writes, sends or wakes up. */
 interface Run {
   hasEnded: boolean;
-  /** The application ends with the write after these. */
+  /** The application ends with the write after these, or else as soon as the payment has left. */
   writesLeft: number;
 }
 
@@ -64,7 +70,13 @@ function writeDuring(run: Run, device: EncryptedStore) {
   };
 }
 
-const Stack = createNativeStackNavigator<ParamListBase>();
+/** The stack of all screens, without headers and slides. */
+function BareStack({ children }: PropsWithChildren) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, { children });
+  return <NavigationContent>{state.routes.map(({ key }) => descriptors[key]?.render())}</NavigationContent>;
+}
+
+const Stack = createNavigatorFactory(BareStack)();
 const Nothing = () => null;
 
 /** A phone on which the application can end at any moment. `onPayment` runs when a payment is about to leave it. */
@@ -86,15 +98,20 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
       return sendRequest(url, options);
     }
     const own = run;
-    if (!own.hasEnded && options.method === 'POST' && url.endsWith(`/${flow.path}`)) {
+    const isPayment = options.method === 'POST' && url.endsWith(`/${flow.path}`);
+    if (isPayment && !own.hasEnded) {
       await onPayment();
     }
-    const reply = own.hasEnded ? undefined : await sendRequest(url, options).catch((error: Error) => error);
+    const sent = own.hasEnded ? undefined : sendRequest(url, options).catch((error: Error) => error);
+    own.hasEnded ||= isPayment && own.writesLeft < Number.POSITIVE_INFINITY;
+    const reply = await sent;
     if (!reply || own.hasEnded) {
       return new Promise(() => {});
     }
     return reply instanceof Response ? reply : Promise.reject(reply);
   };
+  // The usual stand-in remembers every call.
+  Object.assign(performance, { now: Date.now });
   Object.assign(globalThis, {
     setTimeout: startDuringRun(startTimeout),
     setInterval: startDuringRun(startInterval),
@@ -139,13 +156,16 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
       if (!device) {
         throw new Error('The device can not be read.');
       }
+      // The checks of a development build take longer than all the rest.
+      process.env.NODE_ENV = 'production';
       store = setupStore(writeDuring(run, device)).store;
+      process.env.NODE_ENV = 'test';
       await signIn();
       navigation = createNavigationContainerRef<ParamListBase>();
       trace('render');
       await renderInApp(
         <NavigationContainer ref={navigation}>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Navigator>
             <Stack.Screen name="BottomTabNavigator" component={Nothing} />
             <Stack.Screen name="Transfer" component={FormScreen} />
             <Stack.Screen name={flow.reviewRoute} component={ReviewScreen} />
@@ -183,6 +203,8 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
       const { press } = await until('to press the button', () => !review?.isBusy && review);
       store.dispatch(toastsActions.closeAll());
       run.writesLeft = writesLeft;
+      // What the member saw before the press is no news.
+      review = undefined;
       for (let count = 0; count < times; count += 1) {
         press();
       }

@@ -19,7 +19,7 @@ export interface Weather {
   disturbance?: Omit<Disturbance, 'path'>;
   /** The application ends: after so many writes to the device, or so many milliseconds after the press. */
   end?: 'while writing' | 'while waiting';
-  /** Only for a payment of which no attempt can be under way: a bank that has booked it wouldn't say this. */
+  /** Only for the first word on a payment: a bank that may have booked it wouldn't say this. */
   isVerdict?: boolean;
 }
 

@@ -119,6 +119,12 @@ async function measure(open: (device: Device) => MeasuredStore): Promise<Record<
         return () => store.receiveTransactions(transactions);
       }),
   );
+  const reach = await time((run) => {
+    const transactions = createTransactions(TRANSACTION_PAGES - 1)
+      .slice(-1)
+      .map((transaction) => ({ ...transaction, description: `Maple Street Bakery, visit ${run}` }));
+    return () => store.receiveTransactions(transactions);
+  });
   return {
     'a tap that changes one field, ms': tap,
     'a tap that changes one field, bytes written': tapBytes,
@@ -126,8 +132,9 @@ async function measure(open: (device: Device) => MeasuredStore): Promise<Record<
     [`a minute on the feed with ${FEED_CHANGES} changes, bytes written`]: minuteBytes,
     [`an unchanged page of ${PAGE} transactions, ms`]: page,
     [`an unchanged page of ${PAGE} transactions, rows drawn`]: pageRows,
-    'kept on the device, bytes': device.countKept(),
-    'a start from what is kept, ms': await time(() => () => open(device)),
+    [`one change until its row is drawn, with ${TRANSACTION_PAGES * PAGE} transactions, ms`]: reach,
+    'kept of 40 accounts and 500 messages, bytes': device.countKept(),
+    'the store rebuilt from what is kept, ms': await time(() => () => open(device)),
   };
 }
 

@@ -34,8 +34,33 @@ for (const { reader, width, look, institution } of READERS) {
       await member.reaches(tab);
       faults[tab] = await inspect(page);
     }
-    expect(faults).toEqual(Object.fromEntries(TABS.map((tab) => [tab, []])));
+    await page.setViewportSize({ width, height: 844 });
+    await openTab(page, 'Selectors');
+    for (const [drawer, field] of [
+      ['Accounts', page.getByTestId('transfer-source-account')],
+      ['Days', page.getByTestId('select-date-dropdown')],
+      ['Frequencies', page.getByRole('button', { name: /^Frequency/ })],
+    ] as const) {
+      await field.first().click();
+      await seeDrawerRise(page);
+      await member.reaches(drawer);
+      faults[drawer] = await inspect(page);
+      await page.mouse.click(width / 2, 5);
+      await expect(page.getByTestId('drawer-content')).toBeHidden();
+    }
+    expect(Object.entries(faults).filter(([, found]) => found.length > 0)).toEqual([]);
   });
+}
+
+/** Waits until the lower end of its page has come to that of the screen. */
+async function seeDrawerRise(page: Page): Promise<void> {
+  const content = page.getByTestId('drawer-content');
+  await expect
+    .poll(async () => {
+      const { y, height } = (await content.boundingBox()) ?? { y: 0, height: 0 };
+      return Math.round(y + height);
+    })
+    .toBe(page.viewportSize()?.height);
 }
 
 /** Throws the drawer down, on a clock that doesn't care how busy the machine is. */

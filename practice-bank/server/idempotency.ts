@@ -8,7 +8,7 @@ interface Answer {
 interface Booking {
   /** What was asked for, so that a key can't be spent on something else. */
   request: string;
-  /** The first answer, or nothing when it booked nothing and the key is free again. */
+  /** The first answer, or nothing when the payment wasn't judged and the key is free again. */
   answer: Promise<Answer | undefined>;
   settle(answer: Answer | undefined): void;
 }
@@ -17,7 +17,10 @@ function describe({ method, url, body }: FastifyRequest): string {
   return JSON.stringify([method, url, body]);
 }
 
-/** A write with a key is booked once: whoever sends it again gets the first answer again, also while that is under way. */
+/** With it the bank refuses the payment itself, for good: a late copy of the request must not book it after all. */
+const REFUSED = 400;
+
+/** A write with a key is judged once: whoever sends it again gets the first answer again, also while that is under way. */
 export function rememberAnswers(api: FastifyInstance): void {
   const bookings = new Map<string, Booking>();
   const begun = new WeakMap<FastifyRequest, string>();
@@ -28,7 +31,7 @@ export function rememberAnswers(api: FastifyInstance): void {
       return;
     }
     const id = `${request.memberId}:${key}`;
-    // Of all who waited for a request that booked nothing, only the first may try again; the others wait for that one.
+    // Of all who waited for a request that nobody judged, only the first may try again; the others wait for that one.
     for (let earlier = bookings.get(id); earlier; earlier = bookings.get(id)) {
       if (earlier.request !== describe(request)) {
         const description = 'This payment may already have been posted.';
@@ -50,10 +53,10 @@ export function rememberAnswers(api: FastifyInstance): void {
       return;
     }
     const booking = bookings.get(id);
-    const isBooked = reply.statusCode < 300;
-    if (!isBooked) {
+    const isJudged = reply.statusCode < 300 || reply.statusCode === REFUSED;
+    if (!isJudged) {
       bookings.delete(id);
     }
-    booking?.settle(isBooked ? { status: reply.statusCode, body } : undefined);
+    booking?.settle(isJudged ? { status: reply.statusCode, body } : undefined);
   });
 }

@@ -17,8 +17,8 @@ export function Page({ children }: PropsWithChildren) {
   );
 }
 
-/** Lets the name of a component end a line between its words. */
-function breakWords(name: string): string {
+/** Lets a name of the code end a line between its words. */
+export function breakWords(name: string): string {
   return name.replace(/(?<=\p{Ll})(?=\p{Lu})/gu, '\u200b');
 }
 

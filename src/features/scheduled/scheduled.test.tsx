@@ -54,19 +54,19 @@ const currentRoute = () => navigation.getCurrentRoute()?.name;
 const DAY = days.add(days.today(), 10, 'day');
 const RULE = `DTSTART:${DAY.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=6`;
 
-/** Ada saves six times, every week. */
-async function opensTransfer() {
+/** Ada saves six times, every week. The phone may know an earlier state of it than the bank. */
+async function opensTransfer({ recurring_rule = RULE, ...known }: Partial<ScheduledTransfer> = {}) {
   const store = await signsIn('ada');
   const payload = {
     amount: 2500,
     from_account_id: 'ada-checking',
     to_account_id: 'ada-savings',
     agreement: true,
-    recurring_rule: RULE,
+    recurring_rule,
   };
   const reply = await selectAuthdFetchApi(store.getState())('transfers/scheduled', { method: 'POST', payload });
   const { scheduled_transfers: transfer } = (await reply.json()) as { scheduled_transfers: ScheduledTransfer };
-  store.dispatch(actions.updateOne(transfer));
+  store.dispatch(actions.updateOne({ ...transfer, ...known }));
   await showAccount('ada-checking', store);
   await unfolds();
   await press(/^Transfer to Emergency Savings/);
@@ -86,6 +86,15 @@ test('a changed amount leaves the schedule as it was, with its end', async () =>
   expect(Object.values(store.getState().scheduledTransfers.byId)).toMatchObject([
     { amount: 1999, recurring_rule: RULE, next_transfer_at: `${DAY}T00:00:00.000-05:00` },
   ]);
+});
+
+test('a schedule that the form can’t name stays, also when its day has just passed', async () => {
+  const recurring_rule = RULE.replace('INTERVAL=1', 'INTERVAL=3');
+  const store = await opensTransfer({ recurring_rule, next_transfer_at: days.add(days.today(), -1, 'day') });
+  await changesAmount('$19.99');
+  await press('Save changes');
+  expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
+  expect(Object.values(store.getState().scheduledTransfers.byId)).toMatchObject([{ amount: 1999, recurring_rule }]);
 });
 
 test('whoever leaves with changes is asked, and whoever has none is not', async () => {

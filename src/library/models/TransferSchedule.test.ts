@@ -85,6 +85,11 @@ test.each([0, 29, 820, 1999, 123456])('%s cents come back as they went', (amount
   expect(TransferSchedule.deserialize({ amount }, accounts).immediatePayload().amount).toBe(amount);
 });
 
+test('a transfer of which one day is left out keeps its frequency', () => {
+  const recurring_rule = 'DTSTART:20260305\nRRULE:FREQ=MONTHLY;BYMONTHDAY=5\nEXDATE:20260405';
+  expect(TransferSchedule.deserialize({ recurring_rule }, accounts).frequency).toBe('Monthly');
+});
+
 inEachTimeZone(() => {
   test.each<[string, Fields, isImmediate: boolean, rule: string]>([
     ['once today', {}, true, '20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],

@@ -1,4 +1,4 @@
-import { type RRule, rrulestr } from 'rrule';
+import { type RRule, RRuleSet, rrulestr } from 'rrule';
 import { type Features, isFeatureDisabled } from '../entities/features/features';
 import { apiHttpClient } from '../http/ApiHttpClass';
 import { americanDate, type DateValue, handleZone, longMonthDayYear } from '../utils/dates';
@@ -49,7 +49,9 @@ interface TransferScheduleFields extends Omit<TransferScheduleRecord, 'amount'> 
 /** The server may know rules that can't be read here. Such a transfer shows no frequency. */
 export function readRule(text?: string | null): RRule | undefined {
   try {
-    return text ? rrulestr(text) : undefined;
+    const rule = text ? rrulestr(text) : undefined;
+    // With a day that is left out it comes as a set, whose own options say nothing.
+    return rule instanceof RRuleSet ? rule.rrules()[0] : rule;
   } catch {
     return undefined;
   }

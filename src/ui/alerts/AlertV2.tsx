@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { TouchArea } from '@/ui/buttons/TouchArea';
-import { Icon } from '@/ui/icon/Icon';
+import { TextIcon } from '@/ui/icon/TextIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -31,7 +31,7 @@ export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Pro
   const { icon, iconColor, color, backgroundColor } = LOOKS[kind] ?? LOOKS.info;
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} style={[styles.box, style, { backgroundColor }]}>
-      <Icon icon={icon} color={iconColor} size={20} />
+      <TextIcon icon={icon} color={iconColor} size={20} />
       <View style={styles.column}>
         <TextComponent shrink style={{ color }}>
           {text}

@@ -23,6 +23,11 @@ test.each<[string, ButtonProps]>([
   expect(onPress).not.toHaveBeenCalled();
 });
 
+test('a phone’s screen reader hears that a button is busy', async () => {
+  await render(<Button loading label="Send" />);
+  expect(screen.getByRole('button', { name: 'Send' }).props.accessibilityState).toMatchObject({ busy: true });
+});
+
 test.each<[string, ButtonProps, string]>([
   ['its label before its title and children', { label: 'Label', title: 'Title', children: 'Child' }, 'Label'],
   ['its title before its children', { title: 'Title', children: 'Child' }, 'Title'],

@@ -177,8 +177,8 @@ const styles = StyleSheet.create({
   // Breaks a word that is longer than the button.
   text: { flexShrink: 1, minWidth: 0 },
   hidden: { opacity: 0 },
-  // On the label's line, which stands above the padding.
-  spinner: { position: 'absolute', right: 20, bottom: 7 },
+  // Its dots rest a little below the middle, from where they rise.
+  spinner: { position: 'absolute', right: 20, top: '50%', marginTop: -11 },
   // Without offsets it takes the place in the row that it would have alone.
   centeredSpinner: { position: 'absolute' },
   plainText: { color: Colors.SECONDARY, fontSize: 14, fontFamily: Fonts.SEMIBOLD },

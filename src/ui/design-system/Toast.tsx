@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
+import { TextIcon } from '@/ui/icon/TextIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { hitslop } from './hitslop';
 import { useTheme } from './theme';
@@ -115,7 +116,7 @@ export const Toast = memo(function Toast({
         style,
       ]}
     >
-      <Icon aria-hidden icon={icon} size={tokens.layout.space.l} color={iconColor} />
+      <TextIcon aria-hidden icon={icon} size={tokens.layout.space.l} color={iconColor} />
       <View style={styles.column}>
         <TextComponent {...accessibility.message} style={[styles.message, styleOverrides.toast?.text]}>
           {message}

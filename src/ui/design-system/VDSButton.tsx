@@ -45,13 +45,11 @@ export const VDSButton = memo(function Button({
         style,
       ]}
     >
-      {loading ? (
-        <BouncingDots color={color} size={16} />
-      ) : (
-        <TextComponent centered semiBold style={{ color }}>
-          {label}
-        </TextComponent>
-      )}
+      {/* The button keeps the size that its label gives it. */}
+      <TextComponent centered semiBold aria-hidden={loading} style={{ color, opacity: loading ? 0 : 1 }}>
+        {label}
+      </TextComponent>
+      {loading && <BouncingDots color={color} size={16} style={styles.dots} />}
       {hitSlop && <TouchArea hitSlop={hitSlop} />}
     </Pressable>
   );
@@ -70,6 +68,7 @@ const styles = StyleSheet.create({
     paddingVertical: tokens.layout.space.s,
     paddingHorizontal: tokens.layout.space.m,
   },
+  dots: { position: 'absolute' },
   disabled: { opacity: 0.4 },
   squashed: { minHeight: 28, paddingVertical: tokens.layout.space.xxs },
 });

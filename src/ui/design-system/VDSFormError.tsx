@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Icon } from '@/ui/icon/Icon';
+import { TextIcon } from '@/ui/icon/TextIcon';
 import { useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { tokens } from './tokens';
@@ -29,7 +29,14 @@ export const VDSFormError = memo(function FormError({ error, errorTextStyle, hid
       style={styles.line}
     >
       {!hideIcon && (
-        <Icon aria-hidden icon="x-circle" size={12} color={tokens.color.system.errorDark} style={styles.icon} />
+        <TextIcon
+          aria-hidden
+          icon="x-circle"
+          size={12}
+          lineHeight={15}
+          color={tokens.color.system.errorDark}
+          style={styles.icon}
+        />
       )}
       <View style={styles.column}>
         <TextComponent p3 numberOfLines={expanded ? undefined : lineLimit} style={[styles.text, errorTextStyle]}>
@@ -42,7 +49,7 @@ export const VDSFormError = memo(function FormError({ error, errorTextStyle, hid
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', marginTop: 4 },
-  icon: { alignSelf: 'center', marginRight: 4 },
+  icon: { marginRight: 4 },
   column: { flex: 1, marginRight: 10 },
   text: { color: tokens.color.system.errorDark },
 });

@@ -5,9 +5,12 @@ import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { useTextScale } from './textScale';
+import { useLimitedSize, useTextScale } from './textScale';
 
 const AnimatedText = Animated.createAnimatedComponent(TextComponent);
+
+/** With it, a label that lies in its box is as large as one that has floated up with the largest texts. */
+const LARGEST_SCALE = 1.5;
 
 interface LabelState {
   /** It floats above what is typed. */
@@ -18,10 +21,11 @@ interface LabelState {
 
 export function useLabelStyle({ isActive, isFocused, hasError }: LabelState) {
   const scale = useTextScale();
+  const restingSize = useLimitedSize(16, LARGEST_SCALE);
   const [top, bottom] = isActive ? [4, 25] : [12, 12];
   return useFlatStyle([
     styles.label,
-    isActive ? styles.active : styles.inactive,
+    isActive ? styles.active : { fontSize: restingSize, lineHeight: 20 },
     { top: top * scale, bottom: bottom * scale },
     isFocused && styles.focused,
     hasError && styles.withError,
@@ -53,7 +57,6 @@ const MOVEMENT: CSSTransitionProperties<TextStyle> = {
 const styles = StyleSheet.create({
   label: { position: 'absolute', left: 12, right: 12, fontFamily: Fonts.REGULAR, color: Colors.MEDIUM_GREY },
   active: { fontSize: 12, lineHeight: 16 },
-  inactive: { fontSize: 16, lineHeight: 20 },
   focused: { color: Colors.PRIMARY },
   withError: { color: Colors.RED },
 });

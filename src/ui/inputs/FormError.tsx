@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon } from '@/ui/icon/Icon';
+import { TextIcon } from '@/ui/icon/TextIcon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -31,7 +31,9 @@ export const FormError = memo(function FormError({ error, style, textStyle, hide
       {...testProperties('form-error')}
       style={[styles.line, style]}
     >
-      {!hideIcon && <Icon aria-hidden icon="x-circle" size={12} color={Colors.RED} style={styles.icon} />}
+      {!hideIcon && (
+        <TextIcon aria-hidden icon="x-circle" size={12} lineHeight={15} color={Colors.RED} style={styles.icon} />
+      )}
       <View style={styles.column}>
         <TextComponent
           numberOfLines={expanded ? undefined : lineLimit}
@@ -46,7 +48,7 @@ export const FormError = memo(function FormError({ error, style, textStyle, hide
 });
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  line: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 8 },
   icon: { marginRight: 4 },
   column: { flex: 1, marginRight: 10 },
   text: { color: Colors.RED, fontSize: 12, lineHeight: 15 },

@@ -49,7 +49,7 @@ export function Details({
 
 const styles = StyleSheet.create({
   border: { borderBottomWidth: 1, borderBottomColor: Colors.BORDER_GREY, borderLeftWidth: 0, borderRightWidth: 0 },
-  row: { width: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  row: { width: '100%', minHeight: 44, paddingVertical: 8, flexDirection: 'row', alignItems: 'center' },
   title: { width: '92%' },
   titleText: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, textTransform: 'none' },
   // The title takes the most of the row, and the chevron ends where the row does.

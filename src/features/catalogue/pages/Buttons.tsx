@@ -7,7 +7,7 @@ import { HeaderIcon } from '@/ui/drawers/frame';
 import { BackButton } from '@/ui/header/BackButton';
 import { ShareButton } from '@/ui/header/ShareButton';
 import { KebabButton } from '@/ui/tooltip';
-import { Line, Page, Specimen } from '../Specimen';
+import { breakWords, Line, Page, Specimen } from '../Specimen';
 
 const TYPES = [
   'primary',
@@ -27,7 +27,7 @@ export function Buttons() {
       <Specimen name="Button">
         <View>
           {TYPES.map((type) => (
-            <Button key={type} type={type} label={`Send money (${type})`} onPress={doNothing} />
+            <Button key={type} type={type} label={`Send money (${breakWords(type)})`} onPress={doNothing} />
           ))}
           <Button disabled label="Disabled" />
           <Button icon="lock" label="With an icon" onPress={doNothing} />

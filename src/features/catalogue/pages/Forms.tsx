@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
 import { type Account, useAccounts } from '@/library';
 import { bindField, Form as OlderForm } from '@/ui/boundForm';
@@ -13,7 +13,7 @@ import { PickerCollapsable, PickerItem } from '@/ui/inputs/pickers/PickerCollaps
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { Line, Page, Specimen } from '../Specimen';
+import { Page, Specimen } from '../Specimen';
 
 const EMPTY_BANK = { name: '', routingNumber: '' };
 const BANK = object({ name: validation.required, routingNumber: validation.numbers.routingNumber });
@@ -151,11 +151,13 @@ export function Forms() {
         <Accounts />
       </Specimen>
       <Specimen name="Chevron">
-        <Line>
-          <TextComponent>A row that leads further</TextComponent>
+        <View style={styles.row}>
+          <TextComponent shrink>A row that leads further</TextComponent>
           <Chevron />
-        </Line>
+        </View>
       </Specimen>
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', justifyContent: 'space-between' } });

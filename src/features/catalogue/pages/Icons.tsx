@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { iconList } from '@/ui/icon/glyphs';
 import { Icon } from '@/ui/icon/Icon';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Page, Specimen } from '../Specimen';
@@ -13,6 +14,7 @@ const COLORS = {
 };
 
 export function Icons() {
+  const cell = [styles.cell, { width: useTextScale() > 1.3 ? 136 : 80 }];
   return (
     <Page>
       <Specimen name="Colors">
@@ -21,7 +23,7 @@ export function Icons() {
             <TextComponent bold>{group}</TextComponent>
             <View style={styles.grid}>
               {Object.entries(colors).map(([name, backgroundColor]) => (
-                <View key={name} style={styles.cell}>
+                <View key={name} style={cell}>
                   <View style={[styles.swatch, { backgroundColor }]} />
                   <Name>{name}</Name>
                 </View>
@@ -33,7 +35,7 @@ export function Icons() {
       <Specimen name="Icon">
         <View style={styles.grid}>
           {iconList.toSorted().map((name) => (
-            <View key={name} style={styles.cell}>
+            <View key={name} style={cell}>
               <Icon icon={name} size={24} color={Colors.PRIMARY} />
               <Name>{name}</Name>
             </View>
@@ -55,7 +57,7 @@ function Name({ children }: { children: string }) {
 const styles = StyleSheet.create({
   group: { gap: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, rowGap: 20 },
-  cell: { width: 80, alignItems: 'center', gap: 8 },
+  cell: { alignItems: 'center', gap: 8 },
   name: { maxWidth: '100%' },
   swatch: { width: 44, height: 44, borderRadius: 22, borderWidth: 1, borderColor: Colors.BORDER_GREY },
 });

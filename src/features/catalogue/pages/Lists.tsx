@@ -48,6 +48,10 @@ export function Lists() {
       </Specimen>
       <Specimen name="SectionHeader" isWide>
         <SectionHeader section={{ title: 'October' }} sectionRight={() => <TextComponent p2>3 checks</TextComponent>} />
+        <SectionHeader
+          section={{ title: 'Certificates' }}
+          sectionRight={() => <TextComponent bold>$1,012,480.16</TextComponent>}
+        />
       </Specimen>
       <Specimen name="CollapsibleSection" isWide>
         <View>

@@ -54,7 +54,7 @@ export function Texts() {
       </Specimen>
       <Specimen name="Display typeface">
         {Object.entries(Fonts.MATIERE).map(([weight, fontFamily]) => (
-          <TextComponent key={weight} black style={{ fontFamily, fontSize: 32 }}>
+          <TextComponent key={weight} black style={{ fontFamily, fontSize: 22 }}>
             $12,480.16
           </TextComponent>
         ))}

@@ -29,7 +29,7 @@ export function useTransferReview(
   const { exit: close } = useTransfersNavigation();
   const { throwToast } = useToasts();
   const promptRating = useAppRating();
-  const { send, status } = modules.transfers.usePaymentRequest();
+  const { send, acknowledge, status } = modules.transfers.usePaymentRequest();
 
   const [warnings, setWarnings] = useState<readonly Warning[]>([]);
   const acceptedWarnings = useRef<readonly Warning[]>([]);
@@ -63,6 +63,7 @@ export function useTransferReview(
     // Not cancelled with the screen, which is gone by then.
     setTimeout(() => {
       throwToast({ kind: 'success', message: messaging?.success ?? 'Transfer sent' });
+      acknowledge();
       if (shouldPromptReview) {
         promptRating();
       }

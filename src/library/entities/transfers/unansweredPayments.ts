@@ -4,6 +4,8 @@ interface SentPayment {
   idempotencyKey: string;
   /** Milliseconds since 1970. */
   sentAt: number;
+  /** What the member accepted with it, as the bank sent it. */
+  acceptedWarnings?: unknown;
 }
 
 /**
@@ -22,8 +24,8 @@ const slice = createSlice({
   initialState,
   reducers: {
     send: {
-      prepare: (request: string, idempotencyKey: string) => ({
-        payload: { request, payment: { idempotencyKey, sentAt: Date.now() } },
+      prepare: (request: string, idempotencyKey: string, acceptedWarnings?: unknown) => ({
+        payload: { request, payment: { idempotencyKey, sentAt: Date.now(), acceptedWarnings } },
       }),
       reducer(state, { payload }: PayloadAction<{ request: string; payment: SentPayment }>) {
         for (const [request, { sentAt }] of Object.entries(state)) {
@@ -47,8 +49,8 @@ export interface StateWithUnansweredPayments {
   unansweredPayments: UnansweredPayments;
 }
 
-/** The key under which the same thing was asked for in vain. */
-export function selectUnansweredKey(state: StateWithUnansweredPayments, request: string): string | undefined {
+/** The attempt with which the same thing was asked for in vain. */
+export function selectUnanswered(state: StateWithUnansweredPayments, request: string): SentPayment | undefined {
   const sent = state.unansweredPayments[request];
-  return sent && Date.now() - sent.sentAt < SAME_PAYMENT_MS ? sent.idempotencyKey : undefined;
+  return sent && Date.now() - sent.sentAt < SAME_PAYMENT_MS ? sent : undefined;
 }

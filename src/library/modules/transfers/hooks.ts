@@ -27,9 +27,12 @@ export function useIsExternalTransfer(): boolean {
   return accounts.some((account) => account?.isExternal());
 }
 
-/** Missing while nobody knows whether the destination takes instant transfers. */
-export const useIsInstantEligible = () =>
-  useSelector((state: StateWithTransfers) => state.transfers.destinationInstantEligible);
+/** Missing while nobody knows whether the destination takes instant transfers. One of unknown price is offered to nobody. */
+export function selectIsInstantEligible({ transfers }: StateWithTransfers): boolean | undefined {
+  return transfers.destinationInstantEligible && transfers.fees !== undefined;
+}
+
+export const useIsInstantEligible = () => useSelector(selectIsInstantEligible);
 
 /** Whether the transfer will be instant: the member's choice, while the destination is known to take it. */
 export function useIsInstantTransfer(): boolean {

@@ -17,7 +17,11 @@ import {
 import { useBasicBalanceLimitCheck, useIsInstantEligible, useReceiptReady, useSubmittedTransferState } from './hooks';
 import { calculateInstantFee } from './instantFee';
 import { MAY_BE_POSTED } from './paymentFailures';
-import { useCheckDestinationInstantEligibility, useGetDownstreamInstantPayment } from './requests';
+import {
+  useCheckDestinationInstantEligibility,
+  useGetDownstreamInstantPayment,
+  useGetInstantTransferFees,
+} from './requests';
 import { usePaymentRequest } from './usePaymentRequest';
 import { useSubmitTransfer } from './useSubmitTransfer';
 
@@ -84,6 +88,7 @@ function useTransfer() {
     form: TransferForm.useForm(),
     accounts: useFetchAccounts(),
     eligibility: useCheckDestinationInstantEligibility(),
+    fees: useGetInstantTransferFees(),
     isEligible: useIsInstantEligible(),
     isWithinLimits: useBasicBalanceLimitCheck(),
     submit: useSubmitTransfer('first key'),
@@ -124,10 +129,14 @@ describe('with a bank', () => {
     expect([toasts(), result.current.isReady]).toEqual([[MAY_BE_POSTED], false]);
     expect(await submit()).toHaveProperty('data');
     expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
+    // Whoever hasn't heard of it yet, because the application ended, means the same transfer.
+    await submit();
     expect(await bank.transfers()).toHaveLength(1);
 
-    // The same once more is another transfer now, and so is one of another amount.
+    // Once they know, the same is another transfer, and so is one of another amount.
+    result.current.submit.acknowledge();
     await submit();
+    result.current.submit.acknowledge();
     await bank.disturb({ path: 'transfers/', connection: 'refused' });
     await submit();
     await act(() => result.current.form.setFieldValue('amount', 820));
@@ -145,6 +154,7 @@ describe('with a bank', () => {
       const { result } = await renderAppHook(usePaymentRequest, store);
       const action = { url: 'transfers', options: { method: 'POST', payload, idempotencyKey } };
       await act(async () => result.current.send({ action }));
+      result.current.acknowledge();
     };
     await bank.disturb({ path: 'transfers', connection: 'cut' });
     for (const key of ['a', 'b', 'c']) {
@@ -204,6 +214,10 @@ describe('with a bank', () => {
   ])('an instant transfer that is %s', async (_name, amount, state, isReadyAtOnce) => {
     const { result, submit, toasts } = await fillIn({ toAccount: 'ada-champlain', instant: true, amount });
     await act(async () => result.current.eligibility.checkDestinationInstantEligibility());
+    await waitFor(() => expect(result.current.eligibility.loading).toBe(false));
+    // Nobody could say what it costs.
+    expect(result.current.isEligible).toBe(false);
+    await act(async () => result.current.fees.getInstantTransferFees());
     await waitFor(() => expect(result.current.isEligible).toBe(true));
     await submit();
     expect([result.current.state, result.current.isReady, toasts()]).toEqual([state, isReadyAtOnce, []]);

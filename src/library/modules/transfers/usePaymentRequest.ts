@@ -4,7 +4,7 @@ import { sha256Base64 } from '@/platform/digests';
 import {
   actions,
   type StateWithUnansweredPayments,
-  selectUnansweredKey,
+  selectUnanswered,
 } from '../../entities/transfers/unansweredPayments';
 import { selectUser } from '../../entities/user/selectors';
 import { useObjectMemo } from '../../memo/useObjectMemo';
@@ -23,10 +23,17 @@ function identify({ url, options }: Action, userId?: string): string {
   return sha256Base64(JSON.stringify([userId, options?.method, url, options?.payload], skipWarnings));
 }
 
+function isRecord(payload: unknown): payload is Record<string, unknown> {
+  return typeof payload === 'object' && payload !== null;
+}
+
 /**
  * Sends what moves money, so that nothing is booked twice. A second press sends nothing while the first is under way. The
- * same payment keeps its idempotency key until the bank has answered, also on another screen and after a new start of the
- * application; every other payment gets a key that was never used.
+ * same payment keeps its idempotency key until the member knows the bank's answer, also on another screen and after a new
+ * start of the application; every other payment gets a key that was never used.
+ *
+ * Whoever tells the member that the money was sent calls `acknowledge` with it: from then on the same is another payment.
+ * An application that ends before it leaves a member who will try again.
  *
  * `send` gives nothing when it sent nothing, and otherwise a promise that settles when all callbacks have run.
  */
@@ -36,8 +43,12 @@ export function usePaymentRequest() {
   // The request's own state is that of the last drawing, which two quick presses share.
   const isSending = useRef(false);
   const usedKeys = useRef(new Set<string>());
+  const settleBooked = useRef<() => void>(undefined);
 
-  /** Gives the action the key under which the bank books it once. One that came without a key stays without. */
+  /**
+   * Gives the action the key under which the bank books it once. One that came without a key stays without. What got no
+   * answer goes out as it went before, with the warnings that were accepted: the bank knows it by its key and its words.
+   */
   const prepare = useCallback(
     (action: Action, request: string): Action => {
       const givenKey = action.options?.idempotencyKey;
@@ -45,10 +56,15 @@ export function usePaymentRequest() {
         return action;
       }
       const freshKey = usedKeys.current.has(givenKey) ? createIdempotencyKey() : givenKey;
-      const idempotencyKey = selectUnansweredKey(store.getState(), request) ?? freshKey;
+      const { payload } = action.options ?? {};
+      const given = isRecord(payload) ? payload.ignore_warnings : undefined;
+      const { idempotencyKey, acceptedWarnings = given } = selectUnanswered(store.getState(), request) ?? {
+        idempotencyKey: freshKey,
+      };
       usedKeys.current.add(givenKey);
-      store.dispatch(actions.send(request, idempotencyKey));
-      return { ...action, options: { ...action.options, idempotencyKey } };
+      store.dispatch(actions.send(request, idempotencyKey, acceptedWarnings));
+      const repeated = acceptedWarnings ? { ...Object(payload), ignore_warnings: acceptedWarnings } : payload;
+      return { ...action, options: { ...action.options, payload: repeated, idempotencyKey } };
     },
     [store],
   );
@@ -60,7 +76,7 @@ export function usePaymentRequest() {
       }
       isSending.current = true;
       const request = identify(options.action, selectUser(store.getState())?.id);
-      const isRepeated = selectUnansweredKey(store.getState(), request) !== undefined;
+      const isRepeated = selectUnanswered(store.getState(), request) !== undefined;
       let isAccepted = false;
       let judged: Promise<unknown> | undefined;
       const settle = () => store.dispatch(actions.answer(request));
@@ -73,8 +89,8 @@ export function usePaymentRequest() {
         action: prepare(options.action, request),
         onData(data) {
           isAccepted = true;
+          settleBooked.current = settle;
           options.onData?.(data);
-          settle();
         },
         onError(error, setErrorMessage) {
           // A reply that nobody can use is no refusal, nor is one to this attempt alone.
@@ -89,5 +105,9 @@ export function usePaymentRequest() {
     },
     [sendRequest, store, prepare],
   );
-  return useObjectMemo({ send, loading, status });
+  const acknowledge = useCallback(() => {
+    settleBooked.current?.();
+    settleBooked.current = undefined;
+  }, []);
+  return useObjectMemo({ send, acknowledge, loading, status });
 }

@@ -7,7 +7,7 @@ import { useLibrary } from '../../provider/useLibrary';
 import { combineRunProps } from '../../requests/sendOptions';
 import { API } from './api';
 import { isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
-import type { StateWithTransfers } from './hooks';
+import { type StateWithTransfers, selectIsInstantEligible } from './hooks';
 import { MAY_BE_POSTED, readPaymentFailure } from './paymentFailures';
 import type { RunProps } from './requests';
 import { usePaymentRequest } from './usePaymentRequest';
@@ -51,11 +51,11 @@ let latestSubmission: object | undefined;
 export function useSubmitTransfer(idempotencyKey: string) {
   const store = useStore<StateWithTransfers>();
   const form = TransferForm.useForm();
-  const { send, loading } = usePaymentRequest();
+  const { send, acknowledge, loading } = usePaymentRequest();
   const tellFailure = useTellFailure();
   const submitTransfer = useCallback(
     async (runProps: RunProps<TransferSubmitReply> = {}): Promise<SubmitResult> => {
-      const isEligible = store.getState().transfers.destinationInstantEligible === true;
+      const isEligible = selectIsInstantEligible(store.getState()) === true;
       const values = { ...form.values, instant: form.values.instant && isEligible };
       const submission = { payload: transformTransferFundsFormFieldsToApiFields(values), idempotencyKey };
       const isLatest = () => latestSubmission === submission;
@@ -87,5 +87,5 @@ export function useSubmitTransfer(idempotencyKey: string) {
     },
     [store, form, send, tellFailure, idempotencyKey],
   );
-  return useObjectMemo({ submitTransfer, loading });
+  return useObjectMemo({ submitTransfer, acknowledge, loading });
 }

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { HideButton } from '../host/buttons';
 import type { DrawerScreenProps } from '../protocol';
 
@@ -8,8 +9,9 @@ type GroupedAccountsDrawerHandleProps = PropsWithChildren<Pick<DrawerScreenProps
 
 /** Lies over the first heading, which stands in for the drawer's own header. */
 export function GroupedAccountsDrawerHandle({ close, dragToClose, children }: GroupedAccountsDrawerHandleProps) {
+  const height = 2 * HEADING_PADDING + HEADING_LINE * useTextScale();
   return (
-    <View style={styles.band}>
+    <View style={[styles.band, { height }]}>
       <GestureDetector gesture={dragToClose}>
         <View style={styles.handle}>{children}</View>
       </GestureDetector>
@@ -18,8 +20,11 @@ export function GroupedAccountsDrawerHandle({ close, dragToClose, children }: Gr
   );
 }
 
+const HEADING_PADDING = 12;
+const HEADING_LINE = 20;
+
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: 0, left: 0, right: 0, height: 44, flexDirection: 'row' },
-  handle: { flex: 1 },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', alignItems: 'center' },
+  handle: { flex: 1, height: '100%' },
   cross: { paddingVertical: 12, paddingRight: 20 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import type { DrawerScreenProps } from '../protocol';
@@ -13,10 +14,14 @@ export const CALENDAR_DRAWER_TEST_ID = 'calendar-drawer';
 /** A finger that moves less far across hasn't turned the page. */
 const SWIPE_DISTANCE = 40;
 
+/** Seven larger names wouldn't fit beside each other on a small phone. */
+const LARGEST_SCALE = 1.3;
+
 /** One month, of which a day is chosen. A swipe turns to the next, and a throw from its upper part closes the drawer. */
 export function Calendar({ route, emit, close, dragToClose }: DrawerScreenProps<CalendarParams>) {
   const calendar = useCalendarContainer({ route, emit, close });
   const { canGoBack, canGoForward, goBack, goForward } = calendar;
+  const weekdaySize = useLimitedSize(16, LARGEST_SCALE);
   const swipe = usePanGesture({
     testID: 'calendar-swipe',
     activeOffsetX: [-15, 15],
@@ -40,7 +45,7 @@ export function Calendar({ route, emit, close, dragToClose }: DrawerScreenProps<
           >
             <MonthArrow direction="left" visible={canGoBack} />
           </TouchableOpacity>
-          <TextComponent accessibilityRole="header" aria-live="polite" bold black>
+          <TextComponent accessibilityRole="header" aria-live="polite" bold black centered shrink>
             {calendar.title}
           </TextComponent>
           <TouchableOpacity
@@ -56,7 +61,7 @@ export function Calendar({ route, emit, close, dragToClose }: DrawerScreenProps<
         {/* Each day says its weekday itself. */}
         <View aria-hidden style={styles.weekdays}>
           {calendar.weekdays.map((name) => (
-            <TextComponent key={name} mediumGrey centered style={styles.weekday}>
+            <TextComponent key={name} mediumGrey centered style={[styles.weekday, { fontSize: weekdaySize }]}>
               {name}
             </TextComponent>
           ))}

@@ -1,8 +1,12 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+
+/** A larger number would touch the borders of its day on a small phone. */
+const LARGEST_SCALE = 1.5;
 
 interface CalendarDayProps {
   day: string;
@@ -16,6 +20,7 @@ interface CalendarDayProps {
 
 export function CalendarDay({ day, label, isToday, isSelected, disabled, onPress }: CalendarDayProps) {
   const isMarked = isSelected && !disabled;
+  const fontSize = useLimitedSize(16, LARGEST_SCALE);
   return (
     <TouchableOpacity
       testID={`calendar-day-${day}`}
@@ -30,7 +35,13 @@ export function CalendarDay({ day, label, isToday, isSelected, disabled, onPress
       style={[styles.day, isMarked && styles.marked]}
     >
       <TextComponent
-        style={[styles.number, isToday && styles.today, disabled && styles.disabled, isMarked && styles.markedNumber]}
+        style={[
+          styles.number,
+          { fontSize },
+          isToday && styles.today,
+          disabled && styles.disabled,
+          isMarked && styles.markedNumber,
+        ]}
       >
         {Number(day.slice(-2))}
       </TextComponent>
@@ -41,7 +52,7 @@ export function CalendarDay({ day, label, isToday, isSelected, disabled, onPress
 const styles = StyleSheet.create({
   day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   marked: { backgroundColor: Colors.PRIMARY },
-  number: { fontSize: 16, lineHeight: 20, color: Colors.BLACK },
+  number: { lineHeight: 20, color: Colors.BLACK },
   today: { color: Colors.PRIMARY, fontFamily: Fonts.SEMIBOLD },
   disabled: { color: Colors.LIGHT_GREY, fontFamily: Fonts.REGULAR },
   markedNumber: { color: Colors.WHITE, fontFamily: Fonts.SEMIBOLD },

@@ -1,10 +1,10 @@
+import type { Duration } from 'date-fns';
 import { add as addDuration } from 'date-fns/add';
 import { addDays } from 'date-fns/addDays';
 import { endOfMonth } from 'date-fns/endOfMonth';
 import { format } from 'date-fns/format';
 import { isWeekend as isWeekendDate } from 'date-fns/isWeekend';
 import { parseISO } from 'date-fns/parseISO';
-import type { Duration } from 'date-fns/types';
 
 // Days are texts such as "2024-03-05", on the phone's own calendar, and months such as "2024-03". As texts they compare
 // as they follow each other.

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, TouchableHighlight, View } from 'react-native';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -22,6 +23,7 @@ interface OptionProps {
 export function Option({ title, description, icon, label, onPress, testID = 'option' }: OptionProps) {
   const [isTaken, setIsTaken] = useState(false);
   const isTouched = useRef(false);
+  const isLarge = useTextScale() > 1.3;
   const { addSmartTimeout } = useSmartTimer();
   const take = () => {
     setIsTaken(true);
@@ -52,7 +54,7 @@ export function Option({ title, description, icon, label, onPress, testID = 'opt
           </TextComponent>
           {icon}
           {label && (
-            <View style={styles.label}>
+            <View style={[styles.label, !isLarge && styles.atFarEnd]}>
               <TextComponent p3 primary>
                 {label}
               </TextComponent>
@@ -72,8 +74,8 @@ const styles = StyleSheet.create({
   // A large title leaves no room for the mark beside it.
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 4 },
   title: { flexShrink: 1 },
+  atFarEnd: { marginLeft: 'auto' },
   label: {
-    marginLeft: 'auto',
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderRadius: 12,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 import { ICON_GRAY } from '@/ui/theme/sharedStyles';
+import { useTextScale } from '../textScale';
 
 interface FilledCheckboxProps {
   active: boolean;
@@ -10,17 +11,24 @@ interface FilledCheckboxProps {
 
 /** The box alone, for rows that are pressed as a whole and tell a screen reader their state themselves. */
 export function FilledCheckbox({ active, disabled = false }: FilledCheckboxProps) {
+  const scale = useTextScale();
+  const size = 20 * scale;
   return (
-    <View style={[styles.box, active ? styles.active : styles.inactive, disabled && styles.disabled]}>
-      <Icon icon={disabled ? 'minus' : 'check'} size={16} color={Colors.WHITE} />
+    <View
+      style={[
+        styles.box,
+        { width: size, height: size },
+        active ? styles.active : styles.inactive,
+        disabled && styles.disabled,
+      ]}
+    >
+      <Icon icon={disabled ? 'minus' : 'check'} size={16 * scale} color={Colors.WHITE} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: {
-    width: 20,
-    height: 20,
     borderRadius: 4,
     alignSelf: 'flex-start',
     alignItems: 'center',

@@ -2,26 +2,26 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { ICON_GRAY } from '@/ui/theme/sharedStyles';
+import { useTextScale } from '../textScale';
 
 interface RadioButtonProps {
   isSelected: boolean;
   error?: boolean;
 }
 
-/** The circle alone, for rows that are pressed as a whole. */
+/** The circle alone, for rows that are pressed as a whole. It grows with their texts. */
 export const RadioButton = memo(function RadioButton({ isSelected, error = false }: RadioButtonProps) {
+  const scale = useTextScale();
+  const draw = (size: number) => ({ width: size * scale, height: size * scale, borderRadius: size * scale });
   return (
-    <View style={[styles.circle, isSelected && styles.selected, error && styles.withError]}>
-      {isSelected && <View style={styles.dot} />}
+    <View style={[styles.circle, draw(20), isSelected && styles.selected, error && styles.withError]}>
+      {isSelected && <View style={[styles.dot, draw(40 / 3)]} />}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   circle: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
     borderWidth: 1,
     borderColor: ICON_GRAY,
     backgroundColor: Colors.WHITE,
@@ -30,5 +30,5 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: Colors.PRIMARY },
   withError: { borderColor: Colors.RED },
-  dot: { width: 40 / 3, height: 40 / 3, borderRadius: 8, backgroundColor: Colors.PRIMARY },
+  dot: { backgroundColor: Colors.PRIMARY },
 });

@@ -4,6 +4,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { useLimitedSize } from '../textScale';
 
 interface WeekdayProps {
   symbol: string;
@@ -14,7 +15,7 @@ interface WeekdayProps {
 }
 
 /** A larger letter would leave its circle. */
-const LARGEST_SYMBOL = 1.5;
+const LARGEST_SCALE = 1.5;
 
 const HIT_SLOP = { top: 6, right: 6, bottom: 6, left: 6 };
 
@@ -26,6 +27,7 @@ export const Weekday = memo(function Weekday({
   selected = false,
   disabled = false,
 }: WeekdayProps) {
+  const fontSize = useLimitedSize(16, LARGEST_SCALE);
   return (
     <TouchableOpacity
       accessibilityRole={TOGGLE_ROLE}
@@ -37,13 +39,7 @@ export const Weekday = memo(function Weekday({
       onPress={() => onToggle()}
     >
       <View style={[styles.circle, selected && styles.selected, disabled && styles.disabled]}>
-        <TextComponent
-          maxFontSizeMultiplier={LARGEST_SYMBOL}
-          semiBold
-          black={!selected}
-          white={selected && !disabled}
-          light={disabled}
-        >
+        <TextComponent semiBold black={!selected} white={selected && !disabled} light={disabled} style={{ fontSize }}>
           {symbol}
         </TextComponent>
       </View>

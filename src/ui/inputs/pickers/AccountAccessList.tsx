@@ -26,6 +26,7 @@ export function AccountAccessList({ accessLevel = '', header, data = [], onChang
       <View style={sharedStyles.accessManagerFormTitleContainer}>
         <TextComponent
           accessibilityRole="header"
+          centered
           style={sharedStyles.accessManagerFormTitle}
         >{` ${header} `}</TextComponent>
       </View>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
-import { Icon } from '@/ui/icon/Icon';
+import { TextIcon } from '@/ui/icon/TextIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { sharedStyles, TEXT_COLOR } from '@/ui/theme/sharedStyles';
 import { markInput } from '../inputKind';
@@ -62,7 +62,7 @@ export function MultipleSelectList(props: MultipleSelectListProps) {
       {options.map(({ key, title, description }) => {
         const selected = isSelected(key);
         const icon = (
-          <Icon
+          <TextIcon
             icon={selected ? selectedIconName : unselectedIconName}
             color={props.iconColor ?? TEXT_COLOR}
             size={props.iconSize ?? 25}
@@ -76,7 +76,7 @@ export function MultipleSelectList(props: MultipleSelectListProps) {
             // In a browser, where a button can't be "selected".
             aria-current={selected ? 'true' : undefined}
             onPress={() => select(key)}
-            style={cardStyle ?? [sharedStyles.row, styles.row, rowStyle]}
+            style={cardStyle ?? [ROW, styles.row, rowStyle]}
           >
             {!iconRight && icon}
             <View style={iconRight ? styles.text : styles.textBehindIcon}>
@@ -92,10 +92,13 @@ export function MultipleSelectList(props: MultipleSelectListProps) {
 }
 markInput(MultipleSelectList, 'list');
 
+/** Each row is as high as its own texts, not as all others. */
+const { flex: _share, ...ROW } = sharedStyles.row;
+
 const styles = StyleSheet.create({
   list: { marginVertical: 10, flex: 1 },
-  row: { justifyContent: 'space-between', margin: 5, padding: 7, backgroundColor: '#f8f8fc' },
+  row: { justifyContent: 'space-between', minHeight: 44, margin: 5, padding: 7, backgroundColor: '#f8f8fc' },
   text: { flexShrink: 1, justifyContent: 'center' },
-  textBehindIcon: { flex: 0.9, justifyContent: 'center' },
+  textBehindIcon: { flex: 1, marginLeft: 16, justifyContent: 'center' },
   description: { fontSize: 12 },
 });

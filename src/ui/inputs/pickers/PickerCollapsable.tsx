@@ -137,5 +137,13 @@ const styles = StyleSheet.create({
   row: { borderWidth: 0, borderRadius: 0, marginTop: 2, marginBottom: 2, padding: 0, justifyContent: 'center' },
   value: { fontSize: 17, paddingLeft: 5 },
   drawer: { overflow: 'hidden' },
-  browserPicker: { height: 50, paddingHorizontal: 12, borderWidth: 0, backgroundColor: 'transparent', fontSize: 16 },
+  // Its arrow stands at the very end of the field.
+  browserPicker: {
+    height: 50,
+    marginRight: 12,
+    paddingLeft: 12,
+    borderWidth: 0,
+    backgroundColor: 'transparent',
+    fontSize: 16,
+  },
 });

@@ -14,7 +14,7 @@ const MAX_CHECKS = 6;
 export function useSendTransfer() {
   const store = useStore<RootState>();
   const [idempotencyKey] = useState(createIdempotencyKey);
-  const { submitTransfer } = modules.transfers.useSubmitTransfer(idempotencyKey);
+  const { submitTransfer, acknowledge } = modules.transfers.useSubmitTransfer(idempotencyKey);
   const { getInstantPayment } = modules.transfers.useGetDownstreamInstantPayment();
   const isOutcomeKnown = modules.transfers.useReceiptReady();
   const paymentId = modules.transfers.useSubmittedTransferId();
@@ -54,6 +54,7 @@ export function useSendTransfer() {
   const finish = useReferenceTo(() => {
     setProgress('sent');
     showReceipt();
+    acknowledge();
     refresh();
   });
   useEffect(() => {

@@ -1,0 +1,229 @@
+import type { Browser, Page, Request } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
+import { startBank } from '../practice-bank/startBank.ts';
+import { readTenant } from '../tenants/readTenant.ts';
+import { type Comparison, median, slowDown, withBuild } from './comparison.ts';
+
+const { API_URL } = readTenant();
+const RUNS = 7;
+const SCROLL_RUNS = 3;
+const ROWS = 2000;
+const ROWS_PER_PAGE = 40;
+const HISTORY = 'accounts/rita-01/transactions/?q=+is%3Asettled';
+const POLLED_MINUTES = 10;
+/** The feed asks every 13 seconds for what changes most. */
+const TICKS_PER_MINUTE = 4;
+
+async function time(act: () => Promise<unknown>): Promise<number> {
+  const start = performance.now();
+  await act();
+  return performance.now() - start;
+}
+
+function isFor(path: string) {
+  return (request: Request) => request.method() !== 'OPTIONS' && request.url().startsWith(`${API_URL}/${path}`);
+}
+
+function feedOf(page: Page) {
+  const card = page.getByTestId('feed-accounts-card');
+  return {
+    firstBalance: card.getByTestId('account-card-row-header-right').first(),
+    busiestAccount: card.getByRole('button', { name: /^Bakery Checking/ }),
+  };
+}
+
+/** Signs in the member with the most accounts and transactions, whom the device may know already. */
+async function signIn(page: Page, url: string): Promise<void> {
+  await page.goto(url);
+  const username = page.getByLabel('Username', { exact: true });
+  await username.waitFor();
+  if (await username.isEditable()) {
+    await username.fill('rita');
+  }
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await page.getByRole('button', { name: 'Log in' }).click();
+}
+
+async function signInForTheFirstTime(page: Page, url: string): Promise<void> {
+  await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
+  await signIn(page, url);
+  await feedOf(page).firstBalance.waitFor();
+}
+
+async function timeOurs(page: Page, url: string) {
+  const signedIn = page.waitForResponse((response) => isFor('tokens/')(response.request()));
+  const asked = page.waitForRequest(isFor('accounts/'));
+  await signIn(page, url);
+  await signedIn;
+  const { firstBalance, busiestAccount } = feedOf(page);
+  const balance = await time(() => firstBalance.waitFor());
+  // It waits until nothing moves any more.
+  await busiestAccount.click({ trial: true });
+  const account = await time(async () => {
+    await busiestAccount.click();
+    await page.getByTestId('transaction-row').first().waitFor();
+  });
+  return { balance, account, headers: await (await asked).allHeaders() };
+}
+
+type Headers = Record<string, string>;
+
+/** Lets the plain page ask the bank in the name of the member who is signed in. */
+async function listPlainly(page: Page, path: string, headers: Headers): Promise<void> {
+  const names = ['authorization', 'signature', 'x-practice-date', 'api-version'];
+  const credentials = Object.fromEntries(names.map((name) => [name, headers[name] ?? '']));
+  await page.evaluate(([url, given]) => window.list(url, given), [`${API_URL}/${path}`, credentials] as const);
+  await page.getByTestId('amount').first().waitFor();
+}
+
+/** Runs in the page. Scrolls down evenly through all rows, and counts the frames that failed to come. */
+function countDroppedFrames([testId, durationMs]: [testId: string, durationMs: number]): Promise<number> {
+  const FRAME_MS = 1000 / 60;
+  const list = document.querySelector(`[data-testid=${testId}]`);
+  return new Promise((resolve) => {
+    let start = 0;
+    let frames = 0;
+    const scroll = (now: number) => {
+      start ||= now;
+      frames += 1;
+      list?.scrollTo(0, (list.scrollHeight * (now - start)) / durationMs);
+      if (now - start < durationMs) {
+        requestAnimationFrame(scroll);
+      } else {
+        resolve(Math.max(0, Math.round((now - start) / FRAME_MS) + 1 - frames));
+      }
+    };
+    requestAnimationFrame(scroll);
+  });
+}
+
+/** Reads on to the end until as many rows are loaded. */
+async function loadRows(page: Page): Promise<void> {
+  let pages = 1;
+  page.on('requestfinished', (request) => {
+    pages += isFor(HISTORY)(request) && request.url().includes('after=') ? 1 : 0;
+  });
+  await page.getByTestId('transactions-list').hover();
+  while (pages < ROWS / ROWS_PER_PAGE) {
+    await page.mouse.wheel(0, ROWS * 100);
+    await page.waitForTimeout(50);
+  }
+}
+
+async function measureLists(ours: Page, url: string, plain: Page): Promise<Comparison[]> {
+  await signInForTheFirstTime(ours, url);
+  await slowDown(ours);
+  await slowDown(plain);
+  const balances: [number, number][] = [];
+  const openings: [number, number][] = [];
+  let headers: Headers = {};
+  for (let run = 0; run < RUNS; run += 1) {
+    const times = await timeOurs(ours, url);
+    headers = times.headers;
+    await plain.reload();
+    balances.push([times.balance, await time(() => listPlainly(plain, 'accounts/', headers))]);
+    await plain.reload();
+    const page = `${HISTORY}&per_page=${ROWS_PER_PAGE}`;
+    openings.push([times.account, await time(() => listPlainly(plain, page, headers))]);
+  }
+  await plain.reload();
+  await listPlainly(plain, `${HISTORY}&per_page=${ROWS}`, headers);
+  await loadRows(ours);
+  const dropped: [number, number][] = [];
+  for (let run = 0; run < SCROLL_RUNS; run += 1) {
+    const count = async (page: Page, testId: string) => {
+      await page.bringToFront();
+      return page.evaluate(countDroppedFrames, [testId, ROWS * 5] as [string, number]);
+    };
+    dropped.push([await count(ours, 'transactions-list'), await count(plain, 'list')]);
+  }
+  const compare = (measure: string, pairs: [number, number][]) => ({
+    measure,
+    ours: Math.round(median(pairs.map(([one]) => one))),
+    baseline: Math.round(median(pairs.map(([, other]) => other))),
+  });
+  return [
+    compare('from "signed in" to the first balance, ms', balances),
+    compare('opening the busiest account, ms', openings),
+    compare(`frames dropped while ${ROWS} rows scroll by`, dropped),
+  ];
+}
+
+async function countHeap(page: Page): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  await session.detach();
+  return usedSize;
+}
+
+/**
+ * Lets the feed poll with a fast clock. The plainest way would ask for everything at every tick, and the memory stands
+ * beside that of the feed that has just opened.
+ */
+async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
+  let requests: Request[] = [];
+  page.on('request', (request) => {
+    if (isFor('')(request)) {
+      requests.push(request);
+    }
+  });
+  const passSeconds = async (seconds: number) => {
+    for (let second = 0; second < seconds; second += 1) {
+      await page.clock.runFor(1000);
+      await Promise.all(requests.map((request) => request.response()));
+    }
+    // The bank takes no request from another time.
+    await page.clock.setSystemTime(Date.now());
+  };
+  const takeRequests = async () => {
+    const bodies = await Promise.all(requests.map(async (request) => (await request.response())?.body()));
+    requests = [];
+    return { count: bodies.length, bytes: bodies.reduce((sum, body) => sum + (body?.length ?? 0), 0) };
+  };
+
+  await page.clock.install();
+  page.on('response', (response) => {
+    if (isFor('tokens/')(response.request())) {
+      requests = [];
+    }
+  });
+  await signInForTheFirstTime(page, url);
+  await page.clock.pauseAt(Date.now() + 1000);
+  await passSeconds(1);
+  const load = await takeRequests();
+  const heapAtFirst = await countHeap(page);
+  await passSeconds(60);
+  const minute = await takeRequests();
+  for (let minutes = 1; minutes < POLLED_MINUTES; minutes += 1) {
+    await passSeconds(60);
+    requests = [];
+  }
+  return [
+    { measure: 'a minute on the feed, requests', ours: minute.count, baseline: load.count * TICKS_PER_MINUTE },
+    { measure: 'a minute on the feed, bytes', ours: minute.bytes, baseline: load.bytes * TICKS_PER_MINUTE },
+    {
+      measure: `memory after ${POLLED_MINUTES} minutes on the feed, bytes`,
+      ours: await countHeap(page),
+      baseline: heapAtFirst,
+    },
+  ];
+}
+
+/** What a member with many accounts and transactions feels, beside the same replies listed in the plainest way. */
+export async function measureAccounts(browser: Browser): Promise<Comparison[]> {
+  const bank = await startBank({ port: Number(new URL(API_URL).port) });
+  const comparisons = await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => [
+    ...(await withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>
+      withPage((page) =>
+        plain.withPage(async (plainPage) => {
+          await plainPage.goto(plain.url);
+          return measureLists(page, url, plainPage);
+        }),
+      ),
+    )),
+    ...(await withPage((page) => measurePolling(page, url))),
+  ]);
+  await bank.close();
+  return comparisons;
+}
