@@ -19,6 +19,11 @@ import { passwordGrant } from './practiceBank';
 // A busy machine takes its time, and nobody waits longer than it does.
 configure({ asyncUtilTimeout: 5000 });
 
+// The bank answers whenever it does, so React mustn't expect every change to come from a step of the test.
+beforeAll(() => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+});
+
 const persistors = new Set<Persistor>();
 
 // A write that still waits would keep the process alive.

@@ -2,11 +2,16 @@ import { ReactLocalization } from '@fluent/react';
 import type { FtlStack } from './fluentParams';
 import { LazyBundle } from './LazyBundle';
 
+const ENGLISH = /^en\b/;
+const MISSING_TEXT = /did not match any messages/;
+
 function createLocalization(ftlStack: FtlStack): ReactLocalization {
+  // The application brings its English texts along, and an institution translates only those that it words otherwise.
+  const isEnglish = ftlStack.every(([localeCode]) => ENGLISH.test(localeCode));
   const reported = new Set<string>();
   // The screens look up their texts whenever they are drawn.
   const reportOnce = ({ message }: Error) => {
-    if (!reported.has(message)) {
+    if (!reported.has(message) && !(isEnglish && MISSING_TEXT.test(message))) {
       reported.add(message);
       console.warn('Translations:', message);
     }

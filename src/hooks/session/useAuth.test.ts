@@ -8,7 +8,8 @@ const LIFETIME_MS = TOKEN_TIMEOUT_SECONDS * 1000;
 const REPLY = { token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R', user: { id: 'ada' } };
 
 beforeEach(() => {
-  jest.useFakeTimers({ now: LIFETIME_MS * 10 });
+  // The translations, which are fetched every other minute, stay out of those hours.
+  jest.useFakeTimers({ now: LIFETIME_MS * 10, doNotFake: ['setInterval', 'clearInterval'] });
 });
 afterEach(() => {
   jest.useRealTimers();

@@ -66,6 +66,15 @@ test.each([
   expect(readCard({ id: '1', ...wrong })).toStrictEqual({ id: '1', ...kept });
 });
 
+test('an entry that is dropped is reported, and one that its reader puts in order is not', () => {
+  const readWallet = createRecordReader<{ cards: Card[] }>({ cards: [(card) => ({ ...readCard(card) })] });
+  jest.mocked(console.warn).mockClear();
+  expect(readWallet({ cards: [{ id: '1' }] })).toEqual({ cards: [{ id: '1' }] });
+  expect(console.warn).not.toHaveBeenCalled();
+  expect(readWallet({ cards: [{ id: '1' }, {}] })).toEqual({ cards: [{ id: '1' }] });
+  expect(console.warn).toHaveBeenCalledWith('A record arrived with an improper cards.');
+});
+
 test.each([undefined, null, 'card', [], {}, { id: null }, { id: 1 }])('%j is refused', (value) => {
   expect(() => readCard(value)).toThrow();
 });

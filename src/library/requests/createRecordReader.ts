@@ -61,6 +61,12 @@ function readMap(field: AnyField, map: Record<string, unknown>): Record<string, 
     : Object.fromEntries(entries.filter(([, entry]) => entry !== undefined));
 }
 
+/** A reader may also have put its record in order, and it tells itself of what that record lacks. */
+function isMissing(field: AnyField, given: unknown, member: unknown): boolean {
+  const count = (entries: unknown) => Object.keys(Object(entries)).length;
+  return member === undefined || (typeof field === 'object' && count(member) < count(given));
+}
+
 /** Nothing when the value doesn't fit. */
 function readField(field: AnyField, value: unknown): unknown {
   if (Array.isArray(field)) {
@@ -125,7 +131,9 @@ export function createRecordReader<Shape extends object>(fields: Fields<Shape>):
         throw new Error(`The record that arrived has no proper ${name}.`);
       }
       if (member !== given) {
-        report(name);
+        if (isMissing(field, given, member)) {
+          report(name);
+        }
         const { [name]: _improper, ...others } = record;
         record = member === undefined ? others : { ...others, [name]: member };
       }

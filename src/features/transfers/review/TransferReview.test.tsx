@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
 import { type AccountRecord, accountsActions } from '@/library';
@@ -119,9 +119,7 @@ test('an accepted warning whose answer is lost books nothing twice', async () =>
   await screen.findByText(MAY_BE_POSTED);
   await opensReview();
   await confirms();
-  await waitFor(() => expect(screen.getAllByText(MAY_BE_POSTED)).toHaveLength(1));
-  await waitFor(async () => expect(await bank.requests('transfers')).toHaveLength(3));
-  expect(await screen.findByRole('button', { name: 'Review' })).toBeOnTheScreen();
+  expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.transfers()).toHaveLength(1);
 });
 

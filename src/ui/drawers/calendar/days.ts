@@ -1,4 +1,3 @@
-import type { Duration } from 'date-fns';
 import { add as addDuration } from 'date-fns/add';
 import { addDays } from 'date-fns/addDays';
 import { endOfMonth } from 'date-fns/endOfMonth';
@@ -22,7 +21,7 @@ const UNITS = {
   month: 'months',
   y: 'years',
   year: 'years',
-} as const satisfies Record<string, keyof Duration>;
+} as const satisfies Record<string, keyof Parameters<typeof addDuration>[1]>;
 
 function toDate(moment: Moment): Date {
   return typeof moment === 'string' ? parseISO(moment) : new Date(moment);
