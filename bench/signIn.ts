@@ -30,9 +30,7 @@ function readFeatures(build: string): Map<number, string> {
 }
 
 async function typePassword(page: Page, url: string): Promise<void> {
-  await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
   await page.goto(url);
-  await page.getByLabel('Username', { exact: true }).fill('ada');
   await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
 }
 
@@ -41,8 +39,17 @@ async function logIn(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 }
 
+/** Whoever signs in for the first time is also shown the introduction, which is left out here. */
+async function becomeKnown(page: Page, url: string): Promise<void> {
+  await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
+  await typePassword(page, url);
+  await page.getByLabel('Username', { exact: true }).fill('ada');
+  await logIn(page);
+}
+
 /** How long the first tab takes, and how long the bank takes of that. */
 async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
+  await becomeKnown(page, url);
   await typePassword(page, url);
   await slowDown(page);
   const start = performance.now();
@@ -53,18 +60,19 @@ async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
   return [performance.now() - start, await answer];
 }
 
-/** What it takes to sign in, beside all that the features hold and beside the bank's share of the time. */
+/** What it takes to sign in: the modules beside all that each feature has, the time beside the bank's share of it. */
 export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
   const bank = await startBank({ port: Number(new URL(readTenant().API_URL).port) });
   const build = { project: '.', platform: 'web', options: ['--source-maps'] } as const;
   const comparisons = await withBuild(browser, build, async ({ folder, url, withPage }) => {
     const features = readFeatures(folder);
-    const modules = await withPage((page) =>
-      listModules(page, async () => {
+    const modules = await withPage(async (page) => {
+      await becomeKnown(page, url);
+      return listModules(page, async () => {
         await typePassword(page, url);
         await logIn(page);
-      }),
-    );
+      });
+    });
     const evaluated = modules.map((start) => features.get(start));
     const all = [...features.values()];
     const times: [number, number][] = [];
@@ -73,12 +81,12 @@ export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
     }
     return [
       ...[...new Set(all)].toSorted().map((feature) => ({
-        measure: `modules of features/${feature} evaluated, of all it has`,
+        measure: `modules of features/${feature} evaluated`,
         ours: evaluated.filter((one) => one === feature).length,
         baseline: all.filter((one) => one === feature).length,
       })),
       {
-        measure: 'from the tap on "Log in" to the first tab, ms, and to the bank\'s answer',
+        measure: 'from the tap on "Log in" to the first tab, ms',
         ours: Math.round(median(times.map(([tab]) => tab))),
         baseline: Math.round(median(times.map(([, answer]) => answer))),
       },

@@ -39,7 +39,7 @@ async function openAccount(page: Page, url: string): Promise<void> {
   await page.getByLabel('Username', { exact: true }).fill('ada');
   await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
-  await page.getByRole('button', { name: /Household Checking/ }).click();
+  await page.getByRole('button', { name: /^Household Checking/ }).click();
   await page.getByRole('button', { name: 'Transfer funds', exact: true }).waitFor();
   // Nothing of the account is still on its way.
   await page.waitForLoadState('networkidle');
@@ -50,7 +50,7 @@ async function sendMoney(page: Page, url: string) {
   await openAccount(page, url);
   await slowDown(page);
   const firstStep = await press(page, 'Transfer funds', AMOUNT);
-  await page.goBack();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   const firstStepAgain = await press(page, 'Transfer funds', AMOUNT);
 
   await page.getByLabel('Amount', { exact: true }).fill('0.01');

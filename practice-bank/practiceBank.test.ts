@@ -7,15 +7,16 @@ import type { Area } from './server/area';
 import { type RunningBank, startBank } from './startBank';
 
 const booked: number[] = [];
-let refusals = 0;
+/** How the next payments are refused. */
+const refusals: number[] = [];
 
 /** Books every amount it is sent, after a moment, unless it has a refusal left. */
 const ledger: Area = (api) => {
   api.post<{ Body: { amount: number } }>('/payments/', async ({ body }, reply) => {
     await wait(20);
-    if (refusals > 0) {
-      refusals -= 1;
-      return reply.code(503).send({ id: 'busy' });
+    const status = refusals.shift();
+    if (status) {
+      return reply.code(status).send({ id: 'refused' });
     }
     return { balance: booked.push(body.amount) };
   });
@@ -127,8 +128,14 @@ describe('a payment', () => {
     expect(booked).toEqual([500]);
   });
 
-  test('that was refused leaves its key to one of those who waited', async () => {
-    refusals = 1;
+  test('that was refused for good stays so under its key, also when a late copy arrives', async () => {
+    refusals.push(400);
+    const statuses = [(await pay(500, 'a')).status, (await pay(500, 'a')).status, (await pay(500, 'b')).status];
+    expect([statuses, booked]).toEqual([[400, 400, 200], [500]]);
+  });
+
+  test('that nobody judged leaves its key to one of those who waited', async () => {
+    refusals.push(503);
     const replies = await Promise.all([pay(500, 'a'), pay(500, 'a'), pay(500, 'a'), pay(500, 'a')]);
     expect(replies.map(({ status }) => status).sort()).toEqual([200, 200, 200, 503]);
     expect(booked).toEqual([500]);

@@ -22,13 +22,17 @@ export function countBookings(transfers: readonly MadeTransfer[]): Map<string, n
 /** Compares what the member was told with what the bank has booked. Each fault is listed under its memo. */
 export function settle(wishes: readonly Wishes[], transfers: readonly MadeTransfer[]) {
   const bookings = countBookings(transfers);
-  const account = { sent: 0, bookedOnce: 0 };
-  const faults: Record<string, string[]> = { 'booked twice': [], 'never booked though "sent"': [], 'booked though "failed"': [] };
+  const counts = { sent: 0, 'booked once': 0 };
+  const faults: Record<string, string[]> = {
+    'booked twice': [],
+    'never booked though "sent"': [],
+    'booked though "failed"': [],
+  };
   for (const { memo, sent, failed, unknown, lies } of wishes) {
     const booked = bookings.get(memo) ?? 0;
     const wanted = sent + failed + unknown;
-    account.sent += sent;
-    account.bookedOnce += Math.min(booked, wanted);
+    counts.sent += sent;
+    counts['booked once'] += Math.min(booked, wanted);
     const found = {
       'booked twice': booked > wanted,
       'never booked though "sent"': booked < sent,
@@ -40,5 +44,5 @@ export function settle(wishes: readonly Wishes[], transfers: readonly MadeTransf
       }
     }
   }
-  return { ...account, faults };
+  return { ...counts, faults };
 }

@@ -66,7 +66,9 @@ export const transfers: Flow = {
   useFillIn: useFillInTransfer,
   Review: TransferReview,
   readReceipt: ({ transfers: { transferState, fednowPayment } }) =>
-    ({ success: 'sent', rejected: 'failed', underWay: undefined } as const)[readOutcome(transferState, fednowPayment)],
+    (({ success: 'sent', rejected: 'failed', underWay: undefined }) as const)[
+      readOutcome(transferState, fednowPayment)
+    ],
 };
 
 function useFillInOlderTransfer() {

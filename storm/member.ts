@@ -1,16 +1,14 @@
 import type { RunningBank } from '../practice-bank/startBank';
 import { countBookings, type Wishes } from './books';
 import type { Flow, Payment } from './flows';
-import { createPhone, trace, until, type Word } from './phone';
-import { forecast, type Random, type Weather } from './weather';
+import { createPhone, until, type Word } from './phone';
+import { CALM, forecast, type Random } from './weather';
 
 /** More than the account ever holds. The first try is refused, and then the salary comes. */
 const TOO_MUCH = 500000;
 
 /** How often a member tries before they believe what they are told. */
 const PATIENCE = 8;
-
-const CALM: Weather = { odds: 0 };
 
 /** Sends money through the storm as a person would, and remembers what they were told. */
 export function createMember(flow: Flow, bank: RunningBank, random: Random) {
@@ -19,7 +17,6 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
 
   const phone = createPhone(flow, async () => {
     const { disturbance } = weather;
-    trace('leaves', JSON.stringify(disturbance));
     weather = CALM;
     if (disturbance) {
       await bank.disturb({ path: flow.path, method: 'POST', ...disturbance });
@@ -30,7 +27,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   async function listen(endsAfterMs: number): Promise<Word | undefined> {
     const start = Date.now();
     const look = () => phone.read() ?? (Date.now() - start >= endsAfterMs ? 'none' : undefined);
-    const news = await until('for news', () => (phone.hasEnded() ? 'none' : look())).catch((e) => { trace(phone.debug()); throw e; });
+    const news = await until('for news', () => (phone.hasEnded() ? 'none' : look()));
     if (news !== 'none') {
       return news;
     }
@@ -54,7 +51,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     } else if (isAtReview && chance(0.5)) {
       return;
     }
-    trace('fill'); await phone.fillIn(payment); trace('filled');
+    await phone.fillIn(payment);
   }
 
   async function send(payment: Payment, told: Wishes): Promise<void> {
@@ -66,7 +63,6 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       do {
         word = await press(!isUnanswered);
       } while (word === 'warned');
-      trace(payment.memo, payment.amount, tries, word);
       isUnanswered ||= word !== 'failed';
       if (word === 'failed') {
         const booked = countBookings(await bank.transfers()).get(payment.memo) ?? 0;

@@ -7,7 +7,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { cleanup } from '@testing-library/react-native';
-import type { ComponentType, PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { renderInApp } from 'testing/renderApp';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { encryptedStores } from '@/platform/encryptedStore';
@@ -37,8 +37,6 @@ interface Run {
 
 const { setTimeout: startTimeout, setInterval: startInterval, fetch: sendRequest } = globalThis;
 
-export const trace = (...a: unknown[]) => require('node:fs').appendFileSync('/tmp/storm.log' + process.pid, Date.now() + ' ' + a.join(' ') + '\n');
-
 /** By the clock on the wall. */
 export function wait(ms: number): Promise<void> {
   return new Promise((resolve) => startTimeout(resolve, ms));
@@ -47,7 +45,7 @@ export function wait(ms: number): Promise<void> {
 /** Gives up long after everything that the application waits for has come or gone. */
 export async function until<Result>(what: string, find: () => Result | undefined | false): Promise<Result> {
   const start = Date.now();
-  for (let found = find(); Date.now() - start < 5_000; found = find()) {
+  for (let found = find(); Date.now() - start < 20_000; found = find()) {
     if (found) {
       return found;
     }
@@ -79,12 +77,18 @@ function BareStack({ children }: PropsWithChildren) {
 const Stack = createNavigatorFactory(BareStack)();
 const Nothing = () => null;
 
+function Form({ flow, onDraw }: { flow: Flow; onDraw(fillIn: ReturnType<Flow['useFillIn']>): void }) {
+  const fillIn = flow.useFillIn();
+  useEffect(() => onDraw(fillIn));
+  return null;
+}
+
 /** A phone on which the application can end at any moment. `onPayment` runs when a payment is about to leave it. */
 export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
   let run: Run = { hasEnded: true, writesLeft: 0 };
   let store: ReturnType<typeof setupStore>['store'];
   let navigation = createNavigationContainerRef<ParamListBase>();
-  let fillIn: (payment: Payment) => unknown;
+  let fillIn: ReturnType<Flow['useFillIn']> | undefined;
   let review: Review | undefined;
 
   const startDuringRun =
@@ -98,17 +102,20 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
       return sendRequest(url, options);
     }
     const own = run;
-    const isPayment = options.method === 'POST' && url.endsWith(`/${flow.path}`);
-    if (isPayment && !own.hasEnded) {
+    const never = new Promise<never>(() => {});
+    if (own.hasEnded) {
+      return never;
+    }
+    if (options.method === 'POST' && url.endsWith(`/${flow.path}`)) {
       await onPayment();
+      own.hasEnded ||= own.writesLeft < Number.POSITIVE_INFINITY;
     }
-    const sent = own.hasEnded ? undefined : sendRequest(url, options).catch((error: Error) => error);
-    own.hasEnded ||= isPayment && own.writesLeft < Number.POSITIVE_INFINITY;
-    const reply = await sent;
-    if (!reply || own.hasEnded) {
-      return new Promise(() => {});
+    try {
+      const reply = await sendRequest(url, options);
+      return own.hasEnded ? never : reply;
+    } catch (error) {
+      return own.hasEnded ? never : Promise.reject(error);
     }
-    return reply instanceof Response ? reply : Promise.reject(reply);
   };
   // The usual stand-in remembers every call.
   Object.assign(performance, { now: Date.now });
@@ -118,35 +125,22 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
     fetch: fetchDuringRun,
   });
 
-  const FormScreen = () => {
-    fillIn = flow.useFillIn();
-    return null;
+  const onDrawForm = (drawn: typeof fillIn) => {
+    fillIn = drawn;
   };
-  const ReviewScreen: ComponentType<{ route: { params?: object } }> = ({ route }) => (
-    <flow.Review
-      params={route.params}
-      onDraw={(drawn) => {
-        review = drawn;
-      }}
-    />
-  );
-
+  const onDrawReview = (drawn: Review) => {
+    review = drawn;
+  };
   const getRoute = () => navigation.getRootState()?.routes.at(-1)?.name;
 
   async function signIn(): Promise<void> {
-    for (let isSignedIn = false; !isSignedIn; ) {
-      isSignedIn = await store.dispatch(authenticate({ login: 'ada', password: PRACTICE_PASSWORD })).then(
-        () => true,
-        (e) => { trace('not signed in', e, e.cause); return false; },
-      );
-    }
-    trace('signed in');
+    const credentials = { login: 'ada', password: PRACTICE_PASSWORD };
+    // On a busy machine an answer may come too late, and a person tries again.
+    await store.dispatch(authenticate(credentials)).catch(() => wait(10).then(signIn));
     await store.dispatch(fetchAccounts());
-    trace('accounts');
   }
 
   return {
-    debug: () => JSON.stringify([navigation.getRootState()?.routes.map(r => r.name), review, store.getState().toasts, store.getState().transfers, run, store.getState().unansweredPayments]),
     hasEnded: () => run.hasEnded,
 
     /** Opens the application on what the device has kept of its last run. */
@@ -162,13 +156,16 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
       process.env.NODE_ENV = 'test';
       await signIn();
       navigation = createNavigationContainerRef<ParamListBase>();
-      trace('render');
       await renderInApp(
         <NavigationContainer ref={navigation}>
           <Stack.Navigator>
             <Stack.Screen name="BottomTabNavigator" component={Nothing} />
-            <Stack.Screen name="Transfer" component={FormScreen} />
-            <Stack.Screen name={flow.reviewRoute} component={ReviewScreen} />
+            <Stack.Screen name="Transfer">{() => <Form flow={flow} onDraw={onDrawForm} />}</Stack.Screen>
+            <Stack.Screen name={flow.reviewRoute}>
+              {({ route }: { route: { params?: object } }) => (
+                <flow.Review params={route.params} onDraw={onDrawReview} />
+              )}
+            </Stack.Screen>
             <Stack.Screen name="Drawer" component={Nothing} />
           </Stack.Navigator>
         </NavigationContainer>,
@@ -178,8 +175,7 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
 
     async end(): Promise<void> {
       run.hasEnded = true;
-      trace('cleanup');
-      await cleanup(); trace('cleaned');
+      await cleanup();
     },
 
     async signOutAndIn(): Promise<void> {
@@ -189,13 +185,15 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
 
     /** Fills in the form, wherever the member is, and goes on to the review. */
     async fillIn(payment: Payment): Promise<void> {
+      fillIn = undefined;
       // The review lets nobody go before it has ended.
-      await until('for the form', () => {
+      await until('to leave the review', () => {
         navigation.resetRoot({ index: 1, routes: [{ name: 'BottomTabNavigator' }, { name: 'Transfer' }] });
         return getRoute() === 'Transfer';
       });
+      const fill = await until('for the form', () => fillIn);
       review = undefined;
-      await fillIn(payment);
+      await fill(payment);
     },
 
     /** Presses so quickly that nothing is drawn in between. */

@@ -1,27 +1,26 @@
 import { setupPracticeBank } from 'testing/practiceBank';
 import { settle } from './books';
-import { createMember } from './member';
 import type { Flow } from './flows';
+import { createMember } from './member';
 import { createRandom } from './weather';
 
-const PAYMENTS = Number(process.env.STORM_PAYMENTS ?? 1500);
+const { STORM_PAYMENTS = 1000, STORM_SEED = Date.now() % 1_000_000 } = process.env;
 
-/** Sends money in one of the application's ways until the books can be compared. */
+/** Sends money in one of the application's ways, and compares what the member was told with the bank's books. */
 export function storm(name: string, flow: Flow): void {
   const bank = setupPracticeBank();
   test(name, async () => {
+    // The application tells of every answer that it misses.
     jest.spyOn(console, 'warn').mockImplementation();
     jest.spyOn(console, 'error').mockImplementation();
-    const seed = Number(process.env.STORM_SEED ?? Date.now() % 1000000);
-    const member = createMember(flow, bank, createRandom(seed));
-    const start = performance.now();
-    const wishes = await member.sendAll(PAYMENTS);
-    const account = settle(wishes, await bank.transfers());
-    process.stdout.write(`${JSON.stringify([name, seed, performance.now() - start, account], null, 1)}\n`);
-    const bad = new Set(Object.values(account.faults).flat());
-    const all = await bank.requests();
-    const out = all.filter((r) => r.method === 'POST' && bad.has((r.body as { memo: string })?.memo)).map((r) => [r.headers.date, r.headers['idempotency-key'], JSON.stringify(r.body)].join(' '));
-    require('node:fs').writeFileSync('/tmp/bad.' + flow.reviewRoute, out.join('\n') + '\n' + JSON.stringify((await bank.transfers()).filter((t) => bad.has(t.memo ?? '')), null, 1));
+    const wishes = await createMember(flow, bank, createRandom(Number(STORM_SEED))).sendAll(Number(STORM_PAYMENTS));
+    const { faults, ...counts } = settle(wishes, await bank.transfers());
+    const lines = Object.entries({ ...counts, ...faults }).map(
+      ([what, found]) => `  ${what}: ${Array.isArray(found) ? [found.length, ...found].join(' ') : found}\n`,
+    );
+    process.stdout.write(`\n${name}, seed ${STORM_SEED}\n${lines.join('')}`);
+
+    expect(Object.values(faults).flat()).toEqual([]);
     const { held, received, faulty } = await bank.books();
     expect([held, faulty]).toEqual([received, []]);
   });

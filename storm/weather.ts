@@ -25,8 +25,10 @@ export interface Weather {
 
 const answer = (status: number, body: object) => ({ answer: { status, body } });
 
+export const CALM: Weather = { odds: 40 };
+
 const WEATHERS: Weather[] = [
-  { odds: 40 },
+  CALM,
   { odds: 8, disturbance: { connection: 'refused' } },
   { odds: 10, disturbance: { connection: 'cut' } },
   { odds: 2, disturbance: { connection: 'silent' } },
@@ -37,7 +39,11 @@ const WEATHERS: Weather[] = [
   { odds: 3, disturbance: answer(429, { message: 'Too many requests' }) },
   { odds: 2, disturbance: answer(403, { message: 'Forbidden' }) },
   { odds: 3, disturbance: answer(503, { message: 'Service unavailable' }) },
-  { odds: 8, isVerdict: true, disturbance: answer(400, { errors: [{ code: 'closed', description: 'We are closed.' }] }) },
+  {
+    odds: 8,
+    isVerdict: true,
+    disturbance: answer(400, { errors: [{ code: 'closed', description: 'We are closed.' }] }),
+  },
   { odds: 6, end: 'while writing' },
   { odds: 8, end: 'while waiting' },
   { odds: 3, end: 'while waiting', disturbance: { connection: 'silent' } },
@@ -45,6 +51,6 @@ const WEATHERS: Weather[] = [
 
 export function forecast(random: Random, canBeRefused: boolean): Weather {
   const possible = WEATHERS.filter(({ isVerdict }) => canBeRefused || !isVerdict);
-  let left = random() * possible.reduce((sum, { odds }) => sum + odds, 0);
-  return possible.find(({ odds }) => (left -= odds) < 0) ?? { odds: 0 };
+  const tickets = possible.flatMap((weather) => Array<Weather>(weather.odds).fill(weather));
+  return tickets[Math.floor(random() * tickets.length)] ?? CALM;
 }

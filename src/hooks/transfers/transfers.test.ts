@@ -104,6 +104,8 @@ describe('with a bank', () => {
     await waitFor(() => expect(toasts()).toContain('Money cannot be moved between these accounts.'));
 
     await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', answer: { status: 200 } });
+    // An answer without a body is reported.
+    jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
     await act(async () => result.current.remove.send(id));
     await waitFor(() => expect(toasts()).toContain('Transfer could not be deleted. Please try again.'));
     expect(planned()).toHaveLength(3);

@@ -7,7 +7,6 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 setupPracticeBank();
 
 test('a test build starts once it has been told its features, whatever was typed after them', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
   Object.assign(buildConfiguration, { IS_E2E_TEST: 'true' });
   const { store } = await renderNavigator();
   const input = screen.getByTestId('e2e-features-input');
@@ -19,4 +18,5 @@ test('a test build starts once it has been told its features, whatever was typed
   await fireEvent.press(screen.getByTestId('Submit'));
   await waitFor(() => expect(screen.queryByTestId('e2e-features-input')).toBeNull());
   expect(selectFeatures(store.getState())).toMatchObject({ zelle: { limit: 5 } });
+  expect(await screen.findByTestId('login-screen')).toBeVisible();
 });
