@@ -1,5 +1,6 @@
 import { LogBox } from 'react-native';
 import { buildConfiguration } from '@/platform/buildConfiguration';
+import { silenceDeviceLog } from '@/platform/deviceLog';
 
 // Known noise of libraries that a developer can do nothing about.
 const GAME_CONTROLLER = /The GameController framework is not linked./;
@@ -25,6 +26,9 @@ export function ignoreSpecificMessages(
 }
 
 export function installLogFilter(): void {
+  if (!__DEV__) {
+    silenceDeviceLog();
+  }
   if (buildConfiguration.DISABLE_LOGBOX) {
     LogBox.ignoreAllLogs();
     return;

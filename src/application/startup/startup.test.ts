@@ -1,5 +1,5 @@
 import { installLocaleData } from '@/platform/localeData';
-import { ignoreSpecificMessages } from './logFilter';
+import { ignoreSpecificMessages, installLogFilter } from './logFilter';
 import { parseEnvironmentName } from './startCrashReporting';
 
 test.each([
@@ -28,4 +28,14 @@ test('a script runtime without plural rules gets them for English and Spanish wh
   expect(['en', 'es'].map((locale) => new Intl.PluralRules(locale).select(1))).toEqual(['one', 'one']);
   expect(Intl.PluralRules).not.toBe(original);
   Object.defineProperty(Intl, 'PluralRules', { configurable: true, writable: true, value: original });
+});
+
+test('a released phone build prints nothing', () => {
+  const print = jest.spyOn(console, 'warn').mockImplementation();
+  Object.assign(globalThis, { __DEV__: false });
+  installLogFilter();
+  Object.assign(globalThis, { __DEV__: true });
+  console.warn('Exception while handling error', { message: 'Your balance is $5,210.33.' });
+  expect(print).not.toHaveBeenCalled();
+  jest.restoreAllMocks();
 });

@@ -1,0 +1,2 @@
+/** A browser's console is read by the developer alone. */
+export function silenceDeviceLog(): void {}
