@@ -22,8 +22,7 @@ journey('A member opens an account and reads through a year', async ({ member, b
   await member.reaches('history missing');
   await page.clock.runFor(13_000);
   await expect(page.getByText('Sugarhouse School Payroll').first()).toBeVisible();
-  // Phones widen the low buttons for a finger, which browsers can't.
-  expect((await inspect(page)).filter((fault) => !fault.includes('takes touches'))).toEqual([]);
+  expect(await inspect(page)).toEqual([]);
   await member.reaches('opened');
 
   const opening = page.getByText('Opening balance');

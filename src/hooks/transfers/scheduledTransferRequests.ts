@@ -3,6 +3,7 @@ import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
+  findFailedReply,
   type SendOptions,
   useObjectMemo,
   useParsedErrorToastCallback,
@@ -11,6 +12,7 @@ import {
 import type { RootState } from '@/store/reducers';
 import { actions, type ScheduledTransfer, type ScheduledTransfersReply } from '@/store/slices/scheduledTransfers';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { useToasts } from '../useToasts';
 import { API, type TransferValues } from './api';
 
 type RunProps<Data> = Omit<SendOptions<Data>, 'action'>;
@@ -50,26 +52,39 @@ function useFetchPayments(createAction: () => Action) {
 export const useFetchScheduledAchPayments = () => useFetchPayments(API.fetchScheduledAchPayments);
 export const useFetchAwaitingApprovalAchPayments = () => useFetchPayments(API.fetchAwaitingApprovalAchPayments);
 
+/** A transfer that the bank no longer knows is deleted: an earlier try did it, whose answer was lost. */
 export function useDeleteTransferRequest() {
   const dispatch = useStoreDispatch();
+  const { throwToast } = useToasts();
   const { l10n } = useL10n();
   const { send: sendRequest, loading } = useRequestWithFeedback();
   const send = useCallback(
-    (id: string, options: RunProps<unknown> = {}) => {
-      const toast = {
-        success: l10n.getString('edit-transfer-toast-success-delete-transfer', null, 'Transfer deleted.'),
-        error: l10n.getString(
+    (
+      id: string,
+      { onSuccess, onError, onFinally }: Pick<RunProps<unknown>, 'onSuccess' | 'onError' | 'onFinally'> = {},
+    ) => {
+      const succeed = (data?: unknown) => {
+        dispatch(actions.deleteOne(id));
+        const message = l10n.getString('edit-transfer-toast-success-delete-transfer', null, 'Transfer deleted.');
+        throwToast({ kind: 'success', message });
+        onSuccess?.(data);
+      };
+      const fail: typeof onError = (error, setErrorMessage) => {
+        if (findFailedReply(error)?.status === 404) {
+          succeed();
+          return;
+        }
+        const message = l10n.getString(
           'edit-transfer-toast-error-delete-transfer',
           null,
           'Transfer could not be deleted. Please try again.',
-        ),
+        );
+        throwToast({ kind: 'error', message });
+        onError?.(error, setErrorMessage);
       };
-      const onData = () => {
-        dispatch(actions.deleteOne(id));
-      };
-      sendRequest({ action: API.delete(id), messaging: { toast }, onData, ...options });
+      sendRequest({ action: API.delete(id), onSuccess: succeed, onError: fail, onFinally });
     },
-    [dispatch, l10n, sendRequest],
+    [dispatch, l10n, sendRequest, throwToast],
   );
   return useObjectMemo({ send, loading });
 }

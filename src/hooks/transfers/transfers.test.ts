@@ -103,13 +103,13 @@ describe('with a bank', () => {
     await act(async () => result.current.edit.send({ ...VALUES, sourceAccountId: 'ada-savings' }));
     await waitFor(() => expect(toasts()).toContain('Money cannot be moved between these accounts.'));
 
-    await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', answer: { status: 200 } });
-    // An answer without a body is reported.
-    jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+    await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', connection: 'cut' });
     await act(async () => result.current.remove.send(id));
     await waitFor(() => expect(toasts()).toContain('Transfer could not be deleted. Please try again.'));
     expect(planned()).toHaveLength(3);
+    // The bank has deleted it, and no longer knows it.
     await act(async () => result.current.remove.send(id));
     await waitFor(() => expect(planned()).toHaveLength(2));
+    expect(toasts()).toContain('Transfer deleted.');
   });
 });

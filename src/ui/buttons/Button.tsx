@@ -98,6 +98,7 @@ function FilledButton({
   style,
   textStyle,
   testID,
+  hitSlop,
   onShowUnderlay,
   onHideUnderlay,
   ...props
@@ -120,6 +121,7 @@ function FilledButton({
       accessibilityState={{ busy: loading }}
       aria-busy={loading}
       {...props}
+      hitSlop={hitSlop}
       testID={testID}
       disabled={disabled || loading}
       underlayColor={foreground}
@@ -154,6 +156,7 @@ function FilledButton({
               style={[centeredSpinner ? styles.centeredSpinner : styles.spinner, loadingStyle]}
             />
           )}
+          {typeof hitSlop === 'object' && hitSlop && <TouchArea hitSlop={hitSlop} />}
         </View>
       )}
     </TouchableHighlight>

@@ -8,13 +8,16 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { createTestStore } from 'testing/renderApp';
 import { actions } from '@/store/slices/toasts';
+import { drawerScreen } from '@/ui/drawers';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ToastsContainer } from './ToastsContainer';
 
 jest.useFakeTimers();
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-const Stack = createNativeStackNavigator();
+type Screens = { Home: undefined; ManageMFADevices: undefined; Drawer: { drawerId: string } };
+
+const Stack = createNativeStackNavigator<Screens>();
 const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
 const OFFLINE = { kind: 'error', message: 'You’re offline.' } as const;
 
@@ -24,7 +27,7 @@ async function pass(ms: number) {
 
 async function renderToasts() {
   const store = createTestStore();
-  const navigation = createNavigationContainerRef<{ Home: undefined; ManageMFADevices: undefined }>();
+  const navigation = createNavigationContainerRef<Screens>();
   await render(
     <Provider store={store}>
       <NavigationContainer ref={navigation}>
@@ -32,6 +35,7 @@ async function renderToasts() {
           <Stack.Navigator>
             <Stack.Screen name="Home">{() => null}</Stack.Screen>
             <Stack.Screen name="ManageMFADevices">{() => <TextComponent>Your devices</TextComponent>}</Stack.Screen>
+            <Stack.Screen {...drawerScreen} />
           </Stack.Navigator>
           <GestureHandlerRootView>
             <ToastsContainer />
@@ -44,6 +48,8 @@ async function renderToasts() {
     throwToast: (toast: Parameters<typeof actions.throwToast>[0]) =>
       act(async () => store.dispatch(actions.throwToast(toast))),
     openScreen: () => act(async () => navigation.navigate('ManageMFADevices')),
+    openDrawer: () => act(async () => navigation.navigate('Drawer', { drawerId: 'any' })),
+    closeDrawer: () => act(async () => navigation.goBack()),
   };
 }
 
@@ -56,6 +62,21 @@ test.each([
   await pass(ms);
   await openScreen();
   expect(screen.queryAllByText(OFFLINE.message)).toHaveLength(left);
+});
+
+test('a toast that a drawer throws outlives it, however slowly it leaves', async () => {
+  const { throwToast, openDrawer, closeDrawer, openScreen } = await renderToasts();
+  await openDrawer();
+  await throwToast(OFFLINE);
+  await pass(1000);
+  await closeDrawer();
+  expect(screen.getByText(OFFLINE.message)).toBeOnTheScreen();
+  await openDrawer();
+  expect(screen.queryByText(OFFLINE.message)).toBeNull();
+  await throwToast(OFFLINE);
+  await pass(1000);
+  await openScreen();
+  expect(screen.queryByText(OFFLINE.message)).toBeNull();
 });
 
 test.each([

@@ -1,13 +1,27 @@
+import { findFocusedRoute, type NavigationState } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useToasts } from '@/hooks/useToasts';
 import { selectToastList } from '@/store/slices/toasts';
+import { DRAWER_ROUTE } from '@/ui/drawers/openDrawers';
 
 /** Whoever reports an outcome often opens the next screen right after. */
 const TOAST_NAV_GRACE_PERIOD_MS = 500;
 
-/** Closes all toasts when another screen comes to the front, unless they have only just changed. */
+/** Whether only a drawer has gone, and the screen below it is in front again. */
+function hasDrawerLeft(before: NavigationState | undefined, now: NavigationState | undefined): boolean {
+  if (!before || !now || before.index === 0 || before.routes[before.index]?.name !== DRAWER_ROUTE) {
+    return false;
+  }
+  const below = findFocusedRoute({ ...before, index: before.index - 1 });
+  return below?.key === findFocusedRoute(now)?.key;
+}
+
+/**
+ * Closes all toasts when another screen comes to the front, unless they have only just changed. A drawer that leaves may
+ * take its time, and what it has reported stays.
+ */
 export function useClearToastsOnNavigate(): void {
   const { clearAllToasts } = useToasts();
   const toasts = useSelector(selectToastList);
@@ -18,8 +32,8 @@ export function useClearToastsOnNavigate(): void {
     changedAt.current = Date.now();
   }, [toasts]);
 
-  useOnScreenChange(() => {
-    if (Date.now() - changedAt.current >= TOAST_NAV_GRACE_PERIOD_MS) {
+  useOnScreenChange((before, now) => {
+    if (!hasDrawerLeft(before, now) && Date.now() - changedAt.current >= TOAST_NAV_GRACE_PERIOD_MS) {
       clearAllToasts();
     }
   });

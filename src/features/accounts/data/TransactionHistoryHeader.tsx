@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
@@ -16,7 +16,7 @@ export function TransactionHistoryHeader({ accountId }: AccountProps) {
   const title = useTransactionHistoryTitle();
   return (
     <SectionHeader
-      focusable
+      focusable={IS_FOCUSABLE}
       testID="transaction"
       section={{ title }}
       sectionRight={() => <SearchLink accountId={accountId} />}
@@ -47,5 +47,8 @@ export function SearchLink({ accountId }: AccountProps) {
     />
   );
 }
+
+/** In a browser only what can be pressed takes the focus. */
+const IS_FOCUSABLE = Platform.OS !== 'web';
 
 const styles = StyleSheet.create({ link: { marginLeft: 'auto' } });

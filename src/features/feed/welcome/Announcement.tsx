@@ -16,7 +16,7 @@ import { useAnnouncementLabels } from './useAnnouncementLabels';
 
 export const LINE_HEIGHT = 18;
 
-/** What the institution tells all members, in two lines until they want to read on. */
+/** What the institution tells all members, in two lines until they want to read on. Large texts begin in full. */
 export function Announcement() {
   const { announcement, visible, expanded, close, toggle } = useAnnouncementContainer();
   const labels = useAnnouncementLabels();
@@ -25,7 +25,7 @@ export function Announcement() {
   const twoLines = 2 * LINE_HEIGHT * useTextScale();
   // Whoever hears the text gets all of it.
   const isOverflowing = Math.floor(textHeight) > twoLines && !isScreenReaderEnabled;
-  const isClamped = !isScreenReaderEnabled && !(isOverflowing && expanded);
+  const isClamped = !isScreenReaderEnabled && !expanded;
 
   if (!announcement || !visible) {
     return null;

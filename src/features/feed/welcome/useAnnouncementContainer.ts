@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useInstitution } from '@/library';
+import { useTextScale } from '@/ui/inputs/textScale';
 
 export function useAnnouncementContainer() {
   const announcement = useInstitution()?.announcement;
@@ -8,12 +9,15 @@ export function useAnnouncementContainer() {
   if (closedText && closedText !== announcement) {
     setClosedText(undefined);
   }
-  const [expanded, setExpanded] = useState(false);
+  const [choice, setChoice] = useState<boolean>();
+  // Drawn larger, the same words need more lines.
+  const isLarge = useTextScale() > 1;
+  const expanded = choice ?? isLarge;
   return {
     announcement,
     visible: announcement !== closedText,
     expanded,
     close: () => setClosedText(announcement),
-    toggle: () => setExpanded((isExpanded) => !isExpanded),
+    toggle: () => setChoice(!expanded),
   };
 }

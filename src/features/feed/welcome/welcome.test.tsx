@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
 import { renderScreen } from 'testing/renderScreen';
@@ -36,7 +37,25 @@ test('a member is greeted by name, unless the institution is more formal', async
   expect(screen.getByText(/^Good (morning|afternoon|evening)$/)).toBeOnTheScreen();
 });
 
+function setTextSize(fontScale: number) {
+  Dimensions.set({ window: { ...Dimensions.get('window'), fontScale } });
+}
+
+test('a member with larger texts sees the whole announcement at once, and can shorten it', async () => {
+  // Our texts grow by a quarter at most.
+  setTextSize(2);
+  const store = createTestStore();
+  store.dispatch({ type: 'institution/upsert', payload: { announcement: 'We are moving.' } });
+  await renderInApp(<Announcement />, store);
+  const text = screen.getByTestId('announcement-scroll-view');
+  await fireEvent(text, 'contentSizeChange', 300, 46);
+  expect(text).not.toHaveStyle({ maxHeight: 45 });
+  await userEvent.press(screen.getByText('Less'));
+  expect(text).toHaveStyle({ maxHeight: 45 });
+});
+
 test('a long announcement can be read on, and stays closed until there is another', async () => {
+  setTextSize(1);
   const store = createTestStore();
   const announce = (announcement: string) =>
     act(async () => store.dispatch({ type: 'institution/upsert', payload: { announcement } }));
@@ -47,13 +66,12 @@ test('a long announcement can be read on, and stays closed until there is anothe
 
   const text = screen.getByTestId('announcement-scroll-view');
   const measure = (height: number) => fireEvent(text, 'contentSizeChange', 300, height);
-  // Two lines, on a phone that draws texts a quarter larger.
-  await measure(45.9);
+  await measure(36.9);
   expect(screen.queryByText('More')).toBeNull();
-  await measure(46);
-  expect(text).toHaveStyle({ maxHeight: 45 });
+  await measure(37);
+  expect(text).toHaveStyle({ maxHeight: 36 });
   await userEvent.press(screen.getByText('More'));
-  expect(text).not.toHaveStyle({ maxHeight: 45 });
+  expect(text).not.toHaveStyle({ maxHeight: 36 });
   expect(screen.getByText('Less')).toBeOnTheScreen();
 
   await userEvent.press(screen.getByRole('button', { name: 'Close announcement' }));
