@@ -68,10 +68,13 @@ export const TABS = [
 
 export type Tab = (typeof TABS)[number];
 
+/** What slides is looked at often, so that nobody waits long after it has arrived. */
+const OFTEN = { intervals: [50] };
+
 export async function openTab(page: Page, name: Tab): Promise<void> {
   await page.getByRole('tab', { name: `Tab label: ${name}` }).click();
   // It slides in.
-  await expect.poll(async () => (await page.getByTestId(`catalogue-${name}`).boundingBox())?.x).toBe(0);
+  await expect.poll(async () => (await page.getByTestId(`catalogue-${name}`).boundingBox())?.x, OFTEN).toBe(0);
 }
 
 /** Makes the phone as tall as what the tab holds. */
@@ -80,5 +83,7 @@ export async function showWholeTab(page: Page, name: Tab): Promise<void> {
   const missing = await content.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
   const { width, height } = page.viewportSize() ?? { width: 0, height: 0 };
   await page.setViewportSize({ width, height: height + missing });
-  await expect.poll(() => content.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBe(0);
+  await expect
+    .poll(() => content.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight), OFTEN)
+    .toBe(0);
 }

@@ -22,7 +22,7 @@ function isInSight(element: Element): boolean {
 
 async function expectInSight(found: Locator): Promise<void> {
   await found.scrollIntoViewIfNeeded();
-  await expect.poll(() => found.evaluate(isInSight), { message: `${found} is in sight` }).toBe(true);
+  await expect.poll(() => found.evaluate(isInSight), { message: `${found} is in sight`, intervals: [50] }).toBe(true);
 }
 
 /** A person with the application in their hand. */

@@ -9,7 +9,6 @@ import { KVRLLibraryProvider } from '@/application/KVRLLibraryProvider';
 import { AuthProvider } from '@/hooks/session/AuthProvider';
 import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
-import type { Persistor } from '@/store/persistor';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { actions as introductionActions } from '@/store/slices/introduction';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
@@ -24,20 +23,9 @@ beforeAll(() => {
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
 });
 
-const persistors = new Set<Persistor>();
-
-// A write that still waits would keep the process alive.
-afterAll(() => {
-  for (const persistor of persistors) {
-    persistor.flush();
-  }
-});
-
 /** The application's store with nothing kept on the device. */
 export function createTestStore(): AppStore {
-  const { store, persistor } = setupStore({ get: () => undefined, set: () => {}, remove: () => {} });
-  persistors.add(persistor);
-  return store;
+  return setupStore({ get: () => undefined, set: () => {}, remove: () => {} }).store;
 }
 
 /** Signs a practice member in at the running bank. Only a new device greets them with the introduction. */

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
+import { AddAccountButton } from '@/features/accounts/linking/AddAccountButton';
+import { AddAccountOptions } from '@/features/accounts/linking/AddAccountOptions';
+import { AddAccountInstant } from '@/features/accounts/linking/instant/AddAccountInstant';
+import { AddAccountManual } from '@/features/accounts/linking/manual/AddAccountManual';
 import { AddAccountContext, type AddAccountPages } from '@/ui/drawers';
-import { AddAccountButton } from './AddAccountButton';
-import { AddAccountOptions } from './AddAccountOptions';
-import { AddAccountInstant } from './instant/AddAccountInstant';
-import { AddAccountManual } from './manual/AddAccountManual';
 
 /** Naming the pages is what loads them. */
 const loadPages = (): AddAccountPages => ({
