@@ -35,6 +35,8 @@ module.exports = {
   ),
   // A busy machine takes its time, and nobody waits longer than it does.
   testTimeout: 30_000,
+  // A worker that has grown large takes longer to end than Jest waits, and is then taken for one that leaks.
+  workerIdleMemoryLimit: '400MB',
   testMatch: ['**/*.test.{ts,tsx}'],
   moduleNameMapper: { ...preset.moduleNameMapper, [`^(${nativePackages.join('|')})$`]: '<rootDir>/testing/phone/$1' },
 };
