@@ -1,8 +1,7 @@
 import type { Browser, Page, Request } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, median, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
 
 const { API_URL } = readTenant();
 const RUNS = 7;
@@ -212,7 +211,7 @@ async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
 
 /** What a member with many accounts and transactions feels, beside the same replies listed in the plainest way. */
 export async function measureAccounts(browser: Browser): Promise<Comparison[]> {
-  const bank = await startBank({ port: Number(new URL(API_URL).port) });
+  const bank = await openBank();
   const comparisons = await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => [
     ...(await withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>
       withPage((page) =>

@@ -1,8 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { openCatalogue, openTab } from '../e2e/catalogue.ts';
-import { startBank } from '../practice-bank/startBank.ts';
-import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, listModules, median, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, listModules, median, openBank, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 7;
 
@@ -66,7 +64,7 @@ async function slide(page: Page, opener: string): Promise<number> {
 }
 
 async function countForDrawers(browser: Browser): Promise<Comparison> {
-  const bank = await startBank({ port: Number(new URL(readTenant().API_URL).port) });
+  const bank = await openBank();
   const comparison = await withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withPage(async (page) => {
       await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());

@@ -3,7 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser, Page } from '@playwright/test';
 import { serveFolder } from '../e2e/serveFolder.ts';
+import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
 import { runExpo } from '../scripts/expo.ts';
+import { readTenant } from '../tenants/readTenant.ts';
 
 /** What something costs the application, beside what it would cost at least or in the plainest way. */
 export interface Comparison {
@@ -38,6 +40,11 @@ export async function listModules(page: Page, load: () => Promise<unknown>): Pro
       return body?.count && source.startsWith(MODULE_START, start) ? start : [];
     }),
   );
+}
+
+/** The bank that the builds of this tenant talk to. */
+export function openBank(): Promise<RunningBank> {
+  return startBank({ port: Number(new URL(readTenant().API_URL).port) });
 }
 
 interface Build {

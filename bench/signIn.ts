@@ -3,9 +3,7 @@ import { SourceMap } from 'node:module';
 import { join } from 'node:path';
 import type { Browser, Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { startBank } from '../practice-bank/startBank.ts';
-import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, listModules, MODULE_START, median, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, listModules, MODULE_START, median, openBank, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 const FEATURE = /\/src\/features\/([^/]+)\//;
@@ -62,7 +60,7 @@ async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
 
 /** What it takes to sign in: the modules beside all that each feature has, the time beside the bank's share of it. */
 export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
-  const bank = await startBank({ port: Number(new URL(readTenant().API_URL).port) });
+  const bank = await openBank();
   const build = { project: '.', platform: 'web', options: ['--source-maps'] } as const;
   const comparisons = await withBuild(browser, build, async ({ folder, url, withPage }) => {
     const features = readFeatures(folder);

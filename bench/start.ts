@@ -2,9 +2,7 @@ import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from '@playwright/test';
-import { startBank } from '../practice-bank/startBank.ts';
-import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, listModules, median, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, listModules, median, openBank, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 
@@ -68,7 +66,7 @@ function measure(application: Application, browser: Browser): Promise<Measures> 
 
 /** What it costs to start the application, beside an empty one of the same stack. */
 export async function measureStart(browser: Browser): Promise<Comparison[]> {
-  const bank = await startBank({ port: Number(new URL(readTenant().API_URL).port) });
+  const bank = await openBank();
   const ours = await measure(OURS, browser);
   const empty = await measure(EMPTY, browser);
   await bank.close();

@@ -1,8 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { startBank } from '../practice-bank/startBank.ts';
-import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, median, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 
@@ -67,7 +65,7 @@ async function sendMoney(page: Page, url: string) {
 
 /** How long a member waits for the application while they move money. */
 export async function measureTransfers(browser: Browser): Promise<Comparison[]> {
-  const bank = await startBank({ port: Number(new URL(readTenant().API_URL).port) });
+  const bank = await openBank();
   await bank.setFeatures({ mobile_transfers_redesign: true });
   const runs: Awaited<ReturnType<typeof sendMoney>>[] = [];
   await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {

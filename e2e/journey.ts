@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { test as base, expect, type Locator, type Page, type TestInfo } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
 import { serveFolder } from './serveFolder.ts';
@@ -59,6 +60,14 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     async taps(name: string): Promise<void> {
       await page.getByRole('button', { name, exact: true }).click();
     },
+    /** Fills in the welcome screen. A member whom the device knows types their password alone. */
+    async signsIn(username?: string): Promise<void> {
+      if (username) {
+        await page.getByLabel('Username', { exact: true }).fill(username);
+      }
+      await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+      await page.getByRole('button', { name: 'Log in', exact: true }).click();
+    },
     /** Names the step that has been reached and keeps a picture of it in e2e/pictures. */
     async reaches(step: string): Promise<void> {
       steps += 1;
@@ -68,11 +77,13 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
   };
 }
 
+export type Member = ReturnType<typeof createMember>;
+
 interface JourneyFixtures {
   /** Turns the introduction's pages, instead of skipping it wherever it appears. */
   readsIntroduction: boolean;
   bank: RunningBank;
-  member: ReturnType<typeof createMember>;
+  member: Member;
 }
 
 /**

@@ -16,7 +16,7 @@ export function startExpo(words: string[], { cwd, isQuiet, env }: ExpoOptions = 
 
 /** Runs it to its end. */
 export async function runExpo(words: string[], options: ExpoOptions = {}): Promise<void> {
-  const expo = startExpo(words, { ...options, env: { CI: '1' } });
+  const expo = startExpo(words, { ...options, env: { CI: '1', ...options.env } });
   const printed: string[] = [];
   for (const output of [expo.stdout, expo.stderr]) {
     output?.on('data', (text) => printed.push(String(text)));

@@ -1,4 +1,3 @@
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
@@ -9,9 +8,7 @@ journey('A member opens an account and reads through a year', async ({ member, b
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await page.getByLabel('Username', { exact: true }).fill('ada');
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await member.taps('Log in');
+  await member.signsIn('ada');
   await bank.disturb({ path: HISTORY, answer: { status: 503 } });
   await member.taps('View all accounts');
   await page.getByRole('button', { name: /^Everyday Checking/ }).click();

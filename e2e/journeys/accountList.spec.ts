@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
 const GROUPS = ['Favorites', 'Checking', 'Savings', 'Credit cards', 'Loans', 'CDs', 'Hidden'];
@@ -23,9 +22,7 @@ journey('A member looks through all accounts, whose totals add up', async ({ mem
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await page.getByLabel('Username', { exact: true }).fill('ada');
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await member.taps('Log in');
+  await member.signsIn('ada');
   await member.taps('View all accounts');
   await member.sees('My accounts');
   await member.sees('18-Month Certificate - 0013');

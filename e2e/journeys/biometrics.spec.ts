@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
 const INITIALIZATION = 'biometrics/initialization/';
@@ -10,14 +9,6 @@ const icon = (page: Page) => page.getByTestId('login-biometrics');
 /** What the browser's stand-in for a sensor does from here on. */
 function setSensor(page: Page, trouble: 'cancelled' | 'keyInvalidated'): Promise<void> {
   return page.evaluate((name) => localStorage.setItem('sensor', name), trouble);
-}
-
-async function typesPassword(page: Page, username?: string): Promise<void> {
-  if (username) {
-    await page.getByLabel('Username', { exact: true }).fill(username);
-  }
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await page.getByRole('button', { name: 'Log in', exact: true }).click();
 }
 
 async function choosesTextMessage(page: Page): Promise<void> {
@@ -42,7 +33,7 @@ journey('A member enables the sensor, and from then on a finger is enough', asyn
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await typesPassword(page, 'tom');
+  await member.signsIn('tom');
   await choosesTextMessage(page);
   await member.sees('Skip typing your password.');
   await member.reaches('invited');
@@ -69,7 +60,7 @@ journey.describe('Ada, who signs in with a finger,', () => {
     const { page } = member;
     await member.startsTheApp();
     await member.seesTheLogoGo();
-    await typesPassword(page, 'ada');
+    await member.signsIn('ada');
     await opensSetting(page);
     await member.taps('Unlock with biometrics');
     await seesItEnabled(page);
@@ -104,7 +95,7 @@ journey.describe('Ada, who signs in with a finger,', () => {
     await member.seesTheLogoGo();
     await member.sees('There was a problem scanning your fingerprint. Please try again.');
     await expect(icon(page)).toHaveCount(0);
-    await typesPassword(page);
+    await member.signsIn();
     await opensSetting(page);
     await member.taps('Unlock with biometrics');
     await seesItEnabled(page);

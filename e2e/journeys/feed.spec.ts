@@ -1,14 +1,9 @@
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
-import { expect, journey } from '../journey.ts';
+import { expect, journey, type Member } from '../journey.ts';
 
-type Member = Parameters<Parameters<typeof journey>[2]>[0]['member'];
-
-async function signsIn({ page, ...member }: Member, username = 'ada') {
+async function signsIn(member: Member, username = 'ada') {
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await page.getByLabel('Username', { exact: true }).fill(username);
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await member.taps('Log in');
+  await member.signsIn(username);
 }
 
 /** How long it takes at most until a change at the bank shows on the feed. */

@@ -1,4 +1,3 @@
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
 journey('Tom links an account at another bank on his way to a transfer', async ({ member, bank }) => {
@@ -11,9 +10,7 @@ journey('Tom links an account at another bank on his way to a transfer', async (
   await bank.setFeatures({ mobile_transfers_redesign: true });
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await page.getByLabel('Username', { exact: true }).fill('tom');
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await member.taps('Log in');
+  await member.signsIn('tom');
   await confirms();
   await page.getByRole('button', { name: /^Free Checking/ }).click();
   await member.taps('Transfer funds');

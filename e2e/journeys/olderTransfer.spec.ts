@@ -1,4 +1,3 @@
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
 journey('Ada sends money in the older way, and accepts what the bank warns of', async ({ member, bank }) => {
@@ -11,9 +10,7 @@ journey('Ada sends money in the older way, and accepts what the bank warns of', 
   };
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await page.getByLabel('Username', { exact: true }).fill('ada');
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await member.taps('Log in');
+  await member.signsIn('ada');
   await page.getByRole('tab', { name: 'Transfer' }).click();
   await member.sees(/^How do you want/);
   await member.reaches('menu');

@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test';
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
-import { expect, journey } from '../journey.ts';
+import { expect, journey, type Member } from '../journey.ts';
 
 /** Somebody whom the device remembers types no username. */
-async function signIn(page: Page, username?: string): Promise<void> {
-  if (username) {
-    await page.getByLabel('Username', { exact: true }).fill(username);
-  }
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await page.getByRole('button', { name: 'Log in', exact: true }).click();
-  await page.getByRole('tab', { name: 'More' }).click();
+async function signIn(member: Member, username?: string): Promise<void> {
+  await member.signsIn(username);
+  await member.page.getByRole('tab', { name: 'More' }).click();
 }
 
 /** Waits until the drawer stands still, which is when a screen reader goes to its title. A tap before that scrolls it. */
@@ -20,7 +15,7 @@ async function seesDrawer(page: Page, title: string): Promise<void> {
 journey('Two members share a device, and leave it', async ({ member, bank }) => {
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await signIn(member.page, 'ada');
+  await signIn(member, 'ada');
   await member.sees('Ada Lindqvist');
   await member.reaches('signed in');
 
@@ -33,13 +28,13 @@ journey('Two members share a device, and leave it', async ({ member, bank }) => 
   await member.reaches('logged out');
 
   await member.taps('Clear username');
-  await signIn(member.page, 'carl');
+  await signIn(member, 'carl');
   await member.taps('Logged in as');
   await seesDrawer(member.page, 'Switch profiles');
   await member.reaches('choosing a profile');
   await member.page.getByRole('menuitem', { name: 'Ada Lindqvist' }).click();
   await member.sees('Welcome back!');
-  await signIn(member.page);
+  await signIn(member);
   await member.sees('Ada Lindqvist');
 
   await member.taps('Logged in as');
@@ -71,7 +66,7 @@ journey('Two members share a device, and leave it', async ({ member, bank }) => 
 journey('A member who does nothing for 15 minutes is signed out and remembered', async ({ member }) => {
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await signIn(member.page, 'ada');
+  await signIn(member, 'ada');
 
   await member.page.clock.fastForward('14:50');
   await member.page.getByText('Ada Lindqvist').click();

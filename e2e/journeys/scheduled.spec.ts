@@ -1,4 +1,3 @@
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
 journey('Ada finds a monthly transfer on her account, changes it, and deletes it', async ({ member, bank }) => {
@@ -9,9 +8,7 @@ journey('Ada finds a monthly transfer on her account, changes it, and deletes it
 
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await page.getByLabel('Username', { exact: true }).fill('ada');
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await member.taps('Log in');
+  await member.signsIn('ada');
   await button(/^Household Checking/).click();
   await member.taps('Transfer funds');
   await page.getByLabel('Amount', { exact: true }).fill('12.00');

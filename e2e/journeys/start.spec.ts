@@ -1,4 +1,3 @@
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
 const OFFLINE = { connection: 'refused', times: 100 } as const;
@@ -82,9 +81,7 @@ journey.describe(() => {
     const { page } = member;
     await member.startsTheApp();
     await member.seesTheLogoGo();
-    await page.getByLabel('Username', { exact: true }).fill('nora');
-    await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-    await member.taps('Log in');
+    await member.signsIn('nora');
     await member.sees('Banking in a blink');
     await member.reaches('first page');
     await member.taps('Next');
@@ -107,8 +104,7 @@ journey.describe(() => {
 
     await member.startsTheApp();
     await member.seesTheLogoGo();
-    await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-    await member.taps('Log in');
+    await member.signsIn();
     await member.sees('Home');
   });
 });

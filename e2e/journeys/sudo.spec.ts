@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { NEW_PHONE_CODE } from '../../practice-bank/areas/mfa/records.ts';
 import { expect, journey } from '../journey.ts';
 
@@ -11,12 +10,6 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 async function opensDevices(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'More' }).click();
   await button(page, 'Two-factor authentication').click();
-}
-
-async function signsIn(page: Page, username: string): Promise<void> {
-  await page.getByLabel('Username', { exact: true }).fill(username);
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await button(page, 'Log in').click();
 }
 
 async function confirms(page: Page): Promise<void> {
@@ -40,7 +33,7 @@ journey.describe('Tom', () => {
     const { page } = member;
     await member.startsTheApp();
     await member.seesTheLogoGo();
-    await signsIn(page, 'tom');
+    await member.signsIn('tom');
     await confirms(page);
     await member.sees('Home');
     await opensDevices(page);
@@ -101,7 +94,7 @@ journey('A member without a second factor adds a phone, and mistypes its number 
   const { page } = member;
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await signsIn(page, 'ada');
+  await member.signsIn('ada');
   await member.sees('Home');
   await opensDevices(page);
   await member.sees('No devices added');

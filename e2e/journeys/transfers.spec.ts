@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import { expect, journey } from '../journey.ts';
 
 const HOUSEHOLD = 'Household Checking';
@@ -23,9 +22,7 @@ journey.describe('Ada moves money', () => {
     await bank.setFeatures({ mobile_transfers_redesign: true });
     await member.startsTheApp();
     await member.seesTheLogoGo();
-    await page.getByLabel('Username', { exact: true }).fill('ada');
-    await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-    await member.taps('Log in');
+    await member.signsIn('ada');
     await button(page, new RegExp(HOUSEHOLD)).click();
     await member.taps('Transfer funds');
     await member.sees('Step 1 of 3');

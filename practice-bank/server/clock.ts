@@ -1,3 +1,5 @@
+export const DAY_MS = 24 * 60 * 60 * 1000;
+
 /** The time at the bank, which a test can set. It goes on from there. */
 export function createClock() {
   let aheadMs = 0;

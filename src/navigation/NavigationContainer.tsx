@@ -5,7 +5,7 @@ import {
   NavigationContainer as LibraryContainer,
   type ParamListBase,
 } from '@react-navigation/native';
-import { type PropsWithChildren, useRef } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { logScreenNavigation } from '@/analytics';
 import { captureException } from '@/platform/captureException';
 import { extendSession } from '@/store/thunks/session';
@@ -28,7 +28,7 @@ function reportUnhandled({ type, payload }: Readonly<{ type: string; payload?: o
  */
 export function NavigationContainer({ children }: PropsWithChildren) {
   const dispatch = useStoreDispatch();
-  const navigation = useRef(createNavigationContainerRef<ParamListBase>()).current;
+  const [navigation] = useState(createNavigationContainerRef<ParamListBase>);
   const shownName = useRef('[starting up]');
 
   /** What a link opens once the screens of the start are done with. */

@@ -1,5 +1,5 @@
 import type { AccountRecord, AccountSort, Cents } from '@/library';
-import type { Clock } from '../../server/clock.ts';
+import { type Clock, DAY_MS } from '../../server/clock.ts';
 import { link } from './externalAccounts.ts';
 import { createLedger, type Hold, type Ledger, type NewBooking } from './ledger.ts';
 
@@ -40,8 +40,6 @@ interface Seed extends Pick<AccountRecord, 'name' | 'number' | 'loan_details' | 
   holds?: (Omit<Hold, 'expires_at'> & { endsInDays: number })[];
   creditLimit?: Cents;
 }
-
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 function daysFromNow(days: number): Date {
   return new Date(Date.now() + days * DAY_MS);

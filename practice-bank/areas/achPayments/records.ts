@@ -1,7 +1,5 @@
 import type { Cents } from '@/library';
-import { type Clock, writeDay, writeStartOfDay } from '../../server/clock.ts';
-
-const DAY_MS = 24 * 60 * 60 * 1000;
+import { type Clock, DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
 
 interface ACHPayment {
   id: string;

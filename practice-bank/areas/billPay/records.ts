@@ -1,8 +1,6 @@
 import type { PayeeRecord } from '@/library';
 import type { BillPayment } from '@/store/slices/billPay';
-import { type Clock, writeDay } from '../../server/clock.ts';
-
-const DAY_MS = 24 * 60 * 60 * 1000;
+import { type Clock, DAY_MS, writeDay } from '../../server/clock.ts';
 
 /** Whom each member pays through the bill-pay service, and what is still to be sent. */
 export function createBillPay(clock: Clock) {

@@ -1,5 +1,5 @@
 import type { Cents, Dollars } from '@/library';
-import { type Clock, createClock, writeDay } from '../../server/clock.ts';
+import { type Clock, createClock, DAY_MS, writeDay } from '../../server/clock.ts';
 
 type Period = 1 | 30;
 
@@ -19,7 +19,6 @@ const LIMITS = {
 export type LimitType = keyof typeof LIMITS;
 
 const PERIODS: Period[] = [1, 30];
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 function toDollars(amount: Cents): Dollars {
   return amount / 100;

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Area, refusal } from '../../server/area.ts';
+import { DAY_MS } from '../../server/clock.ts';
 
 const TEXT = { type: 'string' };
 const FILLED = { type: 'string', minLength: 1 };
@@ -43,8 +44,6 @@ const QUOTE_SCHEMA = {
   ],
 };
 
-const NEXT_WEEK_MS = 7 * 24 * 60 * 60 * 1000;
-
 function choice(value: number, ...others: number[]) {
   return { value, options: [value, ...others] };
 }
@@ -59,7 +58,7 @@ function createQuote(type: string) {
     effective_date: {
       current_value: today,
       min_value: today,
-      max_value: new Date(Date.now() + NEXT_WEEK_MS).toISOString(),
+      max_value: new Date(Date.now() + 7 * DAY_MS).toISOString(),
     },
     coverages: {
       personal_property: choice(1000000, 2000000),

@@ -1,5 +1,6 @@
 import type { SupportTeam, SupportThread } from '@/store/slices/messaging';
 import type { SupportInfo } from '@/store/slices/support';
+import { DAY_MS } from '../../server/clock.ts';
 
 export const SUPPORT_SETTINGS: SupportInfo = {
   contacts: [
@@ -41,8 +42,6 @@ export const SUPPORT_TEAMS: SupportTeam[] = [
   { uuid: 'team-members', name: 'Member services' },
   { uuid: 'team-loans', name: 'Loans' },
 ];
-
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 const THREADS = [
   { id: 'thread-ada-card', holder: 'member-ada', subject: 'A new card', is_read: true, daysAgo: 20 },

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Cents } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
-import { type Clock, writeDay, writeStartOfDay } from '../../server/clock.ts';
+import { type Clock, DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
 import { type BankAccount, getBalances, type Ledger } from '../accounts/ledger.ts';
 import type { createLimits, LimitType } from '../limits/records.ts';
 import { getInstantFee, isTaken } from './instant.ts';
@@ -49,8 +49,6 @@ interface Plan {
 
 /** Below it the member is asked whether they are sure. */
 const LOW_BALANCE: Cents = 10000;
-
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 function dollars(amount: Cents): string {
   return `$${(amount / 100).toFixed(2)}`;

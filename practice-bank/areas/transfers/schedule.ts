@@ -1,4 +1,5 @@
-const DAY_MS = 24 * 60 * 60 * 1000;
+import { DAY_MS } from '../../server/clock.ts';
+
 const SCHEDULE = /^DTSTART:(\d{4})(\d\d)(\d\d)\nRRULE:(.+)$/;
 
 interface Schedule {

@@ -1,10 +1,10 @@
 import type { Cents } from '@/library';
 import { createBank } from '../../bank';
+import { DAY_MS } from '../../server/clock';
 import { getBalances } from '../accounts/ledger';
 import type { TransferRequest } from './records';
 import { findNextDay } from './schedule';
 
-const DAY_MS = 24 * 60 * 60 * 1000;
 const NOON = new Date('2026-01-31T12:00:00-05:00');
 
 function openBank() {

@@ -1,11 +1,10 @@
 import type { WireRecipientRecord, WireRecord } from '@/library';
+import { DAY_MS } from '../../server/clock.ts';
 
 interface SentWire
   extends Required<Pick<WireRecord, 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state'>> {
   daysAgo: number;
 }
-
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 const SENT: SentWire[] = [
   {

@@ -1,4 +1,4 @@
-import { setupStore } from './store';
+import { rootReducer } from './store';
 
 /** What the library's slices hold before anything has happened. */
-export const DEFAULT_STATE = setupStore().getState();
+export const DEFAULT_STATE = rootReducer(undefined, { type: '' });

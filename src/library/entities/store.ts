@@ -40,7 +40,7 @@ export const reducers = {
   ...subscriptions,
 };
 
-const rootReducer = combineReducers(reducers);
+export const rootReducer = combineReducers(reducers);
 
 export type LibraryState = ReturnType<typeof rootReducer>;
 

@@ -1,4 +1,5 @@
 import { hmacSha256Base64 } from '@/platform/digests';
+import { isRecord } from '../requests/createRecordReader';
 import { type ApplicationRecord, deserialize, serialize } from './applicationRecords';
 import type { ConvertedReply } from './customFetch';
 import { explainFailure } from './explainFailure';
@@ -71,10 +72,6 @@ export function isApplicationsResponse(data: unknown): data is { applications: A
 
 export function isRawResponse({ headers }: ConvertedReply, { rawResponse = false }: ClientOptions): boolean {
   return rawResponse || Boolean(headers['content-disposition']?.startsWith('attachment'));
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
 /** The client of the library's models. It rejects with texts and records that forms can show. */

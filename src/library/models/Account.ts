@@ -1,7 +1,7 @@
 import { apiHttpClient } from '../http/ApiHttpClass';
 import { americanDate } from '../utils/dates';
 import { type Cents, centsToDollars, type Dollars, dollarsToCents } from '../utils/money';
-import { penniesToDollars, typedDollarsToPennies } from '../utils/moneyText';
+import { dollarsToPennies, penniesToDollars } from '../utils/moneyText';
 import { type AccountBalances, type AccountRecord, AccountType, ProductType } from './AccountRecord';
 import { type AccountFormatters, describeAccount, formatMetadata } from './accountDetails';
 import { Balances } from './Balances';
@@ -54,7 +54,7 @@ function readDollars(text: string): Dollars {
 }
 
 function readCents(typedDollars: string): Cents {
-  return typedDollarsToPennies(typedDollars.replace(/[^\d.]/g, ''));
+  return dollarsToPennies(typedDollars.replace(/[^\d.]/g, ''));
 }
 
 /** An account of the member, with everything that screens ask about one. */

@@ -7,6 +7,7 @@ import { type Cents, centsToDollars, type Dollars } from '../utils/money';
 import { currency, dollarsToPennies, parseValueAsFloat } from '../utils/moneyText';
 import { FREQUENCIES, generateFrequencyString, generateRecurrenceRuleString } from '../utils/recurrence';
 import type { Account } from './Account';
+import { hasValue } from './hasValue';
 import type { User } from './User';
 
 type Direction = 'outgoing' | 'incoming';
@@ -112,10 +113,9 @@ export class TransferSchedule {
 
   static deserialize(record: TransferScheduleRecord, accounts: readonly Account[]): TransferSchedule {
     const rule = readRule(record.recurring_rule);
-    const hasAmount = record.amount !== undefined && record.amount !== null && record.amount !== '';
     return new TransferSchedule({
       ...record,
-      amount: hasAmount ? centsToDollars(Number(record.amount)) : null,
+      amount: hasValue(record.amount) ? centsToDollars(Number(record.amount)) : null,
       frequency: rule ? generateFrequencyString(rule) : '',
       start_date: rule ? isoDateToLocal(rule.options.dtstart) : '',
       is_recurring: rule !== undefined && rule.options.count !== 1,

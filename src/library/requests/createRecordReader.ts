@@ -34,7 +34,7 @@ type Fields<Shape> = { [Name in keyof Shape as FieldName<Name, Shape[Name]>]-?: 
 
 type AnyField = keyof typeof FITS | Read<unknown> | [AnyField] | { '*': AnyField };
 
-function isRecord(value: unknown): value is Record<string, unknown> {
+export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 

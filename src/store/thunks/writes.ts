@@ -13,8 +13,9 @@ import {
 import * as older from '../older/actionCreators';
 import type { CardToken, DepositsReply, InsuranceQuote, ThreadRecord } from '../older/records';
 import type { AppThunk } from '../setupStore';
+import { selectSessionMark } from '../slices/session';
 import { createWrite } from './createWrite';
-import { sendSigned } from './sendSigned';
+import { LateReplyError, sendSigned } from './sendSigned';
 
 function post<Reply>(url: string, payload: unknown, options?: RequestOptions): AppThunk<Promise<Reply>> {
   return sendSigned({ url, options: { method: 'POST', payload, ...options } });
@@ -232,9 +233,13 @@ export const createStripeTokenIfNeeded = createWrite({
   start: older.createStripeToken,
   send:
     ({ stripeClient, number, expirationMonth, expirationYear, cvc }: PaymentCard): AppThunk<Promise<CardToken>> =>
-    async () => {
+    async (_dispatch, getState) => {
+      const session = selectSessionMark(getState());
       const card = { number, exp_month: expirationMonth, exp_year: expirationYear, cvc };
       const response = await stripeClient.createToken(card);
+      if (selectSessionMark(getState()) !== session) {
+        throw new LateReplyError('The session ended before the token of the card came.');
+      }
       if (response.error) {
         throw Object.assign(new Error('bad stripe response code'), { response });
       }

@@ -10,13 +10,21 @@ interface FormErrorProps {
   error?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  color?: string;
   hideIcon?: boolean;
   /** Lets a long text take as many lines as it needs. */
   expanded?: boolean;
 }
 
 /** The red line under a field. */
-export const FormError = memo(function FormError({ error, style, textStyle, hideIcon, expanded }: FormErrorProps) {
+export const FormError = memo(function FormError({
+  error,
+  style,
+  textStyle,
+  color = Colors.RED,
+  hideIcon,
+  expanded,
+}: FormErrorProps) {
   const lineLimit = useLineLimit(1);
   if (!error) {
     return null;
@@ -32,13 +40,13 @@ export const FormError = memo(function FormError({ error, style, textStyle, hide
       style={[styles.line, style]}
     >
       {!hideIcon && (
-        <TextIcon aria-hidden icon="x-circle" size={12} lineHeight={15} color={Colors.RED} style={styles.icon} />
+        <TextIcon aria-hidden icon="x-circle" size={12} lineHeight={15} color={color} style={styles.icon} />
       )}
       <View style={styles.column}>
         <TextComponent
           numberOfLines={expanded ? undefined : lineLimit}
           {...testProperties('form-error-text')}
-          style={[styles.text, textStyle]}
+          style={[styles.text, { color }, textStyle]}
         >
           {error}
         </TextComponent>
@@ -51,5 +59,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 8 },
   icon: { marginRight: 4 },
   column: { flex: 1, marginRight: 10 },
-  text: { color: Colors.RED, fontSize: 12, lineHeight: 15 },
+  text: { fontSize: 12, lineHeight: 15 },
 });

@@ -16,7 +16,12 @@ export function useTextScale(): number {
   return limitScale(useWindowDimensions().fontScale);
 }
 
-/** The same for functions that prepare a text. Nothing is drawn again when it changes. */
+/** Whether texts are so large that what stands side by side as designed must stand one below the other. */
+export function useIsLargeText(): boolean {
+  return useTextScale() > 1.3;
+}
+
+/** How many times larger the phone draws texts, for functions that prepare one. Nothing is drawn again when it changes. */
 export function getTextScale(): number {
   return limitScale(PixelRatio.getFontScale());
 }

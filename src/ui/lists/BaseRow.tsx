@@ -3,7 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Tag } from '@/ui/design-system';
-import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -37,7 +37,7 @@ export function BaseRow({
   testID = 'transaction-row',
 }: BaseRowProps) {
   const lineLimit = useLineLimit(1);
-  const isLarge = useTextScale() > 1.3;
+  const isLarge = useIsLargeText();
   const content = (
     <>
       <View style={[styles.line, isLarge && styles.wrapped]}>

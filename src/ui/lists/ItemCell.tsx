@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent, type TextComponentProps } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -92,7 +92,7 @@ export const ItemCell = memo(function ItemCell({
     </CellText>
   );
   // Side by side, a large title and a large value would break each other's words.
-  const isStacked = useTextScale() > 1.3 && typeof value === 'string';
+  const isStacked = useIsLargeText() && typeof value === 'string';
   const disclosure = showDisclosureIndicator && !value ? <Chevron color={chevronColor} /> : <Value value={value} />;
   return (
     <TouchableHighlight

@@ -3,7 +3,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useBAccount } from '@/library';
 import { TouchArea } from '@/ui/buttons/TouchArea';
-import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 /** The room around a row, which belongs to it when it is touched. */
@@ -14,7 +14,7 @@ export function AccountRow({ id }: { id: string }) {
   const account = useBAccount(id);
   const lineLimit = useLineLimit(1);
   // Large texts don't fit beside each other.
-  const isStacked = useTextScale() > 1.3;
+  const isStacked = useIsLargeText();
   return (
     <TouchableOpacity
       accessibilityRole="button"

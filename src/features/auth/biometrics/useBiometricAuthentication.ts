@@ -1,13 +1,13 @@
-import { useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, type SendOptions, useRequestWithFeedback } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import type { RootState } from '@/store/reducers';
 import { selectUser, type TokenResponse } from '@/store/slices/session';
-import { selectInteractiveProfiles } from '@/store/slices/userProfiles';
 import { receiveSession } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { useActiveUserProfile } from '../profiles/useLoginSwitcher';
 import { useHasBioAuthenticationFeature } from './biometricFeatures';
 import { useBiometricsSignature } from './useBiometricsSignature';
 import { useDeviceUUID } from './useDeviceUUID';
@@ -49,7 +49,7 @@ export function useBiometricAuthentication() {
   const { l10n } = useL10n();
   const { throwToast } = useToasts();
   const isEnabled = useHasBioAuthenticationFeature();
-  const userId = useSelector(selectInteractiveProfiles).find(({ active }) => active)?.id;
+  const userId = useActiveUserProfile()?.id;
   const deviceId = useDeviceUUID();
   const createSignature = useBiometricsSignature();
   const describeProblem = useSignatureProblem();

@@ -28,7 +28,7 @@ export function EnrollScreen() {
             Finalize Your Account
           </TextComponent>
         </View>
-        <LoginNewUser login={form.username || form.email || ''} password={form.password ?? ''} />
+        <LoginNewUser login={(form.username || form.email || '').trim()} password={form.password ?? ''} />
       </ScrollView>
     );
   }

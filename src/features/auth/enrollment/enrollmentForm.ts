@@ -39,7 +39,8 @@ export function toEnrollment(form: EnrollForm) {
     ...Object.fromEntries(entries),
     // The day as it was typed, wherever the phone is.
     dob: form.dob && toDateString(form.dob),
-    username: hasUsernames ? form.username : form.email,
+    // The sign-in screen drops the blank that a keyboard adds after a suggestion, so it must not become part of the name.
+    username: (hasUsernames ? form.username : form.email)?.trim(),
     accepted_terms_of_service: true,
   };
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { iconList } from '@/ui/icon/glyphs';
 import { Icon } from '@/ui/icon/Icon';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Page, Specimen } from '../Specimen';
@@ -14,7 +14,7 @@ const COLORS = {
 };
 
 export function Icons() {
-  const cell = [styles.cell, { width: useTextScale() > 1.3 ? 136 : 80 }];
+  const cell = [styles.cell, { width: useIsLargeText() ? 136 : 80 }];
   return (
     <Page>
       <Specimen name="Colors">

@@ -5,7 +5,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Tag } from '@/ui/design-system';
 import { Icon } from '@/ui/icon/Icon';
-import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
 import { styles } from '@/ui/lists/feedRowStyles';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -54,7 +54,7 @@ export const Row = memo(function Row({
 }: RowProps) {
   const lineLimit = useLineLimit(1);
   // Large texts don't fit beside each other.
-  const isWrapped = useTextScale() > 1.3;
+  const isWrapped = useIsLargeText();
   const isStart = index === 0 && percentage === 0;
   // The outer rows have no space of their own there, and a finger needs it.
   const hitSlop = { top: isStart ? SPACE : 0, bottom: isEnd ? SPACE : 0, left: SPACE, right: SPACE };

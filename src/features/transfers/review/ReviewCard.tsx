@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatUtils } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -79,7 +79,7 @@ function Section({ section: { title, rows }, isFirst }: { section: ReviewSection
 
 function Row({ row: [label, value, tooltip] }: { row: ReviewRow }) {
   // Large texts don't fit beside each other.
-  const isStacked = useTextScale() > 1.3;
+  const isStacked = useIsLargeText();
   return (
     <View style={[styles.row, isStacked && styles.stacked]}>
       <View style={styles.label}>

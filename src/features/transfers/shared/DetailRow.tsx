@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 interface DetailRowProps {
@@ -12,7 +12,7 @@ interface DetailRowProps {
 
 /** What something is at the left, and its value at the right. */
 export function DetailRow({ label, value, pad = true }: DetailRowProps) {
-  const isLarge = useTextScale() > 1.3;
+  const isLarge = useIsLargeText();
   const isText = !value || typeof value === 'string';
   return (
     <View style={[styles.row, isLarge && styles.stacked, pad && styles.padded]}>

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -14,7 +14,7 @@ interface HeaderProps {
 
 /** Names a step of a flow that moves money, and says how many there are. */
 export const Header = memo(function Header({ title, step, maxSteps = 4, style }: HeaderProps) {
-  const isLarge = useTextScale() > 1.3;
+  const isLarge = useIsLargeText();
   return (
     <View style={[styles.row, isLarge && styles.wrapped, style]}>
       <TextComponent h4 bold black accessibilityRole="header" style={styles.title}>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KAScrollView } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -15,7 +15,7 @@ interface StepScreenProps {
 /** One step of a flow that moves money. */
 export function StepScreen({ children, footer }: StepScreenProps) {
   const bottomPadding = useDefaultBottomPadding();
-  const isLarge = useTextScale() > 1.3;
+  const isLarge = useIsLargeText();
   useToggleKeyboardSpacer(false);
   return (
     <View style={styles.screen}>

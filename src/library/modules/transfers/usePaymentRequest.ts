@@ -9,6 +9,7 @@ import {
 import { selectUser } from '../../entities/user/selectors';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import type { Action } from '../../requests/action';
+import { isRecord } from '../../requests/createRecordReader';
 import { createIdempotencyKey } from '../../requests/idempotency';
 import type { SendOptions } from '../../requests/sendOptions';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
@@ -21,10 +22,6 @@ import { createUnknownOutcome, isTurnedAway, readPaymentFailure } from './paymen
 function identify({ url, options }: Action, userId?: string): string {
   const skipWarnings = (name: string, value: unknown) => (name === 'ignore_warnings' ? undefined : value);
   return sha256Base64(JSON.stringify([userId, options?.method, url, options?.payload], skipWarnings));
-}
-
-function isRecord(payload: unknown): payload is Record<string, unknown> {
-  return typeof payload === 'object' && payload !== null;
 }
 
 /**

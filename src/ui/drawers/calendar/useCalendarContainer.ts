@@ -20,7 +20,7 @@ export function useCalendarContainer({
   emit,
   close,
 }: Pick<DrawerScreenProps<CalendarParams>, 'route' | 'emit' | 'close'>) {
-  const { date, minDate, maxDate, ...rules } = route.params;
+  const { date, minDate, maxDate } = route.params;
   const [selectedDay, setSelectedDay] = useState(date);
   const [month, setMonth] = useState(dToM(date ?? minDate ?? maxDate ?? today()));
   const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
@@ -52,7 +52,7 @@ export function useCalendarContainer({
             label: names.nameDay(day),
             isToday: day === currentDay,
             isSelected: day === selectedDay,
-            disabled: !isAllowed(day, { minDate, maxDate, ...rules }),
+            disabled: !isAllowed(day, route.params),
           },
     ),
   );

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, TouchableHighlight, View } from 'react-native';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -23,7 +23,7 @@ interface OptionProps {
 export function Option({ title, description, icon, label, onPress, testID = 'option' }: OptionProps) {
   const [isTaken, setIsTaken] = useState(false);
   const isTouched = useRef(false);
-  const isLarge = useTextScale() > 1.3;
+  const isLarge = useIsLargeText();
   const { addSmartTimeout } = useSmartTimer();
   const take = () => {
     setIsTaken(true);

@@ -1,16 +1,15 @@
 import { days } from '@/ui/drawers';
-
-interface Rules {
-  minDate?: string;
-  disabledDates?: readonly string[];
-  disallowWeekends?: boolean;
-}
+import { type AllowedDays, isAllowed } from '@/ui/drawers/calendar/calendarMonth';
 
 /** The first day from today on that may be chosen. */
-export function findFirstAllowedDay({ minDate = '', disabledDates = [], disallowWeekends = false }: Rules): string {
+export function findFirstAllowedDay({
+  minDate = '',
+  disabledDates,
+  disallowWeekends,
+}: Omit<AllowedDays, 'maxDate'>): string {
   const now = days.today();
   let day = minDate > now ? minDate : now;
-  while (disabledDates.includes(day) || (disallowWeekends && days.isWeekend(day))) {
+  while (!isAllowed(day, { disabledDates, disallowWeekends })) {
     day = days.add(day, 1, 'day');
   }
   return day;

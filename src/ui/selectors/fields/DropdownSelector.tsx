@@ -6,7 +6,7 @@ import { focusScreenReader } from '@/platform/screenReaderFocus';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
-import { useLineLimit, useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { describeField, type SelectorFieldProps, withoutKeyboard } from './SelectorField';
@@ -47,7 +47,7 @@ const DropdownSelector = memo(function DropdownSelector({
   testID = 'dropdown-open',
 }: SelectorFieldProps) {
   const field = useFocusAfterChange(selected);
-  const isLarge = useTextScale() > 1.3;
+  const isLarge = useIsLargeText();
   const [labelLimit, valueLimit] = [useLineLimit(1), useLineLimit(2)];
   return (
     <View style={disabled && styles.disabled}>

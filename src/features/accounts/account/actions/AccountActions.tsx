@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { DetailsDrawerButton } from './DetailsDrawerButton';
 import { TransferButton } from './TransferButton';
 
 /** Moves money, and tells the rest that there is to know about the account. */
 export function AccountActions({ accountId }: { accountId: string }) {
-  const isLarge = useTextScale() > 1.3;
+  const isLarge = useIsLargeText();
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
   return (
     <View testID="account-actions" style={[styles.actions, isLarge && styles.stacked]}>

@@ -4,7 +4,7 @@ import { formatUtils, type WireRecord } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { useDetailsDrawer } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -21,7 +21,7 @@ export function WireRow({ wire, isBusiness }: WireRowProps) {
   const { beneficiary_name = '', amount, created_at, display_state } = wire;
   const { status, legendTitle, legend } = useWireLabels(display_state ?? '', isBusiness);
   const legendDrawer = useDetailsDrawer({ title: legendTitle, details: legend });
-  const lineStyle = [styles.line, useTextScale() > 1.3 && styles.wrapped];
+  const lineStyle = [styles.line, useIsLargeText() && styles.wrapped];
   return (
     <View testID="wire-row">
       <View style={lineStyle}>

@@ -21,7 +21,8 @@ export function useWireLabels(displayState: string, isBusiness: boolean) {
     l10n.getString(`account-detail-label-wire-status-${kebabify(state)}`, null, state);
   const definitions = isBusiness ? BUSINESS_DEFINITIONS : DEFAULT_DEFINITIONS;
   return {
-    status: translateState(displayState),
+    // An empty text would come back as the id of its message.
+    status: displayState && translateState(displayState),
     legendTitle: l10n.getString('account-detail-title-wire-statuses', null, 'Wire statuses'),
     legend: definitions.map(([state, meaning]) => ({
       title: translateState(state),

@@ -8,7 +8,7 @@ import { useLinkingHeader } from '../useLinkingHeader';
 import { ConnectWidgetContext } from './ConnectWidget';
 import { useLinkInstantly } from './useLinkInstantly';
 
-/** The same from the management of accounts, to which it returns. */
+/** Links an account by a sign-in at the other bank from the management of accounts, to which it returns. */
 export function AccountAddExternalInstant() {
   const { l10n } = useL10n();
   const { navigate } = useNavigate();

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FREQUENCIES, formatUtils, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -82,7 +82,7 @@ function ReviewRows() {
 function ReviewButtons({ send, isSending, isSent }: ReturnType<typeof useSendTransfer>) {
   const texts = useTransferFundsTranslations();
   const { openMenu } = useTransfersNavigation();
-  const isLarge = useTextScale() > 1.3;
+  const isLarge = useIsLargeText();
   const isBusy = isSending || isSent;
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
   return (
