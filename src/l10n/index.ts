@@ -14,9 +14,10 @@ export {
   translateSupportContacts,
   translateSupportLinks,
 } from './institutionTexts';
-export { EMPTY_STRING, Localized, useL10n, withL10n } from './lookup';
+export { EMPTY_STRING, Localized, withL10n } from './lookup';
 export { refreshResources, usePollLocalizationFiles } from './refreshResources';
 export { reducer } from './slice';
+export { type Translate, useL10n } from './useL10n';
 export { useTranslatedMobileNavigation } from './useTranslatedMobileNavigation';
 
 export const actions = { ...sliceActions, refreshResources };

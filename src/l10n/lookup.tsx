@@ -1,17 +1,11 @@
 import type { FluentVariable } from '@fluent/bundle';
-import { useLocalization } from '@fluent/react';
 import { cloneElement, type ReactElement, type ReactNode } from 'react';
-import { useObjectMemo } from '@/library';
+import { useL10n } from './useL10n';
 
 export { withLocalization as withL10n } from '@fluent/react';
 
 /** A fallback that shows nothing. An empty text would show the id. */
 export const EMPTY_STRING = '\u200b';
-
-/** `l10n.getString(id, values, fallback)` gives the text in the member's language, else the fallback as it is. */
-export function useL10n() {
-  return useObjectMemo(useLocalization());
-}
 
 interface LocalizedProps {
   id: string;
@@ -26,8 +20,8 @@ const TAGGED_WORDS = /<([a-z][\w-]*)>(.*?)<\/\1>/s;
 
 /** Puts a translation in place of the text of its child. */
 export function Localized({ id, vars, elems = {}, children }: LocalizedProps) {
-  const { l10n } = useL10n();
-  const translation = l10n.getString(id, vars, EMPTY_STRING);
+  const { t } = useL10n();
+  const translation = t(id, EMPTY_STRING, vars);
   if (translation === EMPTY_STRING) {
     return children;
   }

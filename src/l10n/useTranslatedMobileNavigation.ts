@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { type LibraryState, selectInstitution, useDeepEqualMemo } from '@/library';
 import { type TranslatedNavigation, translateMobileNavigation } from './institutionTexts';
-import { useL10n } from './lookup';
+import { useL10n } from './useL10n';
 
 const NOTHING = {};
 

@@ -26,9 +26,9 @@ function drawHeader({ options }: { options: NativeStackNavigationOptions }) {
 
 /** The declarations of those routes that this build has, with their titles in the member's language. */
 function useScreens(routes: readonly Route[]) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return routes.map(({ name, component, options: { l10n: text, ...options } = {} }) => {
-    const title = text ? l10n.getString(text.id, null, text.fallback) : options.title;
+    const title = text ? t(text.id, text.fallback) : options.title;
     return (
       component && (
         <Stack.Screen

@@ -27,7 +27,7 @@ const STICKY_INDICES = [6, 8, 9, 11];
 
 /** The signed-in member's home: what they have, what has just happened, and what the institution has to say. */
 export const FeedScreen = memo(function FeedScreen() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { scrollViewRef, scrollOffset, blobExtension, refreshAll, onGreetingLayout } = useFeedContainer();
   return (
     <AccountsProvider>
@@ -58,7 +58,7 @@ export const FeedScreen = memo(function FeedScreen() {
           <AccountsHeader />
           <Accounts />
           <View style={styles.spacer} />
-          <CardHeader title={l10n.getString('feed-transactions-title-card', null, 'Recent activity')} />
+          <CardHeader title={t('feed-transactions-title-card', 'Recent activity')} />
           <Activity />
           <View style={styles.spacer} />
           <Biometrics />

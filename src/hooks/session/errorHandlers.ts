@@ -46,7 +46,7 @@ export function useSudoRequiredHandler(): ErrorHandler {
 export function useUserLockedHandler(): ErrorHandler {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return useMemo(
     () => ({
       shouldHandle: ({ status, payload }) => status === 403 && readText(payload, 'id') === 'user_disabled',
@@ -56,14 +56,13 @@ export function useUserLockedHandler(): ErrorHandler {
         if (user && selectToken(store.getState())) {
           dispatch(deactivateProfile(user.id));
           const message =
-            readText(payload, 'message') ||
-            l10n.getString('login-toast-error-forced-logout', null, "You've been logged out.");
+            readText(payload, 'message') || t('login-toast-error-forced-logout', "You've been logged out.");
           dispatch(toastsActions.throwToast({ kind: 'error', message }));
         }
         return Promise.reject();
       },
     }),
-    [store, dispatch, l10n],
+    [store, dispatch, t],
   );
 }
 

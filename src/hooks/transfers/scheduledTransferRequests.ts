@@ -56,7 +56,7 @@ export const useFetchAwaitingApprovalAchPayments = () => useFetchPayments(API.fe
 export function useDeleteTransferRequest() {
   const dispatch = useStoreDispatch();
   const { throwToast } = useToasts();
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { send: sendRequest, loading } = useRequestWithFeedback();
   const send = useCallback(
     (
@@ -65,7 +65,7 @@ export function useDeleteTransferRequest() {
     ) => {
       const succeed = (data?: unknown) => {
         dispatch(actions.deleteOne(id));
-        const message = l10n.getString('edit-transfer-toast-success-delete-transfer', null, 'Transfer deleted.');
+        const message = t('edit-transfer-toast-success-delete-transfer', 'Transfer deleted.');
         throwToast({ kind: 'success', message });
         onSuccess?.(data);
       };
@@ -74,9 +74,8 @@ export function useDeleteTransferRequest() {
           succeed();
           return;
         }
-        const message = l10n.getString(
+        const message = t(
           'edit-transfer-toast-error-delete-transfer',
-          null,
           'Transfer could not be deleted. Please try again.',
         );
         throwToast({ kind: 'error', message });
@@ -84,25 +83,21 @@ export function useDeleteTransferRequest() {
       };
       sendRequest({ action: API.delete(id), onSuccess: succeed, onError: fail, onFinally });
     },
-    [dispatch, l10n, sendRequest, throwToast],
+    [dispatch, t, sendRequest, throwToast],
   );
   return useObjectMemo({ send, loading });
 }
 
 export function useEditScheduledTransferRequest(id: string) {
   const store = useStore<RootState>();
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { send: sendRequest, loading } = useRequestWithFeedback();
   const onError = useParsedErrorToastCallback(
-    l10n.getString(
-      'edit-transfer-toast-error-update-transfer',
-      null,
-      'Transfer could not be updated. Please try again.',
-    ),
+    t('edit-transfer-toast-error-update-transfer', 'Transfer could not be updated. Please try again.'),
   );
   const send = useCallback(
     (values: TransferValues, options: RunProps<{ scheduled_transfers: ScheduledTransfer }> = {}) => {
-      const success = l10n.getString('edit-transfer-toast-success-update-transfer', null, 'Transfer updated.');
+      const success = t('edit-transfer-toast-success-update-transfer', 'Transfer updated.');
       sendRequest({
         action: API.edit(values, id, store.getState().scheduledTransfers.byId[id]),
         messaging: { toast: { success } },
@@ -114,27 +109,23 @@ export function useEditScheduledTransferRequest(id: string) {
         ...options,
       });
     },
-    [id, l10n, onError, sendRequest, store],
+    [id, t, onError, sendRequest, store],
   );
   return useObjectMemo({ send, loading });
 }
 
 export function useDeleteScheduledACHPayment() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { send: sendRequest, loading } = useRequestWithFeedback();
   const send = useCallback(
     (id: string, options: RunProps<unknown> = {}) => {
       const toast = {
-        success: l10n.getString('scheduled-ach-delete-toast-success', null, 'Payment deleted.'),
-        error: l10n.getString(
-          'scheduled-ach-delete-toast-error',
-          null,
-          'Payment could not be deleted. Please try again.',
-        ),
+        success: t('scheduled-ach-delete-toast-success', 'Payment deleted.'),
+        error: t('scheduled-ach-delete-toast-error', 'Payment could not be deleted. Please try again.'),
       };
       sendRequest({ action: API.deleteScheduledACHPayment(id), messaging: { toast }, ...options });
     },
-    [l10n, sendRequest],
+    [t, sendRequest],
   );
   return useObjectMemo({ send, loading });
 }

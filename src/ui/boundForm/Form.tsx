@@ -173,8 +173,8 @@ export function NaiveForm({
  * what its owner's `data` holds for that field, and is checked when an action is submitted.
  */
 export function Form(props: FormProps) {
-  const { l10n } = useL10n();
-  return <NaiveForm {...props} getString={(...text) => l10n.getString(...text)} />;
+  const { t } = useL10n();
+  return <NaiveForm {...props} getString={(id, _values, english) => t(id, english)} />;
 }
 
 const styles = StyleSheet.create({ actions: { flexDirection: 'row', gap: 8 }, action: { flex: 1 } });

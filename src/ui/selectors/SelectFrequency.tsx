@@ -27,7 +27,7 @@ export const SelectFrequency = withSelectorType(function SelectFrequency({
   excludedFrequencies = [],
   error,
 }: SelectFrequencyProps & WithSelectorComponent) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const translate = useTranslatedFrequency();
   const institution = useInstitution();
   const hidden = [
@@ -37,7 +37,7 @@ export const SelectFrequency = withSelectorType(function SelectFrequency({
   ];
   const all = Object.entries(FREQUENCIES);
   const { open } = useSelectionDrawer({
-    title: l10n.getString('transfer-title-frequency', null, 'Frequency'),
+    title: t('transfer-title-frequency', 'Frequency'),
     options: all
       .filter(([, value]) => !hidden.includes(value))
       .map(([id, value]) => ({ id, value, displayValue: translate(value) })),
@@ -48,7 +48,7 @@ export const SelectFrequency = withSelectorType(function SelectFrequency({
   return (
     <SelectorComponent
       selected={translate(text)}
-      label={l10n.getString('transfer-form-label-frequency', null, 'Frequency')}
+      label={t('transfer-form-label-frequency', 'Frequency')}
       onPress={open}
       error={error}
     />

@@ -3,7 +3,6 @@ import { kebabify } from '@/ui/text/kebabify';
 
 /** Gives a function that writes a frequency, such as "Every two weeks", in the member's language. */
 export function useTranslatedFrequency(): (frequency: string | null | undefined) => string {
-  const { l10n } = useL10n();
-  return (frequency) =>
-    frequency ? l10n.getString(`account-label-frequency-${kebabify(frequency)}`, null, frequency) : '';
+  const { t } = useL10n();
+  return (frequency) => (frequency ? t(`account-label-frequency-${kebabify(frequency)}`, frequency) : '');
 }

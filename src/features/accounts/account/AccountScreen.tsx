@@ -46,9 +46,9 @@ function Account({ accountId }: { accountId: string }) {
 
 /** A link or a notice may lead to an account that the application hasn't heard of, or that the member no longer has. */
 function MissingAccount({ isRefused }: { isRefused: boolean }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return isRefused ? (
-    <EmptyState statusText={l10n.getString('account-detail-text-not-found', null, 'We could not find this account.')} />
+    <EmptyState statusText={t('account-detail-text-not-found', 'We could not find this account.')} />
   ) : (
     <Loading reload={accountBus.refreshAll} />
   );

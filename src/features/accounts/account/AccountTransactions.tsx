@@ -49,10 +49,10 @@ export const AccountTransactions = memo(function AccountTransactions({
 });
 
 function EndOfHistory({ isEmpty }: { isEmpty: boolean }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return isEmpty ? (
     <TextComponent centered mediumGrey style={styles.empty}>
-      {l10n.getString('account-detail-text-no-transactions', null, 'No transactions yet')}
+      {t('account-detail-text-no-transactions', 'No transactions yet')}
     </TextComponent>
   ) : (
     <LoadingFooter />

@@ -25,7 +25,7 @@ export function TransactionHistoryHeader({ accountId }: AccountProps) {
 }
 
 export function SearchLink({ accountId }: AccountProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const isRouteAvailable = useIsRouteAvailable();
   const openSearch = () => {
@@ -39,8 +39,8 @@ export function SearchLink({ accountId }: AccountProps) {
     <Button
       type="plain"
       testID="search-link-btn"
-      label={l10n.getString('account-detail-button-short-search', null, 'Search')}
-      accessibilityLabel={l10n.getString('account-detail-button-verbose-search', null, 'Search transactions')}
+      label={t('account-detail-button-short-search', 'Search')}
+      accessibilityLabel={t('account-detail-button-verbose-search', 'Search transactions')}
       accessibilityHint=""
       onPress={openSearch}
       style={styles.link}

@@ -7,8 +7,8 @@ import { selectTransactionsForAccount } from '@/store/selectors/transactions';
 import { AccountLoading } from './AccountLoading';
 
 export function useTransactionHistoryTitle(): string {
-  const { l10n } = useL10n();
-  return l10n.getString('account-detail-section-header-transaction-history', null, 'Transaction history');
+  const { t } = useL10n();
+  return t('account-detail-section-header-transaction-history', 'Transaction history');
 }
 
 /** The history of an account as a list draws it, and what brings older transactions when its end is near. */

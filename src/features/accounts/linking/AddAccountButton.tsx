@@ -9,7 +9,7 @@ import { useAddAccountContainer } from './useAddAccountContainer';
 
 /** The last row of a drawer that lists accounts. */
 export function AddAccountButton({ separator }: { separator: boolean }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { start, prompting } = useAddAccountContainer();
   return (
     <>
@@ -17,7 +17,7 @@ export function AddAccountButton({ separator }: { separator: boolean }) {
       <VTouchableOpacity disabled={prompting} onPress={() => start()} testID="add-account-button" style={styles.row}>
         <Icon aria-hidden icon="plus" size={18} color={Colors.SECONDARY} />
         <TextComponent semiBold secondary style={styles.label}>
-          {l10n.getString('transfer-button-add-account', null, 'Add an account')}
+          {t('transfer-button-add-account', 'Add an account')}
         </TextComponent>
       </VTouchableOpacity>
     </>

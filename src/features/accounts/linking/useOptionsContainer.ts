@@ -5,36 +5,34 @@ import { ConnectWidgetContext } from './instant/ConnectWidget';
 
 /** What the member can choose from. The id of each option is the page of the drawer that it leads to. */
 export function useOptionsContainer() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const termsUrl = useInstitution()?.ach_terms_url ?? '';
   const hasWidget = useContext(ConnectWidgetContext) !== undefined;
 
   const instant = {
     id: 'AddAccountInstant',
-    title: l10n.getString('transfer-section-header-add-instant', null, 'Instantly add'),
-    description: l10n.getString(
+    title: t('transfer-section-header-add-instant', 'Instantly add'),
+    description: t(
       'transfer-description-add-instant',
-      null,
       'Provide your login credentials for your external bank and we’ll instantly verify your account.',
     ),
-    label: l10n.getString('transfer-tag-add-instant', null, 'Instant'),
+    label: t('transfer-tag-add-instant', 'Instant'),
   };
   const manual = {
     id: 'AddAccountManual',
-    title: l10n.getString('transfer-section-header-add-manual', null, 'Manually add'),
-    description: l10n.getString(
+    title: t('transfer-section-header-add-manual', 'Manually add'),
+    description: t(
       'transfer-description-add-manual',
-      null,
       'Enter your account and routing numbers for your external bank and we’ll verify the account with 2 deposits.',
     ),
-    label: l10n.getString('transfer-tag-add-manual', null, '1-3 business days'),
+    label: t('transfer-tag-add-manual', '1-3 business days'),
   };
   return {
     options: hasWidget ? [instant, manual] : [manual],
-    markdown: l10n.getString(
+    markdown: t(
       'transfer-disclosure-add-new-bank-account',
-      { termsUrl },
       `By choosing one of these options, you acknowledge that you agree to the terms of the [electronic funds transfer agreement.](${termsUrl})`,
+      { termsUrl },
     ),
   };
 }

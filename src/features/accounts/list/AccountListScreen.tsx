@@ -12,7 +12,7 @@ import { GroupHeader } from './GroupHeader';
 
 /** Every account that the member has at the institution. It shows what is stored, which the feed keeps fresh. */
 export function AccountListScreen() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const [mainSections, footerSections] = useGroupSections();
   const list = useRef<SectionList<{ id: string }, AccountSection>>(null);
   const showFooter = () => {
@@ -23,7 +23,7 @@ export function AccountListScreen() {
   return (
     <View testID="account-list" style={styles.screen}>
       <TextComponent bold black accessibilityRole="header" style={styles.title}>
-        {l10n.getString('account-list-title-my-accounts', null, 'My accounts')}
+        {t('account-list-title-my-accounts', 'My accounts')}
       </TextComponent>
       <SectionListWithScrollContext
         ref={list}

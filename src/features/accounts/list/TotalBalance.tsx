@@ -11,7 +11,7 @@ const READING_MS = 5000;
 
 /** Stands at the right of a group's header. */
 export function TotalBalance({ section }: { section: AccountSection }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { balance, display, showDisclaimer } = useTotalBalance(section);
   if (!display) {
     return null;
@@ -20,9 +20,8 @@ export function TotalBalance({ section }: { section: AccountSection }) {
     <View style={styles.total}>
       {showDisclaimer && (
         <Tooltip
-          text={l10n.getString(
+          text={t(
             'account-list-section-disclaimer-group-favorites',
-            null,
             'Favorites total balance does not include liabilities such as credit cards or loans.',
           )}
           iconColor={Colors.PRIMARY}

@@ -14,7 +14,7 @@ export const MAX_ATTEMPTS = 4;
 
 /** The way into the application for a returning member who shows a face or a finger in place of typing their password. */
 export function useAuthenticateViaBiometrics() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const returningUserId = useSelector(selectUser)?.id;
   const { sensor, isFaceId, hasBiometricKeys, enabledForUser, prompt, removeBiometricsForUser } = useBiometrics();
@@ -22,16 +22,15 @@ export function useAuthenticateViaBiometrics() {
   const { authenticateWithBiometrics, loading } = useBiometricAuthentication();
 
   const promptMessage = isFaceId
-    ? l10n.getString('login-label-prompt-message-face', null, 'Scan your face to unlock')
-    : l10n.getString('login-label-prompt-message-fingerprint', null, 'Scan your fingerprint to unlock');
+    ? t('login-label-prompt-message-face', 'Scan your face to unlock')
+    : t('login-label-prompt-message-fingerprint', 'Scan your fingerprint to unlock');
 
   const { invokeLimit, resetCount } = useInvokeLimit({
     maxCalls: MAX_ATTEMPTS,
     onExceed() {
       removeBiometricsForUser();
-      const message = l10n.getString(
+      const message = t(
         'login-toast-error-too-many-failed-attempts',
-        null,
         'You’ve reached the maximum allowed attempts. Please log in and re-enroll in biometrics.',
       );
       throwToast({ kind: 'error', message });

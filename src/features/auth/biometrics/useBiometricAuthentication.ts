@@ -46,7 +46,7 @@ const API = {
 export function useBiometricAuthentication() {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const isEnabled = useHasBioAuthenticationFeature();
   const userId = useActiveUserProfile()?.id;
@@ -57,11 +57,7 @@ export function useBiometricAuthentication() {
   const verification = useRequestWithFeedback();
   const messaging = {
     toast: {
-      error: l10n.getString(
-        'login-toast-error-connection-error',
-        null,
-        'A connection error has occurred. Please try again later.',
-      ),
+      error: t('login-toast-error-connection-error', 'A connection error has occurred. Please try again later.'),
     },
   };
 

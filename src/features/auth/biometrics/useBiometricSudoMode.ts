@@ -41,7 +41,7 @@ const API = {
  */
 export function useBiometricSudoMode() {
   const store = useStore<RootState>();
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const isEnabled = useHasBiometricsSudoModeFeature();
   const deviceId = useDeviceUUID();
@@ -59,7 +59,7 @@ export function useBiometricSudoMode() {
       const id = 'card-controls-toast-error-too-many-failed-attempts';
       throwToast({
         kind: 'error',
-        message: l10n.getString(id, null, 'You’ve reached the maximum allowed attempts.'),
+        message: t(id, 'You’ve reached the maximum allowed attempts.'),
       });
       resetCount();
       await removeBiometricsForUser();
@@ -68,11 +68,7 @@ export function useBiometricSudoMode() {
   });
 
   const elevateUserWithBiometrics = async (promptMessage: string): Promise<boolean> => {
-    const error = l10n.getString(
-      'toast-sudo-error-connection-error',
-      null,
-      'A connection error has occurred. Please try again later.',
-    );
+    const error = t('toast-sudo-error-connection-error', 'A connection error has occurred. Please try again later.');
     const messaging = { toast: { error } };
     const { nonce } = await getReply<NonceReply>(sendInitialization, {
       action: API.initialize(deviceId),
@@ -102,12 +98,8 @@ export function useBiometricSudoMode() {
     if (devices.length === 0 || !(await checkForBiometricKeys()) || !sensor.available) {
       return false;
     }
-    const face = l10n.getString('sudo-biometrics-default-face-prompt', null, 'Scan your face to authenticate');
-    const fingerprint = l10n.getString(
-      'sudo-biometrics-default-fingerprint-prompt',
-      null,
-      'Scan your fingerprint to authenticate',
-    );
+    const face = t('sudo-biometrics-default-face-prompt', 'Scan your face to authenticate');
+    const fingerprint = t('sudo-biometrics-default-fingerprint-prompt', 'Scan your fingerprint to authenticate');
     const messages = promptMessage ?? { face, fingerprint };
     return invokeLimit(elevateUserWithBiometrics)(isFaceId ? messages.face : messages.fingerprint);
   };

@@ -4,11 +4,11 @@ import type { BiometryDisplayType } from './RNBiometrics';
 
 /** The texts about the sensor of this phone, by what members call it. */
 export function useBiometricsLabels(displayType: BiometryDisplayType) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const name = displayType || 'biometrics';
   const getString = (prefix: string, fallback: string) =>
-    l10n.getString(`feed-biometrics-${prefix}-${kebabify(displayType) || 'none'}`, null, fallback);
-  const getCommon = (id: string, fallback: string) => l10n.getString(`feed-biometrics-${id}`, null, fallback);
+    t(`feed-biometrics-${prefix}-${kebabify(displayType) || 'none'}`, fallback);
+  const getCommon = (id: string, fallback: string) => t(`feed-biometrics-${id}`, fallback);
   return {
     enableLabel: getString('label-enable', `Enable ${name}`),
     enableHint: getString('hint', `Enable or disable unlocking with ${name}`),

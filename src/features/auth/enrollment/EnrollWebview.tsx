@@ -12,7 +12,7 @@ const TOAST_DELAY_MS = 500;
 /** The institution's own page for enrolling. The screen closes when the page leads elsewhere on the same site. */
 export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
   const { url } = route.params;
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const navigation = useWebViewNavigation((requested) => {
     const destination = judgeLoad(url, requested);
@@ -27,7 +27,7 @@ export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
     return (
       <View style={styles.notice}>
         <TextComponent p1 centered>
-          {l10n.getString('webview-not-found', null, 'Unable to load website.')}
+          {t('webview-not-found', 'Unable to load website.')}
         </TextComponent>
       </View>
     );

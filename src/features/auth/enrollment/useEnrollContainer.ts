@@ -9,7 +9,7 @@ import { enroll } from './enroll';
 import { type EnrollForm, getOnlyCategory } from './enrollmentForm';
 
 export function useEnrollContainer() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();
   const { throwToast } = useToasts();
@@ -21,7 +21,7 @@ export function useEnrollContainer() {
   const [form, setForm] = useState<EnrollForm>({ userCategory: onlyCategory });
   const [isComplete, setIsComplete] = useState(false);
 
-  const title = l10n.getString('screen-title-enroll', null, 'Create Mobile Account');
+  const title = t('screen-title-enroll', 'Create Mobile Account');
   useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
 
   return {

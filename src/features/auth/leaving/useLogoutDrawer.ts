@@ -6,12 +6,12 @@ import { lock } from '@/store/thunks/session';
 import { type DrawerController, useSimpleConfirmationDrawer } from '@/ui/drawers';
 
 export function useLogoutLabels() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return useObjectMemo({
-    title: l10n.getString('logout-title', null, 'Log out?'),
-    description: l10n.getString('logout-description', null, 'Are you sure you want to log out?'),
-    confirmLabel: l10n.getString('logout-button-confirm', null, 'Yes, log out'),
-    cancelLabel: l10n.getString('logout-button-cancel', null, 'Cancel'),
+    title: t('logout-title', 'Log out?'),
+    description: t('logout-description', 'Are you sure you want to log out?'),
+    confirmLabel: t('logout-button-confirm', 'Yes, log out'),
+    cancelLabel: t('logout-button-cancel', 'Cancel'),
   });
 }
 

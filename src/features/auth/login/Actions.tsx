@@ -10,19 +10,19 @@ interface ActionsProps {
 
 /** The ways on for who can't sign in: they forgot what they need, or aren't enrolled yet. */
 export function Actions({ hasUsernames, isReturningUser }: ActionsProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { onForgot, onEnroll } = useMiscellaneousContainer();
   const forgotLabel =
     hasUsernames && !isReturningUser
-      ? l10n.getString('login-button-forgot-username-or-password', null, 'Forgot username or password?')
-      : l10n.getString('login-button-forgot-password', null, 'Forgot password?');
+      ? t('login-button-forgot-username-or-password', 'Forgot username or password?')
+      : t('login-button-forgot-password', 'Forgot password?');
   return (
     <View style={styles.column}>
       <Button type="plain" label={forgotLabel} onPress={onForgot} textStyle={styles.text} testID="login-forgot" />
       {!isReturningUser && (
         <Button
           type="plain"
-          label={l10n.getString('login-button-enroll', null, 'Need to enroll?')}
+          label={t('login-button-enroll', 'Need to enroll?')}
           onPress={onEnroll}
           testID="login-enroll"
         />

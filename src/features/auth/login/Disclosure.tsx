@@ -8,15 +8,15 @@ import { Colors } from '@/ui/theme/Colors';
 
 /** Who insures the deposits is only said once it is known. */
 function useDisclaimerContainer() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const institution = useInstitution();
   const regulator =
     institution?.type === 'bank'
-      ? l10n.getString('disclaimer-regulator-bank', null, 'Member FDIC')
-      : l10n.getString('disclaimer-regulator-cu', null, 'Federally insured by NCUA');
+      ? t('disclaimer-regulator-bank', 'Member FDIC')
+      : t('disclaimer-regulator-cu', 'Federally insured by NCUA');
   return {
     disclaimer: institution?.type ? regulator : '',
-    lender: l10n.getString('disclaimer-equal-housing-lender', null, 'Equal Housing Lender'),
+    lender: t('disclaimer-equal-housing-lender', 'Equal Housing Lender'),
   };
 }
 

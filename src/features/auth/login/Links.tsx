@@ -8,23 +8,23 @@ import { useMiscellaneousContainer } from './useMiscellaneousContainer';
 
 /** What an institution tells everybody. */
 export function Links() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigateTo, hasLocator } = useMiscellaneousContainer();
   const isRouteAvailable = useIsRouteAvailable();
   const links = [
     {
       route: 'UnauthenticatedInstitution',
-      label: l10n.getString('login-link-contact', null, 'CONTACT'),
+      label: t('login-link-contact', 'CONTACT'),
       testID: 'login-contact',
     },
     {
       route: 'UnauthenticatedLocator',
-      label: l10n.getString('login-link-locate', null, 'LOCATE'),
+      label: t('login-link-locate', 'LOCATE'),
       testID: 'login-branches-atms',
     },
     {
       route: 'UnauthenticatedLegal',
-      label: l10n.getString('login-link-legal', null, 'LEGAL'),
+      label: t('login-link-legal', 'LEGAL'),
       testID: 'login-legal',
     },
   ] as const;

@@ -33,11 +33,11 @@ function useReturningUser() {
 
 /** What the form holds, and what is missing once the member has tried to send it. */
 function useLoginForm(knownUsername: string | undefined, canUseBiometrics: boolean) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const [values, setValues] = useState(initialFormValues);
   const [showsMissing, setShowsMissing] = useState(false);
   const username = knownUsername || values.username;
-  const missing = l10n.getString('general-form-must-be-filled-error', null, 'Must be filled in');
+  const missing = t('general-form-must-be-filled-error', 'Must be filled in');
   return {
     values: { ...values, username },
     errors: {

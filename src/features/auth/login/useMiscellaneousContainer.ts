@@ -38,7 +38,7 @@ function readHost(address: string): string {
 
 /** Where the links of the sign-in screen lead. The addresses are missing as long as the institution never answered. */
 export function useMiscellaneousContainer() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const { throwToast } = useToasts();
   const { featureEnabled } = useFeature();
@@ -50,21 +50,21 @@ export function useMiscellaneousContainer() {
       // Without a host a browser would take it for a page of the application.
       await (readHost(url) ? openLink(url) : Promise.reject());
     } catch {
-      throwToast({ kind: 'info', message: l10n.getString('login-toast-error-link', null, 'Failed to open link') });
+      throwToast({ kind: 'info', message: t('login-toast-error-link', 'Failed to open link') });
     }
   };
 
   const hostname = readHost(forgotPasswordUrl) || (buildConfiguration.APP_NAME ?? '');
   const forgotDrawer = useSimpleConfirmationDrawer({
-    title: l10n.getString('login-title-reset-password', null, 'Request password reset?'),
-    description: l10n.getString(
+    title: t('login-title-reset-password', 'Request password reset?'),
+    description: t(
       'login-label-reset-password',
-      { hostname },
       `To reset your password, we'll send you to ${hostname} in your mobile browser.`,
+      { hostname },
     ),
-    confirmLabel: l10n.getString('login-button-ok', null, 'OK'),
+    confirmLabel: t('login-button-ok', 'OK'),
     confirmAction: () => openOutside(forgotPasswordUrl),
-    cancelLabel: l10n.getString('login-button-cancel', null, 'Cancel'),
+    cancelLabel: t('login-button-cancel', 'Cancel'),
   });
 
   return {

@@ -10,12 +10,12 @@ import { useLoginSwitcherDrawer } from './useLoginSwitcherDrawer';
 
 /** Says whose profile is open, and leads to the others if the device knows any. */
 export function InlineLoginSwitcher() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { activeProfileName, showSwitchButton } = useLoginSwitcher();
   const drawer = useLoginSwitcherDrawer({ context: 'Source: More Screen', throwToastOnSwitch: true });
 
   const label = {
-    accessibilityLabel: l10n.getString('login-label-inline-switcher', null, 'Logged in as'),
+    accessibilityLabel: t('login-label-inline-switcher', 'Logged in as'),
     accessibilityValue: { text: activeProfileName },
   };
   const name = (
@@ -37,7 +37,7 @@ export function InlineLoginSwitcher() {
   return (
     <VTouchableOpacity
       {...label}
-      accessibilityHint={l10n.getString('login-hint-inline-switcher', null, 'Tap to switch profiles')}
+      accessibilityHint={t('login-hint-inline-switcher', 'Tap to switch profiles')}
       onPress={open}
       style={styles.row}
     >

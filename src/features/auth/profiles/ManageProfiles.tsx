@@ -8,7 +8,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { ProfileList } from './ProfileList';
 
 export function ManageProfiles({ route, navigation }: DrawerScreenProps<{ context?: string }>) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const remove = (profile: InteractiveProfile) => {
     navigation.navigate('RemoveProfile', { profile });
     logFirebaseEvent('tap_remove_from_this_device', route.params.context);
@@ -29,13 +29,9 @@ export function ManageProfiles({ route, navigation }: DrawerScreenProps<{ contex
           {!profile.active && (
             <Button
               type="plain"
-              label={l10n.getString('login-button-short-remove-profile', null, 'Remove from this device')}
-              accessibilityLabel={l10n.getString('login-button-verbose-remove-profile', null, 'Remove profile')}
-              accessibilityHint={l10n.getString(
-                'login-hint-remove-profile',
-                null,
-                'Remove this profile from your device',
-              )}
+              label={t('login-button-short-remove-profile', 'Remove from this device')}
+              accessibilityLabel={t('login-button-verbose-remove-profile', 'Remove profile')}
+              accessibilityHint={t('login-hint-remove-profile', 'Remove this profile from your device')}
               onPress={() => remove(profile)}
               style={styles.remove}
             />

@@ -18,7 +18,7 @@ interface RemoveProfileParams {
 export function RemoveProfile({ route, close }: DrawerScreenProps<RemoveProfileParams>) {
   const { profile, context } = route.params;
   const { id, displayName } = profile;
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const removeFromDevice = useThunkCallback(removeProfile);
 
@@ -26,7 +26,7 @@ export function RemoveProfile({ route, close }: DrawerScreenProps<RemoveProfileP
     removeFromDevice(id);
     close();
     const fallback = `Your ${displayName} profile has been removed from this device`;
-    const message = l10n.getString('login-toast-success-remove-user', { displayName }, fallback);
+    const message = t('login-toast-success-remove-user', fallback, { displayName });
     throwToast({ kind: 'success', message });
     logFirebaseEvent('tap_remove_profile', context);
   };
@@ -34,23 +34,20 @@ export function RemoveProfile({ route, close }: DrawerScreenProps<RemoveProfileP
   return (
     <View style={styles.page}>
       <TextComponent h3 black role="heading">
-        {l10n.getString('login-label-remove-user', { displayName }, `Remove ${displayName}?`)}
+        {t('login-label-remove-user', `Remove ${displayName}?`, { displayName })}
       </TextComponent>
       <TextComponent p1 dark>
-        {l10n.getString(
+        {t(
           'login-description-remove-user',
-          null,
           'The account will not be deleted but it will no longer be one of your linked profiles.',
         )}
       </TextComponent>
       <Button
-        label={l10n.getString('login-button-remove', null, 'Remove')}
-        accessibilityLabel={l10n.getString('login-label-verbose-remove-user', null, 'Confirm removal')}
-        accessibilityHint={l10n.getString(
-          'login-hint-remove-user',
-          { displayName },
-          `Confirm that ${displayName} profile should be removed`,
-        )}
+        label={t('login-button-remove', 'Remove')}
+        accessibilityLabel={t('login-label-verbose-remove-user', 'Confirm removal')}
+        accessibilityHint={t('login-hint-remove-user', `Confirm that ${displayName} profile should be removed`, {
+          displayName,
+        })}
         onPress={remove}
         style={styles.remove}
         textStyle={styles.removeText}

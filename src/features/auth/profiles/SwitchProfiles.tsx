@@ -19,7 +19,7 @@ interface SwitchProfilesParams {
 
 export function SwitchProfiles({ route, navigation, emit, close }: DrawerScreenProps<SwitchProfilesParams>) {
   const { context, closeOnSwitch } = route.params;
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const switchTo = useThunkCallback(switchProfile);
 
   const select = (profile: InteractiveProfile) => {
@@ -56,7 +56,7 @@ export function SwitchProfiles({ route, navigation, emit, close }: DrawerScreenP
             <Icon icon="profiles" size={20} color={Colors.SECONDARY} />
             <Button
               type="plain"
-              label={l10n.getString('login-button-manage-profile', null, 'Manage profiles on this device')}
+              label={t('login-button-manage-profile', 'Manage profiles on this device')}
               onPress={manage}
             />
           </View>

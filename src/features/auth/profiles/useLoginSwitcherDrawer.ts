@@ -24,26 +24,26 @@ export function useLoginSwitcherDrawer({
   throwToastOnSwitch = false,
   closeOnSwitch = false,
 }: LoginSwitcherOptions = {}): DrawerController {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const prepareSwitch = usePrepareProfileSwitch();
   const drawer = useDrawer([
     {
       routeName: 'SwitchProfiles',
       component: SwitchProfiles,
-      title: l10n.getString('login-title-switch-profile', null, 'Switch profiles'),
+      title: t('login-title-switch-profile', 'Switch profiles'),
       initialParams: { context, closeOnSwitch },
     },
     {
       routeName: 'ManageProfiles',
       component: ManageProfiles,
-      title: l10n.getString('login-title-manage-profile', null, 'Manage profiles'),
+      title: t('login-title-manage-profile', 'Manage profiles'),
       initialParams: { context },
       canGoBack: true,
     },
     {
       routeName: 'RemoveProfile',
       component: RemoveProfile,
-      title: l10n.getString('login-title-remove-profile', null, 'Remove profile'),
+      title: t('login-title-remove-profile', 'Remove profile'),
       initialParams: { context },
       canGoBack: true,
     },

@@ -20,7 +20,7 @@ export function useProfileSwitch() {
   const store = useStore<RootState>();
   const acknowledge = useThunkCallback(ackPossibleProfileSwitch);
   const { throwToast } = useToasts();
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   // An effect calls it, and again when it changes.
   return useCallback(() => {
     const profile = selectProfileToSwitchTo(store.getState());
@@ -28,8 +28,8 @@ export function useProfileSwitch() {
     if (profile) {
       const displayName = profile.name || profile.username;
       const fallback = `You've been logged into your ${displayName} profile`;
-      const message = l10n.getString('login-toast-success-switch-profile', { displayName }, fallback);
+      const message = t('login-toast-success-switch-profile', fallback, { displayName });
       throwToast({ kind: 'success', message });
     }
-  }, [store, acknowledge, throwToast, l10n]);
+  }, [store, acknowledge, throwToast, t]);
 }

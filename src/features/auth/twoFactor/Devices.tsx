@@ -15,18 +15,14 @@ interface DevicesProps {
 
 /** Where shall the code go? The last choice is still there when a member comes back. */
 export function Devices({ uiState, devices, onSubmit }: DevicesProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const [chosenId, setChosenId] = useState<string>();
   const [isMissing, setIsMissing] = useState(false);
   return (
     <Pane
       visible={uiState === 'devices'}
-      title={l10n.getString('login-title-2fa-devices', null, "Let's verify your account")}
-      explanation={l10n.getString(
-        'login-subheader-2fa-devices',
-        null,
-        'How would you like to receive your verification code?',
-      )}
+      title={t('login-title-2fa-devices', "Let's verify your account")}
+      explanation={t('login-subheader-2fa-devices', 'How would you like to receive your verification code?')}
     >
       <RadioButtons
         options={devices.map(({ id, name }) => ({ id, label: name }))}
@@ -39,7 +35,7 @@ export function Devices({ uiState, devices, onSubmit }: DevicesProps) {
         testID="two-factor-auth-devices"
       />
       <Button
-        label={l10n.getString('login-button-2fa-send-code', null, 'Send code')}
+        label={t('login-button-2fa-send-code', 'Send code')}
         onPress={() => (chosenId ? onSubmit(chosenId) : setIsMissing(true))}
         style={styles.send}
         testID="Send code"

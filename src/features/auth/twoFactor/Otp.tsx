@@ -23,8 +23,8 @@ function findCode(challenge: string): string | undefined {
 
 /** The code that was sent. Its last digit sends it off. */
 export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmit }: OtpProps) {
-  const { l10n } = useL10n();
-  const title = l10n.getString('login-title-2fa-6-digit-code', null, '6-digit code');
+  const { t } = useL10n();
+  const title = t('login-title-2fa-6-digit-code', '6-digit code');
   return (
     <Pane
       visible={uiState === 'otp'}
@@ -42,13 +42,13 @@ export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmi
       <View style={styles.links}>
         <Button
           type="plain"
-          label={l10n.getString('login-button-2fa-resend-code', null, 'Resend code')}
+          label={t('login-button-2fa-resend-code', 'Resend code')}
           onPress={goToDevices}
           testID="two-factor-auth-resend-code"
         />
         <Button
           type="plain"
-          label={l10n.getString('login-button-2fa-backup-code', null, 'Enter backup code')}
+          label={t('login-button-2fa-backup-code', 'Enter backup code')}
           onPress={goToRecoveryCode}
           textStyle={styles.grey}
           testID="two-factor-auth-go-to-recovery-code"

@@ -16,7 +16,7 @@ interface RecoveryCodeProps {
 
 /** One of the codes that a member has put away for the day without their phone. */
 export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const [code, setCode] = useState('');
   const [isMissing, setIsMissing] = useState(false);
   const isShown = uiState === 'recoveryCode';
@@ -31,11 +31,11 @@ export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) 
   return (
     <Pane
       visible={isShown}
-      title={l10n.getString('login-title-2fa-backup-code', null, 'Backup code')}
-      explanation={l10n.getString('login-subheader-2fa-backup-code', null, 'Please enter your backup code.')}
+      title={t('login-title-2fa-backup-code', 'Backup code')}
+      explanation={t('login-subheader-2fa-backup-code', 'Please enter your backup code.')}
     >
       <KATextInput
-        label={l10n.getString('login-input-placeholder-2fa-backup-code', null, 'Backup code')}
+        label={t('login-input-placeholder-2fa-backup-code', 'Backup code')}
         value={code}
         error={isMissing && !code ? 'Please enter a backup code' : undefined}
         onChangeText={setCode}
@@ -48,13 +48,13 @@ export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) 
       />
       <Button
         type="plain"
-        label={l10n.getString('login-button-2fa-6-digit-code', null, 'Enter 6-digit code instead')}
+        label={t('login-button-2fa-6-digit-code', 'Enter 6-digit code instead')}
         onPress={goToOtp}
         textStyle={styles.grey}
         testID="two-factor-auth-go-back"
       />
       <Button
-        label={l10n.getString('login-button-cta', null, 'Log in')}
+        label={t('login-button-cta', 'Log in')}
         onPress={submit}
         style={styles.submit}
         testID="two-factor-auth-submit-recovery-code"

@@ -20,7 +20,7 @@ interface TwoFactorAuthProps {
 
 /** Asks a member for a second factor. What it guards is the business of `api`. */
 export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const container = useTwoFactorAuthContainer(api);
   const { uiState, goToDevices, goToOtp, goToRecoveryCode, submit } = container;
   return (
@@ -32,8 +32,8 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
               icon="chevron-left"
               size={24}
               color={Colors.DARK_GREY}
-              accessibilityLabel={l10n.getString('login-label-verbose-2fa-back', null, 'Back to device list')}
-              accessibilityHint={l10n.getString('login-hint-2fa-back', null, 'Back to two-factor device list')}
+              accessibilityLabel={t('login-label-verbose-2fa-back', 'Back to device list')}
+              accessibilityHint={t('login-hint-2fa-back', 'Back to two-factor device list')}
               onPress={goToDevices}
             />
           </Transition>
@@ -41,8 +41,8 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
             icon="x"
             size={24}
             color={Colors.DARK_GREY}
-            accessibilityLabel={l10n.getString('login-button-cancel', null, 'Cancel')}
-            accessibilityHint={l10n.getString('login-hint-2fa-cancel', null, 'Cancel two-factor authentication')}
+            accessibilityLabel={t('login-button-cancel', 'Cancel')}
+            accessibilityHint={t('login-hint-2fa-cancel', 'Cancel two-factor authentication')}
             onPress={container.cancel}
             style={styles.cancel}
           />

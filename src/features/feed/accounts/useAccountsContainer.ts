@@ -32,7 +32,7 @@ function useRows(accounts: ReturnType<typeof selectHomeAccounts>['accounts']): R
 }
 
 export function useAccountsContainer() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { accounts, header } = useSelector((state: RootState) => selectHomeAccounts(state));
   const hasMultipleAccounts = useSelector((state: RootState) => selectInternalAccounts(state).length > 1);
   const accountsRequest = useFetchAccounts();
@@ -45,7 +45,7 @@ export function useAccountsContainer() {
   return useObjectMemo({
     ...refresh,
     rows: useRows(accounts),
-    header: l10n.getString(`feed-accounts-title-card-${kebabify(header)}`, null, header),
+    header: t(`feed-accounts-title-card-${kebabify(header)}`, header),
     hasMultipleAccounts,
   });
 }

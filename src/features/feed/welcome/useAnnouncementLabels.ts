@@ -1,11 +1,11 @@
 import { useL10n } from '@/l10n';
 
 export function useAnnouncementLabels() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return {
-    closeLabel: l10n.getString('feed-announcement-label-close', null, 'Close announcement'),
-    closeHint: l10n.getString('feed-announcement-hint-close', null, 'Close this announcement'),
-    overflowMore: l10n.getString('feed-announcement-label-overflow-more', null, 'More'),
-    overflowLess: l10n.getString('feed-announcement-label-overflow-less', null, 'Less'),
+    closeLabel: t('feed-announcement-label-close', 'Close announcement'),
+    closeHint: t('feed-announcement-hint-close', 'Close this announcement'),
+    overflowMore: t('feed-announcement-label-overflow-more', 'More'),
+    overflowLess: t('feed-announcement-label-overflow-less', 'Less'),
   };
 }

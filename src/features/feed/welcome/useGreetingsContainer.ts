@@ -17,13 +17,13 @@ export function getDayPeriod(time: Date): 'morning' | 'afternoon' | 'evening' {
 }
 
 export function useGreetingsContainer(): string {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const [period, setPeriod] = useState(() => getDayPeriod(new Date()));
   useIntervalCallback(() => setPeriod(getDayPeriod(new Date())), undefined, { interval: FEED_GREETING_REFRESH });
   const name = useSelector((state: RootState) => selectUser(state)?.first_name);
   const isNameLeftOut = useFeature().featureEquals('quelm_disable_customized_greeting', true);
 
   return name && !isNameLeftOut
-    ? l10n.getString(`feed-greeting-label-name-${period}`, { name }, `Good ${period}, ${name}`)
-    : l10n.getString(`feed-greeting-label-${period}`, null, `Good ${period}`);
+    ? t(`feed-greeting-label-name-${period}`, `Good ${period}, ${name}`, { name })
+    : t(`feed-greeting-label-${period}`, `Good ${period}`);
 }

@@ -16,7 +16,7 @@ interface DeleteConfirmationProps extends DrawerScreenProps<Deletion> {
 }
 
 function DeleteConfirmation({ request, testID, route, close, emit }: DeleteConfirmationProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { id, description } = route.params;
   // Two quick presses see the same drawing.
   const isPressed = useRef(false);
@@ -34,9 +34,9 @@ function DeleteConfirmation({ request, testID, route, close, emit }: DeleteConfi
   return (
     <ConfirmationDrawer
       description={description}
-      confirmLabel={l10n.getString('edit-transfer-button-menu-delete', null, 'Yes, delete')}
+      confirmLabel={t('edit-transfer-button-menu-delete', 'Yes, delete')}
       confirmAction={confirm}
-      cancelLabel={l10n.getString('edit-transfer-button-cancel', null, 'Cancel')}
+      cancelLabel={t('edit-transfer-button-cancel', 'Cancel')}
       cancelAction={() => close()}
       loading={request.loading}
       testID={testID}

@@ -65,23 +65,19 @@ export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsPro
 }
 
 function useScheduledACHDelete(payment: ACHPayment, recipient: string): () => void {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { count, until } = readRule(payment.recurring_rule)?.options ?? {};
-  const question = l10n.getString(
+  const question = t(
     'scheduled-ach-delete-description',
-    { recipient },
     `Are you sure you want to delete your recurring payment to ${recipient}?`,
+    { recipient },
   );
-  const note = l10n.getString(
-    'scheduled-ach-delete-recurring-description',
-    null,
-    'All future payments will be deleted.',
-  );
+  const note = t('scheduled-ach-delete-recurring-description', 'All future payments will be deleted.');
   const description = (count ?? 0) > 1 || until ? `${question}\n\n${note}` : question;
   return useDeletion(payment, ({ id }) => ({
     routeName: 'ScheduledACHDeleteDrawer',
     component: ScheduledACHDeleteDrawer,
-    title: l10n.getString('scheduled-ach-delete-title', null, 'Delete your recurring ACH payment?'),
+    title: t('scheduled-ach-delete-title', 'Delete your recurring ACH payment?'),
     initialParams: { id, description },
   })).open;
 }

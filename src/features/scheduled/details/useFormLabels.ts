@@ -2,13 +2,13 @@ import { useL10n } from '@/l10n';
 
 /** What the rows of planned transfers and bills are called. */
 export function useFormLabels() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return {
-    from: l10n.getString('transfer-form-label-from', null, 'From'),
-    to: l10n.getString('transfer-form-label-to', null, 'To'),
-    amount: l10n.getString('transfer-form-label-amount', null, 'Amount'),
-    frequency: l10n.getString('transfer-form-label-frequency', null, 'Frequency'),
-    transferDate: l10n.getString('transfer-form-label-transfer-date', null, 'Transfer date'),
-    nextTransferDate: l10n.getString('transfer-form-label-next-transfer-date', null, 'Next transfer date'),
+    from: t('transfer-form-label-from', 'From'),
+    to: t('transfer-form-label-to', 'To'),
+    amount: t('transfer-form-label-amount', 'Amount'),
+    frequency: t('transfer-form-label-frequency', 'Frequency'),
+    transferDate: t('transfer-form-label-transfer-date', 'Transfer date'),
+    nextTransferDate: t('transfer-form-label-next-transfer-date', 'Next transfer date'),
   };
 }

@@ -12,42 +12,24 @@ import type { Detail } from './BaseDetails';
 import { useFormLabels } from './useFormLabels';
 
 function usePaymentDetailLabels() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return (payment?: BillPayment) =>
     payment && readBillPayment(payment).isRecurring
       ? {
-          screenTitle: l10n.getString('transfer-title-recurring-bill-pay', null, 'Recurring bill pay'),
-          deleteLabel: l10n.getString(
-            'edit-transfer-button-delete-recurring-payment',
-            null,
-            'Delete recurring bill pay',
-          ),
-          title: l10n.getString(
-            'edit-transfer-title-delete-recurring-payment',
-            null,
-            'Delete your recurring bill pay transfer?',
-          ),
-          description: l10n.getString(
+          screenTitle: t('transfer-title-recurring-bill-pay', 'Recurring bill pay'),
+          deleteLabel: t('edit-transfer-button-delete-recurring-payment', 'Delete recurring bill pay'),
+          title: t('edit-transfer-title-delete-recurring-payment', 'Delete your recurring bill pay transfer?'),
+          description: t(
             'edit-transfer-description-delete-recurring-payment',
-            null,
             'Are you sure you want to delete your recurring bill pay?',
           ),
         }
       : {
-          screenTitle: l10n.getString('transfer-title-scheduled-bill-pay', null, 'Scheduled bill pay'),
-          deleteLabel: l10n.getString(
-            'edit-transfer-button-delete-scheduled-payment',
-            null,
-            'Delete scheduled bill pay',
-          ),
-          title: l10n.getString(
-            'edit-transfer-title-delete-scheduled-payment',
-            null,
-            'Delete your scheduled bill pay transfer?',
-          ),
-          description: l10n.getString(
+          screenTitle: t('transfer-title-scheduled-bill-pay', 'Scheduled bill pay'),
+          deleteLabel: t('edit-transfer-button-delete-scheduled-payment', 'Delete scheduled bill pay'),
+          title: t('edit-transfer-title-delete-scheduled-payment', 'Delete your scheduled bill pay transfer?'),
+          description: t(
             'edit-transfer-description-delete-scheduled-payment',
-            null,
             'Are you sure you want to delete your scheduled bill pay?',
           ),
         };

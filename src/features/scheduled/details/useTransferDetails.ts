@@ -9,25 +9,23 @@ import { parseMaskedDescription } from './parseMaskedDescription';
 import { useFormLabels } from './useFormLabels';
 
 function useTransferDetailLabels() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return {
-    screenTitle: l10n.getString('transfer-title-scheduled-transfer', null, 'Scheduled transfer'),
-    deleteLabel: l10n.getString('edit-transfer-button-delete-scheduled-transfer', null, 'Delete scheduled transfer'),
+    screenTitle: t('transfer-title-scheduled-transfer', 'Scheduled transfer'),
+    deleteLabel: t('edit-transfer-button-delete-scheduled-transfer', 'Delete scheduled transfer'),
     getQuestion: (isRecurring: boolean) =>
       isRecurring
         ? {
-            title: l10n.getString('edit-transfer-title-delete-recurring', null, 'Delete your recurring transfer?'),
-            description: l10n.getString(
+            title: t('edit-transfer-title-delete-recurring', 'Delete your recurring transfer?'),
+            description: t(
               'edit-transfer-description-delete-recurring',
-              null,
               'Are you sure you want to delete your recurring transfer?',
             ),
           }
         : {
-            title: l10n.getString('edit-transfer-title-delete-upcoming', null, 'Delete your upcoming transfer?'),
-            description: l10n.getString(
+            title: t('edit-transfer-title-delete-upcoming', 'Delete your upcoming transfer?'),
+            description: t(
               'edit-transfer-description-delete-upcoming',
-              null,
               'Are you sure you want to delete your upcoming transfer?',
             ),
           },

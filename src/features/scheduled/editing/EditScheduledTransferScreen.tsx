@@ -18,7 +18,7 @@ export function EditScheduledTransferScreen({
   deserializedTransfer,
   deleteTransfer,
 }: EditScheduledTransferScreenProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { initialData, loading, onChangeValues, onSubmit } = useEditScheduledTransferContainer(
     transferId,
     deserializedTransfer,
@@ -27,11 +27,11 @@ export function EditScheduledTransferScreen({
     <Screen>
       <View style={styles.header}>
         <TextComponent h2 black accessibilityRole="header" style={styles.title}>
-          {l10n.getString('edit-transfer-title', null, 'Edit transfer')}
+          {t('edit-transfer-title', 'Edit transfer')}
         </TextComponent>
         <Button
           type="plain"
-          label={l10n.getString('edit-transfer-button-delete', null, 'Delete')}
+          label={t('edit-transfer-button-delete', 'Delete')}
           onPress={deleteTransfer}
           textStyle={styles.delete}
           testID="delete-transfer"
@@ -43,8 +43,8 @@ export function EditScheduledTransferScreen({
         loading={loading}
         onChangeValues={onChangeValues}
         onSubmit={onSubmit}
-        labelDateRecurring={l10n.getString('edit-transfer-label-date-recurring', null, 'Next transfer date')}
-        labelSubmit={l10n.getString('edit-transfer-button-save-changes', null, 'Save changes')}
+        labelDateRecurring={t('edit-transfer-label-date-recurring', 'Next transfer date')}
+        labelSubmit={t('edit-transfer-button-save-changes', 'Save changes')}
       />
     </Screen>
   );

@@ -34,7 +34,7 @@ function readFormValues(transfer: TransferSchedule): TransferFormValues {
 
 /** Asks before changes are lost, however the member leaves. */
 function useGuardedChanges(transferId: string) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const navigation = useNavigation();
   const store = useStore<RootState>();
   const [hasChanges, setHasChanges] = useState(false);
@@ -43,17 +43,16 @@ function useGuardedChanges(transferId: string) {
   const wanted = useRef<NavigationAction>(undefined);
 
   const question = useSimpleConfirmationDrawer({
-    title: l10n.getString('edit-transfer-title-save-changes', null, 'Save changes?'),
-    description: l10n.getString(
+    title: t('edit-transfer-title-save-changes', 'Save changes?'),
+    description: t(
       'edit-transfer-description-save-changes',
-      null,
       'Are you sure you want to go back without saving changes?',
     ),
-    confirmLabel: l10n.getString('edit-transfer-button-discard-changes', null, 'Yes, discard changes'),
+    confirmLabel: t('edit-transfer-button-discard-changes', 'Yes, discard changes'),
     confirmAction: () => {
       mayLeave.current = true;
     },
-    cancelLabel: l10n.getString('edit-transfer-button-cancel', null, 'Cancel'),
+    cancelLabel: t('edit-transfer-button-cancel', 'Cancel'),
   });
   useEffect(() => {
     question.on('close', () => {

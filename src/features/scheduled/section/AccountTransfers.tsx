@@ -12,7 +12,7 @@ import { useACHPayments } from './useACHPayments';
 
 /** Everything that is still to happen on an account, if there is anything. */
 export function AccountTransfers({ accountId }: { accountId: string }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const planned = useSelector((state: RootState) => selectScheduledTransfersAndPayments(state, accountId));
   const arePayeesKnown = useSelector(({ billPay }: RootState) => billPay.payees.lastUpdated !== null);
   const achPayments = useACHPayments(accountId);
@@ -23,9 +23,7 @@ export function AccountTransfers({ accountId }: { accountId: string }) {
     return null;
   }
   return (
-    <CollapsibleSection
-      title={l10n.getString('account-detail-section-header-scheduled-transactions', null, 'Scheduled transactions')}
-    >
+    <CollapsibleSection title={t('account-detail-section-header-scheduled-transactions', 'Scheduled transactions')}>
       <RowList items={items} renderRow={(item) => <ScheduledTransferRow item={item} accountId={accountId} />} />
     </CollapsibleSection>
   );

@@ -10,21 +10,20 @@ import { readBillPayment } from '../billPay/readBillPayment';
 
 /** A bill that is still to be paid. */
 export function BillPayRow({ payment }: { payment: BillPayment }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const translateFrequency = useTranslatedFrequency();
   const payee = useSelector((state: RootState) => selectPayee(state, payment.payee_id));
   const { frequency, isRecurring, nextDay } = readBillPayment(payment);
   const payeeName = payee?.getDisplayName();
   const nextPaymentDate = formatUtils.longMonthDayYear(nextDay);
-  const next = () =>
-    l10n.getString('account-detail-label-next-payment', { nextPaymentDate }, `Next payment: ${nextPaymentDate}`);
+  const next = () => t('account-detail-label-next-payment', `Next payment: ${nextPaymentDate}`, { nextPaymentDate });
   return (
     <BaseRow
       description={
         payeeName === undefined
-          ? l10n.getString('account-detail-label-bill-pay-to-deleted', null, 'Bill pay to deleted payee')
-          : l10n.getString('account-detail-label-bill-pay-to', { payeeName }, `Bill pay to ${payeeName}`)
+          ? t('account-detail-label-bill-pay-to-deleted', 'Bill pay to deleted payee')
+          : t('account-detail-label-bill-pay-to', `Bill pay to ${payeeName}`, { payeeName })
       }
       amount={formatUtils.currency(0 - (payment.amount ?? 0))}
       sublines={[{ description: isRecurring ? `${translateFrequency(frequency)} | ${next()}` : nextPaymentDate }]}

@@ -6,7 +6,7 @@ import { useDeserializedTransfer } from './useDeserializedTransfer';
 
 /** A planned transfer as it looks from one of its accounts. */
 export function TransferRow({ transferId, accountId }: { transferId: string; accountId: string }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const translateFrequency = useTranslatedFrequency();
   const transfer = useDeserializedTransfer(transferId);
@@ -21,20 +21,16 @@ export function TransferRow({ transferId, accountId }: { transferId: string; acc
       return shown.defaultDescription ?? '';
     }
     return direction === 'incoming'
-      ? l10n.getString(
-          'account-detail-label-transfer-from',
-          { sourceAccount: otherAccountName },
-          `Transfer from ${otherAccountName}`,
-        )
-      : l10n.getString(
-          'account-detail-label-transfer-to',
-          { destinationAccount: otherAccountName },
-          `Transfer to ${otherAccountName}`,
-        );
+      ? t('account-detail-label-transfer-from', `Transfer from ${otherAccountName}`, {
+          sourceAccount: otherAccountName,
+        })
+      : t('account-detail-label-transfer-to', `Transfer to ${otherAccountName}`, {
+          destinationAccount: otherAccountName,
+        });
   };
   const next =
     nextTransferDate &&
-    l10n.getString('account-detail-label-next-transfer', { nextTransferDate }, `Next transfer: ${nextTransferDate}`);
+    t('account-detail-label-next-transfer', `Next transfer: ${nextTransferDate}`, { nextTransferDate });
   const lines = isRecurring ? [translateFrequency(shown.frequency), next] : [nextTransferDate];
   return (
     <BaseRow

@@ -12,7 +12,7 @@ import { Colors } from '@/ui/theme/Colors';
 
 /** The More menu: whose profile is open, how its member proves who they are, and the ways out of it. */
 export function MoreModal() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const logoutDrawer = useLogoutDrawer();
   const forgetDeviceDrawer = useForgetDeviceDrawer();
   const { navigate } = useNavigate();
@@ -30,7 +30,7 @@ export function MoreModal() {
       <View style={styles.header}>
         <Button
           type="plain"
-          label={l10n.getString('more-menu-button-logout', null, 'Logout')}
+          label={t('more-menu-button-logout', 'Logout')}
           testID="log-out-more-modal"
           onPress={logOut}
         />
@@ -40,12 +40,12 @@ export function MoreModal() {
         <BiometricSettings />
         <VTouchableOpacity onPress={() => navigate('ManageMFADevices')} style={styles.entry}>
           <TextComponent p1 black>
-            {l10n.getString('more-menu-label-two-factor-auth', null, 'Two-factor authentication')}
+            {t('more-menu-label-two-factor-auth', 'Two-factor authentication')}
           </TextComponent>
         </VTouchableOpacity>
         <VTouchableOpacity testID="more-button-forget-device" onPress={forgetDevice} style={styles.entry}>
           <TextComponent p1 black>
-            {l10n.getString('more-menu-label-forget-device', null, 'Forget this device')}
+            {t('more-menu-label-forget-device', 'Forget this device')}
           </TextComponent>
         </VTouchableOpacity>
       </ScrollViewWithScrollContext>

@@ -14,12 +14,12 @@ const TEXT = { fontSize: 16, lineHeight: 24, color: Colors.PRIMARY };
 const STRONG_TEXT = { ...TEXT, fontFamily: Fonts.BOLD };
 
 export function SkipButtonComponent({ visible, onPress }: ControlProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return (
     <Transition visible={visible}>
       <Button
         type="plain"
-        label={l10n.getString('introduction-screen-skip-button', null, 'Skip')}
+        label={t('introduction-screen-skip-button', 'Skip')}
         onPress={onPress}
         textStyle={TEXT}
         testID="Skip"
@@ -37,12 +37,12 @@ export function NextButtonComponent({ visible, onPress }: ControlProps) {
 }
 
 export function DoneButtonComponent({ visible, onPress }: ControlProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return (
     <Transition visible={visible} anOut="none">
       <Button
         type="plain"
-        label={l10n.getString('introduction-screen-done-button', null, 'Get started')}
+        label={t('introduction-screen-done-button', 'Get started')}
         onPress={onPress}
         textStyle={STRONG_TEXT}
       />

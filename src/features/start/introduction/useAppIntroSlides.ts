@@ -35,16 +35,16 @@ const SLIDES: readonly Slide[] = [
 
 /** The slides in the member's language. */
 export function useAppIntroSlides(): readonly Slide[] {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   // The slider keeps its pages while the list is the same.
   return useMemo(
     () =>
       SLIDES.map(({ key, title, text, image }) => ({
         key,
-        title: l10n.getString(`introduction-${key}-title`, null, title),
-        text: l10n.getString(`introduction-${key}-text`, null, text),
+        title: t(`introduction-${key}-title`, title),
+        text: t(`introduction-${key}-text`, text),
         image,
       })),
-    [l10n],
+    [t],
   );
 }

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -10,13 +11,8 @@ import { useTermsOfService } from './useTermsOfService';
 
 /** Shows a member the institution's latest disclosures, which they must accept before they go on. */
 export function TermsOfServiceScreen() {
-  const {
-    l10n,
-    loading,
-    institutionLongName = 'your institution',
-    openEsignDisclosure,
-    ...terms
-  } = useTermsOfService();
+  const { t } = useL10n();
+  const { loading, institutionLongName = 'your institution', openEsignDisclosure, ...terms } = useTermsOfService();
   const bottomPadding = useDefaultBottomPadding();
 
   return (
@@ -30,12 +26,11 @@ export function TermsOfServiceScreen() {
     >
       <ScrollView bounces={false} contentContainerStyle={styles.content}>
         <TextComponent h2 black role="heading" testID="terms-of-service-header-title">
-          {l10n.getString('terms-of-service-title', null, 'Review updated disclosures')}
+          {t('terms-of-service-title', 'Review updated disclosures')}
         </TextComponent>
         <TextComponent p1 style={styles.description}>
-          {l10n.getString(
+          {t(
             'terms-of-service-description',
-            null,
             'Before continuing, you must review and accept the updated disclosures posted here:',
           )}
         </TextComponent>
@@ -45,7 +40,7 @@ export function TermsOfServiceScreen() {
             disabled={loading}
             onPress={openEsignDisclosure}
           >
-            {l10n.getString('terms-of-service-esign-link', null, 'E-sign Disclosure')}
+            {t('terms-of-service-esign-link', 'E-sign Disclosure')}
           </DisclosureLink>
         )}
         <DisclosureLink
@@ -54,21 +49,20 @@ export function TermsOfServiceScreen() {
           onPress={terms.openTermsOfService}
           testID="terms-of-service-link"
         >
-          {l10n.getString('terms-of-service-terms-link', null, 'Terms of Service')}
+          {t('terms-of-service-terms-link', 'Terms of Service')}
         </DisclosureLink>
         <DisclosureLink
           accessibilityLabel="Review latest privacy policy"
           disabled={loading}
           onPress={terms.openPrivacyPolicy}
         >
-          {l10n.getString('terms-of-service-privacy-link', null, 'Privacy Policy')}
+          {t('terms-of-service-privacy-link', 'Privacy Policy')}
         </DisclosureLink>
         <View style={styles.acknowledgement}>
           <Checkbox
             id="terms-of-service-acknowledgement-checkbox"
-            label={l10n.getString(
+            label={t(
               'terms-of-service-acknowledgement',
-              null,
               'By checking this box, you agree that you have read and accept the disclosures above.',
             )}
             iconSize={24}
@@ -81,7 +75,7 @@ export function TermsOfServiceScreen() {
       </ScrollView>
       <View style={[styles.bottom, bottomPadding]}>
         <Button
-          label={l10n.getString('terms-of-service-button-label', null, 'Agree')}
+          label={t('terms-of-service-button-label', 'Agree')}
           accessibilityLabel="Accept the updated disclosures"
           accessibilityHint="Press this button to accept the updated disclosures."
           disabled={loading}

@@ -7,7 +7,7 @@ import { API } from './api';
 
 /** Tells the server that the member accepts, once at a time. The screen gives way by itself when that has succeeded. */
 export function useReviewAndAcceptTerms() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const dispatch = useStoreDispatch();
   const { send: sendRequest, loading } = useRequestWithFeedback();
   // Changes at once, so that a second press can't slip through before the next drawing.
@@ -19,11 +19,7 @@ export function useReviewAndAcceptTerms() {
         return;
       }
       isSending.current = true;
-      const error = l10n.getString(
-        'terms-of-service-network-error',
-        null,
-        'A network error has occurred, please try again later.',
-      );
+      const error = t('terms-of-service-network-error', 'A network error has occurred, please try again later.');
       sendRequest({
         action: API.acceptTerms(),
         messaging: { toast: { error } },
@@ -37,7 +33,7 @@ export function useReviewAndAcceptTerms() {
         },
       });
     },
-    [l10n, dispatch, sendRequest],
+    [t, dispatch, sendRequest],
   );
   return useObjectMemo({ loading, send });
 }

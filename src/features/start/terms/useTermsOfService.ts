@@ -2,12 +2,10 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent, logScreenNavigation } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useL10n } from '@/l10n';
 import { selectReviewAndAcceptTermsConfig } from './selectReviewAndAcceptTermsConfig';
 import { useReviewAndAcceptTerms } from './useReviewAndAcceptTerms';
 
 export function useTermsOfService() {
-  const { l10n } = useL10n();
   const { navigate } = useNavigate();
   const { loading, send } = useReviewAndAcceptTerms();
   const { institutionLongName, termsUrl, privacyUrl, esignUrl, includeEsignDisclosure } = useSelector(
@@ -24,7 +22,6 @@ export function useTermsOfService() {
     }
   };
   return {
-    l10n,
     loading,
     institutionLongName,
     isAcknowledged,

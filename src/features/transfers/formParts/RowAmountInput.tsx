@@ -12,13 +12,13 @@ interface RowAmountInputProps extends Pick<TransferAmountInputProps, 'setFieldVa
 
 /** The amount as one row among others, where it is no longer the first thing to say. */
 export function RowAmountInput({ amount, setFieldValue, error }: RowAmountInputProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const input = useRef<TextInputInstance>(null);
   return (
     // Whoever can't touch the row finds the field in it.
     <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.row}>
       <TextComponent aria-hidden numberOfLines={1} semiBold dark style={styles.label}>
-        {l10n.getString('transfer-form-label-amount', null, 'Amount')}
+        {t('transfer-form-label-amount', 'Amount')}
       </TextComponent>
       <TransferAmountInput
         ref={input}

@@ -51,7 +51,7 @@ export function TransferAmountInput({
   selectionColor = Colors.PRIMARY,
   ref,
 }: TransferAmountInputProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const input = useFocusAfterNavigating(doNotFocus, true);
   useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => input.current, [input]);
   const shown = formatUtils.currency(value);
@@ -69,7 +69,7 @@ export function TransferAmountInput({
         ref={input}
         Component={TextInput}
         testID="amount-input"
-        accessibilityLabel={l10n.getString('transfer-form-label-amount', null, 'Amount')}
+        accessibilityLabel={t('transfer-form-label-amount', 'Amount')}
         value={shown}
         onChangeText={change}
         autoFocus={autoFocus}

@@ -12,7 +12,7 @@ export function Limits({ displayLimits }: { displayLimits: readonly limits.Displ
 }
 
 function LimitBullet({ displayLimit }: { displayLimit: limits.DisplayLimit }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { period, limitInfo } = displayLimit;
   const isUntouched = limitInfo.amount === limitInfo.amount_available;
   const values = {
@@ -24,10 +24,10 @@ function LimitBullet({ displayLimit }: { displayLimit: limits.DisplayLimit }) {
   return (
     <View testID={`limit-bullet-${period}`} style={styles.line}>
       <TextComponent p1 dark>
-        {l10n.getString(
+        {t(
           isUntouched ? 'transfer-label-limit' : 'transfer-label-limit-remaining',
-          values,
           buildDisplayLimit(displayLimit),
+          values,
         )}
       </TextComponent>
     </View>

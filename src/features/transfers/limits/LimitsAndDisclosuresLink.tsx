@@ -45,7 +45,7 @@ interface LimitsAndDisclosuresLinkProps {
 
 /** Leads from a form to what may be moved with it. Nothing where there is nothing to tell. */
 export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclosuresLinkProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const institution = useInstitution();
   const isInstantOffered = useFeature().featureEnabled({ and: ['fednow_send', 'mobile_transfers_redesign'] });
   const types = limits.PRESET_LIMIT_TYPES[limitGroup];
@@ -61,7 +61,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const page: DrawerScreenDescriptor<LimitsAndDisclosuresParams> = {
     routeName: 'LimitsAndDisclosures',
     component: LimitsAndDisclosuresScreen,
-    title: l10n.getString('transfer-title-limits-and-disclosures', null, 'Limits and disclosures'),
+    title: t('transfer-title-limits-and-disclosures', 'Limits and disclosures'),
     initialParams: { shortName: institution?.short_name ?? '', displayLimits, disclosures },
   };
   const drawer = useDrawer([page]);
@@ -74,7 +74,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   return (
     <Button
       type="plain"
-      label={noOrphanWords(l10n.getString(id, null, fallback))}
+      label={noOrphanWords(t(id, fallback))}
       style={style}
       onPress={() => {
         logFirebaseEvent('tap_view_limits_and_disclosures');

@@ -47,7 +47,7 @@ const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => str
 
 /** A page of a drawer: what the member may move, and what the institution says about it. */
 export function LimitsAndDisclosuresScreen({ route }: DrawerScreenProps<LimitsAndDisclosuresParams>) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { shortName, displayLimits, disclosures } = route.params;
   const shown = DESCRIPTIONS.filter(([type]) => displayLimits[type]?.length);
   return (
@@ -57,11 +57,11 @@ export function LimitsAndDisclosuresScreen({ route }: DrawerScreenProps<LimitsAn
       contentContainerStyle={styles.page}
     >
       {shown.length > 0 && (
-        <Section title={l10n.getString('transfer-subheading-limits', null, 'Limits')}>
+        <Section title={t('transfer-subheading-limits', 'Limits')}>
           {shown.map(([type, id, write]) => (
             <View key={type}>
               <TextComponent p1 dark>
-                {noOrphanWords(l10n.getString(id, { shortName, accountName: shortName }, write(shortName)))}
+                {noOrphanWords(t(id, write(shortName), { shortName, accountName: shortName }))}
               </TextComponent>
               <Limits displayLimits={displayLimits[type] ?? []} />
             </View>
@@ -70,7 +70,7 @@ export function LimitsAndDisclosuresScreen({ route }: DrawerScreenProps<LimitsAn
       )}
       {shown.length > 0 && disclosures.length > 0 && <ItemSeparator style={styles.rule} />}
       {disclosures.length > 0 && (
-        <Section title={l10n.getString('transfer-subheading-disclosures', null, 'Disclosures')}>
+        <Section title={t('transfer-subheading-disclosures', 'Disclosures')}>
           {disclosures.map((text) => (
             <VelMark key={text} markdown={noOrphanWords(text)} />
           ))}

@@ -15,13 +15,13 @@ import { selectBankingTransferMenu } from './transferMenu';
 
 /** The ways in which the member can move money. It stands as a tab, or above another screen. */
 export function TransferMenuScreen() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { top } = useSafeAreaInsets();
   const { goBack } = useNavigate();
   const isTab = useNavigation().getState()?.type === 'tab';
   const heading = useFocusForA11y();
   const { options } = useSelector(selectBankingTransferMenu);
-  const question = l10n.getString('heading-how-send-money', null, 'How do you want to send money?');
+  const question = t('heading-how-send-money', 'How do you want to send money?');
   return (
     <ScrollView style={styles.screen} contentContainerStyle={[styles.content, { paddingTop: top + 20 }]}>
       {!isTab && (

@@ -17,12 +17,12 @@ const TEXTS: Record<NamedMovement, [title: string, subtext: string]> = {
 
 /** Gives what the menu says of a way to move money. Embedded applications speak for themselves. */
 export function useMenuText() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return (type: NamedMovement) => {
     const [title, subtext] = TEXTS[type];
     return {
-      title: l10n.getString(`transfer-menu-title-${type}`, null, title),
-      subtext: noOrphanWords(l10n.getString(`transfer-menu-description-${type}`, null, subtext)),
+      title: t(`transfer-menu-title-${type}`, title),
+      subtext: noOrphanWords(t(`transfer-menu-description-${type}`, subtext)),
     };
   };
 }

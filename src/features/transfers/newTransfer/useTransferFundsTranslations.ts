@@ -56,17 +56,17 @@ type PlainTexts = { [Name in keyof typeof TEXTS]: string };
 
 /** All texts of the flow in the member's language. */
 export function useTransferFundsTranslations() {
-  const { l10n } = useL10n();
-  const texts = Object.entries(TEXTS).map(([name, [id, english]]) => [name, l10n.getString(id, null, english)]);
+  const { t } = useL10n();
+  const texts = Object.entries(TEXTS).map(([name, [id, english]]) => [name, t(id, english)]);
   return {
     ...(Object.fromEntries(texts) as PlainTexts),
     fixedFeeDisclosure: (amount: string) =>
-      l10n.getString('fixed-fee-disclosure', { amount }, `Fixed fee of ${amount} per instant transfer.`),
+      t('fixed-fee-disclosure', `Fixed fee of ${amount} per instant transfer.`, { amount }),
     percentFeeDisclosure: (percent: string, minFee: string, maxFee: string) =>
-      l10n.getString(
+      t(
         'percent-fee-disclosure',
-        { percent, minFee, maxFee },
         `Fee of ${percent}% of transfer amount with a minimum of ${minFee} and maximum of ${maxFee}.`,
+        { percent, minFee, maxFee },
       ),
   };
 }

@@ -80,7 +80,7 @@ export function TransferForm({
   labelDateRecurring,
   labelSubmit,
 }: TransferFormProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { fieldLabels, fieldPlaceholderLabels } = useTransferLabels();
   const { getDisplayValues, handleDisplayChange } = useDisplayValues(NOTHING_SHOWN);
   const isNew = context === 'create';
@@ -170,9 +170,8 @@ export function TransferForm({
             <SubmitErrorToast
               config={{
                 kind: 'error',
-                message: l10n.getString(
+                message: t(
                   'transfer-toast-error-incomplete-information',
-                  null,
                   'Please check that you’ve entered all the information to proceed.',
                 ),
               }}

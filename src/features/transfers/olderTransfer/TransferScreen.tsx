@@ -12,17 +12,17 @@ interface TransferScreenProps {
 
 /** Moves money between two accounts, once or again and again. */
 export function TransferScreen({ route }: TransferScreenProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { formKey, review } = useTransferContainer();
   const { fromAccount, toAccount } = route.params ?? {};
   return (
     <Screen>
-      <Question text={l10n.getString('transfer-title', null, 'How much would you like to transfer?')} />
+      <Question text={t('transfer-title', 'How much would you like to transfer?')} />
       <TransferForm
         key={formKey}
         sourceAccountId={fromAccount?.id}
         destinationAccountId={toAccount?.id}
-        labelSubmit={l10n.getString('transfer-button-review', null, 'Review')}
+        labelSubmit={t('transfer-button-review', 'Review')}
         onSubmit={review}
       />
     </Screen>

@@ -3,20 +3,20 @@ import { useDeepEqualMemo } from '@/library';
 
 /** What the fields of a transfer are called, on the form and on its review. */
 export function useTransferLabels() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   return useDeepEqualMemo({
     fieldLabels: {
-      to: l10n.getString('transfer-form-label-to', null, 'To'),
-      from: l10n.getString('transfer-form-label-from', null, 'From'),
-      frequency: l10n.getString('transfer-form-label-frequency', null, 'Frequency'),
-      date: l10n.getString('transfer-form-label-date', null, 'Date'),
-      dateRecurring: l10n.getString('transfer-form-label-date-recurring', null, 'Start date'),
-      memo: l10n.getString('transfer-form-label-memo', null, 'Memo'),
+      to: t('transfer-form-label-to', 'To'),
+      from: t('transfer-form-label-from', 'From'),
+      frequency: t('transfer-form-label-frequency', 'Frequency'),
+      date: t('transfer-form-label-date', 'Date'),
+      dateRecurring: t('transfer-form-label-date-recurring', 'Start date'),
+      memo: t('transfer-form-label-memo', 'Memo'),
     },
     fieldPlaceholderLabels: {
-      to: l10n.getString('transfer-input-placeholder-to', null, 'Account'),
-      from: l10n.getString('transfer-input-placeholder-from', null, 'Account'),
-      memo: l10n.getString('transfer-input-placeholder-memo', null, 'Optional'),
+      to: t('transfer-input-placeholder-to', 'Account'),
+      from: t('transfer-input-placeholder-from', 'Account'),
+      memo: t('transfer-input-placeholder-memo', 'Optional'),
     },
   });
 }

@@ -23,9 +23,9 @@ export const SelectAmount = withSelectorType(function SelectAmount({
   presetAmounts = [],
   disabled = false,
 }: SelectAmountProps & WithSelectorComponent) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { choseCustom, displayValue, drawer } = useSelectAmountDrawer({ presetAmounts, setAmount });
-  const label = l10n.getString('transfer-form-label-amount', null, 'Amount');
+  const label = t('transfer-form-label-amount', 'Amount');
   const hasPresets = presetAmounts.length > 0;
   return (
     <>

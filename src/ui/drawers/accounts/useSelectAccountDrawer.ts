@@ -39,7 +39,7 @@ export function useSelectAccountDrawer({
   onSelect,
   canAddExternalAccount = false,
 }: SelectAccountDrawerArguments): DrawerController {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const canLinkAccounts = useContext(AddAccountContext) !== undefined;
   const isPermitted = useBusinessFeature(PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT);
   const canLinkInstantly = useFeature().featureEnabled('instant_account_verification');
@@ -56,7 +56,7 @@ export function useSelectAccountDrawer({
     disableDefaultBottomPadding: true,
   };
   const addingPages = canLinkInstantly ? ALL_WAYS : MANUAL;
-  const title = l10n.getString('transfer-title-add-new-bank-account', null, 'Add a new bank account');
+  const title = t('transfer-title-add-new-bank-account', 'Add a new bank account');
   const drawer = useDrawer([...(beginsWithAdding ? [] : [accountList]), ...(canAdd ? addingPages : [])], { title });
 
   useEffect(() => {

@@ -3,6 +3,6 @@ import { kebabify } from '@/ui/text/kebabify';
 
 /** Gives a function that writes the title of a group of accounts in the member's language. */
 export function useTranslatedSectionHeaders(): (title: string | null | undefined) => string {
-  const { l10n } = useL10n();
-  return (title) => (title ? l10n.getString(`account-section-header-group-${kebabify(title)}`, null, title) : '');
+  const { t } = useL10n();
+  return (title) => (title ? t(`account-section-header-group-${kebabify(title)}`, title) : '');
 }

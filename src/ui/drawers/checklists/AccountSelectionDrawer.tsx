@@ -12,7 +12,7 @@ export interface AccountSelection extends ChecklistParams {
 /** The institution's accounts to tick. */
 export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps<AccountSelection>) {
   const { initialAccounts, eligibleProductTypes = Object.values(ProductType), ...params } = route.params;
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const options = useAccounts()
     .filter((account) => account.isInternal() && eligibleProductTypes.includes(account.product_type ?? ''))
     .map(({ id, name, number, balances }) => ({
@@ -28,12 +28,12 @@ export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps
       multiSelect={params.multiSelect}
       selectAll={params.selectAll}
       allButton={{
-        text: l10n.getString('alerts-select-all-button', null, 'Select all'),
-        label: l10n.getString('alerts-select-all-button-label', null, 'Quick select all accounts'),
+        text: t('alerts-select-all-button', 'Select all'),
+        label: t('alerts-select-all-button-label', 'Quick select all accounts'),
       }}
       noneButton={{
-        text: l10n.getString('alerts-clear-all-button', null, 'Clear all'),
-        label: l10n.getString('alerts-clear-all-button-label', null, 'Quick clear all accounts'),
+        text: t('alerts-clear-all-button', 'Clear all'),
+        label: t('alerts-clear-all-button-label', 'Quick clear all accounts'),
       }}
       rowTestID="account-selection-option-row"
       emit={emit}

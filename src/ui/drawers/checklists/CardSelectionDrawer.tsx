@@ -10,7 +10,7 @@ export interface CardSelection extends ChecklistParams {
 /** The member's cards to tick. */
 export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<CardSelection>) {
   const { initialCards, multiSelect, selectAll } = route.params;
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const cards = useCards();
   const nameCard = useCardDisplayName();
   return (
@@ -21,12 +21,12 @@ export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<Ca
       multiSelect={multiSelect}
       selectAll={selectAll}
       allButton={{
-        text: l10n.getString('cards-drawer-select-all-button', null, 'Select all'),
-        label: l10n.getString('cards-drawer-select-all-button-label', null, 'Quick select all cards'),
+        text: t('cards-drawer-select-all-button', 'Select all'),
+        label: t('cards-drawer-select-all-button-label', 'Quick select all cards'),
       }}
       noneButton={{
-        text: l10n.getString('cards-drawer-clear-all-button', null, 'Clear all'),
-        label: l10n.getString('cards-drawer-clear-all-button-label', null, 'Quick clear all cards'),
+        text: t('cards-drawer-clear-all-button', 'Clear all'),
+        label: t('cards-drawer-clear-all-button-label', 'Quick clear all cards'),
       }}
       rowTestID="card-selection-option-row"
       emit={emit}

@@ -29,19 +29,19 @@ const FORMATTERS = {
 
 /** Opens what the bank tells about the account: its numbers, rates and dates. */
 export function DetailsDrawerButton({ accountId, style }: Pick<ButtonProps, 'style'> & { accountId: string }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const account = useBAccount(accountId);
   const { id, fallback } = getTitle(account.product_type);
   const { defaultDetails, expandedDetails } = account.accountDetails(FORMATTERS);
   const details = [...defaultDetails, ...expandedDetails].map(({ label, value }) => ({
-    title: l10n.getString(`account-detail-${kebabify(label)}`, null, label),
+    title: t(`account-detail-${kebabify(label)}`, label),
     detail: value ?? '',
     highlightDetail: true,
   }));
   return (
     <AccountDetailsDrawer
       testID="details-button"
-      title={l10n.getString(id, null, fallback)}
+      title={t(id, fallback)}
       details={details.filter(({ title }) => title)}
       style={style}
     />

@@ -27,7 +27,7 @@ function useTransferRoute(account: Account) {
 
 /** Nothing for an account from which the member can't move money, or which they can't pay. */
 export function TransferButton({ accountId, style }: AccountButtonProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const isRouteAvailable = useIsRouteAvailable();
   const { featureEnabled } = useFeature();
@@ -43,8 +43,8 @@ export function TransferButton({ accountId, style }: AccountButtonProps) {
     return null;
   }
   const label = isSource
-    ? l10n.getString('account-detail-button-transfer-funds', null, 'Transfer funds')
-    : l10n.getString('account-detail-button-make-a-payment', null, 'Make a payment');
+    ? t('account-detail-button-transfer-funds', 'Transfer funds')
+    : t('account-detail-button-make-a-payment', 'Make a payment');
   return (
     <CompactButton
       testID="transfer-button"

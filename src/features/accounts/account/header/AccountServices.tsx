@@ -6,16 +6,16 @@ import { useServiceLinks } from './useServiceLinks';
 
 /** The menu of what the bank does for an account. */
 export function AccountServices({ id }: { id: string }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const links = useServiceLinks(id);
-  const drawer = useLinkDrawer({ title: l10n.getString('account-service-title-short', null, 'Services'), links });
+  const drawer = useLinkDrawer({ title: t('account-service-title-short', 'Services'), links });
   if (links.length === 0) {
     return null;
   }
   return (
     <KebabButton
-      accessibilityLabel={l10n.getString('account-service-title-verbose', null, 'Account services')}
-      accessibilityHint={l10n.getString('account-service-hint', null, 'Manage account services')}
+      accessibilityLabel={t('account-service-title-verbose', 'Account services')}
+      accessibilityHint={t('account-service-hint', 'Manage account services')}
       onPress={() => {
         drawer.open();
         logFirebaseEvent('tap_kebab');

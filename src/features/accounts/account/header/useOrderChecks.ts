@@ -24,7 +24,7 @@ export function fixHeaders(headers: Headers = {}, systemName: string = device.sy
 
 /** Where the member orders checks for the account. The bank has to sign the way there, so it is asked in advance. */
 export function useOrderChecks(accountId: string, isWanted: boolean) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const fetchApi = useSelector(selectAuthdFetchApi);
   const [page, setPage] = useState<{ uri: string; headers: Headers }>();
@@ -52,7 +52,7 @@ export function useOrderChecks(accountId: string, isWanted: boolean) {
     isAvailable: isWanted && page !== undefined,
     open: () => {
       if (page) {
-        const title = l10n.getString('account-service-link-order-checks', null, 'Order checks');
+        const title = t('account-service-link-order-checks', 'Order checks');
         navigate('Webview', { uriParams: page, title });
       }
     },

@@ -29,7 +29,7 @@ function canCalculatePayoff({ metadata = {} }: Partial<AccountRecord>): boolean 
 
 /** What the account's menu offers, in its order. */
 export function useServiceLinks(accountId: string) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const { featureEnabled } = useFeature();
   const isRouteAvailable = useIsRouteAvailable();
@@ -96,7 +96,7 @@ export function useServiceLinks(accountId: string) {
   return links
     .filter(({ isOffered, route }) => isOffered && isRouteAvailable(route))
     .map(({ id, label, onPress }) => ({
-      label: l10n.getString(`account-service-link-${id}`, null, label),
+      label: t(`account-service-link-${id}`, label),
       onPress,
     }));
 }

@@ -9,34 +9,27 @@ import { Hold } from './Hold';
 
 /** What the institution keeps unavailable, if it does. */
 export function Holds({ accountId }: { accountId: string }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { holds = [] } = useSelector((state: RootState) => selectAccountHolds(state, accountId));
   if (holds.length === 0) {
     return null;
   }
   return (
-    <CollapsibleSection
-      title={l10n.getString('account-detail-section-header-holds', null, 'Holds')}
-      testID="account-holds-collapsible"
-    >
+    <CollapsibleSection title={t('account-detail-section-header-holds', 'Holds')} testID="account-holds-collapsible">
       <RowList items={holds} renderRow={(hold, index) => <HoldRow hold={hold} testID={`hold-row-${index}`} />} />
     </CollapsibleSection>
   );
 }
 
 export function HoldRow({ hold, testID = 'hold-row' }: { hold: HoldRecord; testID?: string }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { amount, expiration, description } = Hold.deserialize(hold).displayData();
   const subline = expiration
-    ? l10n.getString(
-        'account-detail-label-with-expiration',
-        { expirationDate: expiration },
-        `Expiration: ${expiration}`,
-      )
-    : l10n.getString('account-detail-label-without-expiration', null, 'Expiration: N/A');
+    ? t('account-detail-label-with-expiration', `Expiration: ${expiration}`, { expirationDate: expiration })
+    : t('account-detail-label-without-expiration', 'Expiration: N/A');
   return (
     <BaseRow
-      description={description ?? l10n.getString('account-detail-label-hold-temporary', null, 'Temporary hold')}
+      description={description ?? t('account-detail-label-hold-temporary', 'Temporary hold')}
       amount={amount}
       sublines={[{ description: subline }]}
       testID={testID}

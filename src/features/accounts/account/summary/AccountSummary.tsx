@@ -20,24 +20,24 @@ export function AccountSummary({ accountId }: { accountId: string }) {
 }
 
 function Headlines({ account }: { account: Account }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const headlines = account.displayHeadlineData().map(({ type, title, value, nextPaymentDate }) => {
-    const values = nextPaymentDate === undefined ? null : { formattedDate: nextPaymentDate };
-    return { title: l10n.getString(`account-detail-label-headline-${type}`, values, title), value };
+    const values = nextPaymentDate === undefined ? undefined : { formattedDate: nextPaymentDate };
+    return { title: t(`account-detail-label-headline-${type}`, title, values), value };
   });
   return <HeroBannerSummary headlines={headlines} />;
 }
 
 function AvailableBalance({ account: { balances } }: { account: Account }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const breakdown = balances.displayBreakdownData().map(({ type, title, value, description }) => ({
-    title: l10n.getString(`account-detail-label-balance-${type}`, null, title),
+    title: t(`account-detail-label-balance-${type}`, title),
     value,
-    description: l10n.getString(`account-detail-description-balance-${type}`, null, description),
+    description: t(`account-detail-description-balance-${type}`, description),
   }));
   return (
     <AvailableBalanceSummary
-      title={l10n.getString('account-detail-label-balance-available', null, 'Available balance')}
+      title={t('account-detail-label-balance-available', 'Available balance')}
       value={balances.displayAvailableBalance().value}
       breakdown={breakdown}
     />

@@ -23,17 +23,14 @@ interface AvailableBalanceSummaryProps {
 
 /** What the member can spend, and behind its name how that differs from what they have. */
 export function AvailableBalanceSummary({ title, value, breakdown }: AvailableBalanceSummaryProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const details = breakdown.map(({ value: detail, ...row }) => ({ ...row, detail, padding: 'loose' as const }));
   return (
     <View style={styles.summary}>
       <LargeAmount size={40} accessibilityRole="header" testID="headline-value">
         {value || '--'}
       </LargeAmount>
-      <BalancesDrawerOpacity
-        title={l10n.getString('account-detail-title-your-balance', null, 'Your balance')}
-        details={details}
-      >
+      <BalancesDrawerOpacity title={t('account-detail-title-your-balance', 'Your balance')} details={details}>
         <TextComponent style={styles.title}>{title} </TextComponent>
         <Icon icon="info" size={14} color={Colors.PRIMARY_80} />
       </BalancesDrawerOpacity>

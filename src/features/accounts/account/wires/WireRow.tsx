@@ -17,7 +17,7 @@ interface WireRowProps {
 
 /** To whom a wire went, how much, when, and what became of it. */
 export function WireRow({ wire, isBusiness }: WireRowProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { beneficiary_name = '', amount, created_at, display_state } = wire;
   const { status, legendTitle, legend } = useWireLabels(display_state ?? '', isBusiness);
   const legendDrawer = useDetailsDrawer({ title: legendTitle, details: legend });
@@ -26,11 +26,7 @@ export function WireRow({ wire, isBusiness }: WireRowProps) {
     <View testID="wire-row">
       <View style={lineStyle}>
         <TextComponent style={styles.text}>
-          {l10n.getString(
-            'account-detail-label-wire-to',
-            { destinationAccount: beneficiary_name },
-            `Wire to ${beneficiary_name}`,
-          )}
+          {t('account-detail-label-wire-to', `Wire to ${beneficiary_name}`, { destinationAccount: beneficiary_name })}
         </TextComponent>
         <TextComponent style={[styles.text, styles.right]}>{formatUtils.currency(amount)}</TextComponent>
       </View>

@@ -9,7 +9,7 @@ import { WireRow } from './WireRow';
 
 /** The wires that were lately sent from the account, if there are any. */
 export function Wires({ accountId }: { accountId: string }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const isEnabled = useIsRecentWiresFeatureEnabled();
   const isBusiness = useIsBusinessUser();
   const wires = useSelector((state: RootState) => selectRecentWires(state, accountId));
@@ -17,7 +17,7 @@ export function Wires({ accountId }: { accountId: string }) {
     return null;
   }
   return (
-    <CollapsibleSection title={l10n.getString('account-detail-section-header-wires', null, 'Recent wires')}>
+    <CollapsibleSection title={t('account-detail-section-header-wires', 'Recent wires')}>
       <RowList items={wires} renderRow={(wire) => <WireRow wire={wire} isBusiness={isBusiness} />} />
     </CollapsibleSection>
   );

@@ -16,17 +16,16 @@ const BUSINESS_DEFINITIONS = [
 
 /** The state of a wire and the legend of all states, in the member's language. */
 export function useWireLabels(displayState: string, isBusiness: boolean) {
-  const { l10n } = useL10n();
-  const translateState = (state: string) =>
-    l10n.getString(`account-detail-label-wire-status-${kebabify(state)}`, null, state);
+  const { t } = useL10n();
+  const translateState = (state: string) => t(`account-detail-label-wire-status-${kebabify(state)}`, state);
   const definitions = isBusiness ? BUSINESS_DEFINITIONS : DEFAULT_DEFINITIONS;
   return {
     // An empty text would come back as the id of its message.
     status: displayState && translateState(displayState),
-    legendTitle: l10n.getString('account-detail-title-wire-statuses', null, 'Wire statuses'),
+    legendTitle: t('account-detail-title-wire-statuses', 'Wire statuses'),
     legend: definitions.map(([state, meaning]) => ({
       title: translateState(state),
-      description: l10n.getString(`account-detail-description-wire-status-${kebabify(state)}`, null, meaning),
+      description: t(`account-detail-description-wire-status-${kebabify(state)}`, meaning),
     })),
   };
 }

@@ -10,13 +10,13 @@ import { useLinkInstantly } from './useLinkInstantly';
 
 /** Links an account by a sign-in at the other bank from the management of accounts, to which it returns. */
 export function AccountAddExternalInstant() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const ConnectWidget = useContext(ConnectWidgetContext);
   const isConfirmed = useConfirmedMember();
   const { onMxEvent } = useLinkInstantly({ onLinked: () => navigate('AccountManagement') });
   useToggleKeyboardSpacer(false);
-  useLinkingHeader(l10n.getString('screen-title-add-external-account-instant', null, 'Instant add'), {
+  useLinkingHeader(t('screen-title-add-external-account-instant', 'Instant add'), {
     label: 'Manual verify',
     routeName: 'AccountAddExternal',
     isOffered: true,

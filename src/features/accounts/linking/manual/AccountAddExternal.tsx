@@ -28,20 +28,19 @@ const RULES = createManualRules({
 
 /** Links an account by its numbers from the management of accounts, to which it returns. */
 export function AccountAddExternal() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const labels = useManualLabels('linked-accounts');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, openTerms } = useLinkedAccountAddAccountManual();
   const isConfirmed = useConfirmedMember();
   useToggleKeyboardSpacer(false);
-  useLinkingHeader(l10n.getString('screen-title-add-external-account', null, 'Manual add'), {
-    label: l10n.getString('linked-accounts-label-external-account-instant-verify', null, 'Instant verify'),
+  useLinkingHeader(t('screen-title-add-external-account', 'Manual add'), {
+    label: t('linked-accounts-label-external-account-instant-verify', 'Instant verify'),
     routeName: 'AccountAddExternalInstant',
     isOffered: useFeature().featureEnabled('instant_account_verification'),
   });
-  const agreementText = l10n.getString(
+  const agreementText = t(
     'linked-accounts-add-manual-markdown-disclaimer-without-elems',
-    null,
     'By clicking here, you acknowledge that you agree to the terms of the electronic funds transfer agreement',
   );
   if (!isConfirmed) {
@@ -58,13 +57,13 @@ export function AccountAddExternal() {
           <FeedCard style={styles.card}>
             <AccountKindField
               name="productType"
-              title={l10n.getString('transfer-label-account-type', null, 'Select account type')}
+              title={t('transfer-label-account-type', 'Select account type')}
               options={labels.productTypes}
             />
             {asksForPurpose && (
               <AccountKindField
                 name="accountPurpose"
-                title={l10n.getString('transfer-label-account-purpose', null, 'Select account purpose')}
+                title={t('transfer-label-account-purpose', 'Select account purpose')}
                 options={labels.accountPurposes}
               />
             )}
@@ -72,7 +71,7 @@ export function AccountAddExternal() {
               <Field name="description">
                 {({ value, error, handleChangeText, handleEndEditing }) => (
                   <KATextInput
-                    label={l10n.getString('linked-accounts-input-placeholder-description', null, 'Description')}
+                    label={t('linked-accounts-input-placeholder-description', 'Description')}
                     value={value}
                     error={error}
                     onChangeText={(text) => handleChangeText(text)}
@@ -100,7 +99,7 @@ export function AccountAddExternal() {
               )}
             </Field>
             <Button
-              label={l10n.getString('linked-accounts-button-add-bank-account', null, 'Add account')}
+              label={t('linked-accounts-button-add-bank-account', 'Add account')}
               disabled={loading}
               loading={loading}
               centeredSpinner

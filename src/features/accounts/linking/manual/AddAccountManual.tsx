@@ -23,7 +23,7 @@ const RULES = createManualRules({
 
 /** Links an account by its numbers. The member then waits for two small deposits, which prove that it is theirs. */
 export function AddAccountManual({ close }: DrawerScreenProps) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const labels = useManualLabels('transfer');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, isAdded, formError } = useAddAccountManual();
@@ -34,9 +34,8 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
         <KAScrollView contentContainerStyle={styles.content}>
           <Transition visible={!isAdded} firstElement anOut="fadeOutAndDown" duration={250} style={styles.entry}>
             <TextComponent p1>
-              {l10n.getString(
+              {t(
                 'transfer-description-add-new-bank-account',
-                null,
                 "Enter your bank account information below. We'll ask you to verify two deposits in the next 1-3 business days.",
               )}
             </TextComponent>
@@ -44,19 +43,19 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
             <AccountNumberFields labels={labels} />
             <AccountKindField
               name="productType"
-              title={l10n.getString('transfer-label-account-type', null, 'Account type')}
+              title={t('transfer-label-account-type', 'Account type')}
               options={labels.productTypes}
             />
             {asksForPurpose && (
               <AccountKindField
                 name="accountPurpose"
-                title={l10n.getString('transfer-label-account-purpose', null, 'Account purpose')}
+                title={t('transfer-label-account-purpose', 'Account purpose')}
                 options={labels.accountPurposes}
               />
             )}
             <FormError error={formError} expanded />
             <Button
-              label={l10n.getString('transfer-button-add-bank-account', null, 'Add bank account')}
+              label={t('transfer-button-add-bank-account', 'Add bank account')}
               disabled={loading}
               loading={loading}
               centeredSpinner
@@ -65,7 +64,7 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
           </Transition>
           <Transition visible={isAdded} anIn="fadeInAndUp" duration={250} delay={300} style={styles.entry}>
             <Instructions accountNumber={values.accountNumber} />
-            <Button label={l10n.getString('transfer-button-done', null, 'Done')} onPress={() => close()} />
+            <Button label={t('transfer-button-done', 'Done')} onPress={() => close()} />
           </Transition>
         </KAScrollView>
       )}
@@ -74,15 +73,15 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
 }
 
 function Instructions({ accountNumber }: { accountNumber: string }) {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const institutionName = useInstitution()?.short_name ?? '';
   const lastFourDigits = accountNumber.slice(-4);
   return (
     <TextComponent p1>
-      {l10n.getString(
+      {t(
         'transfer-description-instructions',
-        { institutionName, lastFourDigits },
         `In the next 1-3 business days, you'll see two deposits for less than $1.00 from ${institutionName} appear in your account ending in ${lastFourDigits}. Once you see those, go to the Settings page and enter those amounts to finish adding your account.`,
+        { institutionName, lastFourDigits },
       )}
     </TextComponent>
   );

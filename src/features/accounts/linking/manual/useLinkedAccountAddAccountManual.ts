@@ -12,7 +12,7 @@ export interface DescribedAccount extends ManualAccount {
 }
 
 export function useLinkedAccountAddAccountManual() {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const { throwToast } = useToasts();
   const { send, loading } = useAddExternalAccount();
@@ -20,20 +20,19 @@ export function useLinkedAccountAddAccountManual() {
 
   const explain = (error: unknown) =>
     findFailedReply(error)?.status === 404
-      ? l10n.getString(
+      ? t(
           'linked-accounts-toast-error-connection',
-          null,
           'Unable to connect account. Please check information and try again.',
         )
       : utils.serializerErrorResponseToString(
           error,
-          l10n.getString('linked-accounts-toast-error-linking', null, 'Error linking external account.'),
+          t('linked-accounts-toast-error-linking', 'Error linking external account.'),
         );
   const onSubmit = ({ acceptDisclosure, ...account }: DescribedAccount) =>
     send(account, {
       messaging: {
         toast: {
-          success: l10n.getString('linked-accounts-toast-success-add-external', null, 'External account added.'),
+          success: t('linked-accounts-toast-success-add-external', 'External account added.'),
         },
       },
       onSuccess: () => {

@@ -2,8 +2,8 @@ import { useL10n } from '@/l10n';
 
 /** The texts that both forms have, each under ids of its own. */
 export function useManualLabels(form: 'transfer' | 'linked-accounts') {
-  const { l10n } = useL10n();
-  const say = (id: string, fallback: string) => l10n.getString(`${form}-${id}`, null, fallback);
+  const { t } = useL10n();
+  const say = (id: string, fallback: string) => t(`${form}-${id}`, fallback);
   return {
     routingNumber: say('input-placeholder-routing-number', 'Routing number'),
     accountNumber: say('input-placeholder-account-number', 'Account number'),

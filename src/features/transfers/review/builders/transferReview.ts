@@ -23,38 +23,35 @@ function describeEvent({ displayFrequency }: ReviewedTransfer): ReviewProps['log
 
 /** Gives the function that describes a transfer for its review, in the member's language. */
 export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => ReviewProps {
-  const { l10n } = useL10n();
+  const { t } = useL10n();
   const translateFrequency = useTranslatedFrequency();
   return (transfer) => {
     const isPlanned = transfer.date > days.today();
     return {
       review: {
-        title: l10n.getString('transfer-title-review', null, 'Review your transfer'),
+        title: t('transfer-title-review', 'Review your transfer'),
         amount: transfer.amount,
         sections: [
           {
             rows: [
-              [l10n.getString('transfer-form-label-from', null, 'From'), transfer.displaySourceAccount],
-              [l10n.getString('transfer-form-label-to', null, 'To'), transfer.displayDestinationAccount],
-              [
-                l10n.getString('transfer-form-label-frequency', null, 'Frequency'),
-                translateFrequency(transfer.displayFrequency),
-              ],
-              [l10n.getString('transfer-form-label-date', null, 'Date'), transfer.displayDate],
-              [l10n.getString('transfer-form-label-memo', null, 'Memo'), transfer.memo],
+              [t('transfer-form-label-from', 'From'), transfer.displaySourceAccount],
+              [t('transfer-form-label-to', 'To'), transfer.displayDestinationAccount],
+              [t('transfer-form-label-frequency', 'Frequency'), translateFrequency(transfer.displayFrequency)],
+              [t('transfer-form-label-date', 'Date'), transfer.displayDate],
+              [t('transfer-form-label-memo', 'Memo'), transfer.memo],
             ],
           },
         ],
-        buttonLabel: transfer.buttonLabel || l10n.getString('transfer-button-send-money', null, 'Send money'),
+        buttonLabel: transfer.buttonLabel || t('transfer-button-send-money', 'Send money'),
       },
       messaging: isPlanned
         ? {
-            success: l10n.getString('transfer-scheduled-toast-success', null, 'Transfer scheduled'),
-            error: l10n.getString('transfer-scheduled-toast-error', null, 'Transfer could not be scheduled'),
+            success: t('transfer-scheduled-toast-success', 'Transfer scheduled'),
+            error: t('transfer-scheduled-toast-error', 'Transfer could not be scheduled'),
           }
         : {
-            success: l10n.getString('transfer-toast-success', null, 'Transfer sent'),
-            error: l10n.getString('transfer-toast-error', null, 'Transfer could not be sent'),
+            success: t('transfer-toast-success', 'Transfer sent'),
+            error: t('transfer-toast-error', 'Transfer could not be sent'),
           },
       logging: describeEvent(transfer),
     };
