@@ -1,4 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
+import { delimiter, join } from 'node:path';
 import { SAMPLE_TENANT } from '../tenants/readTenant.ts';
 
 interface ExpoOptions {
@@ -8,9 +9,12 @@ interface ExpoOptions {
   env?: Record<string, string>;
 }
 
+/** Found also where nobody started this through npm, and with the Node that it needs. */
+const PATH = [join(import.meta.dirname, '../node_modules/.bin'), process.env.PATH].join(delimiter);
+
 /** Starts Expo's command line, which never asks and never calls home. */
 export function startExpo(words: string[], { cwd, isQuiet, env }: ExpoOptions = {}): ChildProcess {
-  const settings = { TENANT: SAMPLE_TENANT, ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env };
+  const settings = { TENANT: SAMPLE_TENANT, ...process.env, PATH, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env };
   return spawn('expo', words, { cwd, stdio: isQuiet ? 'pipe' : 'inherit', env: settings });
 }
 
