@@ -6,7 +6,7 @@ import { renderNavigator } from 'testing/renderNavigator';
 import { selectInstitution } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
 import { lock } from '@/store/thunks/session';
-import { AlwaysAccessibleRoutes, Routes } from './routes';
+import { AlwaysAccessibleRoutes, isRouteAvailable, Routes } from './routes';
 import { filterTabs } from './tabs/filterTabs';
 
 const bank = setupPracticeBank();
@@ -28,6 +28,16 @@ test('the table has every screen once', () => {
   expect(Routes.filter(({ requireAuthentication }) => !requireAuthentication)).toHaveLength(8);
   expect(Routes.filter(({ showNavigation }) => showNavigation)).toHaveLength(6);
   expect(Routes.find(({ requireAuthentication }) => !requireAuthentication)?.name).toBe('Login');
+});
+
+test('a navigator counts for the screens that it has, and for all while it is only announced', () => {
+  const ask = () => ['EditAccountName', 'StopPayment'].map((name) => isRouteAvailable('AccountServices', name));
+  const route = Routes.find(({ name }) => name === 'AccountServices');
+  const announced = { screens: undefined, ...route };
+  expect(ask()).toEqual([true, true]);
+  Object.assign(route ?? {}, { component: () => () => null, screens: () => ({ EditAccountName: {} }) });
+  expect(ask()).toEqual([true, false]);
+  Object.assign(route ?? {}, announced);
 });
 
 test('a member finds the institution’s tabs after the sign-in, and the sign-in screen after leaving', async () => {

@@ -20,7 +20,7 @@ import { TransferFundsDetails } from '@/features/transfers/newTransfer/details/T
 import { TransferReview } from '@/features/transfers/newTransfer/review/TransferReview';
 import { TransferScreen } from '@/features/transfers/olderTransfer/TransferScreen';
 import { TransferReview as OlderTransferReview } from '@/features/transfers/review/TransferReview';
-import type { RouteName, RouteParameters } from '@/hooks/navigation/routes';
+import type { RouteName, ScreenParameters } from '@/hooks/navigation/routes';
 import type { TabRouteName } from '@/hooks/navigation/useNavigate';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { Colors } from '@/ui/theme/Colors';
@@ -51,6 +51,8 @@ interface ScreenOf<Parameters> {
 interface RouteDefinition<Parameters> {
   /** Absent until the feature is built. Only calling it loads the screen's module. */
   component?: () => ScreenOf<Parameters>['screen'];
+  /** Of a navigator: the screens that it has by now, under their names. Menus offer no others. */
+  screens?: () => object;
   /** The path of links to the screen. A segment that begins with a colon is a parameter. */
   route?: string;
   options?: RouteOptions;
@@ -58,7 +60,14 @@ interface RouteDefinition<Parameters> {
   showNavigation?: boolean;
 }
 
-type Definitions<Name extends RouteName> = { [Each in Name]: RouteDefinition<RouteParameters[Each]> };
+/** A screen has to declare in its own file what it takes, as `ScreenParameters` tells, before it can stand here. */
+interface UndeclaredScreen extends RouteDefinition<undefined> {
+  component?: undefined;
+}
+
+type Definitions<Name extends RouteName> = {
+  [Each in Name]: Each extends keyof ScreenParameters ? RouteDefinition<ScreenParameters[Each]> : UndeclaredScreen;
+};
 
 const NO_HEADER: RouteOptions = { headerShown: false };
 const NO_TITLE: RouteOptions = { headerTitle: '' };
@@ -99,8 +108,7 @@ const signedOut: Definitions<SignedOutName> = {
   EnrollWebview: { component: () => EnrollWebview, options: NO_TITLE },
 };
 
-const signedIn: Definitions<Exclude<SignedInName, TabRouteName>> &
-  Record<TabRouteName, RouteDefinition<undefined> & { showNavigation: true }> = {
+const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigation: true }> = {
   Feed: { component: () => FeedScreen, route: 'dashboard', options: NO_HEADER, showNavigation: true },
   AnyTransfer: { component: () => TransferMenuScreen, options: NO_HEADER, showNavigation: true },
   Transfer: {
@@ -227,11 +235,12 @@ export interface Route extends RouteDefinition<object | undefined> {
 /** Local and trial builds show what is still to come. */
 const showsUnfinished = __DEV__ || buildConfiguration.SHOW_WIP_FEATURES === 'true';
 
+const placeholder = showsUnfinished ? () => NotAvailableYet : undefined;
+
 function toRoutes(
   definitions: Record<string, RouteDefinition<object | undefined>>,
   requireAuthentication: boolean,
 ): Route[] {
-  const placeholder = showsUnfinished ? () => NotAvailableYet : undefined;
   return Object.entries(definitions).map(([name, definition]) => ({
     component: placeholder,
     ...definition,
@@ -246,10 +255,9 @@ export const Routes = [...toRoutes(signedIn, true), ...toRoutes(signedOut, false
 /** They exist for everybody, but none stays open when somebody signs in or out. */
 export const AlwaysAccessibleRoutes = toRoutes(always, false);
 
-const availableNames = new Set(
-  [...Routes, ...AlwaysAccessibleRoutes].flatMap(({ name, component }) => (component ? name : [])),
-);
+const routesByName = new Map([...Routes, ...AlwaysAccessibleRoutes].map((route) => [route.name, route]));
 
-export function isRouteAvailable(name: string): name is RouteName {
-  return availableNames.has(name);
+export function isRouteAvailable(name: string, screen?: string): name is RouteName {
+  const { component, screens = () => ({}) } = routesByName.get(name) ?? {};
+  return Boolean(component) && (!screen || component === placeholder || screen in screens());
 }

@@ -1,4 +1,4 @@
-import { fromStoredText } from './persistence';
+import { fromStoredText, toStoredText } from './persistence';
 
 test.each([
   ['institution', { data: { name: 'Maple River', long_name: {} } }, { data: { name: 'Maple River' } }],
@@ -12,4 +12,12 @@ test.each([
   for (const [name, value] of Object.entries(expected)) {
     expect(state[name]).toStrictEqual(value);
   }
+});
+
+test.each([
+  ['the access token', 'session', { tokens: { access: { value: 'A' }, refresh: { value: 'R' } } }],
+  ['a phone that waits for its code', 'mfa', { devices: [{ id: 'R' }], activatingDevice: { phone: 'A' } }],
+  ['a member that nobody listed', 'orgUsers', { byId: { R: {} }, draft: 'A' }],
+] as const)('%s stays off the device', (_name, slice, state) => {
+  expect(toStoredText(slice, state)).toMatch(/^[^A]*"R"[^A]*$/);
 });

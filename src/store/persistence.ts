@@ -12,51 +12,66 @@ import type { SavedProfile } from './slices/userProfiles';
 
 type JsonRecord = Record<string, unknown>;
 
-/** Never written: what the server tells anew, and what only this run of the application means. */
-const EXCLUDED_SLICES = [
-  'appLoading',
-  'appVersion',
-  'billPay',
-  'billsharkBill',
-  'billsharkBills',
-  'billsharkPayment',
-  'billsharkUser',
-  'cardControls',
-  'cards',
-  'endToEndTest',
-  'featureStatus',
-  'fedwireTemplates',
-  'insurancePolicy',
-  'insuranceQuote',
-  'limits',
-  'm2m',
-  'memberships',
-  'messages',
-  'navigation',
-  'payments',
-  'pendingTransactions',
-  'recipients',
-  'scheduledTransfers',
-  'statements',
-  'stopPayments',
-  'stripeToken',
-  'threads',
-  'toasts',
-  'transactions',
-  'transfer',
-  'transfers',
-  'user',
-  'wires',
-];
+export type SliceName = keyof RootState;
 
-/** Members of written slices that stay out, each a path. The access token and its secret must never be among the written. */
-const LEFT_OUT: Record<string, string[]> = {
-  accountHolds: ['byId'],
-  accounts: ['didPaginate'],
-  deposits: ['byId', 'lastUpdated', 'total'],
-  institution: ['authenticatingApp'],
-  session: ['lastAuthenticatedActivityAt', 'startedAt', 'status', 'tokens.access'],
+/** Maps are written whole, and everything else member by member. */
+type Written<State> = string extends keyof State
+  ? true
+  : { [Name in keyof State]?: true | { [Inner in keyof State[Name]]?: true } };
+
+const FETCHED = { data: true, lastUpdated: true } as const;
+const COLLECTION = { ids: true, entities: true } as const;
+
+/**
+ * All that the device keeps. The access token and its secret must never be among it, nor what the server tells anew, nor
+ * what only this run of the application means, such as that a request is under way.
+ */
+const WRITTEN: { [Slice in SliceName]?: Written<RootState[Slice]> } = {
+  accounts: { didFetch: true, byId: true, lastUpdated: true },
+  accountSorting: { sorting: true },
+  achCompanies: COLLECTION,
+  achPayments: { byId: true },
+  appRating: { positiveEventCount: true, ratingSubmitted: true, ratingDeclined: true },
+  billsharkProviders: FETCHED,
+  biometrics: { devicePublicKey: true, enrolledUsers: true },
+  cardLimits: COLLECTION,
+  cardTravelNotes: { travelNotesById: true },
+  deposits: { agreedTerms: true, showInstructions: true },
+  dualApprovals: { byId: true },
+  funding: { fundingMethods: true },
+  holidays: FETCHED,
+  institution: FETCHED,
+  introduction: { introduction: true, onboardingDismissed: true },
+  l10n: { locale: true, resources: true },
+  localSettings: { biometrics: true, profileToSwitchTo: true, lastAcceptedRDCTerms: true },
+  messaging: { threads: true, messages: true, supportTeams: true, isLoaded: true },
+  mfa: { devices: true },
+  notifications: { active: true },
+  offers: FETCHED,
+  onboarding: { title: true, description: true, prompts: true },
+  organization: { byId: true },
+  orgRoles: { byId: true },
+  orgUsers: { byId: true },
+  passwordValidators: { data: true },
+  savvyMoney: COLLECTION,
+  schedule: FETCHED,
+  scheduledACHPayments: { byId: true },
+  session: {
+    tokens: { refresh: true },
+    authenticatedAt: true,
+    user: true,
+    activatedBiometric: true,
+    skipBiometric: true,
+  },
+  subscriptions: COLLECTION,
+  support: { info: true, schedule: true },
+  supportOverview: FETCHED,
+  unansweredPayments: true,
+  userAlerts: COLLECTION,
+  userProfiles: true,
 };
+
+export const WRITTEN_SLICES = Object.keys(WRITTEN) as SliceName[];
 
 /** Written, but every start begins anew: the terms and instructions of depositing a check are shown again. */
 const NEVER_RESTORED = ['deposits'];
@@ -81,30 +96,18 @@ const READERS: Record<string, (stored: unknown) => unknown> = {
   userProfiles: (stored) => readProfiles({ byId: stored }).byId,
 };
 
-/** A request that was cut off by the end of the application isn't running after the next start. */
-const IN_FLIGHT_FLAGS = ['isCreating', 'isFetching', 'isRefreshing', 'isUpdating'];
-
 const INITIAL_STATE = reducers(undefined, { type: 'initial state' });
-
-export type SliceName = keyof RootState;
-export const WRITTEN_SLICES = (Object.keys(INITIAL_STATE) as SliceName[]).filter(
-  (slice) => !EXCLUDED_SLICES.includes(slice),
-);
 
 function isRecord(value: unknown): value is JsonRecord {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-function leaveOut(record: unknown, [name = '', ...rest]: string[]): unknown {
-  if (!isRecord(record) || !(name in record)) {
-    return record;
+function selectWritten(state: unknown, written: true | object = {}): unknown {
+  if (written === true || !isRecord(state)) {
+    return state;
   }
-  const { [name]: member, ...others } = record;
-  return rest.length > 0 ? { ...others, [name]: leaveOut(member, rest) } : others;
-}
-
-function selectWritten(slice: string, state: unknown): unknown {
-  return [...IN_FLIGHT_FLAGS, ...(LEFT_OUT[slice] ?? [])].map((path) => path.split('.')).reduce(leaveOut, state);
+  const members = Object.entries(written).filter(([name]) => name in state);
+  return Object.fromEntries(members.map(([name, inner]) => [name, selectWritten(state[name], inner)]));
 }
 
 /**
@@ -125,7 +128,7 @@ function layOver(initial: unknown, stored: unknown): unknown {
 
 /** The text that the device keeps of a slice. */
 export function toStoredText(slice: SliceName, state: unknown): string {
-  return JSON.stringify(selectWritten(slice, state));
+  return JSON.stringify(selectWritten(state, WRITTEN[slice]));
 }
 
 function readStored(slice: string, text: string): unknown {
@@ -137,5 +140,6 @@ function readStored(slice: string, text: string): unknown {
 /** What a slice starts from. Without a text from an earlier run of the application that is its initial state. */
 export function fromStoredText(slice: SliceName, text = 'null'): unknown {
   const initial = INITIAL_STATE[slice];
-  return NEVER_RESTORED.includes(slice) ? initial : layOver(initial, selectWritten(slice, readStored(slice, text)));
+  const stored = selectWritten(readStored(slice, text), WRITTEN[slice]);
+  return NEVER_RESTORED.includes(slice) ? initial : layOver(initial, stored);
 }

@@ -169,7 +169,7 @@ test('a store that was kept in one entry is read, and what it lacks starts from 
 
 test.each([
   ['can not be read', '{"user":'],
-  ['names nobody', '{"user":{"id":12},"tokens":{"refresh":{"type":"Bearer","value":"refresh of ada"}}}'],
+  ['names nobody', '{"user":{"id":{}},"tokens":{"refresh":{"type":"Bearer","value":"refresh of ada"}}}'],
 ])('a session that %s takes the data of its member with it', (_name, text) => {
   jest.spyOn(console, 'warn').mockImplementation();
   const device = createDevice();

@@ -11,6 +11,12 @@ import { Notices } from './pages/Notices';
 import { Selectors } from './pages/Selectors';
 import { Texts } from './pages/Texts';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    KitchenSink: undefined;
+  }
+}
+
 const PAGES = { Texts, Buttons, Fields, Choices, Selectors, Forms, Lists, Notices, Drawers, Icons };
 
 /** Every component of the design system in every state, for those who build screens with them. */

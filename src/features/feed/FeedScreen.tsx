@@ -19,6 +19,12 @@ import { useFeedContainer } from './useFeedContainer';
 import { Announcement } from './welcome/Announcement';
 import { Greeting } from './welcome/Greeting';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Feed: undefined;
+  }
+}
+
 /**
  * The accounts header, the space below the accounts, the activity header and the space below the activity, by their place
  * among the sections. Each pushes the one before it off the top. Sections hide by drawing nothing, so that places stay.

@@ -1,159 +1,136 @@
-import type { TransactionRecord } from '@/store/slices/transactionRecords';
-
-/** Some screens are drawn with a header only when whoever opens them asks for it. */
-type HeaderChoice = { headerShown?: boolean } | undefined;
-
-/** A record that only the screen's own feature knows. The screen declares it instead: `StaticScreenProps<…>`. */
-type OwnRecord = object;
-
-/** What the web page screen loads and how. */
-interface WebPage {
-  /** A page to load or a document to show. */
-  uriParams?:
-    | { uri: string; method?: 'GET' | 'POST'; body?: string; headers?: Record<string, string> }
-    | { html: string };
-  title?: string;
-  config?: object;
-  onMessage?: (event: { nativeEvent: { data: string } }) => void;
-  injectedJavaScript?: string;
-  /** While the page is away from where it began, the back button steps back inside it. */
-  overrideBackFromExternalLink?: boolean;
-}
-
-/** Every screen that can be opened, with the parameters that it takes. */
-export interface RouteParameters {
+/** Every screen that can be opened. */
+export type RouteName =
   // Home
-  BottomTabNavigator: { screen?: string } | undefined;
-  Feed: undefined;
-  MoreModal: undefined;
-  Webview: WebPage;
-  KitchenSink: undefined;
-
+  | 'BottomTabNavigator'
+  | 'Feed'
+  | 'MoreModal'
+  | 'Webview'
+  | 'KitchenSink'
   // Accounts
-  Account: { id: string };
-  AccountList: undefined;
-  AccountManagement: undefined;
-  AccountServices: { screen: string; params?: object };
-  AccountAddExternal: undefined;
-  AccountAddExternalInstant: undefined;
-  AccountExternal: { id: string; title?: string };
-  MemberNumberAdd: undefined;
-  Transactions: { accountId?: string } | undefined;
-  TransactionDetail: { transaction: TransactionRecord } | { id: string };
-
+  | 'Account'
+  | 'AccountList'
+  | 'AccountManagement'
+  | 'AccountServices'
+  | 'AccountAddExternal'
+  | 'AccountAddExternalInstant'
+  | 'AccountExternal'
+  | 'MemberNumberAdd'
+  | 'Transactions'
+  | 'TransactionDetail'
   // Moving money
-  AnyTransfer: undefined;
-  Transfer: { fromAccount?: { id: string }; toAccount?: { id: string } } | undefined;
-  TransferReview: OwnRecord;
-  BillPay: undefined;
-  M2M: undefined;
-  TransferFundsHome: { fromAccount?: { id: string }; toAccount?: { id: string } } | undefined;
-  TransferFundsDetails: undefined;
-  TransferFundsReview: undefined;
-  TransferFundsReceipt: undefined;
-  ScheduledTransferDetail: OwnRecord;
-  LoanPayByCard: { toAccount?: { id: string } } | undefined;
-  LoanOptionality: { toAccount?: { id: string } } | undefined;
-
+  | 'AnyTransfer'
+  | 'Transfer'
+  | 'TransferReview'
+  | 'BillPay'
+  | 'M2M'
+  | 'TransferFundsHome'
+  | 'TransferFundsDetails'
+  | 'TransferFundsReview'
+  | 'TransferFundsReceipt'
+  | 'ScheduledTransferDetail'
+  | 'LoanPayByCard'
+  | 'LoanOptionality'
   // Wires and ACH payments
-  WireSource: undefined;
-  EnhancedWireSource: undefined;
-  WireRecipient: OwnRecord;
-  FedwireTemplateSelector: undefined;
-  FedwireTemplateDetailsSelector: undefined;
-  FedwireTemplateReview: undefined;
-  WireTemplates: undefined;
-  AddOrEditTemplate: { templateId?: string } | undefined;
-  ManageRecipients: HeaderChoice;
-  ACHPaymentsHome: undefined;
-  ACHPaymentDetails: undefined;
-  ACHPaymentAdditionalDetails: undefined;
-  ACHPaymentReview: undefined;
-
+  | 'WireSource'
+  | 'EnhancedWireSource'
+  | 'WireRecipient'
+  | 'FedwireTemplateSelector'
+  | 'FedwireTemplateDetailsSelector'
+  | 'FedwireTemplateReview'
+  | 'WireTemplates'
+  | 'AddOrEditTemplate'
+  | 'ManageRecipients'
+  | 'ACHPaymentsHome'
+  | 'ACHPaymentDetails'
+  | 'ACHPaymentAdditionalDetails'
+  | 'ACHPaymentReview'
   // Business
-  AccessManagerUserList: HeaderChoice;
-  AccessManagerUserSearch: HeaderChoice;
-  AccessManagerNewUser: HeaderChoice;
-  AccessManagerEditUser: { id: string; headerShown?: boolean };
-  DualApprovalsScreen: HeaderChoice;
-
+  | 'AccessManagerUserList'
+  | 'AccessManagerUserSearch'
+  | 'AccessManagerNewUser'
+  | 'AccessManagerEditUser'
+  | 'DualApprovalsScreen'
   // Cards
-  Cards: undefined;
-  CardDetails: { id: string };
-  CardReplace: { id: string };
-  CardReplaceConfirm: { id: string; reason: string };
-  CardReplaceAddToWallet: { id: string };
-  CardTravelNote: { id: string };
-  CardLimitIncrease: { id: string };
-  SubscriptionManagement: OwnRecord | undefined;
-  SubscriptionDetails: { cardId: string; merchantName: string };
-
+  | 'Cards'
+  | 'CardDetails'
+  | 'CardReplace'
+  | 'CardReplaceConfirm'
+  | 'CardReplaceAddToWallet'
+  | 'CardTravelNote'
+  | 'CardLimitIncrease'
+  | 'SubscriptionManagement'
+  | 'SubscriptionDetails'
   // Messages and help
-  Support: { back?: string } | undefined;
-  Thread: OwnRecord;
-  ThreadNew: { subject?: string; message?: string; additionalInformation?: string[] } | undefined;
-  SearchThreads: undefined;
-  HelpCenter: undefined;
-
+  | 'Support'
+  | 'Thread'
+  | 'ThreadNew'
+  | 'SearchThreads'
+  | 'HelpCenter'
   // Deposits and statements
-  AnyDeposit: undefined;
-  RDCReceipt: OwnRecord;
-  Deposits: undefined;
-  DepositDetail: OwnRecord;
-  Statement: OwnRecord;
-  Statements: undefined;
-  StatementsSSOPerAccount: undefined;
-  PaperlessStatementsSetting: HeaderChoice;
-  PDF: {
-    source: { uri: string };
-    screenTitle?: string;
-    shareFileProps?: { filename?: string; message?: string };
-    showPageNavigationBar?: boolean;
-  };
-
+  | 'AnyDeposit'
+  | 'RDCReceipt'
+  | 'Deposits'
+  | 'DepositDetail'
+  | 'Statement'
+  | 'Statements'
+  | 'StatementsSSOPerAccount'
+  | 'PaperlessStatementsSetting'
+  | 'PDF'
   // Alerts and settings
-  AlertsMenu: undefined;
-  AlertRule: { key: string };
-  CustomAlerts: { key?: string } | undefined;
-  CreateCustomAlert: undefined;
-  SecurityAlerts: { key?: string } | undefined;
-  ProfileEdit: undefined;
-  Legal: undefined;
-  ManageMFADevices: HeaderChoice;
-  SudoPrompt: OwnRecord;
-
+  | 'AlertsMenu'
+  | 'AlertRule'
+  | 'CustomAlerts'
+  | 'CreateCustomAlert'
+  | 'SecurityAlerts'
+  | 'ProfileEdit'
+  | 'Legal'
+  | 'ManageMFADevices'
+  | 'SudoPrompt'
   // Partners
-  Billshark: undefined;
-  BillsharkStatus: undefined;
-  BillsharkStatusDetail: OwnRecord;
-  Insurance: undefined;
-  Locator: undefined;
-  ReferAMember: undefined;
-  DirectDeposit: undefined;
-  DirectDepositSSO: { token: string };
-  DirectDepositManual: undefined;
-  DirectDepositManualSuccess: { pdfDataString: string };
-  Trends: undefined;
-  TrendsAccounts: undefined;
-  TrendsBudgets: undefined;
-  TrendsDebts: undefined;
-  TrendsHistory: undefined;
-  TrendsNetWorth: undefined;
-  TrendsSpending: undefined;
-  DacopWebview: { url: string };
-
+  | 'Billshark'
+  | 'BillsharkStatus'
+  | 'BillsharkStatusDetail'
+  | 'Insurance'
+  | 'Locator'
+  | 'ReferAMember'
+  | 'DirectDeposit'
+  | 'DirectDepositSSO'
+  | 'DirectDepositManual'
+  | 'DirectDepositManualSuccess'
+  | 'Trends'
+  | 'TrendsAccounts'
+  | 'TrendsBudgets'
+  | 'TrendsDebts'
+  | 'TrendsHistory'
+  | 'TrendsNetWorth'
+  | 'TrendsSpending'
+  | 'DacopWebview'
   // Before the sign-in
-  Login: undefined;
-  Login2FAScreen: OwnRecord;
-  UnauthenticatedLegal: undefined;
-  UnauthenticatedInstitution: undefined;
-  UnauthenticatedLocator: undefined;
-  ForceUpgrade: undefined;
-  Enroll: undefined;
-  EnrollWebview: { url: string };
-}
+  | 'Login'
+  | 'Login2FAScreen'
+  | 'UnauthenticatedLegal'
+  | 'UnauthenticatedInstitution'
+  | 'UnauthenticatedLocator'
+  | 'ForceUpgrade'
+  | 'Enroll'
+  | 'EnrollWebview';
 
-export type RouteName = keyof RouteParameters;
+/**
+ * What the screens take. Each adds itself, in its own file, and `undefined` says that it takes nothing:
+ *
+ *     declare module '@/hooks/navigation/routes' {
+ *       interface ScreenParameters {
+ *         Account: { id: string };
+ *       }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the screens fill it
+export interface ScreenParameters {}
+
+/** Until a screen is built, whoever opens it may hand it anything. */
+export type RouteParameters = {
+  [Name in RouteName]: Name extends keyof ScreenParameters ? ScreenParameters[Name] : object | undefined;
+};
 
 /** What a screen is given: `function AccountScreen({ route }: ScreenProps<'Account'>)`. */
 export interface ScreenProps<Name extends RouteName> {

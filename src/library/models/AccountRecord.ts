@@ -74,14 +74,14 @@ export interface AccountRecord {
 }
 
 const readBalances = createRecordReader<AccountBalances>({
-  'account_id?': 'text',
-  'available?': 'number',
-  'ledger?': 'number',
-  'primary?': 'number',
+  'account_id?': 'id',
+  'available?': 'amount',
+  'ledger?': 'amount',
+  'primary?': 'amount',
 });
 
 const readLoanDetails = createRecordReader<NonNullable<AccountRecord['loan_details']>>({
-  'minimum_payment?': 'number',
+  'minimum_payment?': 'amount',
   'next_payment_at?': 'text',
   'interest_rate?': 'number',
 });
@@ -89,7 +89,7 @@ const readLoanDetails = createRecordReader<NonNullable<AccountRecord['loan_detai
 const readProduct = createRecordReader<NonNullable<AccountRecord['product']>>({ 'type?': 'text' });
 
 const readMembers = createRecordReader<AccountRecord>({
-  id: 'text',
+  id: 'id',
   'name?': 'text',
   'nickname?': 'text',
   'number?': 'text',

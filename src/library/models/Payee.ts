@@ -27,7 +27,7 @@ export interface PayeeRecord {
 }
 
 export const readPayee = createRecordReader<PayeeRecord>({
-  id: 'text',
+  id: 'id',
   'type?': 'text',
   'name?': 'text',
   'description?': 'text',

@@ -1,3 +1,4 @@
+import { readUser } from '../entities/user/user';
 import { apiHttpClient } from '../http/ApiHttpClass';
 import { Address } from './Address';
 import { User, type UserFields } from './User';
@@ -17,6 +18,13 @@ test.each<[string, UserFields, Partial<User>]>([
   ['an empty text is none', { last_login: '' }, { last_login: undefined }],
 ])('a user: %s', (_name, record, expected) => {
   expect(new User(record)).toMatchObject(expected);
+});
+
+test.each([
+  ['a uuid alone', { uuid: 7 }, '7'],
+  ['both', { id: 'a', uuid: 'u' }, 'a'],
+])('a user who arrives with %s has an id', (_name, record, id) => {
+  expect(readUser(record)).toHaveProperty('id', id);
 });
 
 test.each([

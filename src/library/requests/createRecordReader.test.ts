@@ -1,3 +1,4 @@
+import type { Cents } from '../utils/money';
 import { createRecordReader } from './createRecordReader';
 
 interface Owner {
@@ -6,7 +7,9 @@ interface Owner {
 
 interface Card {
   id: string;
+  holder?: string;
   limit?: number;
+  balance?: Cents;
   fee?: string | number;
   is_locked: boolean | null;
   tags?: string[];
@@ -19,8 +22,10 @@ interface Card {
 
 const readOwner = createRecordReader<Owner>({ name: 'text' });
 const readCard = createRecordReader<Card>({
-  id: 'text',
+  id: 'id',
+  'holder?': 'id',
   'limit?': 'number',
+  'balance?': 'amount',
   'fee?': 'text or number',
   'is_locked?': 'flag',
   'tags?': ['text'],
@@ -54,6 +59,7 @@ test('a proper record comes through as the very same object, with what nobody de
 
 test.each([
   ['a text in place of a number', { limit: '5' }, {}],
+  ['words in place of an amount', { balance: '$5' }, {}],
   ['a record in place of a text or number', { fee: {} }, {}],
   ['a number in place of a flag', { is_locked: 1 }, {}],
   ['a text in place of a list', { tags: 'home' }, {}],
@@ -66,6 +72,14 @@ test.each([
   expect(readCard({ id: '1', ...wrong })).toStrictEqual({ id: '1', ...kept });
 });
 
+test.each([
+  ['an id', { id: 7 }, { id: '7' }],
+  ['the id of another record', { holder: 0 }, { holder: '0' }],
+  ['an amount', { balance: '-500.00' }, { balance: -500 }],
+])('%s has one form, whichever it came in', (_name, given, kept) => {
+  expect(readCard({ id: '1', ...given })).toStrictEqual({ id: '1', ...kept });
+});
+
 test('an entry that is dropped is reported, and one that its reader puts in order is not', () => {
   const readWallet = createRecordReader<{ cards: Card[] }>({ cards: [(card) => ({ ...readCard(card) })] });
   jest.mocked(console.warn).mockClear();
@@ -75,6 +89,6 @@ test('an entry that is dropped is reported, and one that its reader puts in orde
   expect(console.warn).toHaveBeenCalledWith('A record arrived with an improper cards.');
 });
 
-test.each([undefined, null, 'card', [], {}, { id: null }, { id: 1 }])('%j is refused', (value) => {
+test.each([undefined, null, 'card', [], {}, { id: null }, { id: {} }])('%j is refused', (value) => {
   expect(() => readCard(value)).toThrow();
 });

@@ -1,9 +1,14 @@
 type Read<Value> = (value: unknown) => Value;
 
-type Word<Value> = [Value] extends [string]
-  ? 'text'
+type IdName = 'id' | 'uuid' | `${string}_id` | `${string}_uuid` | `${string}Id`;
+
+/** Amounts of money are told by their unit, and ids by their names. Other texts may hold an id too. */
+type Word<Value, Name> = [Value] extends [string]
+  ? 'id' | (Name extends IdName ? never : 'text')
   : [Value] extends [number]
-    ? 'number'
+    ? 'unit' extends keyof Value
+      ? 'amount'
+      : 'number'
     : [Value] extends [boolean]
       ? 'flag'
       : [Value] extends [string | number]
@@ -18,7 +23,7 @@ type Word<Value> = [Value] extends [string]
  * The word for a member's type. A list holds the word for its entries, as does a map under "*", and a record with an
  * interface has a reader.
  */
-type Field<Value> = Read<Value> | (unknown extends Value ? 'anything' : Word<NonNullable<Value>>);
+type Field<Value, Name = unknown> = Read<Value> | (unknown extends Value ? 'anything' : Word<NonNullable<Value>, Name>);
 
 type FieldName<Name, Value> = Name extends string
   ? string extends Name
@@ -30,7 +35,7 @@ type FieldName<Name, Value> = Name extends string
         : Name
   : never;
 
-type Fields<Shape> = { [Name in keyof Shape as FieldName<Name, Shape[Name]>]-?: Field<Shape[Name]> };
+type Fields<Shape> = { [Name in keyof Shape as FieldName<Name, Shape[Name]>]-?: Field<Shape[Name], Name> };
 
 type AnyField = keyof typeof FITS | Read<unknown> | [AnyField] | { '*': AnyField };
 
@@ -38,14 +43,29 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
+const isText = (value: unknown) => typeof value === 'string';
+const isNumber = (value: unknown) => typeof value === 'number';
+
 const FITS = {
   anything: () => true,
-  text: (value: unknown) => typeof value === 'string',
-  number: (value: unknown) => typeof value === 'number',
+  text: isText,
+  id: isText,
+  number: isNumber,
+  amount: isNumber,
   flag: (value: unknown) => typeof value === 'boolean',
   'text or number': (value: unknown) => typeof value === 'string' || typeof value === 'number',
   record: isRecord,
 };
+
+/** Servers write ids as numbers too, and amounts as texts. Here each has one form. */
+function unify(field: keyof typeof FITS, value: unknown): unknown {
+  if (field === 'id' && typeof value === 'number') {
+    return String(value);
+  }
+  return field === 'amount' && typeof value === 'string' && NUMERIC.test(value) ? Number(value) : value;
+}
+
+const NUMERIC = /^-?\d+(\.\d+)?$/;
 
 /** Gives the very same list unless an entry had to change or go. */
 function readList(field: AnyField, list: unknown[]): unknown[] {
@@ -73,7 +93,8 @@ function readField(field: AnyField, value: unknown): unknown {
     return Array.isArray(value) ? readList(field[0], value) : undefined;
   }
   if (typeof field === 'string') {
-    return FITS[field](value) ? value : undefined;
+    const unified = unify(field, value);
+    return FITS[field](unified) ? unified : undefined;
   }
   if (typeof field === 'object') {
     return isRecord(value) ? readMap(field['*'], value) : undefined;
@@ -92,14 +113,15 @@ function readField(field: AnyField, value: unknown): unknown {
  *     interface CardRecord { id: string; limit?: Cents; is_locked?: boolean; tags?: string[]; owner?: OwnerRecord }
  *
  *     export const readCard = createRecordReader<CardRecord>({
- *       id: 'text',
- *       'limit?': 'number',
+ *       id: 'id',
+ *       'limit?': 'amount',
  *       'is_locked?': 'flag',
  *       'tags?': ['text'],
  *       'owner?': readOwner,
  *     });
  *
- * `{ '*': readCard }` describes a map of cards, such as a slice keeps by id.
+ * `{ '*': readCard }` describes a map of cards, such as a slice keeps by id. An "id" may arrive as a number and is kept as
+ * a text, also where it names another record. An "amount" of money may arrive as a text and is kept as a number.
  *
  * A member of a wrong type is dropped if it may be absent. Otherwise the record is refused: the function throws, so
  * that its request fails, and where the record is a member or an entry of something larger, it alone is dropped. A reply

@@ -125,21 +125,21 @@ interface Meta {
 
 const readMeta = createRecordReader<Meta>({ total: 'number', 'after?': 'text' });
 
-const readCard = createRecordReader<LegacyCard>({ id: 'text', 'last_four_digits?': 'text', 'state?': 'text' });
+const readCard = createRecordReader<LegacyCard>({ id: 'id', 'last_four_digits?': 'text', 'state?': 'text' });
 const readDeposit = createRecordReader<DepositRecord>({
-  id: 'text',
-  'amount?': 'number',
+  id: 'id',
+  'amount?': 'amount',
   'state?': 'text',
   'created_at?': 'text',
   updated_at: 'text',
 });
-const readThread = createRecordReader<ThreadRecord>({ id: 'text', 'state?': 'text', updated_at: 'text' });
-const readMessage = createRecordReader<MessageRecord>({ id: 'text', 'thread_id?': 'text', created_at: 'text' });
+const readThread = createRecordReader<ThreadRecord>({ id: 'id', 'state?': 'text', updated_at: 'text' });
+const readMessage = createRecordReader<MessageRecord>({ id: 'id', 'thread_id?': 'id', created_at: 'text' });
 const readPayment = createRecordReader<PaymentRecord>({
-  id: 'text',
+  id: 'id',
   'state?': 'text',
   'send_date?': 'text',
-  'payee_id?': 'text',
+  'payee_id?': 'id',
 });
 
 // These replies hold a list or, after a write, the single record that it concerned.
@@ -184,6 +184,6 @@ export const readPayments = createRecordReader<{ payments: PaymentRecord[]; meta
 });
 export const readNewPayment = createRecordReader<{ payment: PaymentRecord }>({ payment: readPayment });
 export const readQuote = createRecordReader<{ quote: InsuranceQuote }>({
-  quote: createRecordReader<InsuranceQuote>({ id: 'text' }),
+  quote: createRecordReader<InsuranceQuote>({ id: 'id' }),
 });
 export const readPolicy = createRecordReader<{ policy: Record<string, unknown> }>({ policy: 'record' });

@@ -3,7 +3,7 @@ import { type Cents, createRecordReader, keepEqual } from '@/library';
 
 /** Money that the institution keeps unavailable until it expires. */
 export interface HoldRecord {
-  id: string | number;
+  id: string;
   description?: string | null;
   expires_at?: string | null;
   amount?: Cents | null;
@@ -21,10 +21,10 @@ interface HoldsReply {
 const readReply = createRecordReader<HoldsReply>({
   holds: [
     createRecordReader<HoldRecord>({
-      id: 'text or number',
+      id: 'id',
       'description?': 'text',
       'expires_at?': 'text',
-      'amount?': 'number',
+      'amount?': 'amount',
     }),
   ],
 });

@@ -54,14 +54,14 @@ const readPayees = createRecordReader<PayeesReply>({ payees: [readPayee], meta: 
 const readPayments = createRecordReader<BillPaymentsReply>({
   payments: [
     createRecordReader<BillPayment>({
-      id: 'text',
-      payee_id: 'text',
-      'amount?': 'number',
+      id: 'id',
+      payee_id: 'id',
+      'amount?': 'amount',
       'expected_arrival_date?': 'text',
       'send_date?': 'text',
       'recurring_rule?': 'text',
       state: 'text',
-      'from_account_id?': 'text',
+      'from_account_id?': 'id',
     }),
   ],
   meta: readMeta,

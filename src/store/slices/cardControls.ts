@@ -17,7 +17,7 @@ export interface CardRecord {
 }
 
 const readCard = createRecordReader<CardRecord>({
-  id: 'text',
+  id: 'id',
   'name?': 'text',
   'last_four_digits?': 'text',
   'state?': 'text',

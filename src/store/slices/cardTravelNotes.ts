@@ -14,7 +14,7 @@ interface CardTravelNotes {
 }
 
 const readNotes = createRecordReader<CardTravelNotes>({
-  card_id: 'text',
+  card_id: 'id',
   active_travel_notes: [
     createRecordReader<TravelNote>({ start_date: 'text', end_date: 'text', travel_destination_codes: ['text'] }),
   ],

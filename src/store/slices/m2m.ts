@@ -19,9 +19,9 @@ export interface MemberFriendsReply {
 const readReply = createRecordReader<MemberFriendsReply>({
   member_friends: [
     createRecordReader<MemberFriend>({
-      id: 'text',
+      id: 'id',
       description: 'text',
-      'to_account?': 'text',
+      'to_account?': 'id',
       'to_account_number?': 'text',
       'beneficiary_name?': 'text',
       'relationship?': 'text',

@@ -6,7 +6,7 @@ interface MembershipsReply {
   memberships: string[];
 }
 
-const readReply = createRecordReader<MembershipsReply>({ memberships: ['text'] });
+const readReply = createRecordReader<MembershipsReply>({ memberships: ['id'] });
 
 const initialState: { data: string[] } = { data: [] };
 

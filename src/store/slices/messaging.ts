@@ -60,18 +60,18 @@ interface ReceivedMessages {
 
 const readThreads = createRecordReader<{ threads: SupportThread[] }>({
   threads: [
-    createRecordReader<SupportThread>({ id: 'text', 'subject?': 'text', updated_at: 'text', 'is_read?': 'flag' }),
+    createRecordReader<SupportThread>({ id: 'id', 'subject?': 'text', updated_at: 'text', 'is_read?': 'flag' }),
   ],
 });
 
 const readMessages = createRecordReader<ReceivedMessages>({
-  threadId: 'text',
+  threadId: 'id',
   messages: [
     createRecordReader<SupportMessage>({
-      id: 'text',
-      thread_id: 'text',
+      id: 'id',
+      thread_id: 'id',
       'body?': 'text',
-      'author?': createRecordReader<{ id?: string }>({ 'id?': 'text' }),
+      'author?': createRecordReader<{ id?: string }>({ 'id?': 'id' }),
       created_at: 'text',
     }),
   ],
@@ -79,7 +79,7 @@ const readMessages = createRecordReader<ReceivedMessages>({
 });
 
 const readTeams = createRecordReader<{ results: SupportTeam[] }>({
-  results: [createRecordReader<SupportTeam>({ uuid: 'text', name: 'text' })],
+  results: [createRecordReader<SupportTeam>({ uuid: 'id', name: 'text' })],
 });
 
 const initialState: MessagingState = { threads: {}, messages: {}, supportTeams: [], isLoaded: false };

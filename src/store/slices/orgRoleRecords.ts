@@ -13,11 +13,11 @@ export interface OrgRoleRecord {
 }
 
 export const readOrgRole = createRecordReader<OrgRoleRecord>({
-  uuid: 'text',
+  uuid: 'id',
   'name?': 'text',
   'description?': 'text',
   'permissions?': [readPermissionGrant],
-  'limits?': { '*': { '*': 'number' } },
+  'limits?': { '*': { '*': 'amount' } },
 });
 
 export interface OrgRole extends Omit<OrgRoleRecord, 'uuid'> {

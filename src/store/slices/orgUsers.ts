@@ -32,7 +32,7 @@ interface OrgUserRecord {
 export type OrgUsersReply = { organization_users: OrgUserRecord[] } | { organization_user: OrgUserRecord };
 
 const readUser = createRecordReader<OrgUserRecord>({
-  uuid: 'text',
+  uuid: 'id',
   'first_name?': 'text',
   'last_name?': 'text',
   'email?': 'text',
@@ -40,7 +40,7 @@ const readUser = createRecordReader<OrgUserRecord>({
   'role?': readOrgRole,
   'status?': 'text',
   'last_login?': 'text or number',
-  'user_uuid?': 'text',
+  'user_uuid?': 'id',
 });
 
 const readUsers = createRecordReader<{ organization_users: OrgUserRecord[] }>({ organization_users: [readUser] });

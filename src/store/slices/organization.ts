@@ -20,7 +20,7 @@ interface OrganizationReply {
 }
 
 const readReply = createRecordReader<OrganizationReply>({
-  uuid: 'text',
+  uuid: 'id',
   'address?': readAddress,
   'dual_approval_required?': 'flag',
   'ach_dual_approval_required?': 'flag',

@@ -13,7 +13,7 @@ interface Received {
 
 const NONE: TransactionRecord[] = [];
 
-const readReceived = createRecordReader<Received>({ transactions: [readTransaction], 'accountIds?': ['text'] });
+const readReceived = createRecordReader<Received>({ transactions: [readTransaction], 'accountIds?': ['id'] });
 
 /** Puts the newest first when records are sorted by it. */
 export function sortLatestFirst({ created_at }: Pick<TransactionRecord, 'created_at'>): number {

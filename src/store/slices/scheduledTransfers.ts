@@ -22,10 +22,10 @@ export interface ScheduledTransfersReply {
 }
 
 const readTransfer = createRecordReader<ScheduledTransfer>({
-  id: 'text',
-  'from_account_id?': 'text',
-  'to_account_id?': 'text',
-  'amount?': 'number',
+  id: 'id',
+  'from_account_id?': 'id',
+  'to_account_id?': 'id',
+  'amount?': 'amount',
   'recurring_rule?': 'text',
   'next_transfer_at?': 'text',
   'memo?': 'text',

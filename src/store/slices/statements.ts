@@ -18,7 +18,7 @@ export interface StatementsReply {
 const readReply = createRecordReader<StatementsReply>({
   documents: [
     createRecordReader<StatementDocument>({
-      id: 'text',
+      id: 'id',
       created_at: 'text',
       'description?': 'text',
       'type?': 'text',

@@ -33,8 +33,8 @@ export interface StopsReply {
 }
 
 const readStop = createRecordReader<StopRecord>({
-  account_id: 'text',
-  'amount?': 'number',
+  account_id: 'id',
+  'amount?': 'amount',
   'min_check_number?': 'text or number',
   'max_check_number?': 'text or number',
 });

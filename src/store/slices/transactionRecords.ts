@@ -39,25 +39,25 @@ export interface TransactionRecord {
 
 const readSpread = createRecordReader<{ value?: SpreadDetails }>({
   'value?': createRecordReader<SpreadDetails>({
-    'principal_amount?': 'number',
-    'interest_amount?': 'number',
-    'escrow?': 'number',
-    'fees_amount?': 'number',
-    'loan_hist_late_fee_amount?': 'number',
-    'loan_hist_non_late_fee_amount?': 'number',
-    'suspense_amount?': 'number',
+    'principal_amount?': 'amount',
+    'interest_amount?': 'amount',
+    'escrow?': 'amount',
+    'fees_amount?': 'amount',
+    'loan_hist_late_fee_amount?': 'amount',
+    'loan_hist_non_late_fee_amount?': 'amount',
+    'suspense_amount?': 'amount',
   }),
 });
 
 export const readTransaction = createRecordReader<TransactionRecord>({
-  id: 'text',
-  account_id: 'text',
-  amount: 'number',
+  id: 'id',
+  account_id: 'id',
+  amount: 'amount',
   'description?': 'text',
   'raw_description?': 'text',
   'created_at?': 'text',
   'settled_at?': 'text',
-  'ledger_balance?': 'number',
+  'ledger_balance?': 'amount',
   'source?': 'text',
   'category?': 'text',
   'type?': 'text',

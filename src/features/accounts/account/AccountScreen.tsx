@@ -14,6 +14,12 @@ import { AccountListHeader } from './AccountListHeader';
 import { AccountTransactions } from './AccountTransactions';
 import { AccountHeader } from './header/AccountHeader';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Account: { id: string };
+  }
+}
+
 export function AccountScreen({ route }: ScreenProps<'Account'>) {
   const { id } = route.params;
   // The parts listen by now: their effects run before this one.

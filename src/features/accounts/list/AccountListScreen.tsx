@@ -10,6 +10,12 @@ import { type AccountSection, useGroupSections } from './accountSections';
 import { CollapsibleAccountSection } from './CollapsibleAccountSection';
 import { GroupHeader } from './GroupHeader';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    AccountList: undefined;
+  }
+}
+
 /** Every account that the member has at the institution. It shows what is stored, which the feed keeps fresh. */
 export function AccountListScreen() {
   const { t } = useL10n();

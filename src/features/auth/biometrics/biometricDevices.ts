@@ -22,12 +22,12 @@ import { useDeviceUUID } from './useDeviceUUID';
 
 /** A device whose signatures the bank takes for the member's own. */
 export interface BiometricDevice {
-  id: string | number;
+  id: string;
   /** By what the device calls itself. */
   device_id: string;
 }
 
-const readDevice = createRecordReader<BiometricDevice>({ id: 'text or number', device_id: 'text' });
+const readDevice = createRecordReader<BiometricDevice>({ id: 'id', device_id: 'id' });
 const readDevices = createRecordReader<{ results: BiometricDevice[] }>({ results: [readDevice] });
 
 const API = {

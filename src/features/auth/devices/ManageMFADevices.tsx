@@ -10,6 +10,12 @@ import { useRequestMFADevices } from './deviceRequests';
 import { MFADeviceRow, rowStyles } from './MFADeviceRow';
 import { useAddMFADeviceDrawer } from './useAddMFADeviceDrawer';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    ManageMFADevices: { headerShown?: boolean } | undefined;
+  }
+}
+
 /** Where the bank sends this member's codes. */
 export function ManageMFADevices() {
   const devices = useSelector(selectMFADevices);

@@ -37,7 +37,7 @@ const API = {
 };
 
 const readDevices = createRecordReader<{ results: MFADevice[] }>({
-  results: [createRecordReader<MFADevice>({ id: 'text', type: 'text', 'value?': 'text', 'name?': 'text' })],
+  results: [createRecordReader<MFADevice>({ id: 'id', type: 'text', 'value?': 'text', 'name?': 'text' })],
 });
 
 export function useRequestMFADevices() {

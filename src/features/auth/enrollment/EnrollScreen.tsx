@@ -11,6 +11,12 @@ import { type EnrollForm, hasUsernames, validateEmailConfirm } from './enrollmen
 import { LoginNewUser } from './LoginNewUser';
 import { useEnrollContainer } from './useEnrollContainer';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Enroll: undefined;
+  }
+}
+
 const CATEGORIES = [
   { key: 'personal', title: 'Personal' },
   { key: 'business', title: 'Business' },

@@ -7,6 +7,12 @@ import { WebView } from '@/ui/webPages/WebView';
 import { isAddress, judgeLoad } from './enrollmentPages';
 import { useWebViewNavigation } from './useWebViewNavigation';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    EnrollWebview: { url: string };
+  }
+}
+
 const TOAST_DELAY_MS = 500;
 
 /** The institution's own page for enrolling. The screen closes when the page leads elsewhere on the same site. */

@@ -13,6 +13,12 @@ import { Disclosure } from './Disclosure';
 import { Links } from './Links';
 import { useLoginContainer } from './useLoginContainer';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Login: undefined;
+  }
+}
+
 /** What every member sees who isn't signed in. */
 export function Login() {
   const container = useLoginContainer();

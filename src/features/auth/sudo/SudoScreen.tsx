@@ -1,4 +1,4 @@
-import type { StaticScreenProps } from '@react-navigation/native';
+import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useFeature } from '@/store/featureStages';
 import type { TwoFactorDevice } from '../twoFactor/challenge';
 import { TwoFactorAuth } from '../twoFactor/TwoFactorAuth';
@@ -6,8 +6,14 @@ import { SudoPromptStackNavigator } from './older/SudoPromptStackNavigator';
 import { type SudoPromptProps, useSudoPrompt } from './useSudoPrompt';
 import { useTFASudoApi } from './useTFASudoApi';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    SudoPrompt: { devices: TwoFactorDevice[] };
+  }
+}
+
 /** Asks a signed-in member who they are before something sensitive happens. */
-export function SudoScreen({ route }: StaticScreenProps<{ devices: TwoFactorDevice[] }>) {
+export function SudoScreen({ route }: ScreenProps<'SudoPrompt'>) {
   const { isMobileEnabled } = useFeature();
   const prompt = useSudoPrompt();
   const Prompt = isMobileEnabled('mobile_sudo_two_factor_auth') ? Sudo2FAScreen : SudoPromptStackNavigator;

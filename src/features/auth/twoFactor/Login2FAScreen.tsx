@@ -1,12 +1,16 @@
-import type { StaticScreenProps } from '@react-navigation/native';
+import type { ScreenProps } from '@/hooks/navigation/routes';
 import type { TwoFactorDevice } from './challenge';
 import { TwoFactorAuth } from './TwoFactorAuth';
 import { useTFALoginApi } from './useTFALoginApi';
 
-type Login2FAScreenProps = StaticScreenProps<{ username: string; password: string; devices: TwoFactorDevice[] }>;
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Login2FAScreen: { username: string; password: string; devices: TwoFactorDevice[] };
+  }
+}
 
 /** The second step of a sign-in on a device that the bank doesn't know. */
-export function Login2FAScreen({ route }: Login2FAScreenProps) {
+export function Login2FAScreen({ route }: ScreenProps<'Login2FAScreen'>) {
   const { username, password, devices } = route.params;
   return <TwoFactorAuth api={useTFALoginApi({ username, password })} devices={devices} />;
 }

@@ -1,3 +1,4 @@
+import type { ScreenProps } from '@/hooks/navigation/routes';
 import { PERMISSION, useBusinessPermissions } from '@/library';
 import { useFeature } from '@/store/featureStages';
 import { EditScheduledTransferScreen } from '../editing/EditScheduledTransferScreen';
@@ -10,11 +11,15 @@ import { BaseDetails } from './BaseDetails';
 import { usePaymentDetails } from './usePaymentDetails';
 import { useTransferDetails } from './useTransferDetails';
 
-/** Transfers and bills are followed in the store. Payments to companies are shown as they were when the screen opened. */
-type ScheduledItemParams = { transferId: string } | { paymentId: string } | ACHPaymentDetailsProps;
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    /** Transfers and bills are followed in the store. Payments to companies are shown as they were when the screen opened. */
+    ScheduledTransferDetail: { transferId: string } | { paymentId: string } | ACHPaymentDetailsProps;
+  }
+}
 
 /** One of the things that are still to happen on an account. */
-export function ScheduledTransferDetailsScreen({ route: { params } }: { route: { params: ScheduledItemParams } }) {
+export function ScheduledTransferDetailsScreen({ route: { params } }: ScreenProps<'ScheduledTransferDetail'>) {
   if ('transferId' in params) {
     return <TransferDetails transferId={params.transferId} />;
   }

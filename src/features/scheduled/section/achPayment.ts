@@ -18,10 +18,10 @@ export interface ACHPayment {
 export const readACHPayments = createRecordReader<{ results: ACHPayment[] }>({
   results: [
     createRecordReader<ACHPayment>({
-      id: 'text',
-      institution_account: 'text',
-      'recipient?': 'text',
-      amount: 'number',
+      id: 'id',
+      institution_account: 'id',
+      'recipient?': 'id',
+      amount: 'amount',
       'recurring_rule?': 'text',
       'next_transfer_at?': 'text',
       'state?': 'text',

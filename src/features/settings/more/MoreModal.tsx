@@ -10,6 +10,12 @@ import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    MoreModal: undefined;
+  }
+}
+
 /** The More menu: whose profile is open, how its member proves who they are, and the ways out of it. */
 export function MoreModal() {
   const { t } = useL10n();

@@ -6,6 +6,12 @@ import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    ForceUpgrade: undefined;
+  }
+}
+
 /** Stands in place of everything else when the bank no longer serves this version. The only way on is a newer one. */
 export function ForceUpgradeScreen() {
   const { throwToast } = useToasts();

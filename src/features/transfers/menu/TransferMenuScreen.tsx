@@ -13,6 +13,12 @@ import { Fonts } from '@/ui/theme/fonts';
 import { TransferMenuButton } from './TransferMenuButton';
 import { selectBankingTransferMenu } from './transferMenu';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    AnyTransfer: undefined;
+  }
+}
+
 /** The ways in which the member can move money. It stands as a tab, or above another screen. */
 export function TransferMenuScreen() {
   const { t } = useL10n();

@@ -16,7 +16,7 @@ const DEFAULT_MENU: TransferMenu = {
 };
 
 const readMenu = createRecordReader<TransferMenu>({
-  options: [createRecordReader<TransferMenuOption>({ type: 'text', 'client_id?': 'text' })],
+  options: [createRecordReader<TransferMenuOption>({ type: 'text', 'client_id?': 'id' })],
 });
 
 function readMenuOrDefault(menu: unknown): TransferMenu {

@@ -5,6 +5,12 @@ import { Screen } from '../formParts/Screen';
 import { TransferForm } from './TransferForm';
 import { useTransferContainer } from './useTransferContainer';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Transfer: { fromAccount?: { id: string }; toAccount?: { id: string } } | undefined;
+  }
+}
+
 interface TransferScreenProps {
   /** As a tab the screen has no parameters. */
   route: { params?: RouteParameters['Transfer'] };

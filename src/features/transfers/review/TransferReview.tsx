@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { Button } from '@/ui/buttons/Button';
 import { BackButton } from '@/ui/header/BackButton';
@@ -16,8 +17,14 @@ import type { TransferReviewParams } from './TransferReviewParams';
 import { useTransferReview } from './useTransferReview';
 import { Warnings } from './Warnings';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    TransferReview: TransferReviewParams;
+  }
+}
+
 /** The last screen of the older flows that move money: what will be sent, and the button for it. */
-export function TransferReview({ route }: { route: { params: TransferReviewParams } }) {
+export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
   const { review, runProps, messaging, logging, shouldPromptReview } = route.params;
   const { buttonLabel, disclosure, ...card } = review;
   const { eventName, eventDescription } = logging;

@@ -20,10 +20,10 @@ export interface ACHPaymentRecord {
 }
 
 export const readACHPayment = createRecordReader<ACHPaymentRecord>({
-  id: 'text',
-  'amount?': 'number',
-  'institution_account?': 'text',
-  'recipient?': 'text',
+  id: 'id',
+  'amount?': 'amount',
+  'institution_account?': 'id',
+  'recipient?': 'id',
   'std_ent_cls_code?': 'text',
   'entry_desc?': 'text',
   'memo?': 'text',

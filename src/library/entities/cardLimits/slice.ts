@@ -19,10 +19,10 @@ interface CardLimits {
 }
 
 const readCardLimits = createRecordReader<CardLimits>({
-  id: 'text',
+  id: 'id',
   limits: createRecordReader<CardLimitsRecord>({
-    'atm_limit?': 'number',
-    'pos_limit?': 'number',
+    'atm_limit?': 'amount',
+    'pos_limit?': 'amount',
     'has_atm_limit_increased_today?': 'flag',
     'has_pos_limit_increased_today?': 'flag',
     'can_user_request_limit_increase?': 'flag',

@@ -17,7 +17,7 @@ export interface ApprovalRequestRecord {
 }
 
 export const readApprovalRequest = createRecordReader<ApprovalRequestRecord>({
-  uuid: 'text',
+  uuid: 'id',
   'created_at?': 'text',
   'requester?': readUser,
   'responder?': readUser,

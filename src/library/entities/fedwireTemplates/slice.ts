@@ -21,12 +21,12 @@ export interface FedwireTemplateRecord {
 }
 
 const readTemplate = createRecordReader<FedwireTemplateRecord>({
-  id: 'text',
+  id: 'id',
   'name?': 'text',
-  'version_id?': 'text',
-  'recipient?': 'text',
-  'source_account?': 'text',
-  'amount?': 'number',
+  'version_id?': 'id',
+  'recipient?': 'id',
+  'source_account?': 'id',
+  'amount?': 'amount',
   'memo?': 'text',
   'wire_reason?': 'text',
   'last_used?': 'text',

@@ -103,8 +103,8 @@ export interface InstitutionRecord {
 }
 
 const readVAFApp = createRecordReader<VAFApp>({
-  uuid: 'text',
-  client_id: 'text',
+  uuid: 'id',
+  client_id: 'id',
   name: 'text',
   'tagline?': 'text',
   'image?': 'text',

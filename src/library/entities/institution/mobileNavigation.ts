@@ -54,7 +54,7 @@ const readMoreItem = createRecordReader<MoreItem>({
   'use_device_browser?': 'flag',
   'webview_config?': 'record',
   'is_dacop?': 'flag',
-  'vaf_app_client_id?': 'text',
+  'vaf_app_client_id?': 'id',
 });
 
 const readMoreBlock = createRecordReader<MoreBlock>({

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { keepEqual } from '../../memo/keepEqual';
-import { createRecordReader } from '../../requests/createRecordReader';
+import { createRecordReader, isRecord } from '../../requests/createRecordReader';
 import type { Dollars } from '../../utils/money';
 
 /** The limit of one period. */
@@ -13,7 +13,7 @@ export interface LimitInfo {
 /** The limits of one kind of payment, each under its number of days as a text. */
 export interface LimitTypeRecord {
   /** What remains of all of them together. */
-  amount_available?: Dollars | string;
+  amount_available?: Dollars;
   [period: string]: unknown;
 }
 
@@ -25,9 +25,14 @@ interface LimitsState {
   data: LimitsByType;
 }
 
-const readReply = createRecordReader<{ limits: LimitsByType }>({
-  limits: { '*': createRecordReader<LimitTypeRecord>({ 'amount_available?': 'text or number' }) },
-});
+const readPeriod = createRecordReader<Partial<LimitInfo>>({ 'amount?': 'amount', 'amount_available?': 'amount' });
+
+/** Among the periods stands what remains of all of them together. */
+function readMember(member: unknown): unknown {
+  return isRecord(member) ? readPeriod(member) : readPeriod({ amount_available: member }).amount_available;
+}
+
+const readReply = createRecordReader<{ limits: LimitsByType }>({ limits: { '*': { '*': readMember } } });
 
 const initialState: LimitsState = { isFetching: false, lastUpdated: null, data: {} };
 

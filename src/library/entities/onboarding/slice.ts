@@ -26,7 +26,7 @@ const readReply = createRecordReader<OnboardingReply>({
   description: 'text',
   prompts: [
     createRecordReader<OnboardingPrompt>({
-      uuid: 'text',
+      uuid: 'id',
       'title?': 'text',
       'description?': 'text',
       'icon_name?': 'text',

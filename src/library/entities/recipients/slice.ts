@@ -31,7 +31,7 @@ export interface RecipientRecord {
 }
 
 const readRecipient = createRecordReader<RecipientRecord>({
-  id: 'text',
+  id: 'id',
   'name?': 'text',
   'nickname?': 'text',
   'type?': 'text',
@@ -43,7 +43,7 @@ const readRecipient = createRecordReader<RecipientRecord>({
     'institution_name?': 'text',
   }),
   'fedwire_destination?': createRecordReader<FedwireDestination>({
-    'id?': 'text',
+    'id?': 'id',
     'account_number?': 'text',
     'routing_number?': 'text',
     'address?': readAddress,

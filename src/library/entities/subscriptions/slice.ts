@@ -27,21 +27,21 @@ export interface CardSubscriptions {
 }
 
 const readTransaction = createRecordReader<RecurringTransaction>({
-  id: 'text',
+  id: 'id',
   merchant_name: 'text',
   transaction_date: 'text',
   'transaction_description?': 'text',
-  amount: 'number',
+  amount: 'amount',
 });
 
 const readMonth = createRecordReader<SubscriptionMonth>({
   month: 'text',
-  total: 'number',
+  total: 'amount',
   transaction_count: 'number',
   transactions: [readTransaction],
 });
 
-const readCard = createRecordReader<CardSubscriptions>({ card_id: 'text', data: [readMonth] });
+const readCard = createRecordReader<CardSubscriptions>({ card_id: 'id', data: [readMonth] });
 const readCards = createRecordReader<{ cards: CardSubscriptions[] }>({ cards: [readCard] });
 
 export const subscriptionsAdapter = createEntityAdapter({ selectId: ({ card_id }: CardSubscriptions) => card_id });

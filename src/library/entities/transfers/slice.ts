@@ -30,8 +30,8 @@ const readEligibility = createRecordReader<InstantEligibilityReply>({ 'online?':
 const readFees = createRecordReader<InstantFeeRecord>({
   kind: 'text',
   'percent?': 'number',
-  'min?': 'number',
-  'max?': 'number',
+  'min?': 'amount',
+  'max?': 'amount',
 });
 const readSubmitReply = createRecordReader<TransferSubmitReply>({
   transfer: createRecordReader<TransferSubmitReply['transfer']>({

@@ -1,4 +1,4 @@
-import { createRecordReader } from '../../requests/createRecordReader';
+import { createRecordReader, isRecord } from '../../requests/createRecordReader';
 
 export interface AddressRecord {
   street_address?: string;
@@ -63,12 +63,12 @@ const readPhone = createRecordReader<PhoneRecord>({
 export const readPermissionGrant = createRecordReader<PermissionGrant>({
   model_str: 'text',
   operation: 'text',
-  uuid: 'text',
+  uuid: 'id',
 });
 
-export const readUser = createRecordReader<UserRecord>({
-  id: 'text',
-  'uuid?': 'text',
+const readMembers = createRecordReader<UserRecord>({
+  id: 'id',
+  'uuid?': 'id',
   'username?': 'text',
   'first_name?': 'text',
   'last_name?': 'text',
@@ -79,7 +79,7 @@ export const readUser = createRecordReader<UserRecord>({
   'addresses?': [readAddress],
   'features?': 'record',
   'org_name?': 'text',
-  'org_uuid?': 'text',
+  'org_uuid?': 'id',
   'org_role?': 'text',
   'business_permissions?': [readPermissionGrant],
   'dual_approval_required?': 'flag',
@@ -89,3 +89,9 @@ export const readUser = createRecordReader<UserRecord>({
   'updated_at?': 'text or number',
   'last_login?': 'text or number',
 });
+
+/** Whoever comes without an id is known by their uuid. */
+export function readUser(value: unknown): UserRecord {
+  const isWithoutId = isRecord(value) && (value.id ?? undefined) === undefined;
+  return readMembers(isWithoutId ? { ...value, id: value.uuid } : value);
+}

@@ -18,13 +18,13 @@ export interface UserAlertRecord {
 }
 
 const readAlert = createRecordReader<UserAlertRecord>({
-  id: 'text',
+  id: 'id',
   alert_key: 'text',
   'delivery_channels?': ['text'],
   'transaction_query?': 'text',
-  'threshold_amount?': 'number',
+  'threshold_amount?': 'amount',
   'rrule?': 'text',
-  'subscribed_accounts?': ['text'],
+  'subscribed_accounts?': ['id'],
   'reminder_days_offset?': 'number',
 });
 

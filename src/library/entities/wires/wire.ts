@@ -34,10 +34,10 @@ export interface WireRecord {
 }
 
 export const readWire = createRecordReader<WireRecord>({
-  id: 'text',
-  'from_account?': 'text',
+  id: 'id',
+  'from_account?': 'id',
   'from_account_display?': 'text',
-  'amount?': 'number',
+  'amount?': 'amount',
   'beneficiary_name?': 'text',
   'beneficiary_address_1?': 'text',
   'beneficiary_address_2?': 'text',
@@ -75,7 +75,7 @@ export interface WireRecipientRecord {
 }
 
 export const readWireRecipient = createRecordReader<WireRecipientRecord>({
-  id: 'text',
+  id: 'id',
   'name?': 'text',
   'address?': readAddress,
   'routing_number?': 'text',

@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { createTestStore } from 'testing/renderApp';
 import { renderScreen } from 'testing/renderScreen';
-import type { ScreenProps } from '@/hooks/navigation/routes';
+import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
+import type { RouteName, ScreenProps } from '@/hooks/navigation/routes';
 import { type AccountRecord, accountsActions } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { fixHeaders } from './useOrderChecks';
@@ -46,6 +47,23 @@ test.each<[string, features: object, account: Partial<AccountRecord>, links: str
   store.dispatch(accountsActions.update({ account: { id: 'a1', ...account } }));
   await renderScreen('Account', Menu, { id: 'a1' }, store);
   expect(screen.getAllByTestId('link').map(({ children }) => children[0])).toEqual(links);
+});
+
+const isBuilt = (_name: string, screen?: string): _name is RouteName => screen !== 'EditAccountName';
+
+function HalfBuiltMenu(props: ScreenProps<'Account'>) {
+  return (
+    <RouteAvailabilityContext value={isBuilt}>
+      <Menu {...props} />
+    </RouteAvailabilityContext>
+  );
+}
+
+test('a service without a screen of its own is not offered, whatever else its navigator has', async () => {
+  const store = createTestStore();
+  store.dispatch(accountsActions.update({ account: { id: 'a1', features: ['check_withdrawal'] } }));
+  await renderScreen('Account', HalfBuiltMenu, { id: 'a1' }, store);
+  expect(screen.getAllByTestId('link').map(({ children }) => children[0])).toEqual(["Request a cashier's check"]);
 });
 
 test.each([

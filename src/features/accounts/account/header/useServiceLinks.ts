@@ -16,6 +16,8 @@ interface ServiceLink {
   label: string;
   isOffered: boolean;
   route: RouteName;
+  /** Inside the route's navigator. */
+  screen?: string;
   onPress(): void;
 }
 
@@ -38,17 +40,20 @@ export function useServiceLinks(accountId: string) {
   const isOn = (service: string) => featureEnabled(service) && features.includes(service);
   const orderChecks = useOrderChecks(accountId, isOn('check_order'));
 
-  const openService = (screen: string, event: string) => () => {
-    navigate('AccountServices', { screen, params: { id: accountId } });
-    logFirebaseEvent(event);
-  };
+  const service = (screen: string, event: string) => ({
+    route: 'AccountServices' as const,
+    screen,
+    onPress: () => {
+      navigate('AccountServices', { screen, params: { id: accountId } });
+      logFirebaseEvent(event);
+    },
+  });
   const links: ServiceLink[] = [
     {
       id: 'edit-account-name',
       label: 'Edit account name',
       isOffered: true,
-      route: 'AccountServices',
-      onPress: openService('EditAccountName', 'tap_edit_account_name'),
+      ...service('EditAccountName', 'tap_edit_account_name'),
     },
     {
       id: 'manage-cards',
@@ -68,8 +73,7 @@ export function useServiceLinks(accountId: string) {
       id: 'stop-payment',
       label: 'Stop payment on a check',
       isOffered: isOn('stop_payment'),
-      route: 'AccountServices',
-      onPress: openService('StopPayment', 'tap_stop_payment'),
+      ...service('StopPayment', 'tap_stop_payment'),
     },
     {
       id: 'order-checks',
@@ -82,19 +86,17 @@ export function useServiceLinks(accountId: string) {
       id: 'request-cashiers-check',
       label: "Request a cashier's check",
       isOffered: features.includes('check_withdrawal'),
-      route: 'AccountServices',
-      onPress: openService('RequestCashiersCheck', 'tap_request_cashiers_check'),
+      ...service('RequestCashiersCheck', 'tap_request_cashiers_check'),
     },
     {
       id: 'calculate-loan-payoff',
       label: 'Calculate loan payoff',
       isOffered: !featureEnabled('hide_loan_calculator') && canCalculatePayoff(account),
-      route: 'AccountServices',
-      onPress: openService('LoanCalculator', 'tap_calculate_loan_payoff'),
+      ...service('LoanCalculator', 'tap_calculate_loan_payoff'),
     },
   ];
   return links
-    .filter(({ isOffered, route }) => isOffered && isRouteAvailable(route))
+    .filter(({ isOffered, route, screen }) => isOffered && isRouteAvailable(route, screen))
     .map(({ id, label, onPress }) => ({
       label: t(`account-service-link-${id}`, label),
       onPress,

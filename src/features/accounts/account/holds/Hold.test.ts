@@ -10,5 +10,5 @@ test.each([
   ['a hold that the bank calls temporary', { description: 'Temporary Hold' }, { description: undefined }],
   ['a negative hold', { amount: -1234 }, { amount: '-$12.34' }],
 ])('%s', (_name, record, shown) => {
-  expect(Hold.deserialize({ id: 1, ...record }).displayData()).toMatchObject(shown);
+  expect(Hold.deserialize({ id: '1', ...record }).displayData()).toMatchObject(shown);
 });

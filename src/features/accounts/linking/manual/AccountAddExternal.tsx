@@ -18,6 +18,12 @@ import { createManualRules, useManualForm } from './manualForm';
 import { useLinkedAccountAddAccountManual } from './useLinkedAccountAddAccountManual';
 import { useManualLabels } from './useManualLabels';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    AccountAddExternal: undefined;
+  }
+}
+
 const RULES = createManualRules({
   productType: 'Must select account type',
   accountPurpose: 'Must select account purpose',

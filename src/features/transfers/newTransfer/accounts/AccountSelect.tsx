@@ -14,6 +14,12 @@ import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { useAccountSelectContainer } from './useAccountSelectContainer';
 import { usePresetAccounts } from './usePresetAccounts';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    TransferFundsHome: { fromAccount?: { id: string }; toAccount?: { id: string } } | undefined;
+  }
+}
+
 /** The first step: how much, from where and to where. */
 export function AccountSelect({ route }: ScreenProps<'TransferFundsHome'>) {
   const texts = useTransferFundsTranslations();

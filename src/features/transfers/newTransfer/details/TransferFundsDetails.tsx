@@ -15,6 +15,12 @@ import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { DeliverySpeedSection } from './DeliverySpeedSection';
 import { useTransferDetailsContainer } from './useTransferDetailsContainer';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    TransferFundsDetails: undefined;
+  }
+}
+
 /** The second step: how fast, when and how often, and a few words with it. */
 export function TransferFundsDetails() {
   const texts = useTransferFundsTranslations();

@@ -17,6 +17,12 @@ import { TOTAL_STEPS } from '../totalSteps';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { useSendTransfer } from './useSendTransfer';
 
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    TransferFundsReview: undefined;
+  }
+}
+
 /** The last step: everything once more, and the button that sends the money. */
 export function TransferReview() {
   const texts = useTransferFundsTranslations();
