@@ -1,5 +1,5 @@
 import { configureStore, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
-import { GA_FEATURES } from './featureStages';
+import { GA_FEATURES } from '@/library';
 import { errorCatchingMiddleware, setupListeners } from './middleware';
 import { openPersistor } from './persistor';
 import { type RootState, reducers } from './reducers';

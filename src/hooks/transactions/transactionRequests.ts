@@ -1,18 +1,15 @@
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { MAX_ACTIVITY_LENGTH, MAX_PENDING_TRANSACTIONS, TRANSACTIONS_PER_PAGE } from '@/constants';
-import { type SendOptions, useObjectMemo, useRequestWithFeedback } from '@/library';
+import { type RunProps, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHiddenAccountIds } from '@/store/selectors/accounts';
 import { selectRecentActivity, selectTransactionsById } from '@/store/selectors/transactions';
 import { actions as pendingActions } from '@/store/slices/pendingTransactions';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { type TransactionsReply, actions as transactionActions } from '@/store/slices/transactions';
-import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { API, type TransactionChange, type TransactionQuery } from './api';
+import { API, type TransactionQuery } from './api';
 import { Transaction } from './Transaction';
-
-type RunProps<Data> = Omit<SendOptions<Data>, 'action'>;
 
 interface AccountsOption {
   /** All accounts without it. `send` keeps its identity while the list does. */
@@ -21,11 +18,19 @@ interface AccountsOption {
 
 type Paging = Pick<TransactionQuery, 'page' | 'perPage' | 'after'>;
 
+/** Whoever asks takes the transactions from the reply. */
 export function useFetchTransactions() {
-  const { send: sendRequest, data, loading, status } = useRequestWithFeedback();
+  const {
+    send: sendRequest,
+    data,
+    loading,
+    status,
+  } = useStoredRequest<[query: TransactionQuery], TransactionsReply>({
+    action: API.fetchTransactions,
+  });
   const send = useCallback(
     ({ overrideRunProps, ...query }: TransactionQuery & { overrideRunProps?: RunProps<TransactionsReply> }) => {
-      sendRequest({ action: API.fetchTransactions(query), ...overrideRunProps });
+      sendRequest(query, overrideRunProps);
     },
     [sendRequest],
   );
@@ -34,17 +39,23 @@ export function useFetchTransactions() {
 
 /** Stores pages of posted transactions. */
 export function useFetchSettledTransactions({ accountIds }: AccountsOption = {}) {
-  const dispatch = useStoreDispatch();
-  const { send: sendRequest, loading, status } = useFetchTransactions();
+  const {
+    send: sendRequest,
+    loading,
+    status,
+  } = useStoredRequest({
+    action: API.fetchTransactions,
+    store: (reply: TransactionsReply, [query]) =>
+      transactionActions.receive(
+        reply,
+        query.accountIds?.map((id) => ({ id })),
+      ),
+  });
   const send = useCallback(
     ({ page, perPage = TRANSACTIONS_PER_PAGE, after }: Paging = {}) => {
-      const onData = (reply: TransactionsReply) => {
-        const accounts = accountIds?.map((id) => ({ id }));
-        dispatch(transactionActions.receive(reply, accounts));
-      };
-      sendRequest({ settled: true, accountIds, page, perPage, after, overrideRunProps: { onData } });
+      sendRequest({ settled: true, accountIds, page, perPage, after });
     },
-    [dispatch, sendRequest, accountIds],
+    [sendRequest, accountIds],
   );
   return useObjectMemo({ send, loading, status });
 }
@@ -65,14 +76,14 @@ export function useFetchRecentTransactions() {
 
 /** Stores all that is pending now in place of what was. */
 export function useFetchPendingTransactions({ accountIds }: AccountsOption = {}) {
-  const dispatch = useStoreDispatch();
-  const { send: sendRequest, loading } = useFetchTransactions();
+  const { send: sendRequest, loading } = useStoredRequest({
+    action: API.fetchTransactions,
+    store: ({ transactions }: TransactionsReply, [query]) =>
+      pendingActions.upsert({ transactions, accountIds: query.accountIds && [...query.accountIds] }),
+  });
   const send = useCallback(() => {
-    const onData = ({ transactions }: TransactionsReply) => {
-      dispatch(pendingActions.upsert({ transactions, accountIds: accountIds && [...accountIds] }));
-    };
-    sendRequest({ settled: false, accountIds, perPage: MAX_PENDING_TRANSACTIONS, overrideRunProps: { onData } });
-  }, [dispatch, sendRequest, accountIds]);
+    sendRequest({ settled: false, accountIds, perPage: MAX_PENDING_TRANSACTIONS });
+  }, [sendRequest, accountIds]);
   return useObjectMemo({ send, loading });
 }
 
@@ -91,21 +102,11 @@ export function useSearchSettledTransactions(accountId?: string) {
 
 /** Saves a note or the tags. A caller's own `onData` takes the place of storing the reply. */
 export function useUpdateTransactionRequest() {
-  const dispatch = useStoreDispatch();
-  const { send: sendRequest, loading, status } = useRequestWithFeedback();
-  const send = useCallback(
-    (transactionId: string, payload: TransactionChange, options: RunProps<{ transaction: TransactionRecord }> = {}) => {
-      sendRequest({
-        action: API.updateOne(transactionId, payload),
-        onData: (reply: { transaction: TransactionRecord }) => {
-          dispatch(transactionActions.receive(reply));
-        },
-        ...options,
-      });
-    },
-    [dispatch, sendRequest],
-  );
-  return useObjectMemo({ send, loading, status });
+  return useStoredRequest({
+    action: API.updateOne,
+    store: (reply: { transaction: TransactionRecord }) => transactionActions.receive(reply),
+    isReplaceable: true,
+  });
 }
 
 export function useTransaction(transactionId: string): Transaction | null {

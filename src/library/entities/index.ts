@@ -1,26 +1,26 @@
 export { createDeepEqualSelector } from '../memo/createDeepEqualSelector';
 export * from './accounts';
 export * as accounts from './accounts';
-export { accountSortingActions, accountsActions } from './accounts/slice';
+export * as achCompanies from './achCompanies';
+export * as cardLimitIncrease from './cardLimits';
 export { DEFAULT_STATE } from './defaultState';
-export { dualApprovalsActions } from './dualApprovals/slice';
-export { selectEndToEndTest, selectGAFeatures } from './features/selectors';
-export { endToEndTestActions } from './features/slice';
+export * as dualApprovals from './dualApprovals';
+export { actions as dualApprovalsActions } from './dualApprovals';
+export { endToEndTestActions, selectEndToEndTest, selectGAFeatures } from './features';
+export * as fedwireTemplates from './fedwireTemplates';
+export * from './institution';
 export * as institution from './institution';
-export { useFetchInstitution, useInstitution, useInstitutionHelpers, useVAFItems } from './institution/hooks';
-export { selectInstitution } from './institution/selectors';
 export * as limits from './limits';
-export { hasNoPaymentDetails, isAchRecipient, isWireRecipient } from './recipients/slice';
+export * as organizations from './organizations';
+export * as recipients from './recipients';
+export { hasNoPaymentDetails, isAchRecipient, isWireRecipient } from './recipients';
+export * as savvyMoney from './savvyMoney';
+export * as sensitiveCardInfo from './sensitiveCardInfo';
 export { reducers, setupStore } from './store';
 export * as utils from './storeAccess';
+export * as subscriptions from './subscriptions';
 export * as transfers from './transfers';
-export { useCurrentUserFullName, useFetchUser, useIsBusinessUser, useUser } from './user/hooks';
-export {
-  achDualApprovalRequired,
-  businessPermissions,
-  dualApprovalRequired,
-  isBusinessUser,
-  selectUser,
-} from './user/selectors';
-export { userActions } from './user/slice';
-export { wiresActions } from './wires/slice';
+export * from './user';
+export * as alerts from './userAlerts';
+export * as wires from './wires';
+export { actions as wiresActions } from './wires';

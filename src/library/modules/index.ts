@@ -1,2 +1,3 @@
+export * as dacop from './dacop';
 export * as loanOptionality from './loanOptionality';
 export * as transfers from './transfers';

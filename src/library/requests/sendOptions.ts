@@ -21,6 +21,9 @@ export interface SendOptions<Data = unknown> {
   onFinally?(): void;
 }
 
+/** What a caller adds to a request that a hook knows already. */
+export type RunProps<Data = unknown> = Partial<Omit<SendOptions<Data>, 'action'>>;
+
 function callBoth<Arguments extends unknown[]>(
   first: ((...given: Arguments) => void) | undefined,
   second: ((...given: Arguments) => void) | undefined,

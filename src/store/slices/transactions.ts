@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type AccountRecord, createRecordReader, removeRecords, storeRecords } from '@/library';
+import { type AccountRecord, accountsActions, createRecordReader, removeRecords, storeRecords } from '@/library';
 import { readTransaction, type TransactionRecord } from './transactionRecords';
 
 /** A page of transactions. Its link is there while older ones follow. */
@@ -67,6 +67,14 @@ function purgePending({ byId }: TransactionsState, accountIds: string[] | null):
   removeRecords(byId, ({ account_id, settled_at }) => !settled_at && (accountIds?.includes(account_id) ?? true));
 }
 
+const getIds = (accounts: AccountReference[]) => accounts.map(({ id }) => id);
+
+/** Given all accounts there are, what was booked on others goes. */
+function purgeOthers({ byId }: TransactionsState, accountIds: string[]): void {
+  const known = new Set(accountIds);
+  removeRecords(byId, ({ account_id }) => !known.has(account_id));
+}
+
 function followPage(state: TransactionsState, { accountId, next }: Page, lastId: string | undefined): void {
   if (accountId) {
     state.accountsFetched[accountId] = next;
@@ -112,14 +120,19 @@ export const transactionSlice = createSlice({
         purgePending(state, payload.accountIds);
       },
     },
-    /** These are all accounts there are: what was booked on others goes. */
     purgeOtherAccounts: {
-      prepare: (accounts: AccountReference[]) => ({ payload: { accountIds: accounts.map(({ id }) => id) } }),
+      prepare: (accounts: AccountReference[]) => ({ payload: { accountIds: getIds(accounts) } }),
       reducer(state, { payload }: PayloadAction<{ accountIds: string[] }>) {
-        const accountIds = new Set(payload.accountIds);
-        removeRecords(state.byId, ({ account_id }) => !accountIds.has(account_id));
+        purgeOthers(state, payload.accountIds);
       },
     },
+  },
+  extraReducers: (builder) => {
+    builder.addCase(accountsActions.receive, (state, { payload }) => {
+      if (payload.all) {
+        purgeOthers(state, getIds(payload.accounts));
+      }
+    });
   },
 });
 

@@ -22,7 +22,6 @@ import { actions as accountHoldActions } from '../slices/accountHolds';
 import { actions as billPayActions } from '../slices/billPay';
 import { actions as statementsActions } from '../slices/statements';
 import { actions as toastActions } from '../slices/toasts';
-import { actions as transactionActions } from '../slices/transactions';
 import { createFetch } from './createFetch';
 import { sendSigned } from './sendSigned';
 
@@ -168,18 +167,10 @@ export const fetchOrRefreshLimitsIfNeeded = createFetch({
   logger: () => 'store.deposit_limits',
 });
 
-/** Takes all accounts there are. What was booked on others goes with them. */
-export function receiveAllAccounts(reply: AccountsReply): AppThunk {
-  return (dispatch) => {
-    const { payload } = dispatch(accountsActions.receive(reply, true));
-    dispatch(transactionActions.purgeOtherAccounts(payload.accounts));
-  };
-}
-
 const accounts: Parameters<typeof createFetch<[], AccountsReply>>[0] = {
   action: () => accountsAPI.fetchAll(),
   start: accountsActions.request,
-  receive: receiveAllAccounts,
+  receive: (reply) => accountsActions.receive(reply, true),
   fail: accountsActions.fail,
   logger: () => 'store.accounts',
 };

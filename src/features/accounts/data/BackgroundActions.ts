@@ -1,11 +1,10 @@
 import { useEffect, useMemo } from 'react';
 import { useFetchScheduledItems } from '@/features/scheduled';
-import { useFetchAccount } from '@/hooks/accounts/accountRequests';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
-import { findFailedReply, useReferenceTo } from '@/library';
+import { entities, findFailedReply, useFetchAccount, useReferenceTo } from '@/library';
 import { fetchHoldsForAccountIfNeeded } from '@/store/thunks/fetches';
-import { useFetchRecentWires, useIsRecentWiresFeatureEnabled } from '../account/wires/recentWires';
+import { useIsRecentWiresFeatureEnabled } from '../account/wires/useIsRecentWiresFeatureEnabled';
 import accountBus, { AccountEvents } from './AccountEvents';
 import { AccountLoading } from './AccountLoading';
 
@@ -26,7 +25,7 @@ export function BackgroundActions({ accountId, onNotFound }: BackgroundActionsPr
   const { send: fetchPending } = useFetchPendingTransactions({ accountIds });
   const fetchScheduledItems = useFetchScheduledItems();
   const fetchHolds = useThunkCallback(fetchHoldsForAccountIfNeeded);
-  const { send: fetchWires } = useFetchRecentWires();
+  const { send: fetchWires } = entities.wires.useFetchRecentWires();
   const hasRecentWires = useIsRecentWiresFeatureEnabled();
 
   useEffect(() => setLoading({ fetchSettledTransactions: loading }), [setLoading, loading]);

@@ -1,4 +1,4 @@
-import { useFeature } from '@/store/featureStages';
+import { useFeature } from '@/library';
 
 /** Members sign in with the key pair of this device, instead of the token that it has kept. */
 export function useHasBioAuthenticationFeature(): boolean {

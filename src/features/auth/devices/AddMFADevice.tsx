@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { object } from 'yup';
+import { CODE_REQUESTED, useRequestAddMFADevices } from '@/hooks/mfa/deviceRequests';
 import { selectMFAActivatingDevices } from '@/store/slices/mfa';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
@@ -9,7 +10,6 @@ import { Form, validation } from '@/ui/forms';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { CODE_REQUESTED, useRequestAddMFADevices } from './deviceRequests';
 
 const SCHEMA = object({ phone: validation.numbers.phoneNumber });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { object } from 'yup';
+import { useRequestConfirmMFADevices } from '@/hooks/mfa/deviceRequests';
 import { actions, selectMFAActivatingDevices } from '@/store/slices/mfa';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { Button } from '@/ui/buttons/Button';
@@ -10,7 +11,6 @@ import { Form, validation } from '@/ui/forms';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { useRequestConfirmMFADevices } from './deviceRequests';
 
 const SCHEMA = object({ code: validation.secure.mfa });
 

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRemoveMFADevices } from '@/hooks/mfa/deviceRequests';
 import type { MFADevice } from '@/store/slices/mfa';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { useRemoveMFADevices } from './deviceRequests';
 
 /** How long a first tap on "Remove" waits for its second. */
 const CONFIRMATION_MS = 5000;

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useRequestMFADevices } from '@/hooks/mfa/deviceRequests';
 import { selectMFADevices } from '@/store/slices/mfa';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { useRequestMFADevices } from './deviceRequests';
 import { MFADeviceRow, rowStyles } from './MFADeviceRow';
 import { useAddMFADeviceDrawer } from './useAddMFADeviceDrawer';
 

@@ -2,10 +2,9 @@ import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { useInstitution } from '@/library';
+import { useFeature, useInstitution } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { openLink } from '@/platform/links';
-import { useFeature } from '@/store/featureStages';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 
 type EnrollmentType = 'native' | 'webview' | 'browser';

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useFeature } from '@/store/featureStages';
+import { useFeature } from '@/library';
 import type { TwoFactorDevice } from '../twoFactor/challenge';
 import { TwoFactorAuth } from '../twoFactor/TwoFactorAuth';
 import { SudoPromptStackNavigator } from './older/SudoPromptStackNavigator';

@@ -1,9 +1,8 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { useAccountSorting, useFetchAccounts } from '@/hooks/accounts/accountRequests';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
-import { selectInternalAccounts, useObjectMemo } from '@/library';
+import { selectInternalAccounts, useAccountSorting, useFetchAccounts, useObjectMemo } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHomeAccounts } from '@/store/selectors/accounts';
 import { kebabify } from '@/ui/text/kebabify';

@@ -1,8 +1,11 @@
 import { useRef } from 'react';
-import { useDeleteScheduledACHPayment, useDeleteTransferRequest } from '@/hooks/transfers/scheduledTransferRequests';
+import { useDeletePayment } from '@/hooks/billPay/billPayRequests';
+import {
+  useDeleteScheduledACHPayment,
+  useDeleteTransferRequest,
+} from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useL10n } from '@/l10n';
 import { ConfirmationDrawer, DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
-import { useDeletePayment } from '../billPay/billPayRequests';
 
 /** What is about to be deleted, and the question about it. */
 export interface Deletion {

@@ -1,9 +1,8 @@
+import type { ACHPayment } from '@/hooks/scheduledTransfers/achPayment';
 import { useL10n } from '@/l10n';
-import { type Dollars, formatNumber, formatUtils, readRule } from '@/library';
-import { useFeature } from '@/store/featureStages';
+import { type Dollars, formatNumber, formatUtils, readRule, useFeature } from '@/library';
 import { ScheduledACHDeleteDrawer } from '../deletion/DeleteDrawers';
 import { useDeletion } from '../deletion/useDeletion';
-import type { ACHPayment } from '../section/achPayment';
 import { BaseDetails, type Detail } from './BaseDetails';
 
 /** Nothing stores these payments, so whoever opens the screen gives it what it shows. */

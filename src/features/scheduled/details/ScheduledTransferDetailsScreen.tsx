@@ -1,6 +1,5 @@
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { PERMISSION, useBusinessPermissions } from '@/library';
-import { useFeature } from '@/store/featureStages';
+import { PERMISSION, useBusinessPermissions, useFeature } from '@/library';
 import { EditScheduledTransferScreen } from '../editing/EditScheduledTransferScreen';
 import {
   type ACHPaymentDetailsProps,

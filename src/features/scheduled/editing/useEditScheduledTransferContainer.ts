@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { FilledTransfer, TransferFormValues } from '@/features/transfers';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useEditScheduledTransferRequest } from '@/hooks/transfers/scheduledTransferRequests';
+import { useEditScheduledTransferRequest } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useL10n } from '@/l10n';
 import { dollars, dollarsToCents, FREQUENCIES, type TransferSchedule } from '@/library';
 import type { RootState } from '@/store/reducers';

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { type ACHPayment, isAwaitingApproval } from '@/hooks/scheduledTransfers/achPayment';
 import { centsToDollars, TransferSchedule } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccountName } from '@/store/selectors/accounts';
 import { BaseRow } from '@/ui/lists/BaseRow';
-import { type ACHPayment, isAwaitingApproval } from './achPayment';
 
 /** A payment between the account and another company. */
 export function ACHPaymentRow({ payment }: { payment: ACHPayment }) {

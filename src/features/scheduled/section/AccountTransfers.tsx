@@ -1,11 +1,11 @@
 import { useSelector } from 'react-redux';
-import { isTransfer, type ScheduledItem, selectScheduledTransfersAndPayments } from '@/hooks/transfers/scheduledItems';
+import type { ACHPayment } from '@/hooks/scheduledTransfers/achPayment';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
+import { isTransfer, type ScheduledItem, selectScheduledTransfersAndPayments } from '@/store/selectors/scheduledItems';
 import { RowList } from '@/ui/lists/RowList';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { ACHPaymentRow } from './ACHPaymentRow';
-import type { ACHPayment } from './achPayment';
 import { BillPayRow } from './BillPayRow';
 import { TransferRow } from './TransferRow';
 import { useACHPayments } from './useACHPayments';

@@ -1,31 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { type ACHPayment, readACHPayments } from '@/hooks/scheduledTransfers/achPayment';
 import {
   useFetchAwaitingApprovalAchPayments,
   useFetchScheduledAchPayments,
-} from '@/hooks/transfers/scheduledTransferRequests';
-import { keepEqual, recipientsActions, useRequestWithFeedback } from '@/library';
-import { useFeature } from '@/store/featureStages';
-import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { type ACHPayment, readACHPayments } from './achPayment';
-
-type RecipientsReply = { results: Parameters<typeof recipientsActions.setMany>[0] };
-
-/** The payments know their recipients by id only. */
-function useFetchRecipients(isNeeded: boolean): void {
-  const dispatch = useStoreDispatch();
-  const { send } = useRequestWithFeedback();
-  useEffect(() => {
-    if (isNeeded) {
-      send({
-        action: { url: 'recipients/' },
-        onData: ({ results }: RecipientsReply) => {
-          dispatch(recipientsActions.setMany(results));
-        },
-      });
-    }
-  }, [isNeeded, send, dispatch]);
-}
+} from '@/hooks/scheduledTransfers/scheduledTransferRequests';
+import { entities, keepEqual, useFeature } from '@/library';
 
 /** The account's payments to companies: the planned ones, then those that wait for an approval. */
 export function useACHPayments(accountId: string): ACHPayment[] {
@@ -51,7 +31,14 @@ export function useACHPayments(accountId: string): ACHPayment[] {
     }
   }, [isFocused, canSchedule, canApprove, accountId, fetchScheduled, fetchAwaitingApproval]);
 
+  // The payments know their recipients by id only.
+  const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
   const payments = [...scheduled, ...awaitingApproval];
-  useFetchRecipients(payments.length > 0);
+  const isAny = payments.length > 0;
+  useEffect(() => {
+    if (isAny) {
+      fetchRecipients();
+    }
+  }, [isAny, fetchRecipients]);
   return payments;
 }

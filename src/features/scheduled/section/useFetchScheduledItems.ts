@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { useFetchScheduledTransfers } from '@/hooks/transfers/scheduledTransferRequests';
-import { useListPayeesRequest, useListPaymentsRequest } from '../billPay/billPayRequests';
+import { useListPayeesRequest, useListPaymentsRequest } from '@/hooks/billPay/billPayRequests';
+import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 
 /** Gives a function that fetches what the store keeps of the member's plans. It keeps its identity. */
 export function useFetchScheduledItems(): () => void {

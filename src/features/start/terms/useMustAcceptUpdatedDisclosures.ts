@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { useFeature } from '@/store/featureStages';
+import { useFeature } from '@/library';
 import { selectUser } from '@/store/slices/session';
 
 /** True while the institution has disclosures that the member hasn't accepted. */

@@ -1,5 +1,4 @@
-import { useIsBusinessUser } from '@/library';
-import { useFeature } from '@/store/featureStages';
+import { useFeature, useIsBusinessUser } from '@/library';
 import type { MoneyMovement } from './moneyMovements';
 
 /** Gives the function that tells whether a way to move money is switched on for this member. */

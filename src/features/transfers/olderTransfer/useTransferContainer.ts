@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { API } from '@/hooks/transfers/api';
-import { useFetchScheduledTransfers } from '@/hooks/transfers/scheduledTransferRequests';
+import { API } from '@/hooks/scheduledTransfers/api';
+import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useBuildTransferReviewProps } from '../review/builders/transferReview';
 import type { TransferReviewParams } from '../review/TransferReviewParams';
 import { useRefreshAfterTransfer } from '../shared/useRefreshAfterTransfer';

@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
-import { useFetchAccounts } from '@/hooks/accounts/accountRequests';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
-import { limits, useObjectMemo } from '@/library';
+import { limits, useFetchAccounts, useObjectMemo } from '@/library';
 
 /** Fetches everything that a movement of money may have changed, without anybody waiting for it. */
 export function useRefreshAfterTransfer() {

@@ -2,15 +2,21 @@ import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import type { Account } from '../../models/Account';
+import type { AccountRecord } from '../../models/AccountRecord';
 import { useAppDispatch } from '../../requests/useAppDispatch';
-import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
+import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
+import { useStoredRequest } from '../../requests/useStoredRequest';
 import { useFeature } from '../features/hooks';
-import { type AccountSortingReply, type AccountsReply, API } from './api';
+import { type AccountsReply, API } from './api';
 import { selectBAccount, selectBAccounts, selectOneAccount } from './selectors';
 import { accountSortingActions, accountsActions } from './slice';
 import { getValidTransferDestinations, getValidTransferSources } from './transferPartners';
 
+type ManyRunProps = Omit<Parameters<ReturnType<typeof useManyRequestsWithFeedback>['sendAll']>[0], 'actions'>;
 type StateWithAccounts = Parameters<typeof selectBAccounts>[0];
+
+/** Accounts that come beside those that are known. */
+const storeAdded = (reply: AccountsReply) => accountsActions.receive(reply);
 
 export const useAccounts = () => useSelector(selectBAccounts);
 
@@ -49,33 +55,67 @@ export function useValidTransferDestinations(
   ).filter(isVerified);
 }
 
-export function useFetchAccounts() {
-  const dispatch = useAppDispatch();
-  const { send: sendRequest, loading, status } = useRequestWithFeedback();
-
-  const send = useCallback(() => {
-    sendRequest({
-      action: API.fetchAll(),
-      onData: (reply: AccountsReply) => {
-        dispatch(accountsActions.receive(reply, true));
-      },
-    });
-  }, [dispatch, sendRequest]);
-  // Balances are never taken as known: whoever asks for them wants them fresh.
-  return useObjectMemo({ send, loading, error: status === 'error', hasData: false });
+/** A caller's own `onData` takes the place of storing the reply. `send` gives the request's promise. */
+export function useFetchAccount() {
+  const { sendAsync: send, loading } = useStoredRequest({
+    action: API.fetch,
+    store: accountsActions.update,
+    isReplaceable: true,
+  });
+  return useObjectMemo({ send, loading });
 }
 
-export function useFetchAccountSorting() {
-  const dispatch = useAppDispatch();
-  const { send: sendRequest, loading, status } = useRequestWithFeedback();
+/**
+ * Stores all accounts there are. With force, the bank doesn't answer from what it remembers, as after a payment. A
+ * caller's own `onData` takes the place of storing the reply.
+ */
+export function useFetchAccounts(isForced = false) {
+  const { send, loading, status } = useStoredRequest({
+    action: () => API.fetchAll(isForced),
+    store: (reply: AccountsReply) => accountsActions.receive(reply, true),
+    isReplaceable: true,
+  });
+  // Balances are never taken as known: whoever asks for them wants them fresh.
+  return useObjectMemo({ send, loading, status, error: status === 'error', hasData: false });
+}
 
-  const send = useCallback(() => {
-    sendRequest({
-      action: API.sorting(),
-      onData: (reply: AccountSortingReply) => {
-        dispatch(accountSortingActions.receive(reply));
-      },
-    });
-  }, [dispatch, sendRequest]);
-  return useObjectMemo({ send, loading, error: status === 'error' });
+/** A caller's own `onData` takes the place of storing the reply. */
+export function useFetchAccountSorting() {
+  const { send, loading, status } = useStoredRequest({
+    action: API.sorting,
+    store: accountSortingActions.receive,
+    isReplaceable: true,
+  });
+  return useObjectMemo({ send, loading, status, error: status === 'error' });
+}
+
+export { useFetchAccountSorting as useAccountSorting };
+
+/** Changes up to `count` accounts at once. What fails leaves its account as it was. */
+export function useUpdateAccountsRequests(count: number) {
+  const dispatch = useAppDispatch();
+  const { sendAll: sendRequests, loading } = useManyRequestsWithFeedback(count);
+  const sendAll = useCallback(
+    (changes: [accountId: string, payload: Partial<AccountRecord>][], options: ManyRunProps = {}) => {
+      sendRequests({
+        actions: changes.map(([accountId, payload]) => API.updateOne(accountId, payload)),
+        onData: (replies) => {
+          const accounts = (replies as ({ account: AccountRecord } | null)[]).flatMap((reply) => reply?.account ?? []);
+          dispatch(accountsActions.receive({ accounts }));
+        },
+        ...options,
+      });
+    },
+    [dispatch, sendRequests],
+  );
+  return useObjectMemo({ sendAll, loading });
+}
+
+/** Asks the bank to take up the accounts that the member has just linked through a partner. */
+export function useVerifyAccountsAdded() {
+  return useStoredRequest({ action: API.verifyAccountsAdded, store: storeAdded });
+}
+
+export function useAddExternalAccount() {
+  return useStoredRequest({ action: API.addExternalAccount, store: storeAdded });
 }

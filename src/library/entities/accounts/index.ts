@@ -1,5 +1,59 @@
 export { accountsBootstrap } from '../../bootstraps/entityBootstraps';
-export * from './groups';
-export * from './hooks';
-export * from './selectors';
-export * from './transferPartners';
+export { type AccountsReply, API as accountsAPI, type ExternalAccountForm } from './api';
+export {
+  type AccountGroup,
+  type AccountSort,
+  createGroups,
+  DEFAULT_SORT,
+  filterAccounts,
+  filterAndGroupAccounts,
+  type GroupedAccountsMap,
+  groupAccounts,
+  isGroupedAccountsArray,
+  isGroupedAccountsMap,
+  SORT_BY,
+  SORT_ORDER,
+  sortAccountGroups,
+} from './groups';
+export {
+  useAccount,
+  useAccountSorting,
+  useAccounts,
+  useAddExternalAccount,
+  useBAccount,
+  useFetchAccount,
+  useFetchAccountSorting,
+  useFetchAccounts,
+  useUpdateAccountsRequests,
+  useValidTransferDestinations,
+  useValidTransferSources,
+  useVerifyAccountsAdded,
+} from './hooks';
+export {
+  isLoan,
+  outputBAccount,
+  outputBAccount2,
+  selectAccountIdWithCertainty,
+  selectAccountNumber,
+  selectAccountSorting,
+  selectAccounts,
+  selectAccountsById,
+  selectAllAccounts,
+  selectBAccount,
+  selectBAccount2,
+  selectBAccounts,
+  selectDirectDepositEligibleAccountGroups,
+  selectGroupedInternalLoanPaymentSources,
+  selectGroupedLoanAccounts,
+  selectGroupedLoanAccountsPayableByCard,
+  selectInternalAccounts,
+  selectLoansPayableByCard,
+  selectMinimumPayment,
+  selectMinPaymentDueDate,
+  selectOneAccount,
+  selectPayableLoanAccounts,
+  selectSourceForInternalLoanPayments,
+  selectVerifiedAccounts,
+} from './selectors';
+export { accountSortingActions, accountsActions } from './slice';
+export { getValidTransferDestinations, getValidTransferSources } from './transferPartners';

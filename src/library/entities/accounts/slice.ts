@@ -41,8 +41,8 @@ const accounts = createSlice({
       state.isFetching = true;
     },
     receive: {
-      prepare: (reply: AccountsReply, all = false) => ({
-        payload: { accounts: readAccounts(reply), receivedAt: Date.now(), all },
+      prepare: (reply: AccountsReply, all?: boolean) => ({
+        payload: { accounts: readAccounts(reply), receivedAt: Date.now(), all: all === true },
       }),
       reducer(state, { payload }: PayloadAction<Received>) {
         if (payload.all) {

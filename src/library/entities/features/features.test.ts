@@ -1,5 +1,5 @@
 import { createTestStore } from 'testing/renderApp';
-import { GA_FEATURES } from '@/store/featureStages';
+import { GA_FEATURES } from '@/library';
 import { actions as institutionActions } from '../institution/slice';
 import { userActions } from '../user/slice';
 import { hasBusinessPermission, hasPermission } from './businessPermissions';

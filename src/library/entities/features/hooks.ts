@@ -5,6 +5,7 @@ import type { PermissionGrant } from '../user/user';
 import { hasBusinessPermission } from './businessPermissions';
 import { type FeatureQuery, featureEnabled, featureEquals, isFeatureDisabled } from './features';
 import { selectFeatures, selectNestedMenuWithName, selectTopMenu } from './selectors';
+import { isMobileEnabled } from './stages';
 
 /** Answers questions about what is switched on. The record stays the same object while nothing is switched. */
 export function useFeature() {
@@ -17,10 +18,14 @@ export function useFeature() {
         featureEnabled(features, typeof query === 'string' ? { or: query } : query),
       featureDisabled: (name: string) => isFeatureDisabled(features, name),
       featureEquals: (name: string, value: unknown) => featureEquals(features, name, value),
+      /** Also counts how far the feature is: one that is generally available is on unless the server says otherwise. */
+      isMobileEnabled: (name: string) => isMobileEnabled(features, name),
     }),
     [features],
   );
 }
+
+export { useFeature as useFeatureMobile };
 
 export const useTopMenu = () => useSelector(selectTopMenu);
 export const useNestedMenu = () => useSelector(selectNestedMenuWithName);

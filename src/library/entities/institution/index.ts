@@ -1,2 +1,10 @@
 export { institutionBootstrap } from '../../bootstraps/entityBootstraps';
-export { useFetchInstitution, useInstitution, useInstitutionHelpers, useVAFItems } from './hooks';
+export {
+  useFetchInstitution,
+  useInstitution,
+  useInstitutionHelpers,
+  useVAFItems,
+} from './hooks';
+export { type InstitutionRecord, readInstitution, type VAFApp } from './institution';
+export type { BottomBarItem, MobileNavigation, MoreBlock, MoreItem } from './mobileNavigation';
+export { selectInstitution, selectVAFItems } from './selectors';

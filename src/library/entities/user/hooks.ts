@@ -1,8 +1,6 @@
-import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
-import { useAppDispatch } from '../../requests/useAppDispatch';
-import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
+import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API, type UserReply } from './api';
 import { achDualApprovalRequired, dualApprovalRequired, isBusinessUser, selectUser } from './selectors';
 import { userActions } from './slice';
@@ -20,16 +18,9 @@ export function useCurrentUserFullName(): string {
 }
 
 export function useFetchUser() {
-  const dispatch = useAppDispatch();
-  const { send: sendRequest, loading, status } = useRequestWithFeedback();
-
-  const send = useCallback(() => {
-    sendRequest({
-      action: API.fetch(),
-      onData: ({ users }: UserReply) => {
-        dispatch(userActions.upsert(readUser(users[0])));
-      },
-    });
-  }, [dispatch, sendRequest]);
+  const { send, loading, status } = useStoredRequest({
+    action: API.fetch,
+    store: ({ users }: UserReply) => userActions.upsert(readUser(users[0])),
+  });
   return useObjectMemo({ send, loading, error: status === 'error', hasData: useUser() !== null });
 }

@@ -74,4 +74,5 @@ const slice = createSlice({
 });
 
 export const wiresActions = slice.actions;
-export const reducers = { wires: slice.reducer };
+export const { reducer } = slice;
+export const reducers = { wires: reducer };

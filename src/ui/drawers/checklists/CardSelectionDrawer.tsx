@@ -1,4 +1,4 @@
-import { useCardDisplayName, useCards } from '@/hooks/cards/cards';
+import { useCardDisplayName, useCards } from '@/hooks/cardControls/cards';
 import { useL10n } from '@/l10n';
 import type { DrawerScreenProps } from '../protocol';
 import { Checklist, type ChecklistParams } from './Checklist';

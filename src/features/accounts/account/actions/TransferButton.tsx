@@ -3,8 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
-import { type Account, loanOptionality, useBAccount, useInstitution } from '@/library';
-import { useFeature } from '@/store/featureStages';
+import { type Account, loanOptionality, useBAccount, useFeature, useInstitution } from '@/library';
 import { CompactButton } from './CompactButton';
 
 interface AccountButtonProps {

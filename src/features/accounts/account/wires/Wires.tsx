@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { useIsBusinessUser } from '@/library';
+import { entities, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { RowList } from '@/ui/lists/RowList';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
-import { selectRecentWires, useIsRecentWiresFeatureEnabled } from './recentWires';
+import { useIsRecentWiresFeatureEnabled } from './useIsRecentWiresFeatureEnabled';
 import { WireRow } from './WireRow';
 
 /** The wires that were lately sent from the account, if there are any. */
@@ -12,7 +12,7 @@ export function Wires({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const isEnabled = useIsRecentWiresFeatureEnabled();
   const isBusiness = useIsBusinessUser();
-  const wires = useSelector((state: RootState) => selectRecentWires(state, accountId));
+  const wires = useSelector((state: RootState) => entities.wires.selectRecentWires(state, accountId));
   if (!isEnabled || wires.length === 0) {
     return null;
   }

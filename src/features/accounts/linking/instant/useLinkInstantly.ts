@@ -1,7 +1,6 @@
 import { useRef } from 'react';
-import { useVerifyAccountsAdded } from '@/hooks/accounts/accountRequests';
 import { useToasts } from '@/hooks/useToasts';
-import type { AccountRecord } from '@/library';
+import { type AccountRecord, useVerifyAccountsAdded } from '@/library';
 import { openLink } from '@/platform/links';
 import { readWidgetEvent } from './widgetEvents';
 

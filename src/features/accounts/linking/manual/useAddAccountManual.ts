@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
-import { useAddExternalAccount } from '@/hooks/accounts/accountRequests';
-import { parseFormErrorResponse } from '@/library';
+import { parseFormErrorResponse, useAddExternalAccount } from '@/library';
 import type { ManualAccount } from './manualForm';
 
 export function useAddAccountManual() {

@@ -1,9 +1,8 @@
 import { logFirebaseEvent } from '@/analytics';
-import { useAddExternalAccount } from '@/hooks/accounts/accountRequests';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, useInstitution, utils } from '@/library';
+import { findFailedReply, useAddExternalAccount, useInstitution, utils } from '@/library';
 import type { ManualAccount } from './manualForm';
 
 export interface DescribedAccount extends ManualAccount {

@@ -1,8 +1,5 @@
-import { useMemo } from 'react';
-import { useFeature as useLibraryFeature } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
-
-export { isFeatureEnabled, selectFeatureEnabled, selectFeatureEquals, selectFeatures } from '@/library';
+import type { Features } from './features';
 
 /**
  * How far each mobile feature is. Generally available ones ("GA") are on unless the server switches them off, "BETA" ones
@@ -67,8 +64,10 @@ function envAllowsWIPFeatures(): boolean {
   return buildConfiguration.SHOW_WIP_FEATURES === 'true';
 }
 
-function isEnabledOnEnvironment(value: unknown, stage: Stage | undefined): boolean {
-  switch (stage) {
+/** Whether a feature is on in this build, which also depends on how far it is. */
+export function isMobileEnabled(features: Features, name: string): boolean {
+  const value = features[name];
+  switch (featureStatus(name)) {
     case 'WIP':
       return envAllowsWIPFeatures() && Boolean(value);
     case 'BETA':
@@ -77,17 +76,3 @@ function isEnabledOnEnvironment(value: unknown, stage: Stage | undefined): boole
       return value !== false;
   }
 }
-
-/** The library's answers and `isMobileEnabled`, which also counts how far a feature is. */
-export function useFeatureMobile() {
-  const feature = useLibraryFeature();
-  return useMemo(
-    () => ({
-      ...feature,
-      isMobileEnabled: (name: string) => isEnabledOnEnvironment(feature.features[name], featureStatus(name)),
-    }),
-    [feature],
-  );
-}
-
-export { useFeatureMobile as useFeature };

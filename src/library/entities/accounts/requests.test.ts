@@ -1,17 +1,16 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
-import type { AccountRecord } from '@/library';
 import { actions as pendingActions } from '@/store/slices/pendingTransactions';
 import { actions as transactionActions } from '@/store/slices/transactions';
-import { getAccountName, sortAccounts } from './accountLabels';
+import type { AccountRecord } from '../../models/AccountRecord';
 import {
   useAddExternalAccount,
   useFetchAccount,
   useFetchAccounts,
   useUpdateAccountsRequests,
   useVerifyAccountsAdded,
-} from './accountRequests';
+} from './hooks';
 
 const bank = setupPracticeBank();
 
@@ -92,28 +91,4 @@ test('accounts from elsewhere join the others, and their sender hears of them', 
   await act(async () => result.current.add.send({ ...form, description: '' }, { onData }));
   await waitFor(() => expect(onData).toHaveBeenCalledTimes(2));
   expect(Object.keys(accounts())).toHaveLength(count + 3);
-});
-
-test.each<[string, Parameters<typeof getAccountName>, label: string]>([
-  ['gone', [undefined], '(account removed)'],
-  ['of the institution', [{ name: 'Savings', number: '1234' }], 'Savings (1234)'],
-  ['elsewhere', [{ name: 'Savings', number: '1234', source: 'external' }], 'Savings (*1234)'],
-  ['with a name of its own', [{ name: 'Savings', number: '1234', nickname: 'Boat' }], 'Savings'],
-  ['whose number the bank keeps to itself', [{ name: 'Savings' }], 'Savings'],
-  ['without its number', [{ name: 'Savings', number: '1234' }, { number: false }], 'Savings'],
-])('the label of an account %s', (_name, input, label) => {
-  expect(getAccountName(...input)).toBe(label);
-});
-
-test('accounts elsewhere come last, and capitals before small letters', () => {
-  const accounts = ['external A', 'institution a', 'institution Z', 'external B'].map((text): AccountRecord => {
-    const [source, name = ''] = text.split(' ');
-    return { id: text, source: source as AccountRecord['source'], name, number: '1' };
-  });
-  expect(accounts.sort(sortAccounts).map(({ id }) => id)).toEqual([
-    'institution Z',
-    'institution a',
-    'external A',
-    'external B',
-  ]);
 });

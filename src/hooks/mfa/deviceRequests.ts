@@ -1,17 +1,16 @@
-import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
-import { useToasts } from '@/hooks/useToasts';
 import {
   type Action,
   type ApiError,
   createRecordReader,
   getApiError,
-  useObjectMemo,
   useRequestWithFeedback,
+  useStoredRequest,
 } from '@/library';
 import { actions, type MFADevice, selectMFAActivatingDevices } from '@/store/slices/mfa';
 import { selectUser } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { useToasts } from '../useToasts';
 
 interface PhoneForm {
   phone_number: string;
@@ -41,34 +40,15 @@ const readDevices = createRecordReader<{ results: MFADevice[] }>({
 });
 
 export function useRequestMFADevices() {
-  const dispatch = useStoreDispatch();
-  const { send: sendRequest } = useRequestWithFeedback();
-  const send = useCallback(() => {
-    sendRequest({
-      action: API.list(),
-      onData: (reply) => {
-        dispatch(actions.receive(readDevices(reply)));
-      },
-    });
-  }, [dispatch, sendRequest]);
-  return useObjectMemo({ send });
+  return useStoredRequest({ action: API.list, store: (reply) => actions.receive(readDevices(reply)) });
 }
 
 export function useRemoveMFADevices() {
-  const dispatch = useStoreDispatch();
-  const { send: sendRequest, loading } = useRequestWithFeedback();
-  return {
-    loading,
-    send: ({ id }: MFADevice) => {
-      sendRequest({
-        action: API.remove(id),
-        messaging: { toast: { success: 'Successfully removed device.' } },
-        onSuccess: () => {
-          dispatch(actions.removeDevice({ id }));
-        },
-      });
-    },
-  };
+  return useStoredRequest({
+    action: ({ id }: MFADevice) => API.remove(id),
+    messaging: { toast: { success: 'Successfully removed device.' } },
+    store: (_reply, [{ id }]) => actions.removeDevice({ id }),
+  });
 }
 
 /** What the server answers to a number that it has sent a code to. */

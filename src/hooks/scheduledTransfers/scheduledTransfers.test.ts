@@ -1,12 +1,12 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { selectScheduledTransfersAndPayments } from '@/store/selectors/scheduledItems';
 import { actions as billPay } from '@/store/slices/billPay';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
 import { selectToasts } from '@/store/slices/toasts';
 import { API, type TransferValues } from './api';
-import { selectScheduledTransfersAndPayments } from './scheduledItems';
 import {
   useDeleteTransferRequest,
   useEditScheduledTransferRequest,

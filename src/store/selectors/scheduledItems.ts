@@ -1,7 +1,7 @@
 import { createDeepEqualSelector } from '@/library';
-import type { RootState } from '@/store/reducers';
-import { type BillPayment, selectPayments } from '@/store/slices/billPay';
-import { type ScheduledTransfer, selectScheduledTransfersForAccount } from '@/store/slices/scheduledTransfers';
+import type { RootState } from '../reducers';
+import { type BillPayment, selectPayments } from '../slices/billPay';
+import { type ScheduledTransfer, selectScheduledTransfersForAccount } from '../slices/scheduledTransfers';
 
 export type ScheduledItem = ScheduledTransfer | BillPayment;
 

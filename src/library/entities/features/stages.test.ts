@@ -1,7 +1,8 @@
 import { createTestStore, renderAppHook } from 'testing/renderApp';
-import { userActions } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
-import { FEATURE_STATUS, GA_FEATURES, isFeatureFlag, useFeature } from './featureStages';
+import { userActions } from '../user/slice';
+import { useFeature } from './hooks';
+import { FEATURE_STATUS, GA_FEATURES, isFeatureFlag } from './stages';
 
 const WIP_FEATURE = 'mobile_transfers_redesign';
 

@@ -1,0 +1,1 @@
+export { type ACHCompanyRecord, actions } from './slice';

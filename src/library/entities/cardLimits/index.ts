@@ -1,0 +1,1 @@
+export { actions, type CardLimitsRecord, cardLimitsAdapter } from './slice';

@@ -1,0 +1,29 @@
+import { useCallback } from 'react';
+import { useObjectMemo } from '../../memo/useObjectMemo';
+import type { RunProps } from '../../requests/sendOptions';
+import { useStoredRequest } from '../../requests/useStoredRequest';
+import { useIsBusinessUser } from '../user/hooks';
+import { API } from './api';
+import { type ApprovalRequestsReply, dualApprovalsActions } from './slice';
+
+/** Nothing is sent for a member who acts for themselves alone. A caller's `onData` takes the place of storing the reply. */
+function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals) {
+  const isBusinessUser = useIsBusinessUser();
+  const { send: sendRequest, loading } = useStoredRequest({
+    action,
+    store: dualApprovalsActions.receive,
+    isReplaceable: true,
+  });
+  const send = useCallback(
+    (callbacks?: RunProps<ApprovalRequestsReply>) => {
+      if (isBusinessUser) {
+        sendRequest(callbacks);
+      }
+    },
+    [isBusinessUser, sendRequest],
+  );
+  return useObjectMemo({ send, loading });
+}
+
+export const useFetchUnsettledDualApprovals = () => useFetchDualApprovals(API.fetchPendingDualApprovals);
+export const useFetchSettledDualApprovals = () => useFetchDualApprovals(API.fetchRespondedDualApprovals);

@@ -1,0 +1,2 @@
+export { useFetchTemplates } from './hooks';
+export { actions, type FedwireTemplateRecord } from './slice';

@@ -1,0 +1,1 @@
+export { useFetchOrganizationUsers } from './hooks';

@@ -1,0 +1,9 @@
+export { useFetchRecipients } from './hooks';
+export {
+  actions,
+  hasNoPaymentDetails,
+  isAchRecipient,
+  isWireRecipient,
+  type RecipientRecord,
+  reducer,
+} from './slice';

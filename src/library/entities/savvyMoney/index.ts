@@ -1,0 +1,1 @@
+export { actions, savvyMoneyAdapter } from './slice';

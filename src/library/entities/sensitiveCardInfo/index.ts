@@ -1,0 +1,1 @@
+export { type SensitiveCardInfo, useSensitiveCardInfo } from './hooks';

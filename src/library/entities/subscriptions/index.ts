@@ -1,0 +1,7 @@
+export {
+  actions,
+  type CardSubscriptions,
+  type RecurringTransaction,
+  type SubscriptionMonth,
+  subscriptionsAdapter,
+} from './slice';

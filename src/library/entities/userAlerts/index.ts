@@ -1,0 +1,1 @@
+export { actions, type UserAlertRecord, userAlertEntityAdapter } from './slice';

@@ -1,0 +1,20 @@
+import { createDeepEqualSelector } from '../../memo/createDeepEqualSelector';
+import type { reducers } from './slice';
+import type { WireRecord } from './wire';
+
+export interface StateWithWires {
+  wires: ReturnType<typeof reducers.wires>;
+}
+
+export function sortWires({ created_at: one = '' }: WireRecord, { created_at: other = '' }: WireRecord): number {
+  return one === other ? 0 : one > other ? -1 : 1;
+}
+
+/** The wires from an account, the newest first. */
+export const selectRecentWires = createDeepEqualSelector(
+  [({ wires }: StateWithWires) => wires.byId, (_state: StateWithWires, accountId: string) => accountId],
+  (byId, accountId) =>
+    Object.values(byId)
+      .filter(({ from_account }) => from_account === accountId)
+      .sort(sortWires),
+);

@@ -1,0 +1,1 @@
+export { useFetchDacopLink } from './hooks';

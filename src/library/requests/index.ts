@@ -1,0 +1,31 @@
+export type { Action, RequestOptions } from './action';
+export { createRecordReader } from './createRecordReader';
+export {
+  type ApiError,
+  apiExceptionErrorCode,
+  GENERIC_API_ERROR,
+  getApiError,
+  type ParsedErrorResponse,
+  parseErrorResponse,
+  parseFormError,
+  parseFormErrorResponse,
+} from './errorBodies';
+export {
+  type ErrorHandler,
+  type ErrorHandlerHook,
+  registerErrorHandlerHook,
+  useErrorHandling,
+} from './errorHandlers';
+export { attachWarningsToRunProps, createIdempotencyKey } from './idempotency';
+export type { Network, Reply } from './network';
+export { notNull } from './notNull';
+export { paramsToQuery } from './queryText';
+export { findFailedReply, findResponseError, ResponseError } from './ResponseError';
+export { readRecord } from './readRecord';
+export { combineRunProps, type Messaging, type RunProps, type SendOptions } from './sendOptions';
+export { useAppDispatch } from './useAppDispatch';
+export { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';
+export { useParsedErrorToastCallback } from './useParsedErrorToastCallback';
+export { REQUEST_STATUS } from './useRequest';
+export { useRequestWithFeedback, useRequestWithoutErrorHandling } from './useRequestWithFeedback';
+export { useStoredRequest } from './useStoredRequest';

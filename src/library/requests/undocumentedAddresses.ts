@@ -1,0 +1,8 @@
+/**
+ * Addresses that the institution's description of its server leaves open. A server that has them elsewhere is met by a
+ * change here alone.
+ */
+export const ADDRESSES = {
+  accountOpening: 'signed_urls/account_opening/',
+  sensitiveCardInfo: (cardId: string) => `cards/${encodeURIComponent(cardId)}/sensitive_info/`,
+};

@@ -1,0 +1,54 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { accountsActions } from '../entities/accounts/slice';
+import type { AccountRecord } from '../models/AccountRecord';
+import { useStoredRequest } from './useStoredRequest';
+
+const bank = setupPracticeBank();
+
+async function open(isReplaceable: boolean) {
+  const store = createTestStore();
+  await signIn(store);
+  const calls: string[] = [];
+  const { result } = await renderAppHook(
+    () =>
+      useStoredRequest({
+        action: (id: string) => ({ url: `accounts/${id}/` }),
+        store: (reply: { account: AccountRecord }, [id]) =>
+          accountsActions.update({ account: { ...reply.account, nickname: `asked as ${id}` } }),
+        onSuccess: () => calls.push('own'),
+        isReplaceable,
+      }),
+    store,
+  );
+  const send = (callbacks?: Parameters<typeof result.current.send>[1]) =>
+    act(async () => {
+      await result.current.sendAsync('ada-savings', callbacks);
+    });
+  return { calls, send, result, stored: () => store.getState().accounts.byId['ada-savings']?.nickname };
+}
+
+test.each([
+  ['join', false, ['own', 'caller'], 'asked as ada-savings'],
+  ['replace', true, ['caller'], undefined],
+])('a caller’s callbacks %s those of the hook', async (_name, isReplaceable, expected, nickname) => {
+  const { calls, send, stored } = await open(isReplaceable);
+  await send({ onData: () => {}, onSuccess: () => calls.push('caller') });
+  expect(calls).toEqual(expected);
+  expect(stored()).toBe(nickname);
+  await send();
+  expect(stored()).toBe('asked as ada-savings');
+});
+
+test('a failure stores nothing, and only who awaits it must catch it', async () => {
+  const { result, send, stored } = await open(false);
+  await bank.disturb({ path: 'accounts/ada-savings/', answer: { status: 500 } });
+  const { send: first } = result.current;
+  await act(async () => first('ada-savings'));
+  await waitFor(() => expect(result.current.status).toBe('error'));
+  expect(result.current.send).toBe(first);
+  await bank.disturb({ path: 'accounts/ada-savings/', answer: { status: 500 } });
+  await expect(send()).rejects.toThrow('500');
+  expect(stored()).toBeUndefined();
+});

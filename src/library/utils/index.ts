@@ -1,0 +1,38 @@
+export {
+  DepositInsurer,
+  LanguagePreferenceType,
+  SpecialtyOwnershipStakeholderRole,
+  SpecialtyOwnershipStructureType,
+  TaxIdType,
+  TrustType,
+} from './accountOpening';
+export { utils } from './applicationUtils';
+export { RESERVED_BANKING_WORD_LIST } from './bankingWords';
+export { type DateValue, setDateL10n } from './dates';
+export { formatUtils } from './formatUtils';
+export { masks } from './masks';
+export { miscUtils } from './miscUtils';
+export {
+  type Cents,
+  cents,
+  centsToDollars,
+  currencyToCents,
+  type Dollars,
+  dollars,
+  dollarsToCents,
+  sanitizeTextCurrency,
+  zeroCents,
+  zeroDollars,
+} from './money';
+export { phoneFormatter } from './phoneNumbers';
+export { formatAddress, PO_BOX_REGEX } from './postalAddresses';
+export { getInForm } from './records';
+export {
+  FREQUENCIES,
+  generateFrequencyString,
+  generateRecurrenceRuleString,
+  getTotalCountFromRecurrenceString,
+  recurrence,
+  TransferFrequency,
+} from './recurrence';
+export { TemplateSetting } from './TemplateSetting';
