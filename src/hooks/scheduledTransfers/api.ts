@@ -92,7 +92,12 @@ export const API = {
   /** However often the action is sent, the bank books it once. */
   submit: (values: TransferValues): Action => {
     const { url, payload } = createTransferPayload(values);
-    return { url, options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() } };
+    const { displayFrequency, date } = values;
+    return {
+      url,
+      options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() },
+      reviewed: { ...buildSchedule(values).immediatePayload(), displayFrequency, date },
+    };
   },
   /** A planned transfer stays one, also when it is now to be made once, today. */
   edit: (values: TransferValues, id: string, stored?: ScheduledTransfer): Action => ({

@@ -1,4 +1,5 @@
 import { apiHttpClient } from '../http/ApiHttpClass';
+import { createIdempotencyKey } from '../requests/idempotency';
 import { americanDate } from '../utils/dates';
 import { type Cents, centsToDollars, type Dollars, dollarsToCents } from '../utils/money';
 import { dollarsToPennies, penniesToDollars } from '../utils/moneyText';
@@ -386,8 +387,10 @@ export class Account {
     });
   }
 
-  withdrawCashiersCheck(payload: { amount: string }) {
-    return this.#write('POST', '/withdrawals', { ...payload, amount: readCents(payload.amount) });
+  /** Whoever tries again passes the key of the first try, so that one check is drawn. */
+  withdrawCashiersCheck(payload: { amount: string }, idempotencyKey = createIdempotencyKey()) {
+    const body = { ...payload, amount: readCents(payload.amount) };
+    return this.#write('POST', '/withdrawals', body, { 'Idempotency-Key': idempotencyKey });
   }
 
   toggleFavorited() {
@@ -402,7 +405,7 @@ export class Account {
     return apiHttpClient.fetch('accounts', { method: 'POST' }, { ...payload, agreement: true });
   }
 
-  #write(method: 'POST' | 'PUT', path: string, payload: object) {
-    return apiHttpClient.fetch(`accounts/${this.id}${path}`, { method }, payload);
+  #write(method: 'POST' | 'PUT', path: string, payload: object, headers?: Record<string, string>) {
+    return apiHttpClient.fetch(`accounts/${this.id}${path}`, { method, headers }, payload);
   }
 }

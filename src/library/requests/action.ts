@@ -15,4 +15,9 @@ export interface RequestOptions {
 export interface Action {
   url: string;
   options?: RequestOptions;
+  /**
+   * Never sent. Names a payment by everything that the member chose, where address or body also follow from the day on which
+   * it is asked for: asked for again after midnight, it is still the same payment.
+   */
+  reviewed?: object;
 }

@@ -19,6 +19,7 @@ import {
   createBillsharkUserIfNeeded,
   createInsurancePolicyIfNeeded,
   createInsuranceQuoteIfNeeded,
+  createPaymentIfNeeded,
   createStripeTokenIfNeeded,
   updateInsuranceQuoteIfNeeded,
   verifyAccount,
@@ -120,6 +121,18 @@ test('a bill goes to the partner once there is an account, and a refusal leaves 
   expect(getState().billsharkBills.data).toMatchObject([{ provider_id: 'northline', amount: 1999 }]);
   const [{ body } = { body: null }] = await bank.requests('billshark/user/');
   expect(body).toHaveProperty('date_of_birth', '1990-01-31');
+});
+
+test('a payment keeps its key until the bank has answered it', async () => {
+  const { dispatch } = await openStore();
+  const refused = { answer: { status: 400, body: { errors: [{ code: 'closed', description: 'We are closed.' }] } } };
+  for (const disturbance of [{ answer: { status: 503 } }, refused, refused]) {
+    await bank.disturb({ path: 'payments/', method: 'POST', ...disturbance });
+    await expect(dispatch(createPaymentIfNeeded({ payeeId: '1', amount: 500 }))).rejects.toThrow();
+  }
+  const keys = (await bank.requests('payments/')).map(({ headers }) => headers['idempotency-key']);
+  expect(keys).toEqual([expect.any(String), keys[0], expect.any(String)]);
+  expect(keys[2]).not.toBe(keys[0]);
 });
 
 const APPLICANT = {

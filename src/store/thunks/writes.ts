@@ -7,6 +7,7 @@ import {
   type Cents,
   type Dollars,
   formatUtils,
+  modules,
   type RequestOptions,
   utils,
 } from '@/library';
@@ -23,6 +24,25 @@ function post<Reply>(url: string, payload: unknown, options?: RequestOptions): A
 
 function put<Reply>(url: string, payload: unknown): AppThunk<Promise<Reply>> {
   return post(url, payload, { method: 'PUT' });
+}
+
+/** Moves money. Asked for again before the bank has answered, the same goes out under the same key. */
+function pay<Reply>(url: string, payload: unknown, options?: RequestOptions): AppThunk<Promise<Reply>> {
+  return async (dispatch, getState) => {
+    const action = { url, options: { method: 'POST', payload, ...options } };
+    const payment = modules.transfers.beginPayment({ dispatch, getState }, action);
+    try {
+      const reply = await dispatch(sendSigned<Reply>(payment.action));
+      payment.settle();
+      return reply;
+    } catch (error) {
+      // One that came too late may have been any answer.
+      if (!(error instanceof LateReplyError)) {
+        await payment.readFailure(error);
+      }
+      throw error;
+    }
+  };
 }
 
 /** Forms hold a birthday as that day on the phone's clock. */
@@ -189,7 +209,7 @@ export const createDepositIfNeeded = createWrite({
   isRunning: ({ deposits }) => deposits.isCreating,
   start: older.createDeposit,
   send: ({ accountId, amount, ignoreWarnings }: DepositForm, front: string, back: string) =>
-    post<DepositsReply>(
+    pay<DepositsReply>(
       'deposits/',
       {
         account_id: accountId,
@@ -209,7 +229,7 @@ export const createPaymentIfNeeded = createWrite({
   busyText: 'Already attempting to create payment',
   start: older.createPayment,
   send: (payment: Record<string, unknown>) =>
-    post<Parameters<typeof older.createdPayment>[0]>(
+    pay<Parameters<typeof older.createdPayment>[0]>(
       'payments/',
       Object.fromEntries(Object.entries(payment).map(([name, value]) => [formatUtils.camelToSnake(name), value])),
     ),

@@ -3,8 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useToasts } from '@/hooks/useToasts';
-import { attachWarningsToRunProps, combineRunProps, modules } from '@/library';
+import { attachWarningsToRunProps, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
 import { useTransfersNavigation } from '../shared/useTransfersNavigation';
 import type { TransferReviewParams } from './TransferReviewParams';
@@ -27,13 +26,12 @@ export function useTransferReview(
 ) {
   const { goBack: back } = useNavigate();
   const { exit: close } = useTransfersNavigation();
-  const { throwToast } = useToasts();
   const promptRating = useAppRating();
-  const { send, acknowledge, status } = modules.transfers.usePaymentRequest();
+  const { send, status } = modules.transfers.usePaymentRequest();
 
   const [warnings, setWarnings] = useState<readonly Warning[]>([]);
   const acceptedWarnings = useRef<readonly Warning[]>([]);
-  const lastFailure = useRef<{ error: unknown }>(undefined);
+  const lastEnding = useRef<ReturnType<typeof send>>(undefined);
 
   // Whoever went back now would never hear what became of their money.
   const [leave, setLeave] = useState<{ run(): void }>();
@@ -44,53 +42,40 @@ export function useTransferReview(
   const onSubmit = () => {
     // A bank that was told of one warning may have another, and must not come back to the first.
     const accepted = [...acceptedWarnings.current, ...warnings];
-    const sent = send(
-      combineRunProps(attachWarningsToRunProps(runProps, accepted), {
-        onError(error) {
-          lastFailure.current = { error };
-        },
-      }),
-    );
+    const sent = send({
+      ...attachWarningsToRunProps(runProps, accepted),
+      texts: {
+        success: messaging?.success ?? 'Transfer sent',
+        error: messaging?.error ?? 'An error has occurred while sending this transfer',
+      },
+    });
     if (sent) {
       acceptedWarnings.current = accepted;
-      lastFailure.current = undefined;
+      lastEnding.current = sent;
       setWarnings([]);
       logFirebaseEvent(eventName, eventDescription);
     }
   };
 
-  const onSuccess = () => {
-    // Not cancelled with the screen, which is gone by then.
-    setTimeout(() => {
-      throwToast({ kind: 'success', message: messaging?.success ?? 'Transfer sent' });
-      acknowledge();
-      if (shouldPromptReview) {
-        promptRating();
-      }
-    }, SUCCESS_DELAY_MS);
-    setLeave({ run: close });
-  };
-
-  const onError = async () => {
-    if (!lastFailure.current) {
-      return;
-    }
-    const failure = await modules.transfers.readPaymentFailure(lastFailure.current.error);
-    if (failure.errors.length === 0 && failure.warnings.length > 0) {
-      setWarnings(failure.warnings);
-      return;
-    }
-    const text =
-      failure.errors[0]?.description || messaging?.error || 'An error has occurred while sending this transfer';
-    setTimeout(() => {
-      throwToast(
-        failure.mayBePosted
-          ? { kind: 'info', message: modules.transfers.MAY_BE_POSTED }
-          : { kind: 'error', message: text },
+  const finish = async () => {
+    const ending = await lastEnding.current;
+    if (ending?.outcome === 'warned') {
+      ending.tell(() => setWarnings(ending.warnings));
+    } else if (ending) {
+      const isDone = ending.outcome === 'done';
+      // Not cancelled with the screen, which is gone by then.
+      setTimeout(
+        () => {
+          ending.tell();
+          if (isDone && shouldPromptReview) {
+            promptRating();
+          }
+        },
+        isDone ? SUCCESS_DELAY_MS : ERROR_DELAY_MS,
       );
-    }, ERROR_DELAY_MS);
-    setLeave({ run: back });
+      setLeave({ run: isDone ? close : back });
+    }
   };
 
-  return { status, isUnderWay, warnings, close, back, onSubmit, onSuccess, onError };
+  return { status, isUnderWay, warnings, close, back, onSubmit, onSuccess: finish, onError: finish };
 }

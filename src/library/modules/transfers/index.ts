@@ -1,3 +1,4 @@
+export { beginPayment } from './beginPayment';
 export {
   initialValues,
   TransferForm,
@@ -23,7 +24,7 @@ export {
   useTransferFees,
   useTransfersPermission,
 } from './hooks';
-export { MAY_BE_POSTED, readPaymentFailure } from './paymentFailures';
+export type { PaymentEnding, PaymentTexts } from './paymentEndings';
 export {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,

@@ -7,6 +7,8 @@ import type { Disturbance } from '../../../../practice-bank/control/disturbances
 import { useFetchAccounts } from '../../entities/accounts/hooks';
 import type { InstantFeeRecord } from '../../entities/transfers/slice';
 import { userActions } from '../../entities/user/slice';
+import type { Action } from '../../requests/action';
+import { createIdempotencyKey } from '../../requests/idempotency';
 import {
   initialValues,
   TransferForm,
@@ -16,7 +18,7 @@ import {
 } from './form';
 import { useBasicBalanceLimitCheck, useIsInstantEligible, useReceiptReady, useSubmittedTransferState } from './hooks';
 import { calculateInstantFee } from './instantFee';
-import { MAY_BE_POSTED } from './paymentFailures';
+import { MAY_BE_POSTED } from './paymentEndings';
 import {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,
@@ -83,6 +85,8 @@ inEachTimeZone(() => {
   });
 });
 
+const REVIEW_KEY = createIdempotencyKey();
+
 function useTransfer() {
   return {
     form: TransferForm.useForm(),
@@ -91,7 +95,7 @@ function useTransfer() {
     fees: useGetInstantTransferFees(),
     isEligible: useIsInstantEligible(),
     isWithinLimits: useBasicBalanceLimitCheck(),
-    submit: useSubmitTransfer('first key'),
+    submit: useSubmitTransfer(REVIEW_KEY),
     payment: useGetDownstreamInstantPayment(),
     state: useSubmittedTransferState(),
     isReady: useReceiptReady(),
@@ -134,34 +138,52 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(1);
 
     // Once they know, the same is another transfer, and so is one of another amount.
-    result.current.submit.acknowledge();
+    await result.current.submit.tell(() => {});
     await submit();
-    result.current.submit.acknowledge();
+    await result.current.submit.tell(() => {});
     await bank.disturb({ path: 'transfers/', connection: 'refused' });
     await submit();
     await act(() => result.current.form.setFieldValue('amount', 820));
     await submit();
     expect((await bank.transfers()).map(({ amount }) => amount)).toEqual([1999, 1999, 820]);
     const keys = await keysSent();
-    expect([keys[0], new Set(keys).size]).toEqual(['first key', 3]);
+    expect([keys[0], new Set(keys).size]).toEqual([REVIEW_KEY, 3]);
   });
 
-  test('another review of the same payment carries the key of the one that got no answer', async () => {
+  async function openReviews() {
     const store = createTestStore();
     await signIn(store);
-    const payload = { amount: 29, from_account_id: 'ada-checking', to_account_id: 'ada-savings', agreement: true };
-    const review = async (idempotencyKey: string) => {
+    return async (action: Action) => {
       const { result } = await renderAppHook(usePaymentRequest, store);
-      const action = { url: 'transfers', options: { method: 'POST', payload, idempotencyKey } };
-      await act(async () => result.current.send({ action }));
-      result.current.acknowledge();
+      const ending = await act(async () =>
+        result.current.send({ action, texts: { success: 'Sent', error: 'Failed' } }),
+      );
+      ending?.tell();
+      return ending?.message;
     };
+  }
+
+  const PAYLOAD = { amount: 29, from_account_id: 'ada-checking', to_account_id: 'ada-savings', agreement: true };
+
+  test('another review of the same payment carries the key of the one that got no answer', async () => {
+    const review = await openReviews();
+    const keys = [createIdempotencyKey(), createIdempotencyKey(), createIdempotencyKey()];
     await bank.disturb({ path: 'transfers', connection: 'cut' });
-    for (const key of ['a', 'b', 'c']) {
-      await review(key);
+    for (const idempotencyKey of keys) {
+      await review({ url: 'transfers', options: { method: 'POST', payload: PAYLOAD, idempotencyKey } });
     }
-    expect(await keysSent('transfers')).toEqual(['a', 'a', 'c']);
+    expect(await keysSent('transfers')).toEqual([keys[0], keys[0], keys[2]]);
     expect(await bank.transfers()).toHaveLength(2);
+  });
+
+  test('a payment that is asked for elsewhere after midnight is still the same, also without a key of its own', async () => {
+    const review = await openReviews();
+    const reviewed = { ...PAYLOAD, date: '2026-03-06' };
+    const planned = { ...PAYLOAD, recurring_rule: 'DTSTART:20260306\nRRULE:FREQ=DAILY;COUNT=1' };
+    await bank.disturb({ path: 'transfers/scheduled', connection: 'cut' });
+    await review({ url: 'transfers/scheduled', options: { method: 'POST', payload: planned }, reviewed });
+    const message = await review({ url: 'transfers', options: { method: 'POST', payload: PAYLOAD }, reviewed });
+    expect([message, await bank.transfers()]).toEqual([MAY_BE_POSTED, []]);
   });
 
   const say = (status: number, body: unknown) => ({ answer: { status, body } });

@@ -1,14 +1,14 @@
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { actions, type TransferSubmitReply } from '../../entities/transfers/slice';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
-import { useLibrary } from '../../provider/useLibrary';
+import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
 import { combineRunProps } from '../../requests/sendOptions';
 import { API } from './api';
 import { isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
 import { type StateWithTransfers, selectIsInstantEligible } from './hooks';
-import { MAY_BE_POSTED, readPaymentFailure } from './paymentFailures';
+import type { PaymentTexts } from './paymentEndings';
 import type { RunProps } from './requests';
 import { usePaymentRequest } from './usePaymentRequest';
 
@@ -16,29 +16,19 @@ export type SubmitResult = { data: TransferSubmitReply } | { error: { message: s
 
 const REJECTED = 'Instant transfer was rejected.';
 
-/** Records how a submitted transfer that failed has ended, and tells the member where no receipt will. */
-function useTellFailure() {
-  const { dispatch } = useStore();
-  const latest = useReferenceTo({ toasts: useLibrary('toasts'), translations: useLibrary('translations') });
-  return useCallback(
-    async (error: unknown, isLatest: () => boolean): Promise<SubmitResult> => {
-      const { toasts, translations } = latest.current;
-      const { errors, mayBePosted } = await readPaymentFailure(error);
-      const genericText = translations.getString(
-        'transfer-generic-error',
-        null,
-        'We could not process your transfer. Please try again or contact support.',
-      );
-      const message = mayBePosted ? MAY_BE_POSTED : errors[0]?.description || genericText;
-      if (message === REJECTED && isLatest()) {
-        dispatch(actions.setTransferRejected());
-      } else {
-        toasts.throwToast({ kind: mayBePosted ? 'info' : 'error', message });
-      }
-      return { error: { message } };
-    },
-    [dispatch, latest],
-  );
+const NOT_ENDED: SubmitResult = { error: { message: 'The transfer has not ended.' } };
+
+function getTexts(translations: LibraryTranslations, isPlanned: boolean): PaymentTexts {
+  return {
+    success: isPlanned
+      ? translations.getString('transfer-scheduled-toast-success', null, 'Transfer scheduled')
+      : translations.getString('transfer-toast-success', null, 'Transfer sent'),
+    error: translations.getString(
+      'transfer-generic-error',
+      null,
+      'We could not process your transfer. Please try again or contact support.',
+    ),
+  };
 }
 
 /** The latest submission of all screens. Only that one may say what became of the transfer. */
@@ -47,45 +37,54 @@ let latestSubmission: object | undefined;
 /**
  * Sends the transfer that the form holds. The key is the review's own; a repeated attempt gets another one where the bank
  * would otherwise take it for the first. While one transfer is under way, another call ends with an error.
+ *
+ * A failure is told at once. Whatever has a receipt is told by `tell`, which is given what shows it.
  */
 export function useSubmitTransfer(idempotencyKey: string) {
   const store = useStore<StateWithTransfers>();
   const form = TransferForm.useForm();
-  const { send, acknowledge, loading } = usePaymentRequest();
-  const tellFailure = useTellFailure();
+  const { send, loading } = usePaymentRequest();
+  const translations = useReferenceTo(useLibrary('translations'));
+  const lastEnding = useRef<ReturnType<typeof send>>(undefined);
   const submitTransfer = useCallback(
     async (runProps: RunProps<TransferSubmitReply> = {}): Promise<SubmitResult> => {
       const isEligible = selectIsInstantEligible(store.getState()) === true;
       const values = { ...form.values, instant: form.values.instant && isEligible };
       const submission = { payload: transformTransferFundsFormFieldsToApiFields(values), idempotencyKey };
       const isLatest = () => latestSubmission === submission;
-      const action = isScheduled(values)
-        ? API.submitTransferScheduled(submission)
-        : API.submitTransferImmediate(submission);
-      let result: Promise<SubmitResult> | SubmitResult = { error: { message: 'The transfer has not ended.' } };
+      const isPlanned = isScheduled(values);
+      const action = isPlanned ? API.submitTransferScheduled(submission) : API.submitTransferImmediate(submission);
+      const { date, frequency } = values;
       const own = {
-        action,
+        action: { ...action, reviewed: { ...submission.payload, recurring_rule: undefined, date, frequency } },
         onData(reply: TransferSubmitReply) {
-          result = { data: reply };
           if (isLatest()) {
             const isFollowed = typeof reply?.transfer?.payment_identification === 'string';
             store.dispatch(isFollowed ? actions.setInstantTransferCreated(reply) : actions.setTransferCreated());
           }
         },
-        onError(error: unknown) {
-          result = tellFailure(error, isLatest);
-        },
       };
-      const sent = send(combineRunProps(own, runProps));
-      if (sent) {
-        // What became of an earlier transfer is no answer to this one.
-        latestSubmission = submission;
-        store.dispatch(actions.resetTransferSubmitted());
+      const sent = send({ ...combineRunProps(own, runProps), texts: getTexts(translations.current, isPlanned) });
+      if (!sent) {
+        return NOT_ENDED;
       }
-      await sent;
-      return result;
+      // What became of an earlier transfer is no answer to this one.
+      latestSubmission = submission;
+      lastEnding.current = sent;
+      store.dispatch(actions.resetTransferSubmitted());
+      const ending = await sent;
+      if (ending?.outcome === 'done') {
+        return { data: ending.reply };
+      }
+      if (ending?.message === REJECTED && isLatest()) {
+        store.dispatch(actions.setTransferRejected());
+      } else {
+        ending?.tell();
+      }
+      return ending ? { error: { message: ending.message } } : NOT_ENDED;
     },
-    [store, form, send, tellFailure, idempotencyKey],
+    [store, form, send, translations, idempotencyKey],
   );
-  return useObjectMemo({ submitTransfer, acknowledge, loading });
+  const tell = useCallback(async (showReceipt: () => void) => (await lastEnding.current)?.tell(showReceipt), []);
+  return useObjectMemo({ submitTransfer, tell, loading });
 }

@@ -14,7 +14,7 @@ const MAX_CHECKS = 6;
 export function useSendTransfer() {
   const store = useStore<RootState>();
   const [idempotencyKey] = useState(createIdempotencyKey);
-  const { submitTransfer, acknowledge } = modules.transfers.useSubmitTransfer(idempotencyKey);
+  const { submitTransfer, tell } = modules.transfers.useSubmitTransfer(idempotencyKey);
   const { getInstantPayment } = modules.transfers.useGetDownstreamInstantPayment();
   const isOutcomeKnown = modules.transfers.useReceiptReady();
   const paymentId = modules.transfers.useSubmittedTransferId();
@@ -53,8 +53,7 @@ export function useSendTransfer() {
   const isOver = isSending && (isOutcomeKnown || checkCount >= MAX_CHECKS);
   const finish = useReferenceTo(() => {
     setProgress('sent');
-    showReceipt();
-    acknowledge();
+    tell(showReceipt);
     refresh();
   });
   useEffect(() => {

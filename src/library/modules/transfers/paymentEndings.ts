@@ -1,8 +1,33 @@
 import { type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
-import { findFailedReply, findResponseError, ResponseError } from '../../requests/ResponseError';
+import { findFailedReply, findResponseError } from '../../requests/ResponseError';
 
 export const MAY_BE_POSTED =
   'The transfer you attempted to make may have already been posted.  Please check your transfer history before trying again.';
+
+/** What the member is told, in their language, unless the bank or the case itself has better words. */
+export interface PaymentTexts {
+  success: string;
+  error: string;
+}
+
+/** "warned" asks for the member's consent before the bank does as asked. After "unknown" the money may have moved. */
+type FailedOutcome = 'refused' | 'warned' | 'unknown';
+
+export interface PaymentFailure extends ParsedErrorResponse {
+  outcome: FailedOutcome;
+}
+
+/** How a payment ended, and the one way to tell the member. */
+export type PaymentEnding<Reply = unknown> = {
+  message: string;
+  /**
+   * Shows the message as a notice, or runs what shows the ending in its place, such as a receipt. To be called once, when
+   * the member can see it: what nobody was told of counts as the same payment when it is asked for again.
+   */
+  tell(show?: () => void): void;
+} & ({ outcome: 'done'; reply: Reply } | { outcome: FailedOutcome; warnings: ParsedErrorResponse['warnings'] });
+
+export const NOTICE_KINDS = { done: 'success', refused: 'error', warned: 'error', unknown: 'info' } as const;
 
 const CONFLICT = 409;
 
@@ -26,21 +51,13 @@ export function isTurnedAway(error: unknown): boolean {
   return reply ? TURNED_AWAY.includes(reply.status) : isRefused(error);
 }
 
-/** For a payment that may have been booked, whatever its last attempt has met. */
-export function createUnknownOutcome(cause: unknown): ResponseError {
-  return new ResponseError('Nobody knows what became of the payment.', new Error('No answer', { cause }));
-}
-
-interface PaymentFailure extends ParsedErrorResponse {
-  /** Nobody knows whether the money has moved: the member is told so in place of an error. */
-  mayBePosted: boolean;
-}
-
-/** What became of a payment that didn't succeed. Never rejects. */
+/** What became of a payment whose only attempt has failed. Never rejects. */
 export async function readPaymentFailure(error: unknown): Promise<PaymentFailure> {
   const parsed = await parseErrorResponse(error);
   const { errors, warnings } = parsed;
-  const isAsked = errors.length === 0 && warnings.length > 0;
+  if (errors.length === 0 && warnings.length > 0) {
+    return { ...parsed, outcome: 'warned' };
+  }
   const isAboutEarlier = errors[0]?.code.startsWith('idempotency_');
-  return { ...parsed, mayBePosted: !isAsked && (isAboutEarlier || !isRefused(error)) };
+  return { ...parsed, outcome: isAboutEarlier || !isRefused(error) ? 'unknown' : 'refused' };
 }
