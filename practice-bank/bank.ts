@@ -1,41 +1,48 @@
 import { createAccounts } from './areas/accounts/records.ts';
-import { createAchPayments } from './areas/achPayments/records.ts';
-import { createBillPay } from './areas/billPay/records.ts';
-import { createBiometrics } from './areas/biometrics/records.ts';
-import { createCards } from './areas/cards/records.ts';
 import { createInstitution } from './areas/institution/records.ts';
 import { createLimits } from './areas/limits/records.ts';
 import { createMembers } from './areas/members/records.ts';
-import { createPhoneConfirmations } from './areas/mfa/records.ts';
-import { createOrganizations } from './areas/organizations/records.ts';
 import { createSudo } from './areas/sudo/records.ts';
 import { createTokens } from './areas/tokens/records.ts';
 import { createTransfers } from './areas/transfers/records.ts';
-import { createWires } from './areas/wires/records.ts';
 import { createClock } from './server/clock.ts';
 
-/** Everything that one bank remembers. Each area adds what it owns. */
-export function createBank() {
+/** What every area may need. */
+function createFoundations() {
   const clock = createClock();
   const accounts = createAccounts(clock);
   const limits = createLimits(clock);
   return {
     accounts,
-    achPayments: createAchPayments(clock),
-    billPay: createBillPay(clock),
-    biometrics: createBiometrics(),
-    cards: createCards(),
     clock,
     institution: createInstitution(),
     limits,
     members: createMembers(),
-    organizations: createOrganizations(),
-    phoneConfirmations: createPhoneConfirmations(),
     sudo: createSudo(),
     tokens: createTokens(),
     transfers: createTransfers(accounts, limits, clock),
-    wires: createWires(),
   };
 }
 
-export type Bank = ReturnType<typeof createBank>;
+/** Everything that one bank remembers. */
+export interface Bank extends ReturnType<typeof createFoundations> {
+  /**
+   * What a single area remembers: `const cards = bank.records(createCards)`. It is made when first asked for, and every
+   * area that asks gets the same.
+   */
+  records<Records>(create: (bank: Bank) => Records): Records;
+}
+
+export function createBank(): Bank {
+  const made = new Map<unknown, unknown>();
+  const bank: Bank = {
+    ...createFoundations(),
+    records<Records>(create: (bank: Bank) => Records) {
+      if (!made.has(create)) {
+        made.set(create, create(bank));
+      }
+      return made.get(create) as Records;
+    },
+  };
+  return bank;
+}

@@ -1,9 +1,14 @@
 import { createHmac } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
+import { members, tokens, transfers } from './areas';
 import { PRACTICE_PASSWORD } from './areas/members/records';
-import { members } from './areas/members/routes';
-import { tokens } from './areas/tokens/routes';
+import { FULL_SCOPE } from './areas/tokens/records';
 import type { Area } from './server/area';
+import { PAGE, takePage } from './server/pages';
+import { pay } from './server/pay';
+import { createRecords } from './server/records';
+import { warn } from './server/refusals';
+import { BY_ID, CENTS, fields, ID, IGNORE_WARNINGS } from './server/schemas';
 import { type RunningBank, startBank } from './startBank';
 
 const booked: number[] = [];
@@ -12,7 +17,7 @@ const refusals: number[] = [];
 
 /** Books every amount it is sent, after a moment, unless it has a refusal left. */
 const ledger: Area = (api) => {
-  api.post<{ Body: { amount: number } }>('/payments/', async ({ body }, reply) => {
+  api.post('/payments/', { schema: { body: fields({ amount: CENTS }) } }, async ({ body }, reply) => {
     await wait(20);
     const status = refusals.shift();
     if (status) {
@@ -22,10 +27,33 @@ const ledger: Area = (api) => {
   });
 };
 
+/** An area as the README describes it. */
+const loans: Area = (api, bank) => {
+  const book = createRecords(bank, 'loan', { 'member-ada': [{ id: 'loan-boat', owed: 9000 }] });
+  const payment = fields({ from_account: ID, amount: CENTS }, { ignore_warnings: IGNORE_WARNINGS });
+
+  api.get('/loans/', { schema: { querystring: fields({}, PAGE) } }, async ({ memberId, query }) => ({
+    loans: takePage(book.list(memberId), query),
+  }));
+  api.post(
+    '/loans/:id/payments',
+    { config: { right: 'send money' }, schema: { params: BY_ID, body: payment } },
+    async ({ params, body, memberId }) => {
+      const loan = book.get(memberId, params.id);
+      if (body.amount > loan.owed) {
+        warn(body.ignore_warnings, 'overpaid', 'You owe less than that.');
+      }
+      pay(bank, memberId, { from: body.from_account, amount: body.amount, description: 'Boat loan' });
+      loan.owed -= body.amount;
+      return { loan };
+    },
+  );
+};
+
 let bank: RunningBank;
 beforeEach(async () => {
   booked.length = 0;
-  bank = await startBank({ areas: [tokens, members, ledger] });
+  bank = await startBank({ areas: [tokens, members, transfers, loans, ledger] });
 });
 afterEach(() => bank.close());
 
@@ -42,14 +70,19 @@ function signIn(fields: object): Promise<Response> {
   return post('tokens/', {
     grant_type: 'password',
     client_id: 'quelm-practice',
+    scope: FULL_SCOPE,
     password: PRACTICE_PASSWORD,
     ...fields,
   });
 }
 
 /** The headers of a request that the bank accepts, made without the application's own code. */
-async function signAs(username: string, date = new Date().toISOString()): Promise<Record<string, string>> {
-  const { access_token: token, secret } = await (await signIn({ username })).json();
+async function signAs(
+  username: string,
+  date = new Date().toISOString(),
+  scope = FULL_SCOPE,
+): Promise<Record<string, string>> {
+  const { access_token: token, secret } = await (await signIn({ username, scope })).json();
   const signature = createHmac('sha256', secret).update(`date: ${date}`).digest('base64');
   return {
     'api-version': '0016',
@@ -86,6 +119,7 @@ test.each([
   ['a member', { username: 'ada' }, 200, undefined],
   ['somebody with a wrong password', { username: 'ada', password: 'guess' }, 401, 'invalid_grant'],
   ['a friend', { username: 'ada', grant_type: 'friendship' }, 400, 'unsupported_grant_type'],
+  ['a member who asks for more than there is', { username: 'ada', scope: 'read admin' }, 400, 'invalid_scope'],
   ['a disabled user', { username: 'dan' }, 403, 'user_disabled'],
   [
     'a member with devices',
@@ -114,6 +148,52 @@ test.each([
 ])('signing in as %s', async (_name, fields, status, id) => {
   const reply = await signIn(fields);
   expect([reply.status, (await reply.json()).id]).toEqual([status, id]);
+});
+
+const KEY = '0b6e7c1e-3f0a-4d52-9c11-7a5b2f1e8d90';
+const TRANSFER = { amount: 500, from_account_id: 'ada-checking', to_account_id: 'ada-savings', agreement: true };
+const PLAN = { ...TRANSFER, recurring_rule: 'DTSTART:20990101\nRRULE:FREQ=DAILY;COUNT=1' };
+
+test.each<[string, path: string, body: object, status: number, { key?: string; username?: string; scope?: string }?]>([
+  ['a transfer', 'transfers', TRANSFER, 200],
+  ['a planned transfer', 'transfers/scheduled', PLAN, 200],
+  ['a planned transfer at the address of the others', 'transfers', PLAN, 400],
+  ['a transfer at the address of planned ones', 'transfers/scheduled', TRANSFER, 400],
+  ['a field that nobody knows', 'transfers', { ...TRANSFER, colour: 'red' }, 400],
+  ['a query that nobody knows', 'transfers?colour=red', TRANSFER, 400],
+  ['money without a key', 'transfers', TRANSFER, 400, { key: '' }],
+  ['money with a key that is not random', 'transfers', TRANSFER, 400, { key: KEY.replace('-4', '-1') }],
+  ['money from somebody who may only look', 'transfers', TRANSFER, 403, { username: 'vera' }],
+  ['money under a token made for reading', 'transfers', TRANSFER, 403, { scope: 'openid read' }],
+])('sent: %s', async (_name, path, body, status, { key = KEY, username = 'ada', scope } = {}) => {
+  const headers = { ...(await signAs(username, undefined, scope)), 'idempotency-key': key };
+  expect((await post(path, body, headers)).status).toBe(status);
+  expect(await bank.transfers()).toHaveLength(status === 200 && path === 'transfers' ? 1 : 0);
+});
+
+test.each<[string, body: object, answer: object, username?: string]>([
+  ['of what is owed', { amount: 4000 }, { loan: { owed: 5000 } }],
+  ['of more than is owed', { amount: 9500 }, { errors: [], warnings: [{ code: 'overpaid' }] }],
+  [
+    'of more than is owed, by a member who is sure',
+    { amount: 9500, ignore_warnings: [{ code: 'overpaid', description: 'You owe less than that.' }] },
+    { loan: { owed: -500 } },
+  ],
+  [
+    'of more than there is',
+    { amount: 99999999, ignore_warnings: [{ code: 'overpaid' }] },
+    { errors: [{ code: 'insufficient_funds' }], warnings: [] },
+  ],
+  ["from another member's account", { amount: 1, from_account: 'tom-checking' }, { id: 'account_not_found' }],
+  ["for another member's loan", { amount: 1, from_account: 'tom-checking' }, { id: 'loan_not_found' }, 'carl'],
+])('paying off a loan: %s', async (_name, body, answer, username = 'ada') => {
+  const headers = { ...(await signAs(username)), 'idempotency-key': KEY };
+  const reply = await post('loans/loan-boat/payments', { from_account: 'ada-checking', ...body }, headers);
+  expect(await reply.json()).toMatchObject(answer);
+  const { held, received, faulty } = await bank.books();
+  expect([held, faulty]).toEqual([received, []]);
+  const { loans } = await (await fetch(`${bank.apiUrl}/loans/?offset=0`, { headers })).json();
+  expect(loans).toHaveLength(username === 'ada' ? 1 : 0);
 });
 
 describe('a payment', () => {

@@ -1,5 +1,6 @@
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records';
+import { FULL_SCOPE } from '../practice-bank/areas/tokens/records';
 import { type RunningBank, startBank } from '../practice-bank/startBank';
 
 /** Gives each test of the file a fresh bank where the application expects its server, and hears its complaints. */
@@ -17,5 +18,6 @@ export function setupPracticeBank(): RunningBank {
 
 /** The body of the password grant, as the application sends it. */
 export function passwordGrant(username: string) {
-  return { grant_type: 'password', client_id: buildConfiguration.CLIENT_ID, username, password: PRACTICE_PASSWORD };
+  const { CLIENT_ID: client_id } = buildConfiguration;
+  return { grant_type: 'password', client_id, scope: FULL_SCOPE, username, password: PRACTICE_PASSWORD };
 }

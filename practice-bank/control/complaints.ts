@@ -1,5 +1,5 @@
 import type { FastifyError, FastifyInstance } from 'fastify';
-import { refusal } from '../server/area.ts';
+import { refusal } from '../server/refusals.ts';
 
 /** Makes faults of the bank itself loud, and keeps them for the test that met them. */
 export function complainOfFaults(api: FastifyInstance, complaints: string[]): void {
@@ -11,11 +11,11 @@ export function complainOfFaults(api: FastifyInstance, complaints: string[]): vo
     complain(`has no ${request.method} ${request.url}`);
     return reply.code(404).send(refusal('not_found', 'There is nothing at this address.'));
   });
-  api.setErrorHandler<FastifyError>((error, request, reply) => {
-    const { statusCode = 500 } = error;
+  api.setErrorHandler<FastifyError & { body?: object }>((error, request, reply) => {
+    const { statusCode = 500, body = refusal('failed', error.message) } = error;
     if (statusCode >= 500) {
       complain(`failed at ${request.method} ${request.url}: ${error.stack}`);
     }
-    return reply.code(statusCode).send(refusal('failed', error.message));
+    return reply.code(statusCode).send(body);
   });
 }

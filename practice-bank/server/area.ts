@@ -1,8 +1,24 @@
-import type { FastifyInstance } from 'fastify';
+import type {
+  FastifyBaseLogger,
+  FastifyInstance,
+  RawReplyDefaultExpression,
+  RawRequestDefaultExpression,
+  RawServerDefault,
+} from 'fastify';
 import type { Bank } from '../bank.ts';
+import type { Right } from './rights.ts';
+import type { SchemaTypes } from './schemas.ts';
+
+export type Api = FastifyInstance<
+  RawServerDefault,
+  RawRequestDefaultExpression,
+  RawReplyDefaultExpression,
+  FastifyBaseLogger,
+  SchemaTypes
+>;
 
 /** The routes of one subject, below the API root. */
-export type Area = (api: FastifyInstance, bank: Bank) => void;
+export type Area = (api: Api, bank: Bank) => void;
 
 declare module 'fastify' {
   interface FastifyContextConfig {
@@ -11,17 +27,14 @@ declare module 'fastify' {
      * "both" answers a member with more than the others.
      */
     access?: 'member' | 'anyone' | 'both';
+    /** What a member of a business must be allowed to do. With one that moves money, a POST needs an idempotency key. */
+    right?: Right;
     /** The versions of the API that the route speaks, where it isn't the usual one alone. */
     apiVersion?: string | string[];
   }
 
   interface FastifyRequest {
-    /** The signed-in member, once the signature has been checked. */
-    memberId?: string;
+    /** The signed-in member, once the signature has been checked, and otherwise empty. */
+    memberId: string;
   }
-}
-
-/** The server's simple error body. */
-export function refusal(id: string, message: string): { id: string; message: string } {
-  return { id, message };
 }

@@ -1,10 +1,13 @@
 import { createHmac, timingSafeEqual } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { Grant } from '../areas/tokens/records.ts';
 import type { Bank } from '../bank.ts';
-import { refusal } from './area.ts';
+import { refuse, refusePayment } from './refusals.ts';
+import { isAllowed, movesMoney } from './rights.ts';
 
 const API_VERSION = '0016';
 const CLOCK_TOLERANCE_MS = 5 * 60 * 1000;
+const KEY = /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/;
 const SIGNATURE = /^keyId="([^"]+)",algorithm="hmac-sha256",signature="([^"]+)",headers="date"$/;
 
 function isSameText(one: string, other: string): boolean {
@@ -18,46 +21,62 @@ function isNow(date: string): boolean {
   return isExact && Math.abs(Date.now() - Date.parse(date)) <= CLOCK_TOLERANCE_MS;
 }
 
-/** Finds the member behind a request, or says what is wrong with its credentials. */
-function identify({ headers }: FastifyRequest, bank: Bank): { memberId: string } | { fault: string } {
+const refuseCredentials = (fault: string) => refuse(401, 'invalid_credentials', fault);
+
+/** Finds what the member behind a request has been granted. */
+function identify({ headers }: FastifyRequest, bank: Bank): Grant {
   const token = headers.authorization?.match(/^Bearer (.+)$/)?.[1];
   if (!token) {
-    return { fault: 'There is no bearer token.' };
+    throw refuseCredentials('There is no bearer token.');
   }
   const grant = bank.tokens.findByAccessToken(token);
   if (!grant) {
-    return { fault: 'The access token is unknown or has expired.' };
+    throw refuseCredentials('The access token is unknown or has expired.');
   }
   const date = headers.date ?? '';
   if (!isNow(date)) {
-    return { fault: `The date "${date}" is not now.` };
+    throw refuseCredentials(`The date "${date}" is not now.`);
   }
   const [, keyId, signature = ''] = String(headers.signature ?? '').match(SIGNATURE) ?? [];
   const expected = createHmac('sha256', grant.secret).update(`date: ${date}`).digest('base64');
   if (keyId !== token || !isSameText(signature, expected)) {
-    return { fault: 'The signature is missing or wrong.' };
+    throw refuseCredentials('The signature is missing or wrong.');
   }
-  return { memberId: grant.memberId };
+  return grant;
 }
 
-/** Refuses requests of another API version, and those that don't prove who sent them. */
+/** The token must have been made for such requests, the member be allowed to, and no payment come without its key. */
+function checkRights({ method, headers, routeOptions }: FastifyRequest, { memberId, scope }: Grant, bank: Bank): void {
+  const { right } = routeOptions.config;
+  const isRead = method === 'GET' || method === 'HEAD';
+  if (!scope.split(' ').includes(isRead ? 'read' : 'write')) {
+    throw refuse(403, 'insufficient_scope', `The token was made for: ${scope}`);
+  }
+  if (right && !isAllowed(bank.members.get(memberId)?.user.business_permissions, right, isRead)) {
+    throw refuse(403, 'permission_denied', `Your role does not allow you to ${right}.`);
+  }
+  if (method === 'POST' && movesMoney(right) && !KEY.test(String(headers['idempotency-key']))) {
+    throw refusePayment('missing_key', 'A payment needs an idempotency key: a random UUID of version 4.');
+  }
+}
+
+/** Refuses requests of another API version, and those whose sender is unknown or may not ask for this. */
 export function checkRequests(api: FastifyInstance, bank: Bank): void {
-  api.addHook('preValidation', async (request, reply) => {
+  api.decorateRequest('memberId', '');
+  api.addHook('preValidation', async (request) => {
     if (request.is404) {
       return;
     }
     const { access = 'member', apiVersion = API_VERSION } = request.routeOptions.config;
     if (![apiVersion].flat().includes(String(request.headers['api-version']))) {
-      return reply.code(400).send(refusal('unsupported_api_version', `This address speaks API-Version ${apiVersion}.`));
+      throw refuse(400, 'unsupported_api_version', `This address speaks API-Version ${apiVersion}.`);
     }
     const isAnonymous = !request.headers.authorization && !request.headers.signature;
     if (access === 'anyone' || (access === 'both' && isAnonymous)) {
       return;
     }
-    const identity = identify(request, bank);
-    if ('fault' in identity) {
-      return reply.code(401).send(refusal('invalid_credentials', identity.fault));
-    }
-    request.memberId = identity.memberId;
+    const grant = identify(request, bank);
+    checkRights(request, grant, bank);
+    request.memberId = grant.memberId;
   });
 }

@@ -1,6 +1,7 @@
 import type { AccountBalances, AccountRecord, AccountSort, Cents } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { createClock, writeTime } from '../../server/clock.ts';
+import { refuse, refusePayment } from '../../server/refusals.ts';
 
 /**
  * One movement of money on one account. The amount is as it is for the member: negative when money leaves them, also when
@@ -91,6 +92,13 @@ export function getBalances(account: BankAccount): AccountBalances {
   return { available: creditLimit === undefined ? 0 : creditLimit + usable, ledger: owed, primary: owed };
 }
 
+/** Refuses what the account can't pay. One at another bank is left to that bank. */
+export function checkFunds(account: BankAccount, amount: Cents): void {
+  if (amount > (getBalances(account).available ?? Number.POSITIVE_INFINITY)) {
+    throw refusePayment('insufficient_funds', `There is not enough money in ${account.record.name}.`);
+  }
+}
+
 /** The accounts of a bank and everything booked on them. */
 export function createLedger(clock = createClock()) {
   const accounts = new Map<string, BankAccount>();
@@ -105,9 +113,15 @@ export function createLedger(clock = createClock()) {
     open?.();
   }
 
-  function findAll(memberId = ''): BankAccount[] {
+  function findAll(memberId: string): BankAccount[] {
     openAwaited(memberId);
     return [...accounts.values()].filter(({ holders }) => holders.has(memberId));
+  }
+
+  function find(memberId: string, accountId: string): BankAccount | undefined {
+    openAwaited(memberId);
+    const account = accounts.get(accountId);
+    return account?.holders.has(memberId) ? account : undefined;
   }
 
   function enter(account: BankAccount, { isPending, at = clock.now(), ...described }: NewBooking): Booking {
@@ -157,13 +171,21 @@ export function createLedger(clock = createClock()) {
     },
 
     /** Nothing when there is no such account or it isn't the member's. */
-    find(memberId = '', accountId: string): BankAccount | undefined {
-      openAwaited(memberId);
-      const account = accounts.get(accountId);
-      return account?.holders.has(memberId) ? account : undefined;
+    find,
+
+    /** The member's account, or the refusal that there is none. */
+    getOwn(memberId: string, accountId: string): BankAccount {
+      const account = find(memberId, accountId);
+      if (!account) {
+        throw refuse(404, 'account_not_found', 'There is no such account.');
+      }
+      return account;
     },
 
-    /** Money that comes from outside or goes there. What moves between two accounts is for `move`. */
+    /**
+     * Money that comes from outside or, as a negative amount, goes there. What moves between two accounts is for `move`, and
+     * what a member pays is for `pay` in server/pay.ts.
+     */
     book(account: BankAccount, booking: NewBooking): Booking {
       received += booking.amount;
       return enter(account, booking);

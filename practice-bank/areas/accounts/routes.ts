@@ -1,59 +1,40 @@
 import { randomInt, randomUUID } from 'node:crypto';
-import type { FastifyReply, FastifyRequest } from 'fastify';
-import type { AccountRecord, Cents } from '@/library';
-import { type Area, refusal } from '../../server/area.ts';
+import type { FastifyRequest } from 'fastify';
+import type { AccountRecord } from '@/library';
+import type { Area } from '../../server/area.ts';
+import { refuse } from '../../server/refusals.ts';
+import {
+  BY_ID,
+  CENTS,
+  changes,
+  FILLED,
+  FLAG,
+  fields,
+  listOf,
+  oneOf,
+  ROUTING_NUMBER,
+  type Schema,
+  YES,
+} from '../../server/schemas.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { confirm, link } from './externalAccounts.ts';
 import { type BankAccount, describeAccount } from './ledger.ts';
 
-interface Changes {
-  favorited?: boolean;
-  hidden?: boolean;
-  /** The member's own name for the account, under either of two names. */
-  name?: string;
-  nickname?: string;
-}
+/** The member's own name for the account comes under either of two names. */
+const CHANGES = changes({ favorited: FLAG, hidden: FLAG, name: FILLED, nickname: FILLED });
 
-interface ExternalAccountForm {
-  account_number: string;
-  routing_number: string;
-  product_type: string;
-  account_purpose: string;
-  agreement: true;
-  description?: string;
-}
+const ACCOUNT_NUMBER: Schema<string> = { type: 'string', pattern: '^[0-9=]{4,17}$' };
 
-const CHANGE_SCHEMA = {
-  type: 'object',
-  minProperties: 1,
-  additionalProperties: false,
-  properties: {
-    favorited: { type: 'boolean' },
-    hidden: { type: 'boolean' },
-    name: { type: 'string', minLength: 1 },
-    nickname: { type: 'string', minLength: 1 },
+const EXTERNAL_ACCOUNT = fields(
+  {
+    account_number: ACCOUNT_NUMBER,
+    routing_number: ROUTING_NUMBER,
+    product_type: oneOf('checking', 'savings'),
+    account_purpose: oneOf('personal', 'business'),
+    agreement: YES,
   },
-};
-
-const FORM_SCHEMA = {
-  type: 'object',
-  required: ['account_number', 'routing_number', 'product_type', 'account_purpose', 'agreement'],
-  additionalProperties: false,
-  properties: {
-    account_number: { type: 'string', pattern: '^[0-9=]{4,17}$' },
-    routing_number: { type: 'string', pattern: '^[0-9]{9}$' },
-    product_type: { enum: ['checking', 'savings'] },
-    account_purpose: { enum: ['personal', 'business'] },
-    agreement: { const: true },
-    description: { type: 'string', minLength: 1 },
-  },
-};
-
-const AMOUNTS_SCHEMA = {
-  type: 'object',
-  required: ['amounts'],
-  properties: { amounts: { type: 'array', minItems: 2, maxItems: 2, items: { type: 'integer', minimum: 1 } } },
-};
+  { description: FILLED },
+);
 
 /** What the partner finds when a member signs in at another bank there. */
 const FOUND_BY_PARTNER = [
@@ -63,60 +44,48 @@ const FOUND_BY_PARTNER = [
 
 export const accounts: Area = (api, bank) => {
   const { accounts: ledger } = bank;
-  const tell = (list: BankAccount[], memberId?: string): AccountRecord[] =>
+  const tell = (list: BankAccount[], memberId: string): AccountRecord[] =>
     list.map((account) => describeAccount(account, memberId));
-  const refuseUnknown = (reply: FastifyReply) =>
-    reply.code(404).send(refusal('account_not_found', 'There is no such account.'));
 
   const checkSudo = requireSudo(bank);
-  const requireSudoToLink = async (request: FastifyRequest, reply: FastifyReply) =>
-    bank.institution.privateRecord.sudo_mode_required_for_add_external_account ? checkSudo(request, reply) : undefined;
+  const checkSudoToLink = async (request: FastifyRequest) =>
+    bank.institution.privateRecord.sudo_mode_required_for_add_external_account ? checkSudo(request) : undefined;
+  const linking = { config: { right: 'link accounts' }, preHandler: checkSudoToLink } as const;
+  const byId = { schema: { params: BY_ID } };
 
   api.get('/accounts/', async ({ memberId }) => ({ accounts: tell(ledger.findAll(memberId), memberId) }));
 
-  api.get('/accounts/sorting', async ({ memberId = '' }) => ({ account_sorting: ledger.sorting.get(memberId) ?? [] }));
+  api.get('/accounts/sorting', async ({ memberId }) => ({ account_sorting: ledger.sorting.get(memberId) ?? [] }));
 
-  api.get<{ Params: { id: string } }>('/accounts/:id/', async ({ params, memberId }, reply) => {
-    const account = ledger.find(memberId, params.id);
-    return account ? { account: describeAccount(account, memberId) } : refuseUnknown(reply);
+  api.get('/accounts/:id/', byId, async ({ params, memberId }) => ({
+    account: describeAccount(ledger.getOwn(memberId, params.id), memberId),
+  }));
+
+  api.put('/accounts/:id', { schema: { params: BY_ID, body: CHANGES } }, async ({ params, body, memberId }) => {
+    const account = ledger.getOwn(memberId, params.id);
+    const { name, nickname = name, ...flags } = body;
+    if (flags.favorited && account.record.source !== 'institution') {
+      throw refuse(400, 'not_allowed', 'Only our own accounts can be favorites.');
+    }
+    account.holders.set(memberId, { ...account.holders.get(memberId), ...flags, ...(nickname && { nickname }) });
+    return { account: describeAccount(account, memberId) };
   });
 
-  api.put<{ Params: { id: string }; Body: Changes }>(
-    '/accounts/:id',
-    { schema: { body: CHANGE_SCHEMA } },
-    async ({ params, body, memberId = '' }, reply) => {
-      const account = ledger.find(memberId, params.id);
-      if (!account) {
-        return refuseUnknown(reply);
-      }
-      const { name, nickname = name, ...flags } = body;
-      if (flags.favorited && account.record.source !== 'institution') {
-        return reply.code(400).send(refusal('not_allowed', 'Only our own accounts can be favorites.'));
-      }
-      account.holders.set(memberId, { ...account.holders.get(memberId), ...flags, ...(nickname && { nickname }) });
-      return { account: describeAccount(account, memberId) };
-    },
-  );
+  api.post('/accounts', { ...linking, schema: { body: EXTERNAL_ACCOUNT } }, async ({ body, memberId }) => {
+    const { account_number: number, routing_number: routing, product_type: product, description } = body;
+    const isLinked = ledger
+      .findAll(memberId)
+      .some(({ record }) => record.routing === routing && record.number === number.slice(-4));
+    if (isLinked) {
+      throw refuse(400, 'already_linked', 'This account has been linked already.');
+    }
+    const name = description ?? `External ${product}`;
+    const microDeposits = [randomInt(1, 50), randomInt(50, 100)];
+    const account = link(ledger, memberId, { id: randomUUID(), name, number, routing, product }, microDeposits);
+    return { account: describeAccount(account, memberId) };
+  });
 
-  api.post<{ Body: ExternalAccountForm }>(
-    '/accounts',
-    { schema: { body: FORM_SCHEMA }, preHandler: requireSudoToLink },
-    async ({ body, memberId = '' }, reply) => {
-      const { account_number: number, routing_number: routing, product_type: product, description } = body;
-      const isLinked = ledger
-        .findAll(memberId)
-        .some(({ record }) => record.routing === routing && record.number === number.slice(-4));
-      if (isLinked) {
-        return reply.code(400).send(refusal('already_linked', 'This account has been linked already.'));
-      }
-      const name = description ?? `External ${product}`;
-      const microDeposits = [randomInt(1, 50), randomInt(50, 100)];
-      const account = link(ledger, memberId, { id: randomUUID(), name, number, routing, product }, microDeposits);
-      return { account: describeAccount(account, memberId) };
-    },
-  );
-
-  api.post('/accounts/verify', { preHandler: requireSudoToLink }, async ({ memberId = '' }) => {
+  api.post('/accounts/verify', linking, async ({ memberId }) => {
     const found = FOUND_BY_PARTNER.map((external) => {
       const id = `${memberId}-${external.number}`;
       return ledger.find(memberId, id) ?? link(ledger, memberId, { ...external, id });
@@ -124,37 +93,36 @@ export const accounts: Area = (api, bank) => {
     return { accounts: tell(found, memberId) };
   });
 
-  api.post<{ Params: { id: string }; Body: { amounts: Cents[] } }>(
+  const deposits = fields({ amounts: { ...listOf(CENTS, 2), maxItems: 2 } });
+  api.post(
     '/accounts/:id/verify',
-    { schema: { body: AMOUNTS_SCHEMA } },
-    async ({ params, body, memberId }, reply) => {
-      const account = ledger.find(memberId, params.id);
-      if (!account) {
-        return refuseUnknown(reply);
-      }
+    { config: { right: 'link accounts' }, schema: { params: BY_ID, body: deposits } },
+    async ({ params, body, memberId }) => {
+      const account = ledger.getOwn(memberId, params.id);
       if (!account.attemptsLeft) {
-        return reply.code(400).send(refusal('no_attempts_left', 'Please call us to verify this account.'));
+        throw refuse(400, 'no_attempts_left', 'Please call us to verify this account.');
       }
       account.attemptsLeft -= 1;
-      return confirm(account, body.amounts)
-        ? { account: describeAccount(account, memberId) }
-        : reply.code(400).send(refusal('wrong_amounts', 'These are not the amounts that we sent.'));
+      if (!confirm(account, body.amounts)) {
+        throw refuse(400, 'wrong_amounts', 'These are not the amounts that we sent.');
+      }
+      return { account: describeAccount(account, memberId) };
     },
   );
 
   // The partner's page knows the account by its address, and the member by their cookie.
-  api.get<{ Params: { id: string } }>('/signed_urls/check_order/urls/:id', async ({ params, memberId }, reply) => {
-    const account = ledger.find(memberId, params.id);
-    return account?.record.features?.includes('check_order')
-      ? {
-          url: `https://checks.example/order/${randomUUID()}`,
-          headers: { 'Set-Cookie': `member=${randomUUID()}; Secure; HttpOnly` },
-        }
-      : refuseUnknown(reply);
+  api.get('/signed_urls/check_order/urls/:id', byId, async ({ params, memberId }) => {
+    const { record } = ledger.getOwn(memberId, params.id);
+    if (!record.features?.includes('check_order')) {
+      throw refuse(404, 'no_checks', 'This account has no checks.');
+    }
+    return {
+      url: `https://checks.example/order/${randomUUID()}`,
+      headers: { 'Set-Cookie': `member=${randomUUID()}; Secure; HttpOnly` },
+    };
   });
 
-  api.get<{ Params: { id: string } }>('/accounts/:id/holds', async ({ params, memberId }, reply) => {
-    const account = ledger.find(memberId, params.id);
-    return account ? { holds: account.holds } : refuseUnknown(reply);
-  });
+  api.get('/accounts/:id/holds', byId, async ({ params, memberId }) => ({
+    holds: ledger.getOwn(memberId, params.id).holds,
+  }));
 };

@@ -1,30 +1,26 @@
-import { type Area, refusal } from '../../server/area.ts';
+import type { Area } from '../../server/area.ts';
+import { BY_ID, fields, oneOf } from '../../server/schemas.ts';
+import { createAchPayments } from './records.ts';
 
-function onlyQuery(name: string, value: string) {
-  const properties = { [name]: { const: value } };
-  return { schema: { querystring: { type: 'object', required: [name], additionalProperties: false, properties } } };
-}
+export const achPayments: Area = (api, bank) => {
+  const { scheduled, awaitingApproval } = bank.records(createAchPayments);
 
-export const achPayments: Area = (api, { accounts, achPayments: book }) => {
-  const isOwn = (memberId?: string) => (payment: { institution_account: string }) =>
-    Boolean(accounts.find(memberId, payment.institution_account));
-
-  api.get('/ach_payments', onlyQuery('state', 'awaiting_approval'), async ({ memberId }) => ({
-    results: book.awaitingApproval.filter(isOwn(memberId)),
+  const waiting = fields({ state: oneOf('awaiting_approval') });
+  api.get('/ach_payments', { schema: { querystring: waiting } }, async ({ memberId }) => ({
+    results: awaitingApproval.list(memberId),
   }));
 
-  api.get(
-    '/ach_payments/scheduled',
-    onlyQuery('exclude_states', 'schedule_rejected,expired'),
-    async ({ memberId }) => ({ results: book.scheduled.filter(isOwn(memberId)) }),
-  );
+  const current = fields({ exclude_states: oneOf('schedule_rejected,expired') });
+  api.get('/ach_payments/scheduled', { schema: { querystring: current } }, async ({ memberId }) => ({
+    results: scheduled.list(memberId),
+  }));
 
-  api.delete<{ Params: { id: string } }>('/ach_payments/scheduled/:id', async ({ params, memberId }, reply) => {
-    const index = book.scheduled.findIndex((payment) => payment.id === params.id && isOwn(memberId)(payment));
-    if (index < 0) {
-      return reply.code(404).send(refusal('payment_not_found', 'There is no such payment.'));
-    }
-    book.scheduled.splice(index, 1);
-    return reply.code(204).send();
-  });
+  api.delete(
+    '/ach_payments/scheduled/:id',
+    { config: { right: 'send ACH payments' }, schema: { params: BY_ID } },
+    async ({ params, memberId }, reply) => {
+      scheduled.remove(memberId, params.id);
+      return reply.code(204).send();
+    },
+  );
 };

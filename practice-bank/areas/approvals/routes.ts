@@ -1,34 +1,28 @@
-import type { Bank } from '../../bank.ts';
-import { type Area, refusal } from '../../server/area.ts';
-
-/** A payment that a colleague has asked for, and whoever has answered. */
-interface Approval {
-  uuid: string;
-  wire: string;
-  requester: string;
-  responder?: string;
-}
-
-const APPROVALS: Approval[] = [
-  { uuid: 'approval-timber', wire: 'wire-birch-1', requester: 'member-vera' },
-  { uuid: 'approval-saws', wire: 'wire-birch-2', requester: 'member-carl' },
-  { uuid: 'approval-freight', wire: 'wire-birch-3', requester: 'member-vera', responder: 'member-carl' },
-];
-
-function describe({ wire: wireId, requester, responder, uuid }: Approval, { members, wires }: Bank) {
-  const wire = wires.find(({ id }) => id === wireId);
-  const tell = (id = '') => members.get(id)?.user ?? null;
-  return { uuid, created_at: wire?.created_at, requester: tell(requester), responder: tell(responder), wire };
-}
+import type { Area } from '../../server/area.ts';
+import { refuse } from '../../server/refusals.ts';
+import { createWires } from '../wires/records.ts';
+import { type Approval, createApprovals } from './records.ts';
 
 /** What the people of an organisation ask each other to approve. */
 export const approvals: Area = (api, bank) => {
+  const [book, wires] = [bank.records(createApprovals), bank.records(createWires)];
+  const tell = (id = '') => bank.members.get(id)?.user ?? null;
+
   const serve = (path: string, isListed: (approval: Approval) => boolean) =>
-    api.get(path, async ({ memberId = '' }, reply) =>
-      bank.members.get(memberId)?.user.org_uuid
-        ? { approval_requests: APPROVALS.filter(isListed).map((approval) => describe(approval, bank)) }
-        : reply.code(403).send(refusal('permission_denied', 'Only businesses approve payments.')),
-    );
+    api.get(path, async ({ memberId }) => {
+      if (!tell(memberId)?.org_uuid) {
+        throw refuse(403, 'permission_denied', 'Only businesses approve payments.');
+      }
+      const approval_requests = book
+        .list(memberId)
+        .filter(isListed)
+        .map(({ id: uuid, requester, responder, wire: wireId }) => {
+          const wire = wires.get(memberId, wireId);
+          const { created_at } = wire;
+          return { uuid, created_at, requester: tell(requester), responder: tell(responder), wire };
+        });
+      return { approval_requests };
+    });
   serve('/approval_requests/', ({ responder }) => !responder);
   serve('/responded_approval_requests', ({ responder }) => Boolean(responder));
 };

@@ -1,30 +1,27 @@
-import { type Area, refusal } from '../../server/area.ts';
+import type { Area } from '../../server/area.ts';
+import { BY_ID, fields, oneOf } from '../../server/schemas.ts';
+import { createBillPay } from './records.ts';
 
-const NO_QUERY = { type: 'object', additionalProperties: false };
+export const billPay: Area = (api, bank) => {
+  const book = bank.records(createBillPay);
 
-const SCHEDULED_QUERY = {
-  type: 'object',
-  required: ['category'],
-  additionalProperties: false,
-  properties: { category: { const: 'scheduled' } },
-};
-
-export const billPay: Area = (api, { billPay: book }) => {
-  api.get('/payees/', { schema: { querystring: NO_QUERY } }, async (request) => {
-    const payees = book.payees.flatMap(({ memberId, ...payee }) => (memberId === request.memberId ? payee : []));
+  api.get('/payees/', async ({ memberId }) => {
+    const payees = book.payees.list(memberId);
     return { payees, meta: { total: payees.length } };
   });
 
-  api.get('/payments/', { schema: { querystring: SCHEDULED_QUERY } }, async (request) => {
-    const payments = [...book.payments.values()].flatMap(({ memberId, ...payment }) =>
-      memberId === request.memberId ? payment : [],
-    );
+  const scheduled = fields({ category: oneOf('scheduled') });
+  api.get('/payments/', { schema: { querystring: scheduled } }, async ({ memberId }) => {
+    const payments = book.payments.list(memberId);
     return { payments, meta: { total: payments.length } };
   });
 
-  api.delete<{ Params: { id: string } }>('/payments/:id', async ({ params, memberId }, reply) =>
-    book.payments.get(params.id)?.memberId === memberId && book.payments.delete(params.id)
-      ? {}
-      : reply.code(404).send(refusal('payment_not_found', 'There is no such payment.')),
+  api.delete(
+    '/payments/:id',
+    { config: { right: 'pay bills' }, schema: { params: BY_ID } },
+    async ({ params, memberId }) => {
+      book.payments.remove(memberId, params.id);
+      return {};
+    },
   );
 };

@@ -1,117 +1,107 @@
-import type { FastifyReply, FastifyRequest } from 'fastify';
-import { type Area, refusal } from '../../server/area.ts';
+import type { FastifyRequest } from 'fastify';
+import type { Area } from '../../server/area.ts';
+import { refuse } from '../../server/refusals.ts';
+import { BY_ID, FILLED, fields } from '../../server/schemas.ts';
 import { confirmSudo, requireSudo } from '../sudo/routes.ts';
 import { CLIENT_ID } from '../tokens/routes.ts';
-import { readPublicKey } from './records.ts';
+import { createBiometrics, readPublicKey } from './records.ts';
 
-/** The schema of a body that holds these texts and nothing else. */
-function texts(...names: string[]) {
-  const properties = Object.fromEntries(names.map((name) => [name, { type: 'string', minLength: 1 }]));
-  return { schema: { body: { type: 'object', required: names, additionalProperties: false, properties } } };
+function readKey(text: string) {
+  const key = readPublicKey(text);
+  if (!key) {
+    throw refuse(400, 'invalid_public_key', 'That is no public key.');
+  }
+  return key;
 }
 
-function refuse(reply: FastifyReply, status: number, id: string, message: string): FastifyReply {
-  return reply.code(status).send(refusal(id, message));
-}
-
-const refuseKey = (reply: FastifyReply) => refuse(reply, 400, 'invalid_public_key', 'That is no public key.');
-const refuseDevice = (reply: FastifyReply) =>
-  refuse(reply, 404, 'unknown_device', 'This device does not sign for that member.');
-const refuseSignature = (reply: FastifyReply) =>
-  refuse(reply, 401, 'invalid_signature', 'The signature is not the one of that device.');
+const refuseDevice = () => refuse(404, 'unknown_device', 'This device does not sign for that member.');
 
 const signatureOf = ({ headers }: FastifyRequest) => headers['bio-signature'];
 
-interface Verification {
-  nonce: string;
-  device_id: string;
-}
+const VERIFICATION = { nonce: FILLED, device_id: FILLED };
 
 export const biometrics: Area = (api, bank) => {
+  const book = bank.records(createBiometrics);
   const guarded = { preHandler: requireSudo(bank) };
   const open = { config: { access: 'anyone' } } as const;
 
-  api.get('/biometrics/devices/', async ({ memberId = '' }) => ({
-    results: bank.biometrics.list(memberId).map(({ id, deviceId }) => ({ id, device_id: deviceId })),
+  function issueNonce(memberId: string, deviceId: string) {
+    const nonce = book.issueNonce(memberId, deviceId);
+    if (!nonce) {
+      throw refuseDevice();
+    }
+    return { nonce };
+  }
+
+  function checkSignature(request: FastifyRequest, nonce: string, memberId: string, deviceId: string): void {
+    if (!book.isSigned(nonce, memberId, deviceId, signatureOf(request))) {
+      throw refuse(401, 'invalid_signature', 'The signature is not the one of that device.');
+    }
+  }
+
+  api.get('/biometrics/devices/', async ({ memberId }) => ({
+    results: book.list(memberId).map(({ id, deviceId }) => ({ id, device_id: deviceId })),
   }));
 
-  api.post<{ Body: { public_key: string; device_id: string } }>(
+  api.post(
     '/biometrics/devices/',
-    { ...guarded, ...texts('public_key', 'device_id') },
-    async ({ body, memberId = '' }, reply) => {
-      const key = readPublicKey(body.public_key);
-      if (!key) {
-        return refuseKey(reply);
-      }
-      bank.biometrics.register(memberId, body.device_id, key);
+    { ...guarded, schema: { body: fields({ public_key: FILLED, device_id: FILLED }) } },
+    async ({ body, memberId }, reply) => {
+      book.register(memberId, body.device_id, readKey(body.public_key));
       return reply.code(201).send({});
     },
   );
 
-  api.put<{ Params: { id: string }; Body: { public_key: string } }>(
+  api.put(
     '/biometrics/devices/:id/',
-    { ...guarded, ...texts('public_key') },
-    async ({ body, params, memberId = '' }, reply) => {
-      const known = bank.biometrics.list(memberId).find(({ id }) => id === params.id);
-      const key = readPublicKey(body.public_key);
-      if (!known || !key) {
-        return known ? refuseKey(reply) : refuseDevice(reply);
+    { ...guarded, schema: { params: BY_ID, body: fields({ public_key: FILLED }) } },
+    async ({ body, params, memberId }) => {
+      const known = book.list(memberId).find(({ id }) => id === params.id);
+      if (!known) {
+        throw refuseDevice();
       }
-      bank.biometrics.register(memberId, known.deviceId, key);
+      book.register(memberId, known.deviceId, readKey(body.public_key));
       return {};
     },
   );
 
   // The sign-in, before which nobody is known.
 
-  api.post<{ Body: { user_id: string; device_id: string } }>(
+  api.post(
     '/biometrics/initialization/',
-    { ...open, ...texts('user_id', 'device_id') },
-    async ({ body }, reply) => {
-      const nonce = bank.biometrics.issueNonce(body.user_id, body.device_id);
-      return nonce ? { nonce } : refuseDevice(reply);
-    },
+    { ...open, schema: { body: fields({ user_id: FILLED, device_id: FILLED }) } },
+    async ({ body }) => issueNonce(body.user_id, body.device_id),
   );
 
-  api.post<{ Body: Verification & { user_id: string; client_id: string } }>(
+  api.post(
     '/biometrics/verification/',
-    { ...open, ...texts('nonce', 'user_id', 'device_id', 'client_id') },
-    async (request, reply) => {
+    { ...open, schema: { body: fields({ ...VERIFICATION, user_id: FILLED, client_id: FILLED }) } },
+    async (request) => {
       const { nonce, user_id, device_id, client_id } = request.body;
-      const member = bank.members.get(user_id);
       if (client_id !== CLIENT_ID) {
-        return refuse(reply, 401, 'invalid_client', 'This application is not known here.');
+        throw refuse(401, 'invalid_client', 'This application is not known here.');
       }
-      if (!member || !bank.biometrics.isSigned(nonce, user_id, device_id, signatureOf(request))) {
-        return refuseSignature(reply);
+      checkSignature(request, nonce, user_id, device_id);
+      const member = bank.members.get(user_id);
+      if (!member || member.isDisabled) {
+        throw refuse(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
       }
-      return member.isDisabled
-        ? refuse(reply, 403, 'user_disabled', 'Your access has been disabled. Please contact us.')
-        : { ...bank.tokens.issue(user_id), user: member.user };
+      return { ...bank.tokens.issue(user_id), user: member.user };
     },
   );
 
   // The confirmation of a member who is signed in.
 
-  api.post<{ Body: { device_id: string } }>(
+  api.post(
     '/sudo/biometrics/initialization/',
-    texts('device_id'),
-    async ({ body, memberId = '' }, reply) => {
-      const nonce = bank.biometrics.issueNonce(memberId, body.device_id);
-      return nonce ? { nonce } : refuseDevice(reply);
-    },
+    { schema: { body: fields({ device_id: FILLED }) } },
+    async ({ body, memberId }) => issueNonce(memberId, body.device_id),
   );
 
-  api.post<{ Body: Verification }>(
-    '/sudo/biometrics/verification/',
-    texts('nonce', 'device_id'),
-    async (request, reply) => {
-      const { nonce, device_id } = request.body;
-      if (!bank.biometrics.isSigned(nonce, request.memberId ?? '', device_id, signatureOf(request))) {
-        return refuseSignature(reply);
-      }
-      confirmSudo(request, bank);
-      return reply.code(204).send();
-    },
-  );
+  api.post('/sudo/biometrics/verification/', { schema: { body: fields(VERIFICATION) } }, async (request, reply) => {
+    const { nonce, device_id } = request.body;
+    checkSignature(request, nonce, request.memberId, device_id);
+    confirmSudo(request, bank);
+    return reply.code(204).send();
+  });
 };

@@ -1,3 +1,6 @@
+import type { Bank } from '../../bank.ts';
+import { createRecords } from '../../server/records.ts';
+
 export interface Card {
   id: string;
   name: string;
@@ -5,39 +8,39 @@ export interface Card {
   state: 'normal' | 'locked' | 'shipped' | 'damaged';
   card_type: 'debit' | 'atm';
   network: string;
-  holder: string;
 }
 
-const CARDS: Card[] = [
-  {
-    id: 'card-ada-debit',
-    name: 'Everyday debit',
-    last_four_digits: '4417',
-    state: 'normal',
-    card_type: 'debit',
-    network: 'Visa',
-    holder: 'member-ada',
-  },
-  {
-    id: 'card-ada-travel',
-    name: '',
-    last_four_digits: '2209',
-    state: 'locked',
-    card_type: 'debit',
-    network: 'Mastercard',
-    holder: 'member-ada',
-  },
-  {
-    id: 'card-tom-atm',
-    name: '',
-    last_four_digits: '7730',
-    state: 'normal',
-    card_type: 'atm',
-    network: 'Pulse',
-    holder: 'member-tom',
-  },
-];
+const CARDS: Record<string, Card[]> = {
+  'member-ada': [
+    {
+      id: 'card-ada-debit',
+      name: 'Everyday debit',
+      last_four_digits: '4417',
+      state: 'normal',
+      card_type: 'debit',
+      network: 'Visa',
+    },
+    {
+      id: 'card-ada-travel',
+      name: '',
+      last_four_digits: '2209',
+      state: 'locked',
+      card_type: 'debit',
+      network: 'Mastercard',
+    },
+  ],
+  'member-tom': [
+    {
+      id: 'card-tom-atm',
+      name: '',
+      last_four_digits: '7730',
+      state: 'normal',
+      card_type: 'atm',
+      network: 'Pulse',
+    },
+  ],
+};
 
-export function createCards(): Card[] {
-  return structuredClone(CARDS);
+export function createCards(bank: Bank) {
+  return createRecords(bank, 'card', CARDS);
 }

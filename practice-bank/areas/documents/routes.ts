@@ -1,4 +1,6 @@
 import type { Area } from '../../server/area.ts';
+import { PAGE, takePage } from '../../server/pages.ts';
+import { fields, oneOf } from '../../server/schemas.ts';
 
 const PAGE_SIZE = 10;
 const MONTHS = 30;
@@ -21,20 +23,13 @@ function createStatements() {
   });
 }
 
-const QUERY_SCHEMA = {
-  type: 'object',
-  required: ['type', 'offset'],
-  properties: { type: { const: 'statement' }, offset: { type: 'string', pattern: '^[0-9]+$' } },
-};
-
 export const documents: Area = (api) => {
-  api.get<{ Querystring: { offset: string } }>(
+  api.get(
     '/documents/',
-    { schema: { querystring: QUERY_SCHEMA } },
+    { config: { right: 'read statements' }, schema: { querystring: fields({ type: oneOf('statement') }, PAGE) } },
     async ({ query }) => {
       const statements = createStatements();
-      const offset = Number(query.offset);
-      return { documents: statements.slice(offset, offset + PAGE_SIZE), meta: { total: statements.length } };
+      return { documents: takePage(statements, query, PAGE_SIZE), meta: { total: statements.length } };
     },
   );
 };

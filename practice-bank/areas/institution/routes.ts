@@ -1,23 +1,20 @@
-import { type Area, refusal } from '../../server/area.ts';
+import type { Area } from '../../server/area.ts';
+import { refuse } from '../../server/refusals.ts';
+import { fields, ROUTING_NUMBER } from '../../server/schemas.ts';
 import { findInstitutionName } from './records.ts';
 
 export const institution: Area = (api, bank) => {
-  api.get('/institution', { config: { access: 'both' } }, async (request) => {
+  api.get('/institution', { config: { access: 'both' } }, async ({ memberId }) => {
     const { publicRecord, privateRecord } = bank.institution;
-    return { institution: request.memberId ? privateRecord : publicRecord };
+    return { institution: memberId ? privateRecord : publicRecord };
   });
 
-  const schema = {
-    params: { type: 'object', properties: { routingNumber: { type: 'string', pattern: '^[0-9]{9}$' } } },
-  };
-  api.get<{ Params: { routingNumber: string } }>(
-    '/institutions/:routingNumber',
-    { schema },
-    async ({ params }, reply) => {
-      const name = findInstitutionName(params.routingNumber);
-      return name
-        ? { institution: { name } }
-        : reply.code(404).send(refusal('institution_not_found', 'No bank has this routing number.'));
-    },
-  );
+  const byNumber = { schema: { params: fields({ routingNumber: ROUTING_NUMBER }) } };
+  api.get('/institutions/:routingNumber', byNumber, async ({ params }) => {
+    const name = findInstitutionName(params.routingNumber);
+    if (!name) {
+      throw refuse(404, 'institution_not_found', 'No bank has this routing number.');
+    }
+    return { institution: { name } };
+  });
 };

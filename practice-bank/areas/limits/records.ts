@@ -1,5 +1,6 @@
 import type { Cents, Dollars } from '@/library';
 import { type Clock, createClock, DAY_MS, writeDay } from '../../server/clock.ts';
+import { refusePayment } from '../../server/refusals.ts';
 
 type Period = 1 | 30;
 
@@ -40,8 +41,14 @@ export function createLimits(clock: Clock = createClock()) {
     Math.min(...PERIODS.map((period) => getRemaining(memberId, type, period)));
 
   return {
-    /** All that may be moved now. */
-    getLeast,
+    /** Refuses more than may be moved now. */
+    check(memberId: string, type: LimitType, amount: Cents): void {
+      const remaining = getLeast(memberId, type);
+      if (amount > remaining) {
+        const description = `This is more than your remaining limit of $${toDollars(remaining).toFixed(2)}.`;
+        throw refusePayment('limit_exceeded', description);
+      }
+    },
 
     use(memberId: string, type: LimitType, amount: Cents): void {
       const key = `${memberId} ${type}`;

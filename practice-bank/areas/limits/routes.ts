@@ -1,17 +1,9 @@
 import type { Area } from '../../server/area.ts';
-
-const QUERY_SCHEMA = {
-  type: 'object',
-  additionalProperties: false,
-  properties: { type: { type: 'string', minLength: 1 } },
-};
+import { FILLED, fields } from '../../server/schemas.ts';
 
 export const limits: Area = (api, bank) => {
+  const schema = { querystring: fields({}, { type: FILLED }) };
   for (const path of ['/limits', '/limits/']) {
-    api.get<{ Querystring: { type?: string } }>(
-      path,
-      { schema: { querystring: QUERY_SCHEMA } },
-      async ({ query, memberId = '' }) => ({ limits: bank.limits.describe(memberId, query.type) }),
-    );
+    api.get(path, { schema }, async ({ query, memberId }) => ({ limits: bank.limits.describe(memberId, query.type) }));
   }
 };

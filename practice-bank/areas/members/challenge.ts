@@ -1,4 +1,4 @@
-import { refusal } from '../../server/area.ts';
+import { refusal } from '../../server/refusals.ts';
 import type { Member } from './records.ts';
 
 export interface ChallengeAnswer {

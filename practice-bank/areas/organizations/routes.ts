@@ -1,34 +1,40 @@
 import { randomUUID } from 'node:crypto';
-import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import type { AddressRecord, RoleRecord } from '@/library';
-import type { Bank } from '../../bank.ts';
-import { type Area, refusal } from '../../server/area.ts';
-import type { Colleague } from './records.ts';
-
-interface OrganizationRoute {
-  Params: { organization: string };
-}
-
-interface ColleagueRoute {
-  Params: { organization: string; colleague: string };
-  Body: Partial<Colleague>;
-}
+import type { RoleRecord } from '@/library';
+import type { Area } from '../../server/area.ts';
+import { refuse } from '../../server/refusals.ts';
+import { fields, ID, oneOf, type Schema, TEXT } from '../../server/schemas.ts';
+import { type Colleague, createOrganizations } from './records.ts';
 
 const EDITORS = ['Account Holder', 'Admin'];
-const ADDRESS_FIELDS = ['street_address', 'city', 'region_code', 'postal_code', 'country_code'] as const;
+const REQUIRED_ADDRESS_FIELDS = ['street_address', 'city', 'region_code', 'postal_code', 'country_code'] as const;
 
-function refuse(reply: FastifyReply, status: number, id: string, message: string): FastifyReply {
-  return reply.code(status).send(refusal(id, message));
-}
+const ADDRESS = fields(
+  {},
+  {
+    street_address: TEXT,
+    street_address_2: TEXT,
+    city: TEXT,
+    region_code: TEXT,
+    postal_code: TEXT,
+    country_code: TEXT,
+    type: oneOf('primary', 'mailing'),
+  },
+);
 
-/** The organisation that the request names, which `checkRights` has found already. */
-function organizationOf(request: FastifyRequest<OrganizationRoute>, bank: Bank) {
-  const organization = bank.organizations.get(request.params.organization);
-  if (!organization) {
-    throw new Error('The request names no organization.');
-  }
-  return organization;
-}
+const ROLE: Schema<RoleRecord> = { type: 'object' };
+const PERSON = fields(
+  {},
+  {
+    uuid: ID,
+    first_name: TEXT,
+    last_name: TEXT,
+    email: TEXT,
+    phone: TEXT,
+    role_uuid: ID,
+    role: ROLE,
+    status: oneOf('Active', 'Pending', 'Inactive'),
+  },
+);
 
 /** One of the organisation's own roles, or a new one that says what it permits and within which limits. */
 function readRole(role: RoleRecord | undefined, known: RoleRecord[]): RoleRecord | undefined {
@@ -36,47 +42,76 @@ function readRole(role: RoleRecord | undefined, known: RoleRecord[]): RoleRecord
   return isNew ? { ...role, uuid: randomUUID() } : known.find(({ uuid }) => uuid === role?.uuid);
 }
 
-/** Nobody learns of an organisation that isn't theirs, and only its editors change it. */
-function checkRights(bank: Bank) {
-  return async (request: FastifyRequest, reply: FastifyReply) => {
-    const { organization } = request.params as OrganizationRoute['Params'];
-    const people = bank.organizations.get(organization)?.people ?? [];
-    const person = people.find(({ user_uuid }) => user_uuid === request.memberId);
-    if (person?.status !== 'Active') {
-      return refuse(reply, 404, 'not_found', 'There is no such organization.');
-    }
-    if (request.method !== 'GET' && !EDITORS.includes(person.role.name ?? '')) {
-      return refuse(reply, 403, 'permission_denied', 'Your role does not have edit permission.');
-    }
-  };
-}
+export const organizations: Area = (api, bank) => {
+  const book = bank.records(createOrganizations);
+  const params = fields({ organization: ID });
 
-const serveOrganization: Area = (routes, bank) => {
-  routes.get<OrganizationRoute>('/', async (request) => organizationOf(request, bank).record);
-  routes.get<OrganizationRoute>('/roles', async (request) => ({ roles: organizationOf(request, bank).roles }));
-  routes.get<OrganizationRoute>('/users', async (request) => ({
-    organization_users: organizationOf(request, bank).people,
+  /** Nobody learns of an organisation that isn't theirs. */
+  function open(memberId: string, organizationId: string) {
+    const organization = book.get(organizationId);
+    const person = organization?.people.find(({ user_uuid }) => user_uuid === memberId);
+    if (!organization || person?.status !== 'Active') {
+      throw refuse(404, 'not_found', 'There is no such organization.');
+    }
+    return { ...organization, person };
+  }
+
+  /** Only its editors change it. */
+  function openToEdit(memberId: string, organizationId: string) {
+    const organization = open(memberId, organizationId);
+    if (!EDITORS.includes(organization.person.role.name ?? '')) {
+      throw refuse(403, 'permission_denied', 'Your role does not have edit permission.');
+    }
+    return organization;
+  }
+
+  function findPerson(memberId: string, { organization, colleague }: { organization: string; colleague: string }) {
+    const { people, roles } = openToEdit(memberId, organization);
+    const person = people.find(({ uuid }) => uuid === colleague);
+    if (!person) {
+      throw refuse(404, 'not_found', 'There is no such person.');
+    }
+    if (person.role.name === 'Account Holder' || person.user_uuid === memberId) {
+      throw refuse(403, 'permission_denied', 'This person cannot be edited by you.');
+    }
+    return { person, roles };
+  }
+
+  api.get(
+    '/organizations/:organization/',
+    { schema: { params } },
+    async (request) => open(request.memberId, request.params.organization).record,
+  );
+  api.get('/organizations/:organization/roles', { schema: { params } }, async (request) => ({
+    roles: open(request.memberId, request.params.organization).roles,
+  }));
+  api.get('/organizations/:organization/users', { schema: { params } }, async (request) => ({
+    organization_users: open(request.memberId, request.params.organization).people,
   }));
 
-  routes.put<OrganizationRoute & { Body: AddressRecord }>('/address', async (request, reply) => {
-    const missing = ADDRESS_FIELDS.find((field) => !request.body?.[field]);
-    if (missing) {
-      return refuse(reply, 422, 'invalid_address', `Address field ${missing} is required`);
-    }
-    const { record } = organizationOf(request, bank);
-    record.address = request.body;
-    return record.address;
-  });
+  api.put(
+    '/organizations/:organization/address',
+    { schema: { params, body: ADDRESS } },
+    async ({ params: { organization }, body, memberId }) => {
+      const { record } = openToEdit(memberId, organization);
+      const missing = REQUIRED_ADDRESS_FIELDS.find((field) => !body[field]);
+      if (missing) {
+        throw refuse(422, 'invalid_address', `Address field ${missing} is required`);
+      }
+      record.address = body;
+      return body;
+    },
+  );
 
-  routes.post<OrganizationRoute & { Body: Partial<Colleague> }>('/users', async (request, reply) => {
-    const { people, roles } = organizationOf(request, bank);
-    const { first_name, last_name, email, phone } = request.body ?? {};
-    const role = readRole(request.body?.role, roles);
+  api.post('/organizations/:organization/users', { schema: { params, body: PERSON } }, async (request) => {
+    const { people, roles } = openToEdit(request.memberId, request.params.organization);
+    const { first_name, last_name, email, phone } = request.body;
+    const role = readRole(request.body.role, roles);
     if (!first_name || !last_name || !email?.includes('@') || !role) {
-      return refuse(reply, 422, 'invalid_invitation', 'An invitation needs a name, an email address and a role.');
+      throw refuse(422, 'invalid_invitation', 'An invitation needs a name, an email address and a role.');
     }
     if (people.some((person) => person.email === email)) {
-      return refuse(reply, 422, 'already_invited', 'This person has been invited already.');
+      throw refuse(422, 'already_invited', 'This person has been invited already.');
     }
     const invited: Colleague = {
       uuid: randomUUID(),
@@ -92,38 +127,24 @@ const serveOrganization: Area = (routes, bank) => {
     return { organization_user: invited };
   });
 
-  routes.route<ColleagueRoute>({
-    method: ['PUT', 'DELETE'],
-    url: '/user/:colleague',
-    handler: async (request, reply) => {
-      const { people, roles } = organizationOf(request, bank);
-      const person = people.find(({ uuid }) => uuid === request.params.colleague);
-      if (!person) {
-        return refuse(reply, 404, 'not_found', 'There is no such person.');
-      }
-      if (person.role.name === 'Account Holder' || person.user_uuid === request.memberId) {
-        return refuse(reply, 403, 'permission_denied', 'This person cannot be edited by you.');
-      }
-      if (request.method === 'DELETE') {
-        person.status = 'Inactive';
-        return {};
-      }
-      const { first_name, last_name, email, phone, role: givenRole, status } = request.body ?? {};
+  const colleague = fields({ organization: ID, colleague: ID });
+  api.put(
+    '/organizations/:organization/user/:colleague',
+    { schema: { params: colleague, body: PERSON } },
+    async (request) => {
+      const { person, roles } = findPerson(request.memberId, request.params);
+      const { first_name, last_name, email, phone, role: givenRole, status } = request.body;
       const role = givenRole ? readRole(givenRole, roles) : person.role;
       if (!role) {
-        return refuse(reply, 422, 'invalid_role', 'A role needs permissions and limits.');
+        throw refuse(422, 'invalid_role', 'A role needs permissions and limits.');
       }
       const given = Object.entries({ first_name, last_name, email, phone, status }).filter(([, value]) => value);
       Object.assign(person, Object.fromEntries(given), { role });
       return { organization_user: person };
     },
+  );
+  api.delete('/organizations/:organization/user/:colleague', { schema: { params: colleague } }, async (request) => {
+    findPerson(request.memberId, request.params).person.status = 'Inactive';
+    return {};
   });
-};
-
-export const organizations: Area = (api, bank) => {
-  const serve = async (routes: FastifyInstance) => {
-    routes.addHook('preHandler', checkRights(bank));
-    serveOrganization(routes, bank);
-  };
-  api.register(serve, { prefix: '/organizations/:organization' });
 };

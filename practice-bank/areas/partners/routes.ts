@@ -1,27 +1,32 @@
 import { randomUUID } from 'node:crypto';
-import { type Area, refusal } from '../../server/area.ts';
+import type { Area } from '../../server/area.ts';
 import { DAY_MS } from '../../server/clock.ts';
-
-const TEXT = { type: 'string' };
-const FILLED = { type: 'string', minLength: 1 };
-const FLAG = { type: 'boolean' };
-const DAY = { type: 'string', pattern: '^[0-9]{4}-[0-9]{2}-[0-9]{2}$' };
-
-/** Every member must be there, and no other may. */
-function exactly(properties: Record<string, object>) {
-  return { type: 'object', required: Object.keys(properties), additionalProperties: false, properties };
-}
+import { createRecords } from '../../server/records.ts';
+import { refuse } from '../../server/refusals.ts';
+import {
+  BY_ID,
+  CENTS,
+  DAY,
+  FILLED,
+  FLAG,
+  fields,
+  listOf,
+  oneOf,
+  type Schema,
+  TEXT,
+  YES,
+} from '../../server/schemas.ts';
 
 const BILL = {
   provider_id: FILLED,
-  amount: { type: 'integer', minimum: 1 },
+  amount: CENTS,
   provider_passcode: TEXT,
   special_instructions: TEXT,
-  bill_images: { type: 'array', minItems: 1, items: TEXT },
+  bill_images: listOf(TEXT, 1),
 };
 
-const PERSON = exactly({ email: FILLED, first_name: FILLED, last_name: FILLED, date_of_birth: DAY });
-const ADDRESS = exactly({
+const PERSON = fields({ email: FILLED, first_name: FILLED, last_name: FILLED, date_of_birth: DAY });
+const ADDRESS = fields({
   street_address: FILLED,
   street_address_2: TEXT,
   city: FILLED,
@@ -32,13 +37,13 @@ const ALARMS = { burglar_alarm: FLAG, fire_alarm: FLAG };
 const HOUSE = { square_ft: FILLED, single_family: FLAG, primary_home: FLAG };
 const QUOTE = { user: PERSON, address: ADDRESS, dog_biting_history: FLAG };
 
-const QUOTE_SCHEMA = {
+const QUOTE_REQUEST: Schema<{ type: string }> = {
   oneOf: [
-    exactly({ type: { const: 'renters' }, ...QUOTE, property: exactly(ALARMS) }),
-    exactly({
-      type: { enum: ['condo', 'homeowners'] },
+    fields({ type: oneOf('renters'), ...QUOTE, property: fields(ALARMS) }),
+    fields({
+      type: oneOf('condo', 'homeowners'),
       ...QUOTE,
-      property: exactly({ ...ALARMS, ...HOUSE }),
+      property: fields({ ...ALARMS, ...HOUSE }),
       mortgage: FLAG,
     }),
   ],
@@ -71,9 +76,9 @@ function createQuote(type: string) {
 }
 
 /** What the institution's partners answer through it: offers, negotiated bills and insurance. */
-export const partners: Area = (api) => {
+export const partners: Area = (api, bank) => {
   const billsByMember = new Map<string, object[]>();
-  const quotes = new Map<string, ReturnType<typeof createQuote>>();
+  const quotes = createRecords<ReturnType<typeof createQuote>>(bank, 'quote');
 
   api.get('/offers/', async () => ({
     offers: [
@@ -95,66 +100,57 @@ export const partners: Area = (api) => {
     ],
   }));
 
-  api.get('/billshark/bills/', async ({ memberId = '' }, reply) => {
+  function getBills(memberId: string): object[] {
     const bills = billsByMember.get(memberId);
-    return bills ? { bills } : reply.code(404).send(refusal('no_service_user', 'There is no Billshark user.'));
-  });
+    if (!bills) {
+      throw refuse(404, 'no_service_user', 'There is no Billshark user.');
+    }
+    return bills;
+  }
 
-  const user = exactly({ tin_last_four: { type: 'string', pattern: '^[0-9]{4}$' }, date_of_birth: DAY });
-  api.post('/billshark/user/', { schema: { body: user } }, async ({ memberId = '' }, reply) => {
+  api.get('/billshark/bills/', async ({ memberId }) => ({ bills: getBills(memberId) }));
+
+  const FOUR_DIGITS: Schema<string> = { type: 'string', pattern: '^[0-9]{4}$' };
+  const user = fields({ tin_last_four: FOUR_DIGITS, date_of_birth: DAY });
+  api.post('/billshark/user/', { schema: { body: user } }, async ({ memberId }) => {
     if (billsByMember.has(memberId)) {
-      return reply.code(422).send(refusal('user_exists', 'A Billshark user already exists.'));
+      throw refuse(422, 'user_exists', 'A Billshark user already exists.');
     }
     billsByMember.set(memberId, []);
     return {};
   });
 
-  api.post('/billshark/payment/', { schema: { body: exactly({ card_token: FILLED }) } }, async () => ({}));
+  api.post('/billshark/payment/', { schema: { body: fields({ card_token: FILLED }) } }, async () => ({}));
 
-  api.post('/billshark/bills/', { schema: { body: exactly(BILL) } }, async ({ memberId = '', body }, reply) => {
-    const bills = billsByMember.get(memberId);
-    if (!bills) {
-      return reply.code(404).send(refusal('no_service_user', 'There is no Billshark user.'));
-    }
-    const bill = { id: randomUUID(), ...(body as object), stage: 'Submitted' };
-    bills.push(bill);
+  api.post('/billshark/bills/', { schema: { body: fields(BILL) } }, async ({ memberId, body }) => {
+    const bill = { id: randomUUID(), ...body, stage: 'Submitted' };
+    getBills(memberId).push(bill);
     return bill;
   });
 
-  api.post<{ Body: { type: string } }>('/insurance/quote/', { schema: { body: QUOTE_SCHEMA } }, async ({ body }) => {
-    const quote = createQuote(body.type);
-    quotes.set(quote.id, quote);
+  api.post('/insurance/quote/', { schema: { body: QUOTE_REQUEST } }, async ({ body, memberId }) => ({
+    quote: quotes.add(memberId, createQuote(body.type)),
+  }));
+
+  const change: Schema<Record<string, string | number>> = { type: 'object', minProperties: 1, maxProperties: 1 };
+  api.put('/insurance/quote/:id/', { schema: { params: BY_ID, body: change } }, async ({ params, body, memberId }) => {
+    const quote = quotes.get(memberId, params.id);
+    const [[name = '', value] = []] = Object.entries(body);
+    const choices = new Map(Object.entries({ ...quote.coverages, base_deductible: quote.base_deductible }));
+    const chosen = choices.get(name);
+    if (name === 'effective_date') {
+      quote.effective_date.current_value = String(value);
+    } else if (chosen?.options.includes(Number(value))) {
+      chosen.value = Number(value);
+    } else {
+      throw refuse(422, 'invalid_change', 'This quote cannot be changed like that.');
+    }
     return { quote };
   });
 
-  const change = { type: 'object', minProperties: 1, maxProperties: 1 };
-  api.put<{ Params: { id: string }; Body: Record<string, never> }>(
-    '/insurance/quote/:id/',
-    { schema: { body: change } },
-    async ({ params, body }, reply) => {
-      const quote = quotes.get(params.id);
-      const [[name = '', value] = []] = Object.entries(body);
-      const field = Object.entries({ ...quote?.coverages, base_deductible: quote?.base_deductible }).find(
-        ([known]) => known === name,
-      )?.[1];
-      if (quote && name === 'effective_date') {
-        quote.effective_date.current_value = String(value);
-      } else if (field?.options.includes(Number(value))) {
-        field.value = Number(value);
-      } else {
-        return reply.code(422).send(refusal('invalid_change', 'This quote cannot be changed like that.'));
-      }
-      return { quote };
-    },
-  );
-
-  const policy = exactly({ quote_id: FILLED, card_token_id: FILLED, tos_approved: { const: true } });
-  api.post<{ Body: { quote_id: string } }>(
-    '/insurance/policy/',
-    { schema: { body: policy } },
-    async ({ body }, reply) =>
-      quotes.has(body.quote_id)
-        ? { policy: { policy: `MR-${body.quote_id.slice(0, 8)}`, state: 'active' } }
-        : reply.code(404).send(refusal('quote_not_found', 'There is no such quote.')),
-  );
+  const policy = fields({ quote_id: FILLED, card_token_id: FILLED, tos_approved: YES });
+  api.post('/insurance/policy/', { schema: { body: policy } }, async ({ body, memberId }) => {
+    const { id } = quotes.get(memberId, body.quote_id);
+    return { policy: { policy: `MR-${id.slice(0, 8)}`, state: 'active' } };
+  });
 };

@@ -1,7 +1,9 @@
-import type { FastifyReply, FastifyRequest } from 'fastify';
+import type { FastifyRequest } from 'fastify';
 import type { Bank } from '../../bank.ts';
-import { type Area, refusal } from '../../server/area.ts';
-import { type ChallengeAnswer, challenge } from '../members/challenge.ts';
+import type { Area } from '../../server/area.ts';
+import { Refusal, refuse } from '../../server/refusals.ts';
+import { FILLED, fields } from '../../server/schemas.ts';
+import { challenge } from '../members/challenge.ts';
 
 function tokenOf({ headers }: FastifyRequest): string {
   return headers.authorization?.replace('Bearer ', '') ?? '';
@@ -9,7 +11,7 @@ function tokenOf({ headers }: FastifyRequest): string {
 
 /** A member without a second factor has nothing to confirm themselves with, and the bank doesn't ask. */
 function isConfirmed(request: FastifyRequest, bank: Bank): boolean {
-  const hasDevices = Boolean(bank.members.get(request.memberId ?? '')?.devices.length);
+  const hasDevices = Boolean(bank.members.get(request.memberId)?.devices.length);
   return !hasDevices || bank.sudo.isConfirmed(tokenOf(request));
 }
 
@@ -23,34 +25,31 @@ export function confirmSudo(request: FastifyRequest, bank: Bank): void {
  * `api.post('/wires', { preHandler: requireSudo(bank) }, …)`.
  */
 export function requireSudo(bank: Bank) {
-  return async (request: FastifyRequest, reply: FastifyReply) => {
+  return async (request: FastifyRequest) => {
     if (!isConfirmed(request, bank)) {
-      return reply.code(401).send(refusal('sudo_authentication_failed', 'Please confirm that it is you.'));
+      throw refuse(401, 'sudo_authentication_failed', 'Please confirm that it is you.');
     }
   };
 }
 
-const TEXT = { type: 'string', minLength: 1 };
-
-const ANSWER_SCHEMA = {
-  type: 'object',
-  additionalProperties: false,
-  properties: { device_id: TEXT, one_time_password: TEXT },
+const ANSWER = {
+  ...fields({}, { device_id: FILLED, one_time_password: FILLED }),
   dependencies: { one_time_password: ['device_id'] },
 };
 
 export const sudo: Area = (api, bank) => {
-  api.get('/sudo', async (request, reply) =>
-    isConfirmed(request, bank)
-      ? reply.code(204).send()
-      : reply.code(404).send(refusal('not_found', 'This session has not been confirmed.')),
-  );
+  api.get('/sudo', async (request, reply) => {
+    if (!isConfirmed(request, bank)) {
+      throw refuse(404, 'not_found', 'This session has not been confirmed.');
+    }
+    return reply.code(204).send();
+  });
 
-  api.post<{ Body: ChallengeAnswer }>('/sudo', { schema: { body: ANSWER_SCHEMA } }, async (request, reply) => {
-    const member = bank.members.get(request.memberId ?? '');
+  api.post('/sudo', { schema: { body: ANSWER } }, async (request, reply) => {
+    const member = bank.members.get(request.memberId);
     const open = member && challenge(member, request.body);
     if (open) {
-      return reply.code(401).send(open);
+      throw new Refusal(401, open);
     }
     confirmSudo(request, bank);
     return reply.code(204).send();

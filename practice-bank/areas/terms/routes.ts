@@ -1,10 +1,8 @@
 import type { Area } from '../../server/area.ts';
 
-const NOTHING = { type: 'object', additionalProperties: false };
-
 /** Notes that the member has accepted the latest disclosures. */
 export const terms: Area = (api, bank) => {
-  api.post('/terms/', { schema: { body: NOTHING } }, async ({ memberId = '' }, reply) => {
+  api.post('/terms/', async ({ memberId }, reply) => {
     const member = bank.members.get(memberId);
     if (member) {
       member.user.has_accepted_latest_terms = true;

@@ -2,13 +2,18 @@ import { randomBytes } from 'node:crypto';
 
 const LIFETIME_SECONDS = 36000;
 
-interface Grant {
+/** What the bank's own application asks for. */
+export const FULL_SCOPE = 'openid read write write:preferences read:profile';
+
+export interface Grant {
   memberId: string;
   accessToken: string;
   /** Signs the requests made with the access token. */
   secret: string;
   refreshToken: string;
   expiresAt: number;
+  /** What its requests may do, in words with blanks between them. */
+  scope: string;
 }
 
 /** The tokens that the bank has given out. */
@@ -24,13 +29,14 @@ export function createTokens() {
   };
   const newToken = () => randomBytes(24).toString('base64url');
   return {
-    issue(memberId: string) {
+    issue(memberId: string, scope = FULL_SCOPE) {
       const grant: Grant = {
         memberId,
         accessToken: newToken(),
         secret: newToken(),
         refreshToken: newToken(),
         expiresAt: Date.now() + LIFETIME_SECONDS * 1000,
+        scope,
       };
       grants.add(grant);
       return {
@@ -43,8 +49,8 @@ export function createTokens() {
     },
     findByAccessToken: (token: string) => find((grant) => grant.accessToken === token && grant.expiresAt > Date.now()),
     /** A refresh token serves once: whoever uses it gets a new one. */
-    spendRefreshToken(token: string): string | undefined {
-      return withdraw((grant) => grant.refreshToken === token)?.memberId;
+    spendRefreshToken(token: string): Grant | undefined {
+      return withdraw((grant) => grant.refreshToken === token);
     },
     revoke(accessToken: string): void {
       withdraw((grant) => grant.accessToken === accessToken);

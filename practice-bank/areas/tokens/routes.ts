@@ -1,61 +1,79 @@
-import type { FastifyReply } from 'fastify';
-import type { Bank } from '../../bank.ts';
-import { type Area, refusal } from '../../server/area.ts';
+import type { Area } from '../../server/area.ts';
+import { Refusal, refuse } from '../../server/refusals.ts';
+import { fields, TEXT } from '../../server/schemas.ts';
 import { challenge } from '../members/challenge.ts';
 import type { Member } from '../members/records.ts';
+import { FULL_SCOPE } from './records.ts';
 
 export const CLIENT_ID = 'quelm-practice';
 
-interface TokenRequest {
-  grant_type: 'password' | 'refresh_token';
-  client_id: string;
-  username?: string;
-  password?: string;
-  device_id?: string;
-  one_time_password?: string;
-  refresh_token?: string;
+const TOKEN_REQUEST = fields(
+  { grant_type: TEXT, client_id: TEXT },
+  {
+    scope: TEXT,
+    username: TEXT,
+    password: TEXT,
+    device_id: TEXT,
+    one_time_password: TEXT,
+    refresh_token: TEXT,
+  },
+);
+
+function checkClient(clientId: string): void {
+  if (clientId !== CLIENT_ID) {
+    throw refuse(401, 'invalid_client', 'This application is not known here.');
+  }
 }
 
-function refuse(reply: FastifyReply, status: number, id: string, message: string): FastifyReply {
-  return reply.code(status).send(refusal(id, message));
-}
-
-function findByPassword({ username, password }: TokenRequest, bank: Bank): Member | undefined {
-  return [...bank.members.values()].find(
-    ({ user, password: known }) => user.username === username?.toLowerCase() && known === password,
-  );
+/** Who asks for nothing, or for what there isn't, gets no token. */
+function readScope(text = ''): string {
+  const known = FULL_SCOPE.split(' ');
+  if (!text.split(' ').every((word) => known.includes(word))) {
+    throw refuse(400, 'invalid_scope', `A token can be made for: ${FULL_SCOPE}`);
+  }
+  return text;
 }
 
 export const tokens: Area = (api, bank) => {
   const access = { config: { access: 'anyone' } } as const;
 
-  api.post<{ Body?: TokenRequest | null }>('/tokens/', access, async ({ body }, reply) => {
-    if (!body || !['password', 'refresh_token'].includes(body.grant_type)) {
-      return refuse(reply, 400, 'unsupported_grant_type', 'This is no request for a token.');
-    }
-    if (body.client_id !== CLIENT_ID) {
-      return refuse(reply, 401, 'invalid_client', 'This application is not known here.');
-    }
-    const isRefresh = body.grant_type === 'refresh_token';
-    const member = isRefresh
-      ? bank.members.get(bank.tokens.spendRefreshToken(body.refresh_token ?? '') ?? '')
-      : findByPassword(body, bank);
+  function getEnabled(member: Member | undefined, message: string): Member {
     if (!member) {
-      const message = isRefresh ? 'Please sign in again.' : 'The username or password is not right.';
-      return refuse(reply, 401, 'invalid_grant', message);
+      throw refuse(401, 'invalid_grant', message);
     }
     if (member.isDisabled) {
-      return refuse(reply, 403, 'user_disabled', 'Your access has been disabled. Please contact us.');
+      throw refuse(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
     }
+    return member;
+  }
+
+  api.post('/tokens/', { ...access, schema: { body: TOKEN_REQUEST } }, async ({ body }) => {
+    const { grant_type, client_id, refresh_token = '', scope, username, password, ...answer } = body;
+    checkClient(client_id);
+    if (grant_type === 'refresh_token') {
+      const grant = bank.tokens.spendRefreshToken(refresh_token);
+      const { user } = getEnabled(bank.members.get(grant?.memberId ?? ''), 'Please sign in again.');
+      return { ...bank.tokens.issue(user.id, grant?.scope), user };
+    }
+    if (grant_type !== 'password') {
+      throw refuse(400, 'unsupported_grant_type', 'This is no request for a token.');
+    }
+    const granted = readScope(scope);
+    const found = [...bank.members.values()].find(
+      (member) => member.user.username === username?.toLowerCase() && member.password === password,
+    );
+    const member = getEnabled(found, 'The username or password is not right.');
     // Who names no device gets a code on their first.
-    const open = isRefresh ? undefined : challenge(member, { device_id: member.devices[0]?.id, ...body });
-    return open ? reply.code(401).send(open) : { ...bank.tokens.issue(member.user.id), user: member.user };
+    const open = challenge(member, { device_id: member.devices[0]?.id, ...answer });
+    if (open) {
+      throw new Refusal(401, open);
+    }
+    return { ...bank.tokens.issue(member.user.id, granted), user: member.user };
   });
 
-  api.delete<{ Body?: { token?: string; client_id?: string } | null }>('/tokens', access, async ({ body }, reply) => {
-    if (body?.client_id !== CLIENT_ID) {
-      return refuse(reply, 401, 'invalid_client', 'This application is not known here.');
-    }
+  const ending = fields({ client_id: TEXT }, { token: TEXT });
+  api.delete('/tokens', { ...access, schema: { body: ending } }, async ({ body }, reply) => {
+    checkClient(body.client_id);
     bank.tokens.revoke(body.token ?? '');
     return reply.code(204).send();
   });

@@ -2,10 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { Cents } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { type Clock, DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
-import { type BankAccount, getBalances, type Ledger } from '../accounts/ledger.ts';
+import { Refusal, refuse, refusePayment, warn } from '../../server/refusals.ts';
+import { type BankAccount, checkFunds, getBalances, type Ledger } from '../accounts/ledger.ts';
 import type { createLimits, LimitType } from '../limits/records.ts';
 import { getInstantFee, isTaken } from './instant.ts';
-import { type Refusal, refuse, warn } from './refusals.ts';
 import { findNextDay } from './schedule.ts';
 
 export interface TransferRequest {
@@ -86,38 +86,39 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
 
   const placeOf = (account: BankAccount) => (isElsewhere(account) ? clearing : account);
 
-  function findAccounts(memberId: string, request: TransferRequest): [BankAccount, BankAccount] | undefined {
+  /** The two accounts, when money can be moved between them and no limit is in the way. */
+  function findAccounts(memberId: string, request: TransferRequest): [BankAccount, BankAccount] {
     const from = ledger.find(memberId, request.from_account_id);
     const to = ledger.find(memberId, request.to_account_id);
-    if (!from || !to || from === to || (isElsewhere(from) && isElsewhere(to))) {
-      return undefined;
+    const canPay = from?.record.features?.includes('transfer_source');
+    const canReceive = to?.record.features?.includes('transfer_destination');
+    if (!from || !to || from === to || (isElsewhere(from) && isElsewhere(to)) || !canPay || !canReceive) {
+      throw refusePayment('invalid_accounts', 'Money cannot be moved between these accounts.');
     }
-    const canPay = from.record.features?.includes('transfer_source');
-    return canPay && to.record.features?.includes('transfer_destination') ? [from, to] : undefined;
+    const limitType = getLimitType(request, from, to);
+    if (limitType) {
+      limits.check(memberId, limitType, request.amount);
+    }
+    return [from, to];
   }
 
-  function findFault(memberId: string, request: TransferRequest, from: BankAccount, to: BankAccount) {
-    const { amount, instant, ignore_warnings = [] } = request;
-    const limitType = getLimitType(request, from, to);
-    const remaining = limitType ? limits.getLeast(memberId, limitType) : Number.POSITIVE_INFINITY;
-    if (amount > remaining) {
-      return refuse('limit_exceeded', `This is more than your remaining limit of ${dollars(remaining)}.`);
-    }
+  function checkAmount(
+    { amount, instant, ignore_warnings }: TransferRequest,
+    from: BankAccount,
+    to: BankAccount,
+  ): void {
     if (instant && !isElsewhere(to)) {
-      return refuse('not_instant', 'Only a transfer to another bank can be instant.');
+      throw refusePayment('not_instant', 'Only a transfer to another bank can be instant.');
     }
-    const left =
-      (getBalances(from).available ?? Number.POSITIVE_INFINITY) - amount - (instant ? getInstantFee(amount) : 0);
-    if (left < 0) {
-      return refuse('insufficient_funds', `There is not enough money in ${from.record.name}.`);
-    }
+    const total = amount + (instant ? getInstantFee(amount) : 0);
+    checkFunds(from, total);
     if (instant && !isTaken(amount, to.record.routing)) {
-      return refuse('instant_rejected', 'Instant transfer was rejected.');
+      throw refusePayment('instant_rejected', 'Instant transfer was rejected.');
     }
-    const isAccepted = instant !== undefined || ignore_warnings.some(({ code }) => code === 'low_balance');
-    return left < LOW_BALANCE && !isAccepted
-      ? warn('low_balance', `This leaves ${dollars(left)} in ${from.record.name}.`)
-      : undefined;
+    const left = (getBalances(from).available ?? Number.POSITIVE_INFINITY) - total;
+    if (left < LOW_BALANCE && instant === undefined) {
+      warn(ignore_warnings, 'low_balance', `This leaves ${dollars(left)} in ${from.record.name}.`);
+    }
   }
 
   function carryOut(memberId: string, request: TransferRequest, from: BankAccount, to: BankAccount, at: Date) {
@@ -148,13 +149,30 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     return transfer;
   }
 
-  /** Moves the money now, or says why not. */
-  function make(memberId: string, request: TransferRequest, at = clock.now()): MadeTransfer | Refusal {
+  /** Moves the money now, or refuses. */
+  function make(memberId: string, request: TransferRequest, at = clock.now()): MadeTransfer {
     const accounts = findAccounts(memberId, request);
-    if (!accounts) {
-      return refuse('invalid_accounts', 'Money cannot be moved between these accounts.');
+    checkAmount(request, ...accounts);
+    return carryOut(memberId, request, ...accounts, at);
+  }
+
+  /** A refusal has nobody to hear it, and a warning nobody to accept it. */
+  function makeDue({ memberId, request }: Plan, at: Date): void {
+    try {
+      make(memberId, { ...request, instant: false }, at);
+    } catch (error) {
+      if (!(error instanceof Refusal)) {
+        throw error;
+      }
     }
-    return findFault(memberId, request, ...accounts) ?? carryOut(memberId, request, ...accounts, at);
+  }
+
+  function getPlan(memberId: string, id: string): Plan {
+    const plan = plans.get(id);
+    if (plan?.memberId !== memberId) {
+      throw refuse(404, 'transfer_not_found', 'There is no such transfer.');
+    }
+    return plan;
   }
 
   function giveBack({ transfer }: InstantPayment): void {
@@ -182,22 +200,15 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     make,
 
     /** Plans a transfer, or plans the named one anew. */
-    schedule(memberId: string, request: ScheduledRequest): ScheduledTransfer | Refusal {
+    schedule(memberId: string, request: ScheduledRequest): ScheduledTransfer {
       const { transfer_uuid, amount, from_account_id, to_account_id, memo = '', recurring_rule } = request;
       const accounts = findAccounts(memberId, request);
-      if (!accounts) {
-        return refuse('invalid_accounts', 'Money cannot be moved between these accounts.');
-      }
-      const limitType = getLimitType(request, ...accounts);
-      if (limitType && amount > limits.getLeast(memberId, limitType)) {
-        return refuse('limit_exceeded', 'This is more than your limit.');
-      }
       const day = findNextDay(recurring_rule, writeDay(clock.now()));
       if (!day) {
-        return refuse('invalid_schedule', 'This schedule has no day to come.');
+        throw refusePayment('invalid_schedule', 'This schedule has no day to come.');
       }
-      if (transfer_uuid && plans.get(transfer_uuid)?.memberId !== memberId) {
-        return refuse('transfer_not_found', 'There is no such transfer.');
+      if (transfer_uuid) {
+        getPlan(memberId, transfer_uuid);
       }
       const id = transfer_uuid ?? randomUUID();
       const next_transfer_at = writeStartOfDay(day);
@@ -219,7 +230,10 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     findScheduled: (memberId: string) =>
       [...plans.values()].filter((plan) => plan.memberId === memberId).map(({ record }) => record),
 
-    cancel: (memberId: string, id: string) => plans.get(id)?.memberId === memberId && plans.delete(id),
+    cancel(memberId: string, id: string): void {
+      getPlan(memberId, id);
+      plans.delete(id);
+    },
 
     /** Makes every planned transfer whose day has come. One that is refused waits for its next day. */
     carryOutDue(): void {
@@ -227,8 +241,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
         // After a leap of the clock each is booked on its own day, and otherwise behind what was booked today.
         const dueAt = new Date(due.dueMs);
         const at = writeDay(dueAt) < writeDay(clock.now()) ? dueAt : clock.now();
-        // Nobody is there to accept a warning.
-        make(due.memberId, { ...due.request, instant: false }, at);
+        makeDue(due, at);
         const day = findNextDay(due.request.recurring_rule, writeDay(new Date(due.dueMs + DAY_MS)));
         const next_transfer_at = day && writeStartOfDay(day);
         due.dueMs = next_transfer_at ? Date.parse(next_transfer_at) : Number.POSITIVE_INFINITY;
@@ -242,10 +255,10 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     },
 
     /** The other bank takes its time: only who asks a second time hears the outcome. */
-    follow(memberId: string, paymentIdentification: string): { state: string } | undefined {
+    follow(memberId: string, paymentIdentification: string): { state: string } {
       const payment = payments.get(paymentIdentification);
       if (!payment || !ledger.find(memberId, payment.transfer.from_account_id)) {
-        return undefined;
+        throw refuse(404, 'payment_not_found', 'There is no such payment.');
       }
       const { state, outcome } = payment;
       if (state !== outcome) {

@@ -1,6 +1,7 @@
 import type { Cents } from '@/library';
 import { createBank } from '../../bank';
 import { DAY_MS } from '../../server/clock';
+import { Refusal } from '../../server/refusals';
 import { getBalances } from '../accounts/ledger';
 import type { TransferRequest } from './records';
 import { findNextDay } from './schedule';
@@ -22,7 +23,14 @@ function openBank() {
     ...transfers,
     request,
     clock,
-    send: (...given: Parameters<typeof request>) => transfers.make('member-ada', request(...given)),
+    /** The transfer, or the body of its refusal. */
+    send(...given: Parameters<typeof request>): object {
+      try {
+        return transfers.make('member-ada', request(...given));
+      } catch (error) {
+        return error instanceof Refusal ? error.body : Promise.reject(error);
+      }
+    },
     balance: (id: string) => {
       const account = accounts.get(id);
       return (account && getBalances(account).available) ?? 0;
@@ -121,7 +129,7 @@ test('an instant payment that the other bank rejects comes back with its fee', (
   const { payment_identification: id = '' } = send(10000, 'ada-checking', 'ada-champlain', { instant: true }) as {
     payment_identification?: string;
   };
-  expect([1, 2, 3].map(() => follow('member-ada', id)?.state)).toEqual(['awaiting_response', 'rejected', 'rejected']);
+  expect([1, 2, 3].map(() => follow('member-ada', id).state)).toEqual(['awaiting_response', 'rejected', 'rejected']);
   expect(balance('ada-checking')).toBe(before);
   expectSoundBooks();
 });

@@ -1,5 +1,7 @@
 import type { WireRecipientRecord, WireRecord } from '@/library';
+import type { Bank } from '../../bank.ts';
 import { DAY_MS } from '../../server/clock.ts';
+import { createRecords } from '../../server/records.ts';
 
 interface SentWire
   extends Required<Pick<WireRecord, 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state'>> {
@@ -66,10 +68,11 @@ export const WIRE_TEMPLATE = {
   source_account: 'birch-operating',
 };
 
-/** The wires that members have sent. */
-export function createWires(): WireRecord[] {
-  return SENT.map(({ daysAgo, ...wire }) => ({
-    ...wire,
-    created_at: new Date(Date.now() - daysAgo * DAY_MS).toISOString(),
-  }));
+/** The wires that members have sent, for all who hold the account. */
+export function createWires(bank: Bank) {
+  const wires = createRecords<WireRecord>(bank, 'wire');
+  for (const { daysAgo, ...wire } of SENT) {
+    wires.add(wire.from_account, { ...wire, created_at: new Date(Date.now() - daysAgo * DAY_MS).toISOString() });
+  }
+  return wires;
 }

@@ -1,22 +1,15 @@
-import { type Area, refusal } from '../../server/area.ts';
-import { WIRE_RECIPIENT, WIRE_TEMPLATE } from './records.ts';
-
-const QUERY_SCHEMA = {
-  type: 'object',
-  required: ['account_uuid'],
-  additionalProperties: false,
-  properties: { account_uuid: { type: 'string', minLength: 1 } },
-};
+import type { Area } from '../../server/area.ts';
+import { fields, ID } from '../../server/schemas.ts';
+import { createWires, WIRE_RECIPIENT, WIRE_TEMPLATE } from './records.ts';
 
 export const wires: Area = (api, bank) => {
-  api.get<{ Querystring: { account_uuid: string } }>(
-    '/wires',
-    { schema: { querystring: QUERY_SCHEMA } },
-    async ({ query, memberId }, reply) =>
-      bank.accounts.find(memberId, query.account_uuid)
-        ? { wires: bank.wires.filter(({ from_account }) => from_account === query.account_uuid) }
-        : reply.code(404).send(refusal('account_not_found', 'There is no such account.')),
-  );
+  const sent = bank.records(createWires);
+
+  const ofAccount = fields({ account_uuid: ID });
+  api.get('/wires', { schema: { querystring: ofAccount } }, async ({ query, memberId }) => {
+    const { record } = bank.accounts.getOwn(memberId, query.account_uuid);
+    return { wires: sent.list(memberId).filter(({ from_account }) => from_account === record.id) };
+  });
 
   const serveOwners = (path: string, results: object[]) =>
     api.get(path, async ({ memberId }) => ({

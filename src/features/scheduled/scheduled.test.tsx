@@ -64,7 +64,8 @@ async function opensTransfer({ recurring_rule = RULE, ...known }: Partial<Schedu
     agreement: true,
     recurring_rule,
   };
-  const reply = await selectAuthdFetchApi(store.getState())('transfers/scheduled', { method: 'POST', payload });
+  const options = { method: 'POST', payload, idempotencyKey: crypto.randomUUID() };
+  const reply = await selectAuthdFetchApi(store.getState())('transfers/scheduled', options);
   const { scheduled_transfers: transfer } = (await reply.json()) as { scheduled_transfers: ScheduledTransfer };
   store.dispatch(actions.updateOne({ ...transfer, ...known }));
   await showAccount('ada-checking', store);

@@ -127,11 +127,7 @@ test.each([
     save('first');
   });
   await act(async () => {
-    await Promise.all([
-      save('older'),
-      save('newest', 'institution?typed=more'),
-      save('other address', 'app_version/1/'),
-    ]);
+    await Promise.all([save('older'), save('newest', 'institution?'), save('other address', 'app_version/1/')]);
   });
   await waitFor(() => expect(stored).toEqual(expected));
 });

@@ -1,0 +1,26 @@
+// The bank serves every area that has its line here.
+export { accounts } from './accounts/routes.ts';
+export { achPayments } from './achPayments/routes.ts';
+export { approvals } from './approvals/routes.ts';
+export { appVersion } from './appVersion/routes.ts';
+export { billPay } from './billPay/routes.ts';
+export { biometrics } from './biometrics/routes.ts';
+export { cards } from './cards/routes.ts';
+export { documents } from './documents/routes.ts';
+export { enrollment } from './enrollment/routes.ts';
+export { institution } from './institution/routes.ts';
+export { limits } from './limits/routes.ts';
+export { members } from './members/routes.ts';
+export { mfa } from './mfa/routes.ts';
+export { organizations } from './organizations/routes.ts';
+export { partners } from './partners/routes.ts';
+export { pushDevices } from './pushDevices/routes.ts';
+export { signedUrls } from './signedUrls/routes.ts';
+export { sudo } from './sudo/routes.ts';
+export { support } from './support/routes.ts';
+export { terms } from './terms/routes.ts';
+export { tokens } from './tokens/routes.ts';
+export { transactions } from './transactions/routes.ts';
+export { transfers } from './transfers/routes.ts';
+export { translations } from './translations/routes.ts';
+export { wires } from './wires/routes.ts';

@@ -1,0 +1,38 @@
+/** Thrown from however deep, it is the bank's answer in place of what was asked for. */
+export class Refusal extends Error {
+  readonly statusCode: number;
+  readonly body: object;
+
+  constructor(statusCode: number, body: object) {
+    super(JSON.stringify(body));
+    this.statusCode = statusCode;
+    this.body = body;
+  }
+}
+
+/** The server's simple error body. */
+export function refusal(id: string, message: string): { id: string; message: string } {
+  return { id, message };
+}
+
+/** `throw refuse(404, 'card_not_found', 'There is no such card.')` */
+export function refuse(statusCode: number, id: string, message: string): Refusal {
+  return new Refusal(statusCode, refusal(id, message));
+}
+
+/** The refusal of a form, with its text beside the field. */
+export function refuseField(field: string, text: string): Refusal {
+  return new Refusal(400, { id: 'invalid', message: { [field]: [text] } });
+}
+
+/** What moves money is refused with coded errors. */
+export function refusePayment(code: string, description: string, statusCode = 400): Refusal {
+  return new Refusal(statusCode, { errors: [{ code, description }], warnings: [] });
+}
+
+/** Asks the member whether they are sure, unless they have said so: accepted warnings come back as `ignore_warnings`. */
+export function warn(accepted: { code: string }[] = [], code: string, description: string): void {
+  if (!accepted.some((warning) => warning.code === code)) {
+    throw new Refusal(400, { errors: [], warnings: [{ code, description }] });
+  }
+}

@@ -1,0 +1,69 @@
+import type { FastifyTypeProvider } from 'fastify';
+import type { Cents } from '@/library';
+
+declare const VALUE: unique symbol;
+
+/** A JSON schema that also tells the compiler what it lets through. */
+export interface Schema<Value> {
+  readonly [VALUE]?: Value;
+  readonly [keyword: string]: unknown;
+}
+
+/** `type Enrollment = ValueOf<typeof ENROLLMENT>` */
+export type ValueOf<Piece> = Piece extends Schema<infer Value> ? Value : unknown;
+
+/** Gives each handler the types of its route's schemas. */
+export interface SchemaTypes extends FastifyTypeProvider {
+  validator: ValueOf<this['schema']>;
+}
+
+export const TEXT: Schema<string> = { type: 'string' };
+export const FILLED: Schema<string> = { type: 'string', minLength: 1 };
+export const ID = FILLED;
+export const FLAG: Schema<boolean> = { type: 'boolean' };
+export const YES: Schema<true> = { const: true };
+export const CENTS: Schema<Cents> = { type: 'integer', minimum: 1 };
+/** 2024-03-05 */
+export const DAY: Schema<string> = { type: 'string', pattern: '^[0-9]{4}-[0-9]{2}-[0-9]{2}$' };
+export const TIME: Schema<string> = { type: 'string', format: 'date-time' };
+/** A whole number in a query, where everything is text. */
+export const COUNT: Schema<string> = { type: 'string', pattern: '^[0-9]+$' };
+export const ROUTING_NUMBER: Schema<string> = { type: 'string', pattern: '^[0-9]{9}$' };
+
+/** One of these texts. */
+export function oneOf<Text extends string>(...texts: Text[]): Schema<Text> {
+  return { enum: texts };
+}
+
+export function listOf<Item>(items: Schema<Item>, minItems = 0): Schema<Item[]> {
+  return { type: 'array', minItems, items };
+}
+
+type Fields = Record<string, Schema<unknown>>;
+
+type Exactly<Required extends Fields, Optional extends Fields> = {
+  [Name in keyof Required]: ValueOf<Required[Name]>;
+} & { [Name in keyof Optional]?: ValueOf<Optional[Name]> };
+
+/** Exactly these fields: those that must be there, those that may, and no other. */
+export function fields<Required extends Fields, Optional extends Fields = Record<never, never>>(
+  required: Required,
+  optional?: Optional,
+): Schema<Exactly<Required, Optional>> {
+  const properties = { ...required, ...optional };
+  return { type: 'object', required: Object.keys(required), additionalProperties: false, properties };
+}
+
+/** Any number of these fields, but at least one. */
+export function changes<Optional extends Fields>(optional: Optional, most = Object.keys(optional).length) {
+  return { ...fields({}, optional), minProperties: 1, maxProperties: most };
+}
+
+/** `{ schema: { params: BY_ID } }` for an address with `:id`. */
+export const BY_ID = fields({ id: ID });
+
+/** What a member has accepted comes back as the bank sent it. */
+export const IGNORE_WARNINGS: Schema<{ code: string }[]> = {
+  type: 'array',
+  items: { type: 'object', required: ['code'], properties: { code: FILLED } },
+};
