@@ -36,7 +36,8 @@ export function KeyboardProvider({ children }: PropsWithChildren) {
   );
 }
 
-function KeyboardSpacer() {
+/** As high as the keyboard, at the bottom of what shall end above it. */
+export function KeyboardSpacer() {
   // The height is negative while the keyboard shows: it says how far a view would have to move.
   const { height } = useReanimatedKeyboardAnimation();
   const style = useAnimatedStyle(() => ({ height: -height.get() }));

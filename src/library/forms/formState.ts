@@ -64,7 +64,8 @@ async function findErrors<Values extends object>(
 
 /** One filled-in form. It lives outside of React, so that a change reaches only the components that read it. */
 export function createFormState<Values extends object>(configuration: FormConfiguration<Values>) {
-  const { initialValues, validationSchema, onSubmit } = configuration;
+  const { validationSchema, onSubmit } = configuration;
+  let { initialValues } = configuration;
   let data: FormData<Values> = {
     values: initialValues,
     errors: {},
@@ -124,6 +125,22 @@ export function createFormState<Values extends object>(configuration: FormConfig
     change({ values: keepEqual(data.values, values), errors: {}, touched: {} });
   }
 
+  /** Takes over other initial values, but leaves the fields alone whose values have been changed. */
+  function changeInitialValues(values: Values): void {
+    if (compareContent(values, initialValues)) {
+      return;
+    }
+    const changedFields = Object.entries(data.values).filter(
+      ([name, value]) => !compareContent(value, Reflect.get(pristineValues, name)),
+    );
+    initialValues = values;
+    pristineValues = values;
+    change({ values: keepEqual(data.values, { ...values, ...Object.fromEntries(changedFields) }) });
+    if (!data.isValid) {
+      validateForm();
+    }
+  }
+
   /** Shows every field's error. The values of the result are the ones that were validated. */
   async function submitForm(): Promise<SubmitResult<Values>> {
     const { values } = data;
@@ -149,6 +166,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
       setValues,
       setFieldError,
       resetForm,
+      changeInitialValues,
       validateForm,
       submitForm,
       setValidationSchema: (validationSchema: AnyObjectSchema | undefined) => change({ validationSchema }),

@@ -10,6 +10,8 @@ interface EnclosingForm<Values extends object> {
   leaveField(name: string): void;
   /** How many submissions were refused because of the values. */
   refusals: number;
+  /** Whether `onSubmit` is at work with the values. */
+  isSending: boolean;
 }
 
 const EnclosingFormContext = createContext<unknown>(undefined);

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { type AnyObjectSchema, object, ValidationError } from 'yup';
 import {
   createFormState,
@@ -39,6 +39,7 @@ interface FormTools<Values extends object> extends FormHandle<Values> {
 type Validate<Values> = (values: Values) => Partial<Record<keyof Values, string>> | undefined;
 
 interface FormProps<Values extends object> {
+  /** Fields that the member hasn't changed follow them when they change. */
   initialValues: Values;
   /** An object of `validation` rules. */
   validationSchema?: AnyObjectSchema;
@@ -78,6 +79,8 @@ function useFormState<Values extends object>({
   );
   const schema = validationSchema ?? ownSchema;
   useEffect(() => actions.setValidationSchema(schema), [actions, schema]);
+  // Before anything is painted: another loan may never be shown with the amount of the one before.
+  useLayoutEffect(() => actions.changeInitialValues(initialValues), [actions, initialValues]);
   return form;
 }
 
@@ -94,6 +97,7 @@ export function Form<Values extends object>({
   const [leftFields, setLeftFields] = useState<readonly string[]>([]);
   const [refusals, setRefusals] = useState(0);
   const [isSubmitting, setIsSubmitting] = useState(false);
+  const [isSending, setIsSending] = useState(false);
   // Changes at once, where the state would let a second press of the same moment through.
   const isBusy = useRef(false);
 
@@ -117,6 +121,7 @@ export function Form<Values extends object>({
     try {
       const result = await submitForm();
       if (result.success) {
+        setIsSending(true);
         await onSubmit(result.values, handle);
       } else {
         setRefusals((count) => count + 1);
@@ -124,6 +129,7 @@ export function Form<Values extends object>({
     } finally {
       isBusy.current = false;
       setIsSubmitting(false);
+      setIsSending(false);
     }
   };
 
@@ -133,6 +139,7 @@ export function Form<Values extends object>({
     leftFields,
     leaveField: (name: string) => setLeftFields((names) => (names.includes(name) ? names : [...names, name])),
     refusals,
+    isSending,
   });
   return (
     <EnclosingFormProvider value={enclosing}>

@@ -2,8 +2,12 @@ import { act, renderHook, screen, userEvent } from '@testing-library/react-nativ
 import { createRef } from 'react';
 import { renderInApp } from 'testing/renderApp';
 import { object } from 'yup';
-import { createForm } from '@/library';
+import { createForm, zeroCents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
+import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { Dropdown } from '@/ui/inputs/choices/Dropdown';
+import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { FloatingAmountInput } from '@/ui/inputs/FloatingAmountInput';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { Form, type FormHandle, formAdapters, validation } from '.';
 
@@ -30,15 +34,7 @@ function BankForm({ onSubmit, validate, handle }: BankFormProps) {
         <>
           {(['name', 'routing'] as const).map((name) => (
             <Field key={name} name={name}>
-              {({ value, error, handleChangeText, handleEndEditing }) => (
-                <FloatingLabelInput
-                  testID={name}
-                  value={value}
-                  error={error}
-                  onChangeText={(text) => handleChangeText(text)}
-                  onEndEditing={handleEndEditing}
-                />
-              )}
+              {(field) => <FloatingLabelInput testID={name} {...field} />}
             </Field>
           ))}
           <Button label="Save" disabled={isSubmitting} onPress={handleSubmit} />
@@ -92,6 +88,65 @@ test('a form may be checked by a function, and can be filled in and emptied from
   expect(screen.queryByText('Who?')).toBeNull();
   await act(async () => handle.current?.resetForm());
   expect(screen.getByTestId('name')).toHaveProp('value', '');
+});
+
+const ALERT = { amount: zeroCents, channel: '', state: 'VT', isLoud: false };
+
+test('one spread binds every kind of input', async () => {
+  const onSubmit = jest.fn();
+  const choices = { push: 'Push', email: 'E-mail' };
+  await renderInApp(
+    <Form initialValues={ALERT} onSubmit={onSubmit}>
+      {({ Field, handleSubmit }) => (
+        <>
+          <Field name="amount">{(field) => <FloatingAmountInput label="Amount" {...field} />}</Field>
+          <Field name="channel">
+            {(field) => (
+              <RadioButtons options={Object.entries(choices).map(([id, label]) => ({ id, label }))} {...field} />
+            )}
+          </Field>
+          <Field name="state">
+            {(field) => <Dropdown label="State" items={[{ label: 'Vermont', value: 'VT' }]} {...field} />}
+          </Field>
+          <Field name="isLoud">{(field) => <Checkbox label="Loud" {...field} />}</Field>
+          <Button label="Save" onPress={handleSubmit} />
+        </>
+      )}
+    </Form>,
+  );
+  await userEvent.type(screen.getByTestId('amount-input'), '1234');
+  await userEvent.press(screen.getByRole('radio', { name: 'E-mail' }));
+  await userEvent.press(screen.getByText('Vermont'));
+  // A second pick of the same state takes it back.
+  await userEvent.press(screen.getByRole('radio', { name: 'Vermont' }));
+  await userEvent.press(screen.getByRole('checkbox'));
+  await save();
+  const saved = { amount: 1234, channel: 'email', state: '', isLoud: true };
+  expect(onSubmit.mock.calls).toEqual([[saved, expect.anything()]]);
+});
+
+function LoanForm({ minimumPayment }: { minimumPayment: string }) {
+  return (
+    <Form initialValues={{ amount: minimumPayment, memo: '' }} onSubmit={() => {}}>
+      {({ Field }) => (
+        <>
+          <Field name="amount">{(field) => <FloatingLabelInput testID="amount" {...field} />}</Field>
+          <Field name="memo">{(field) => <FloatingLabelInput testID="memo" {...field} />}</Field>
+        </>
+      )}
+    </Form>
+  );
+}
+
+test('changed initial values reach the fields that nobody has changed', async () => {
+  const { rerender } = await renderInApp(<LoanForm minimumPayment="80" />);
+  await userEvent.type(screen.getByTestId('memo'), 'May');
+  await rerender(<LoanForm minimumPayment="95" />);
+  expect(screen.getByTestId('amount')).toHaveProp('value', '95');
+  expect(screen.getByTestId('memo')).toHaveProp('value', 'May');
+  await userEvent.type(screen.getByTestId('amount'), '0');
+  await rerender(<LoanForm minimumPayment="80" />);
+  expect(screen.getByTestId('amount')).toHaveProp('value', '950');
 });
 
 test.each<[string, { isValidSync(value: unknown): boolean }, accepted: unknown[], refused: unknown[]]>([

@@ -24,10 +24,10 @@ afterEach(() => {
   }
 });
 
-async function renderForm(autoFocus = false) {
+async function renderForm(autoFocus = false, endsAtKeyboard = false) {
   await render(
     <SafeAreaProvider initialMetrics={METRICS}>
-      <KAScrollView testID="form">
+      <KAScrollView testID="form" config={{ endsAtKeyboard }}>
         <KATextInput label="Name" autoFocus={autoFocus} />
       </KAScrollView>
     </SafeAreaProvider>,
@@ -45,6 +45,15 @@ test('a focused input is scrolled into sight', async () => {
   await fireEvent(form, 'scroll', { nativeEvent: { contentOffset: { y: 10 } } });
   await fireEvent(input, 'focus');
   expect(scrollTo?.mock.calls).toEqual([[{ y: 350, animated: true }]]);
+});
+
+test('a view that ends at the keyboard shows the input again once the keyboard has taken its room', async () => {
+  const { form, input } = await renderForm(false, true);
+  await fireEvent(input, 'focus');
+  await fireEvent(form, 'layout', { nativeEvent: { layout: { height: 300 } } });
+  await fireEvent(input, 'blur');
+  await fireEvent(form, 'layout', { nativeEvent: { layout: { height: 600 } } });
+  expect(scrollTo?.mock.calls.map(([{ y }]) => y)).toEqual([350, 425]);
 });
 
 test.each(['android', 'web'] as const)('on %s a focused input is left where it is', async (system) => {

@@ -18,6 +18,8 @@ export interface KeyboardAvoidanceConfig {
   pullDown?: boolean;
   /** Of the backdrop, which shows where the view has slid away. */
   scrimColor?: string;
+  /** For a view that itself ends where the keyboard begins: it scrolls to the input and never slides. */
+  endsAtKeyboard?: boolean;
   /** Leaves out the space after the content. */
   disableDefaultBottomPadding?: boolean;
 }
@@ -30,19 +32,37 @@ const SLIDE = { duration: 250, easing: Easing.bezier(0.12, 0.7, 0.55, 0.98) };
 const isLeftToSystem = () => Platform.OS !== 'ios';
 
 /** Knows where the inputs of a scroll view lie, and moves it for the focused one. Nothing here causes a rendering. */
-export function useScrollViewContainer({ marginTop = DEFAULT_MARGIN, pullDown = false }: KeyboardAvoidanceConfig) {
+export function useScrollViewContainer({
+  marginTop = DEFAULT_MARGIN,
+  pullDown = false,
+  endsAtKeyboard = false,
+}: KeyboardAvoidanceConfig) {
   const { ghostScroll, onScrollBeginDrag, onScrollEndDrag } = useOnScrollProps();
   const keyboardOffset = useSharedValue(0);
   const scrollViewRef = useRef<ScrollViewInstance>(null);
   const content = useRef({ offset: 0, viewportHeight: -1, contentHeight: -1 });
   const inputTops = useRef(new Map<string, number>());
 
-  const latest = useReferenceTo({ marginTop, pullDown });
+  const focusedTop = useRef<number>(undefined);
+
+  const latest = useReferenceTo({ marginTop, pullDown, endsAtKeyboard });
 
   // The inputs of a long form are drawn again whenever this changes its identity.
-  const avoidance = useMemo(() => {
+  const { avoidance, showFocusedInput } = useMemo(() => {
     const slideTo = (offset: number) => keyboardOffset.set(withTiming(offset, SLIDE));
-    return {
+    const showFocusedInput = () => {
+      if (focusedTop.current === undefined) {
+        return;
+      }
+      const wantedTop = latest.current.marginTop(content.current.viewportHeight);
+      const input = { top: focusedTop.current, wantedTop };
+      const movement = bringIntoView(input, content.current, latest.current.pullDown);
+      scrollViewRef.current?.scrollTo({ y: movement.scrollTo, animated: true });
+      if (movement.slideTo !== undefined && !latest.current.endsAtKeyboard) {
+        slideTo(movement.slideTo);
+      }
+    };
+    const avoidance = {
       scrollViewRef,
       onTextInputLayout: (identifier: string, top: number) => {
         inputTops.current.set(identifier, top);
@@ -59,20 +79,18 @@ export function useScrollViewContainer({ marginTop = DEFAULT_MARGIN, pullDown = 
           );
           return;
         }
-        const wantedTop = latest.current.marginTop(content.current.viewportHeight);
-        const movement = bringIntoView({ top, wantedTop }, content.current, latest.current.pullDown);
-        scrollViewRef.current?.scrollTo({ y: movement.scrollTo, animated: true });
-        if (movement.slideTo !== undefined) {
-          slideTo(movement.slideTo);
-        }
+        focusedTop.current = top;
+        showFocusedInput();
       },
       onTextInputBlur: () => {
+        focusedTop.current = undefined;
         if (!isLeftToSystem()) {
           ghostScroll();
           slideTo(0);
         }
       },
     };
+    return { avoidance, showFocusedInput };
   }, [ghostScroll, keyboardOffset, latest]);
 
   return {
@@ -82,6 +100,10 @@ export function useScrollViewContainer({ marginTop = DEFAULT_MARGIN, pullDown = 
     onScrollEndDrag,
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       content.current.viewportHeight = nativeEvent.layout.height;
+      if (endsAtKeyboard) {
+        // The keyboard has just opened or grown, and the content can scroll further than before.
+        showFocusedInput();
+      }
     },
     onContentSizeChange: (_width: number, height: number) => {
       content.current.contentHeight = height;

@@ -30,16 +30,14 @@ export function AddMFADevice({ navigation }: DrawerScreenProps) {
         <View style={styles.page}>
           <TextComponent p1>We'll send you a one-time passcode to confirm your new phone number.</TextComponent>
           <Field name="phone">
-            {({ value, error, handleChangeText, handleEndEditing }) => (
+            {(field) => (
               <InputMasked
                 type="phone"
                 renderTextInput={FloatingLabelInput}
                 inputLabel="Phone number"
-                value={value}
+                {...field}
                 // Once a code was sent, the error is that of the code.
-                error={error ?? (pending?.id === CODE_REQUESTED ? undefined : pending?.error)}
-                onChangeText={(phone) => handleChangeText(phone)}
-                onEndEditing={handleEndEditing}
+                error={field.error ?? (pending?.id === CODE_REQUESTED ? undefined : pending?.error)}
                 testID="add-mfa-device-form-phone"
               />
             )}

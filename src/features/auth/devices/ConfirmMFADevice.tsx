@@ -31,15 +31,13 @@ export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
         <View style={styles.page}>
           <TextComponent p1>{message}</TextComponent>
           <Field name="code">
-            {({ value, error, handleChangeText, handleEndEditing }) => (
+            {(field) => (
               <InputMasked
                 type="code"
                 renderTextInput={FloatingLabelInput}
                 inputLabel="Verification code"
-                value={value}
-                error={error ?? pending?.error}
-                onChangeText={(code) => handleChangeText(code)}
-                onEndEditing={handleEndEditing}
+                {...field}
+                error={field.error ?? pending?.error}
                 autoComplete="one-time-code"
                 testID="confirm-mfa-device-form-code"
               />

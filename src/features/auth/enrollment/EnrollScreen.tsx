@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { bindField, Form } from '@/ui/boundForm';
 import { Icon } from '@/ui/icon/Icon';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { MultipleSelectList } from '@/ui/inputs/pickers/MultipleSelectList';
 import { VInputPassword } from '@/ui/inputs/VInputPassword';
 import { VTextInput } from '@/ui/inputs/VTextInput';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { type EnrollForm, hasUsernames, validateEmailConfirm } from './enrollmentForm';
@@ -27,7 +28,7 @@ export function EnrollScreen() {
   const { form, change, isComplete, asksForCategory, asksForAccount, openTerms, submit } = useEnrollContainer();
   if (isComplete) {
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+      <FormScreen>
         <View style={styles.heading}>
           <Icon icon="user" size={24} color={Colors.PRIMARY} />
           <TextComponent accessibilityRole="header" h3 black>
@@ -35,11 +36,11 @@ export function EnrollScreen() {
           </TextComponent>
         </View>
         <LoginNewUser login={(form.username || form.email || '').trim()} password={form.password ?? ''} />
-      </ScrollView>
+      </FormScreen>
     );
   }
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={styles.screen} contentContainerStyle={styles.content}>
+    <FormScreen>
       <TextComponent p1>
         By enrolling you acknowledge that you agree to the{' '}
         <TextComponent p1 secondary accessibilityRole="link" onPress={openTerms}>
@@ -76,13 +77,11 @@ export function EnrollScreen() {
         />
         <VInputPassword {...bindField('password', { label: 'Create a Password' })} autoComplete="new-password" />
       </Form>
-    </ScrollView>
+    </FormScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { padding: 20 },
   form: { marginTop: 20 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 20 },
 });

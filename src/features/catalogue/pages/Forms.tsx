@@ -14,6 +14,7 @@ import { VTextInput } from '@/ui/inputs/VTextInput';
 import { KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Page, Specimen } from '../Specimen';
+import { Money } from './Money';
 
 const EMPTY_BANK = { name: '', routingNumber: '' };
 const BANK = object({ name: validation.required, routingNumber: validation.numbers.routingNumber });
@@ -28,28 +29,9 @@ function NewerForm() {
     <Form initialValues={EMPTY_BANK} validationSchema={BANK} onSubmit={send}>
       {({ Field, handleSubmit, isSubmitting, SubmitErrorToast }) => (
         <View>
-          <Field name="name">
-            {({ value, error, handleChangeText, handleEndEditing }) => (
-              <KATextInput
-                label="Name of the bank"
-                value={value}
-                error={error}
-                onChangeText={(text) => handleChangeText(text)}
-                onEndEditing={handleEndEditing}
-              />
-            )}
-          </Field>
+          <Field name="name">{(field) => <KATextInput label="Name of the bank" {...field} />}</Field>
           <Field name="routingNumber">
-            {({ value, error, handleChangeText, handleEndEditing }) => (
-              <KATextInput
-                label="Bank’s routing number"
-                keyboardType="number-pad"
-                value={value}
-                error={error}
-                onChangeText={(text) => handleChangeText(text)}
-                onEndEditing={handleEndEditing}
-              />
-            )}
+            {(field) => <KATextInput label="Bank’s routing number" keyboardType="number-pad" {...field} />}
           </Field>
           <Button label="Link the account" loading={isSubmitting} onPress={handleSubmit} />
           <SubmitErrorToast config={{ kind: 'error', message: 'Please check what you’ve entered.' }} />
@@ -136,6 +118,7 @@ export function Forms() {
         <BoundForm />
         <WarnedForm />
       </Specimen>
+      <Money />
       <Specimen name="PickerCollapsable">
         <PickerCollapsable error label="With an error">
           <PickerItem label="Vermont" value="VT" />

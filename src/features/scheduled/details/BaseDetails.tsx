@@ -1,9 +1,11 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DetailRow, Screen } from '@/features/transfers';
+import { Screen } from '@/features/transfers';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+
 import { Tag } from '@/ui/design-system';
+import { DetailRow } from '@/ui/money/DetailRow';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 export interface Detail {

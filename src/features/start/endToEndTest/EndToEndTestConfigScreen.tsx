@@ -1,41 +1,45 @@
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button } from '@/ui/buttons/Button';
-import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
-import { Colors } from '@/ui/theme/Colors';
+import { Form } from '@/ui/forms';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { parseFeatures } from './parseFeatures';
 import { useEndToEndTest } from './useEndToEndTest';
 
 /** Where an automated test types the features that it switches, as JSON. */
 export function EndToEndTestConfigScreen() {
   const { submitFeatures } = useEndToEndTest();
-  const [text, setText] = useState('{}');
-  const [error, setError] = useState('');
-
-  const submit = () => {
-    try {
-      submitFeatures(parseFeatures(text));
-    } catch {
-      setError('Error parsing JSON');
-    }
-  };
-
   return (
-    <SafeAreaView edges={['left', 'right', 'bottom']} style={styles.screen}>
-      <FloatingLabelInput
-        label="Features"
-        value={text}
-        onChangeText={setText}
-        error={error}
-        theme="neomorphic"
-        autoCapitalize="none"
-        autoCorrect={false}
-        testID="e2e-features-input"
-      />
-      <Button label="Submit" onPress={submit} testID="Submit" />
-    </SafeAreaView>
+    <Form
+      initialValues={{ features: '{}' }}
+      validate={findMistake}
+      validateOnChange={false}
+      onSubmit={({ features }) => submitFeatures(parseFeatures(features))}
+    >
+      {({ Field, handleSubmit }) => (
+        <FormScreen footer={<Button label="Submit" onPress={handleSubmit} testID="Submit" />}>
+          <Field name="features">
+            {(field) => (
+              <KATextInput
+                label="Features"
+                theme="neomorphic"
+                autoCapitalize="none"
+                autoCorrect={false}
+                testID="e2e-features-input"
+                {...field}
+              />
+            )}
+          </Field>
+        </FormScreen>
+      )}
+    </Form>
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, padding: 20, gap: 16, backgroundColor: Colors.WHITE } });
+function findMistake({ features }: { features: string }) {
+  try {
+    parseFeatures(features);
+    return undefined;
+  } catch {
+    return { features: 'Error parsing JSON' };
+  }
+}

@@ -1,9 +1,9 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { DisclosureLink } from './DisclosureLink';
@@ -13,7 +13,6 @@ import { useTermsOfService } from './useTermsOfService';
 export function TermsOfServiceScreen() {
   const { t } = useL10n();
   const { loading, institutionLongName = 'your institution', openEsignDisclosure, ...terms } = useTermsOfService();
-  const bottomPadding = useDefaultBottomPadding();
 
   return (
     <SafeAreaView
@@ -24,8 +23,21 @@ export function TermsOfServiceScreen() {
       accessibilityHint={`Review and accept ${institutionLongName}'s updated disclosures on this page`}
       style={styles.screen}
     >
-      <ScrollView bounces={false} contentContainerStyle={styles.content}>
-        <TextComponent h2 black role="heading" testID="terms-of-service-header-title">
+      <FormScreen
+        footer={
+          <Button
+            label={t('terms-of-service-button-label', 'Agree')}
+            accessibilityLabel="Accept the updated disclosures"
+            accessibilityHint="Press this button to accept the updated disclosures."
+            disabled={loading}
+            loading={loading}
+            centeredSpinner
+            onPress={terms.acceptTerms}
+            testID="terms-of-service-agree-button"
+          />
+        }
+      >
+        <TextComponent h2 black role="heading" testID="terms-of-service-header-title" style={styles.title}>
           {t('terms-of-service-title', 'Review updated disclosures')}
         </TextComponent>
         <TextComponent p1 style={styles.description}>
@@ -72,27 +84,14 @@ export function TermsOfServiceScreen() {
             onChange={terms.toggleAcknowledgementCheckbox}
           />
         </View>
-      </ScrollView>
-      <View style={[styles.bottom, bottomPadding]}>
-        <Button
-          label={t('terms-of-service-button-label', 'Agree')}
-          accessibilityLabel="Accept the updated disclosures"
-          accessibilityHint="Press this button to accept the updated disclosures."
-          disabled={loading}
-          loading={loading}
-          centeredSpinner
-          onPress={terms.acceptTerms}
-          testID="terms-of-service-agree-button"
-        />
-      </View>
+      </FormScreen>
     </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { paddingHorizontal: 20, paddingTop: 40, paddingBottom: 20 },
+  title: { marginTop: 28 },
   description: { marginTop: 12, marginBottom: 16 },
   acknowledgement: { marginTop: 28 },
-  bottom: { paddingHorizontal: 20, paddingTop: 12 },
 });

@@ -1,19 +1,12 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
-import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
-import { KAScrollView } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
 
-/** Holds one of the older forms. It is as high as the window at least, so that a button can stand at its bottom. */
-export function Screen({ children }: PropsWithChildren) {
-  useToggleKeyboardSpacer(false);
+/** Holds one of the older forms, which end with their button. */
+export function Screen({ title, children }: PropsWithChildren<{ title?: string }>) {
   return (
     // A tap that is meant to close the keyboard presses nothing below it.
-    <KAScrollView keyboardShouldPersistTaps="never" contentContainerStyle={styles.content}>
+    <FormScreen title={title} keyboardShouldPersistTaps="never">
       {children}
-    </KAScrollView>
+    </FormScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20, paddingTop: 20 },
-});

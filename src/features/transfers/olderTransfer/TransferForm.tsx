@@ -6,6 +6,9 @@ import { type Cents, cents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
+import { RowAmountInput } from '@/ui/money/RowAmountInput';
+import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
+import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
 import {
   Memo,
@@ -14,9 +17,6 @@ import {
   SelectTransferDestinationAccount,
   SelectTransferSourceAccount,
 } from '@/ui/selectors';
-import { RowAmountInput } from '../formParts/RowAmountInput';
-import { INVISIBLE_SEPARATOR, SEPARATOR } from '../formParts/separators';
-import { TransferAmountInput } from '../formParts/TransferAmountInput';
 import { LimitsAndDisclosuresLink } from '../limits/LimitsAndDisclosuresLink';
 import { useTransferLabels } from './useTransferLabels';
 
@@ -98,68 +98,73 @@ export function TransferForm({
       validationSchema={SCHEMA}
       onSubmit={(values) => onSubmit({ ...values, ...getDisplayValues() })}
     >
-      {({ values, setFieldValue, handleChange, getError, handleSubmit, SubmitErrorToast, Listeners }) => {
+      {({ values, Field, setFieldValue, handleSubmit, SubmitErrorToast, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
         return (
           <>
             {isNew && (
-              <TransferAmountInput
-                value={values.amount}
-                setFieldValue={setFieldValue}
-                error={getError('amount')}
-                containerStyle={styles.amount}
-              />
+              <Field name="amount">
+                {(field) => (
+                  <TransferAmountInput {...field} setFieldValue={setFieldValue} containerStyle={styles.amount} />
+                )}
+              </Field>
             )}
-            <SelectTransferSourceAccount
-              label={fieldLabels.from}
-              placeholder={fieldPlaceholderLabels.from}
-              selected={values.sourceAccountId}
-              destinationAccountId={values.destinationAccountId}
-              onSelect={handleChange('sourceAccountId')}
-              onDisplay={handleDisplayChange('displaySourceAccount')}
-              error={getError('sourceAccountId')}
-            />
+            <Field name="sourceAccountId">
+              {(field) => (
+                <SelectTransferSourceAccount
+                  label={fieldLabels.from}
+                  placeholder={fieldPlaceholderLabels.from}
+                  destinationAccountId={values.destinationAccountId}
+                  onDisplay={handleDisplayChange('displaySourceAccount')}
+                  {...field}
+                />
+              )}
+            </Field>
             {SEPARATOR}
-            <SelectTransferDestinationAccount
-              label={fieldLabels.to}
-              placeholder={fieldPlaceholderLabels.to}
-              selected={values.destinationAccountId}
-              sourceAccountId={values.sourceAccountId}
-              onSelect={handleChange('destinationAccountId')}
-              onDisplay={handleDisplayChange('displayDestinationAccount')}
-              error={getError('destinationAccountId')}
-            />
+            <Field name="destinationAccountId">
+              {(field) => (
+                <SelectTransferDestinationAccount
+                  label={fieldLabels.to}
+                  placeholder={fieldPlaceholderLabels.to}
+                  sourceAccountId={values.sourceAccountId}
+                  onDisplay={handleDisplayChange('displayDestinationAccount')}
+                  {...field}
+                />
+              )}
+            </Field>
             {SEPARATOR}
             {!isNew && (
               <>
-                <RowAmountInput amount={values.amount} setFieldValue={setFieldValue} error={getError('amount')} />
+                <Field name="amount">{(field) => <RowAmountInput {...field} setFieldValue={setFieldValue} />}</Field>
                 {SEPARATOR}
               </>
             )}
-            <SelectFrequency
-              choice={values.frequency}
-              onSelect={handleChange('frequency')}
-              onDisplay={handleDisplayChange('displayFrequency')}
-              error={getError('frequency')}
-            />
+            <Field name="frequency">
+              {(field) => <SelectFrequency onDisplay={handleDisplayChange('displayFrequency')} {...field} />}
+            </Field>
             {SEPARATOR}
-            <SelectDate
-              label={isOnce ? labelDateOnce || fieldLabels.date : labelDateRecurring || fieldLabels.dateRecurring}
-              date={values.date}
-              // What repeats begins tomorrow at the earliest.
-              minDate={isOnce ? days.today() : days.tomorrow()}
-              onSelect={handleChange('date')}
-              onDisplay={handleDisplayChange('displayDate')}
-              error={getError('date')}
-            />
+            <Field name="date">
+              {(field) => (
+                <SelectDate
+                  label={isOnce ? labelDateOnce || fieldLabels.date : labelDateRecurring || fieldLabels.dateRecurring}
+                  // What repeats begins tomorrow at the earliest.
+                  minDate={isOnce ? days.today() : days.tomorrow()}
+                  onDisplay={handleDisplayChange('displayDate')}
+                  {...field}
+                />
+              )}
+            </Field>
             {SEPARATOR}
-            <Memo
-              title={fieldLabels.memo}
-              placeholder={fieldPlaceholderLabels.memo}
-              value={values.memo}
-              handleChange={handleChange('memo')}
-              maxLength={MAX_MEMO_LENGTH}
-            />
+            <Field name="memo">
+              {(field) => (
+                <Memo
+                  title={fieldLabels.memo}
+                  placeholder={fieldPlaceholderLabels.memo}
+                  maxLength={MAX_MEMO_LENGTH}
+                  {...field}
+                />
+              )}
+            </Field>
             {INVISIBLE_SEPARATOR}
             <LimitsAndDisclosuresLink limitGroup="transfer" />
             <View style={styles.bottom}>

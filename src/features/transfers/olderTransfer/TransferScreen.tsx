@@ -1,6 +1,5 @@
 import type { RouteParameters } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
-import { Question } from '../formParts/Question';
 import { Screen } from '../formParts/Screen';
 import { TransferForm } from './TransferForm';
 import { useTransferContainer } from './useTransferContainer';
@@ -22,8 +21,7 @@ export function TransferScreen({ route }: TransferScreenProps) {
   const { formKey, review } = useTransferContainer();
   const { fromAccount, toAccount } = route.params ?? {};
   return (
-    <Screen>
-      <Question text={t('transfer-title', 'How much would you like to transfer?')} />
+    <Screen title={t('transfer-title', 'How much would you like to transfer?')}>
       <TransferForm
         key={formKey}
         sourceAccountId={fromAccount?.id}

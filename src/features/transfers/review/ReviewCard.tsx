@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { formatUtils } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useIsLargeText } from '@/ui/inputs/textScale';
+import { useAmountSize } from '@/ui/money/useAmountSize';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { Tooltip } from '@/ui/tooltip';
-import { useAmountSize } from '../formParts/useAmountSize';
 import type { ReviewCardContent, ReviewRow, ReviewSection } from './TransferReviewParams';
 
 const TOOLTIP_MS = 5000;

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { boolean } from 'yup';
-import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { Localized, useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -8,7 +7,8 @@ import { FeedCard } from '@/ui/cards/FeedCard';
 import { Form, validation } from '@/ui/forms';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { FormError } from '@/ui/inputs/FormError';
-import { KAScrollView, KATextInput } from '@/ui/keyboard';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useConfirmedMember } from '../useConfirmedMember';
 import { useLinkingHeader } from '../useLinkingHeader';
@@ -39,7 +39,6 @@ export function AccountAddExternal() {
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, openTerms } = useLinkedAccountAddAccountManual();
   const isConfirmed = useConfirmedMember();
-  useToggleKeyboardSpacer(false);
   useLinkingHeader(t('screen-title-add-external-account', 'Manual add'), {
     label: t('linked-accounts-label-external-account-instant-verify', 'Instant verify'),
     routeName: 'AccountAddExternalInstant',
@@ -59,7 +58,7 @@ export function AccountAddExternal() {
       onSubmit={onSubmit}
     >
       {({ Field, handleSubmit }) => (
-        <KAScrollView contentContainerStyle={styles.content}>
+        <FormScreen>
           <FeedCard style={styles.card}>
             <AccountKindField
               name="productType"
@@ -75,32 +74,26 @@ export function AccountAddExternal() {
             )}
             <View>
               <Field name="description">
-                {({ value, error, handleChangeText, handleEndEditing }) => (
-                  <KATextInput
-                    label={t('linked-accounts-input-placeholder-description', 'Description')}
-                    value={value}
-                    error={error}
-                    onChangeText={(text) => handleChangeText(text)}
-                    onEndEditing={handleEndEditing}
-                  />
+                {(field) => (
+                  <KATextInput label={t('linked-accounts-input-placeholder-description', 'Description')} {...field} />
                 )}
               </Field>
               <AccountNumberFields labels={labels} />
             </View>
             <Field name="acceptDisclosure">
-              {({ value, error, handleChangeText }) => (
+              {(field) => (
                 <View>
                   <View style={styles.agreement}>
                     <Checkbox
                       id="add-external-account-manual-eula"
-                      selected={value}
-                      onChange={() => handleChangeText(!value, true)}
+                      {...field}
+                      error=""
                       accessibilityProps={{ accessibilityLabel: agreementText }}
                       rowContainerStyles={styles.box}
                     />
                     <Agreement openTerms={openTerms} />
                   </View>
-                  <FormError error={error} expanded />
+                  <FormError error={field.error} expanded />
                 </View>
               )}
             </Field>
@@ -112,7 +105,7 @@ export function AccountAddExternal() {
               onPress={handleSubmit}
             />
           </FeedCard>
-        </KAScrollView>
+        </FormScreen>
       )}
     </Form>
   );
@@ -135,7 +128,6 @@ function Agreement({ openTerms }: { openTerms(): void }) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20 },
   card: { gap: 20 },
   agreement: { flexDirection: 'row' },
   box: { paddingRight: 4 },

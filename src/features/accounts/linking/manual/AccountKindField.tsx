@@ -20,16 +20,7 @@ export function AccountKindField({ name, title, options }: AccountKindFieldProps
         {title}
       </TextComponent>
       <Field name={name}>
-        {({ value, error, handleChangeText }) => (
-          <RadioButtons
-            options={options}
-            selected={value}
-            error={error}
-            onChange={(id) => handleChangeText(id, true)}
-            scrollEnabled={false}
-            testID={name}
-          />
-        )}
+        {(field) => <RadioButtons options={options} {...field} scrollEnabled={false} testID={name} />}
       </Field>
     </View>
   );

@@ -14,29 +14,23 @@ export function AccountNumberFields({ labels }: AccountNumberFieldsProps) {
   return (
     <View>
       <Field name="routingNumber">
-        {({ value, error, handleChangeText, handleEndEditing }) => (
+        {(field) => (
           <InputMasked
             type="routing"
             renderTextInput={KATextInput}
             inputLabel={labels.routingNumber}
-            value={value}
-            error={error}
-            onChangeText={(text) => handleChangeText(text)}
-            onEndEditing={handleEndEditing}
+            {...field}
             testID="routing-number"
           />
         )}
       </Field>
       <Field name="accountNumber">
-        {({ value, error, handleChangeText, handleEndEditing }) => (
+        {(field) => (
           <InputMasked
             type="accountNumber"
             renderTextInput={KATextInput}
             inputLabel={labels.accountNumber}
-            value={value}
-            error={error}
-            onChangeText={(text) => handleChangeText(text)}
-            onEndEditing={handleEndEditing}
+            {...field}
             testID="account-number"
           />
         )}

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form } from '@/ui/forms';
 import { FormError } from '@/ui/inputs/FormError';
-import { KAScrollView } from '@/ui/keyboard';
 import { Transition } from '@/ui/motion/Transition';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { AccountKindField } from './AccountKindField';
 import { AccountNumberFields } from './AccountNumberFields';
@@ -27,11 +26,10 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
   const labels = useManualLabels('transfer');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, isAdded, formError } = useAddAccountManual();
-  useToggleKeyboardSpacer(false);
   return (
     <Form initialValues={initialValues} validationSchema={RULES} onSubmit={onSubmit}>
       {({ values, handleSubmit }) => (
-        <KAScrollView contentContainerStyle={styles.content}>
+        <FormScreen>
           <Transition visible={!isAdded} firstElement anOut="fadeOutAndDown" duration={250} style={styles.entry}>
             <TextComponent p1>
               {t(
@@ -66,7 +64,7 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
             <Instructions accountNumber={values.accountNumber} />
             <Button label={t('transfer-button-done', 'Done')} onPress={() => close()} />
           </Transition>
-        </KAScrollView>
+        </FormScreen>
       )}
     </Form>
   );
@@ -87,7 +85,4 @@ function Instructions({ accountNumber }: { accountNumber: string }) {
   );
 }
 
-const styles = StyleSheet.create({
-  content: { padding: 20 },
-  entry: { gap: 20 },
-});
+const styles = StyleSheet.create({ entry: { gap: 20 } });

@@ -35,13 +35,11 @@ export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }:
         {({ Field, handleSubmit }) => (
           <>
             <Field name="code">
-              {({ value, error, handleChangeText, handleEndEditing }) => (
+              {(field) => (
                 <FloatingLabelInput
                   label="Verification code"
-                  value={value}
-                  error={error ?? requestError}
-                  onChangeText={(text) => handleChangeText(text)}
-                  onEndEditing={handleEndEditing}
+                  {...field}
+                  error={field.error ?? requestError}
                   autoCapitalize="none"
                   autoCorrect={false}
                   testID="sudo-input"

@@ -3,12 +3,12 @@ import type { ScreenProps } from '@/hooks/navigation/routes';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { formAdapters } from '@/ui/forms';
+import { Header } from '@/ui/money/Header';
+import { SelectAmount } from '@/ui/money/SelectAmount';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Subheading } from '@/ui/screens/Subheading';
 import { SelectTransferDestinationAccount, SelectTransferSourceAccount } from '@/ui/selectors';
 import { LimitsAndDisclosuresLink } from '../../limits/LimitsAndDisclosuresLink';
-import { Header } from '../../shared/Header';
-import { SelectAmount } from '../../shared/SelectAmount';
-import { StepScreen } from '../../shared/StepScreen';
-import { Subheading } from '../Subheading';
 import { TOTAL_STEPS } from '../totalSteps';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { useAccountSelectContainer } from './useAccountSelectContainer';
@@ -27,12 +27,12 @@ export function AccountSelect({ route }: ScreenProps<'TransferFundsHome'>) {
   usePresetAccounts(route.params);
   const { fromAccount, toAccount } = form.values;
   return (
-    <StepScreen footer={<Button label={texts.labelContinue} onPress={proceed} />}>
+    <FormScreen footer={<Button label={texts.labelContinue} onPress={proceed} />}>
       <Header title={texts.headerTransferDetails} step={1} maxSteps={TOTAL_STEPS} />
       <SelectAmount {...formAdapters.amountInput(form, 'amount')} />
       <LimitsAndDisclosuresLink limitGroup="transfer" style={styles.link} />
       <ItemSeparator />
-      <Subheading>{texts.labelAccounts}</Subheading>
+      <Subheading text={texts.labelAccounts} />
       <SelectTransferSourceAccount
         selectorType="floatingLabel"
         label={texts.labelFrom}
@@ -45,7 +45,7 @@ export function AccountSelect({ route }: ScreenProps<'TransferFundsHome'>) {
         sourceAccountId={fromAccount}
         {...formAdapters.select(form, 'toAccount')}
       />
-    </StepScreen>
+    </FormScreen>
   );
 }
 

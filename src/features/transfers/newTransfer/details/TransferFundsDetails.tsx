@@ -5,11 +5,11 @@ import { days } from '@/ui/drawers';
 import { formAdapters } from '@/ui/forms';
 import { KATextInput } from '@/ui/keyboard';
 import { RowLoader } from '@/ui/lists/RowLoader';
+import { Header } from '@/ui/money/Header';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Subheading } from '@/ui/screens/Subheading';
 import { SelectDate, SelectFrequency } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { Header } from '../../shared/Header';
-import { StepScreen } from '../../shared/StepScreen';
-import { Subheading } from '../Subheading';
 import { TOTAL_STEPS } from '../totalSteps';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { DeliverySpeedSection } from './DeliverySpeedSection';
@@ -27,7 +27,7 @@ export function TransferFundsDetails() {
   const { form, isInstant, proceed, prompting } = useTransferDetailsContainer();
   const isEligible = modules.transfers.useIsInstantEligible();
   return (
-    <StepScreen footer={<Button label={texts.labelContinue} onPress={proceed} loading={prompting} centeredSpinner />}>
+    <FormScreen footer={<Button label={texts.labelContinue} onPress={proceed} loading={prompting} centeredSpinner />}>
       <Header
         title={isEligible ? texts.headerDeliverySpeed : texts.headerTransferAdditionalDetails}
         step={2}
@@ -37,7 +37,7 @@ export function TransferFundsDetails() {
       {isEligible && (
         <>
           <DeliverySpeedSection />
-          <Subheading>{texts.headerTransferAdditionalDetails}</Subheading>
+          <Subheading text={texts.headerTransferAdditionalDetails} />
         </>
       )}
       {!isInstant && <Timing />}
@@ -47,7 +47,7 @@ export function TransferFundsDetails() {
           {texts.tooltipTransfersMemoIncluded}
         </TextComponent>
       )}
-    </StepScreen>
+    </FormScreen>
   );
 }
 

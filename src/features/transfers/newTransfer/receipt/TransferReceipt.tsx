@@ -4,11 +4,11 @@ import { formatUtils, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
+import { CopyableCell } from '@/ui/money/CopyableCell';
+import { DetailRow } from '@/ui/money/DetailRow';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { CopyableCell } from '../../shared/CopyableCell';
-import { DetailRow } from '../../shared/DetailRow';
-import { StepScreen } from '../../shared/StepScreen';
 import { describeAccount, useDeliverySpeed } from '../describeTransfer';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { readOutcome, type TransferOutcome } from './transferOutcome';
@@ -28,7 +28,7 @@ export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close'
   }[outcome];
   const { icon, color, ground } = LOOKS[outcome];
   return (
-    <StepScreen
+    <FormScreen
       footer={
         <>
           <Button label={texts.labelDone} onPress={() => close()} />
@@ -53,7 +53,7 @@ export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close'
       <View style={[styles.box, { backgroundColor: ground }]}>
         <ReceiptRows outcome={outcome} />
       </View>
-    </StepScreen>
+    </FormScreen>
   );
 }
 

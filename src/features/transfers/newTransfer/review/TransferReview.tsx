@@ -3,14 +3,14 @@ import { FREQUENCIES, formatUtils, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useIsLargeText } from '@/ui/inputs/textScale';
+import { DetailRow } from '@/ui/money/DetailRow';
+import { Header } from '@/ui/money/Header';
+import { useAmountSize } from '@/ui/money/useAmountSize';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { useAmountSize } from '../../formParts/useAmountSize';
-import { DetailRow } from '../../shared/DetailRow';
-import { Header } from '../../shared/Header';
-import { StepScreen } from '../../shared/StepScreen';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
 import { describeAccount, useDeliverySpeed } from '../describeTransfer';
 import { TOTAL_STEPS } from '../totalSteps';
@@ -31,7 +31,7 @@ export function TransferReview() {
   const { kind } = useDeliverySpeed(texts);
   const shownAmount = formatUtils.currency(amount);
   return (
-    <StepScreen footer={<ReviewButtons {...useSendTransfer()} />}>
+    <FormScreen footer={<ReviewButtons {...useSendTransfer()} />}>
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
       <View style={styles.summary}>
         <TextComponent p2 semiBold mediumGrey centered>
@@ -49,7 +49,7 @@ export function TransferReview() {
         {texts.headerTransferDetailsCaps}
       </TextComponent>
       <ReviewRows />
-    </StepScreen>
+    </FormScreen>
   );
 }
 

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 /** Stands over a group of fields. */
-export function Subheading({ children }: { children: string }) {
+export function Subheading({ text }: { text: string }) {
   return (
     <TextComponent p1 bold black accessibilityRole="header" style={styles.text}>
-      {children}
+      {text}
     </TextComponent>
   );
 }

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { type Cents, cents } from '@/library';
+import { CopyableCell } from '@/ui/money/CopyableCell';
+import { DetailRow } from '@/ui/money/DetailRow';
+import { Header } from '@/ui/money/Header';
+import { RowAmountInput } from '@/ui/money/RowAmountInput';
+import { SelectAmount } from '@/ui/money/SelectAmount';
+import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
+import { Subheading } from '@/ui/screens/Subheading';
+import { Specimen } from '../Specimen';
+
+const MINIMUM = [{ amount: cents(12345), value: '$123.45 (Minimum payment)' }];
+
+function Amounts() {
+  const [amount, setAmount] = useState<Cents>(cents(123456));
+  const setFieldValue = (_name: 'amount', next: Cents) => setAmount(next);
+  return (
+    <>
+      <TransferAmountInput doNotFocus value={amount} setFieldValue={setFieldValue} />
+      <TransferAmountInput doNotFocus value={amount} setFieldValue={setFieldValue} error="Enter an amount" />
+      <RowAmountInput amount={amount} setFieldValue={setFieldValue} />
+      <SelectAmount amount={amount} setAmount={setAmount} />
+      <SelectAmount selectorType="floatingLabel" amount={amount} setAmount={setAmount} presetAmounts={MINIMUM} />
+    </>
+  );
+}
+
+/** What the flows that move money are made of. */
+export function Money() {
+  return (
+    <>
+      <Specimen name="Header">
+        <Header title="Review your transfer" step={2} />
+      </Specimen>
+      <Specimen name="TransferAmountInput, RowAmountInput and SelectAmount">
+        <Amounts />
+      </Specimen>
+      <Specimen name="DetailRow and CopyableCell">
+        <Subheading text="Details" />
+        <DetailRow label="From" value="Everyday Checking - 3817" pad={false} />
+        <DetailRow label="Memo" />
+        <DetailRow label="Payment ID" value={<CopyableCell value="20240305-0001-7734" maxLength={15} />} />
+      </Specimen>
+    </>
+  );
+}
