@@ -25,8 +25,19 @@ const COMPILED_PACKAGES = [
   'reselect',
 ];
 
+const SCRIPTS = '\\.[jt]sx?$';
+const [babel, options] = preset.transform[SCRIPTS];
+
 module.exports = {
   ...preset,
+  transform: {
+    // Members get our own code from the React compiler, as experiments.reactCompiler of app.config.ts has it.
+    [`<rootDir>/src/(?!.*\\.test\\.).*${SCRIPTS}`]: [
+      babel,
+      { ...options, caller: { ...options.caller, supportsReactCompiler: true } },
+    ],
+    ...preset.transform,
+  },
   resolver: '<rootDir>/testing/resolver.cjs',
   testEnvironment: '<rootDir>/testing/environment.cjs',
   setupFiles: [...preset.setupFiles, '<rootDir>/testing/setup.cjs'],

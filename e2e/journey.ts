@@ -1,8 +1,10 @@
-import { join } from 'node:path';
+import { mkdir, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
 import { test as base, expect, type Locator, type Page, type TestInfo } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
+import { becomePhoneEngine } from '../testing/phoneEngine.cjs';
 import { serveFolder } from './serveFolder.ts';
 
 /** How long the loading screen takes to appear, and how long it shows the logo at least. */
@@ -24,6 +26,21 @@ function isInSight(element: Element): boolean {
 async function expectInSight(found: Locator): Promise<void> {
   await found.scrollIntoViewIfNeeded();
   await expect.poll(() => found.evaluate(isInSight), { message: `${found} is in sight`, intervals: [50] }).toBe(true);
+}
+
+/** What turns for as long as anybody looks, such as a loader, has its picture taken all the same. */
+const LONGEST_MOVE_MS = 3000;
+
+/** Takes a picture once nothing moves any more: two in a row are the same. */
+async function takePicture(page: Page): Promise<Buffer> {
+  const start = Date.now();
+  let before: Buffer | undefined;
+  let picture = await page.screenshot({ animations: 'disabled' });
+  while (!before?.equals(picture) && Date.now() - start < LONGEST_MOVE_MS) {
+    before = picture;
+    picture = await page.screenshot({ animations: 'disabled' });
+  }
+  return picture;
 }
 
 /** A person with the application in their hand. */
@@ -60,6 +77,11 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     async taps(name: string): Promise<void> {
       await page.getByRole('button', { name, exact: true }).click();
     },
+    /** Takes an entry of the open menu by its title, whatever else stands on it. */
+    async chooses(title: string): Promise<void> {
+      const entry = page.getByRole('menuitem').filter({ has: page.getByText(title, { exact: true }) });
+      await entry.click();
+    },
     /** Fills in the welcome screen. A member whom the device knows types their password alone. */
     async signsIn(username?: string): Promise<void> {
       if (username) {
@@ -68,11 +90,12 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
       await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
       await page.getByRole('button', { name: 'Log in', exact: true }).click();
     },
-    /** Names the step that has been reached and keeps a picture of it in e2e/pictures. */
+    /** Names the step that has been reached and keeps a picture of it, with nothing on the move, in e2e/pictures. */
     async reaches(step: string): Promise<void> {
       steps += 1;
       const path = join(import.meta.dirname, 'pictures', journey.title, `${steps} ${step}.png`);
-      await page.screenshot({ path, animations: 'disabled' });
+      await mkdir(dirname(path), { recursive: true });
+      await writeFile(path, await takePicture(page));
     },
   };
 }
@@ -114,6 +137,7 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
       route.continue({ url: route.request().url().replace(API_URL, bank.apiUrl) }),
     );
     await page.clock.install();
+    await page.addInitScript(`(${becomePhoneEngine})()`);
     if (!readsIntroduction) {
       await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
     }

@@ -7,10 +7,12 @@ export default defineConfig({
   fullyParallel: true,
   // A busy machine takes its time, and nobody waits longer than it does.
   timeout: 120_000,
-  expect: { timeout: 20_000 },
+  expect: { timeout: 15_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   use: {
+    // A button by a wrong name fails now, not when the whole journey's time is up.
+    actionTimeout: 15_000,
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,

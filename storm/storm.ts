@@ -11,7 +11,6 @@ export function storm(name: string, flow: Flow): void {
   const bank = setupPracticeBank();
   test(name, async () => {
     // The application tells of every answer that it misses.
-    jest.spyOn(console, 'warn').mockImplementation();
     jest.spyOn(console, 'error').mockImplementation();
     const wishes = await createMember(flow, bank, createRandom(Number(STORM_SEED))).sendAll(Number(STORM_PAYMENTS));
     const { faults, ...counts } = settle(wishes, await bank.transfers());

@@ -1,4 +1,5 @@
 const { testEnvironment } = require('jest-expo/ios/jest-preset');
+const { becomePhoneEngine } = require('./phoneEngine.cjs');
 
 const Environment = require(testEnvironment);
 
@@ -12,6 +13,7 @@ if (process.send) {
 module.exports = class extends Environment {
   constructor(...given) {
     super(...given);
+    becomePhoneEngine(this.global);
     const { setTimeout } = this.global;
     const start = (...call) => {
       const timer = setTimeout(...call);

@@ -8,7 +8,8 @@ import { fetchApi } from '@/api/fetchApi';
 import { KVRLLibraryProvider } from '@/application/KVRLLibraryProvider';
 import { AuthProvider } from '@/hooks/session/AuthProvider';
 import { AppLocalizationProvider } from '@/l10n';
-import { ComposeProviders } from '@/library';
+import { ComposeProviders, type InstitutionRecord } from '@/library';
+import { actions as institutionActions } from '@/library/entities/institution/slice';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { actions as introductionActions } from '@/store/slices/introduction';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
@@ -37,9 +38,15 @@ export async function signIn(store: AppStore, username = 'ada', { isNewDevice = 
   store.dispatch(sessionActions.receive((await reply.json()) as TokenResponse));
 }
 
+/** What the institution says of itself from now on, such as its name and its `features`. */
+export function setInstitution(store: AppStore, institution: InstitutionRecord): void {
+  store.dispatch(institutionActions.upsert(institution));
+}
+
 const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
 
-function createWrapper(store: AppStore) {
+/** The application's providers, without its screens. */
+export function createWrapper(store: AppStore) {
   return ({ children }: PropsWithChildren) => (
     <Provider store={store}>
       <ComposeProviders components={[AppLocalizationProvider, KVRLLibraryProvider, AuthProvider]}>

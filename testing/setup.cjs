@@ -18,3 +18,6 @@ jest.mock('react-native-reanimated', () => {
     },
   };
 });
+
+// Tests provoke the faults of which the application warns its developers. Where the warning matters, they expect it.
+console.warn = jest.fn();

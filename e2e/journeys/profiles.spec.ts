@@ -32,7 +32,7 @@ journey('Two members share a device, and leave it', async ({ member, bank }) => 
   await member.taps('Logged in as');
   await seesDrawer(member.page, 'Switch profiles');
   await member.reaches('choosing a profile');
-  await member.page.getByRole('menuitem', { name: 'Ada Lindqvist' }).click();
+  await member.chooses('Ada Lindqvist');
   await member.sees('Welcome back!');
   await signIn(member);
   await member.sees('Ada Lindqvist');

@@ -16,7 +16,7 @@ journey('Ada finds a monthly transfer on her account, changes it, and deletes it
   await button(/^Emergency Savings/).click();
   await expect(button(/^To\s*Emergency Savings/)).toBeVisible();
   await button(/^Frequency/).click();
-  await page.getByRole('menuitem', { name: 'Monthly' }).click();
+  await member.chooses('Monthly');
   await expect(button(/^Frequency\s*Monthly/)).toBeVisible();
   await member.taps('Review');
   await member.taps('Send money');

@@ -1,9 +1,9 @@
-import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { type ComponentType, useContext } from 'react';
+import { type ComponentType, type FunctionComponent, type PropsWithChildren, useContext } from 'react';
 import { View } from 'react-native';
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import { navigation, openScreen } from 'testing/openScreen';
 import { getPhoneMemory } from 'testing/phoneMemory';
 import { ConditionalKeyboardSpacer, KeyboardProvider, useToggleKeyboardSpacer } from './keyboard/KeyboardSpacer';
 import { ScrollContextProvider, ScrollingContext } from './scrolling/ScrollContext';
@@ -17,24 +17,17 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-const Stack = createNativeStackNavigator();
-
 const Nothing = () => null;
 
 /** Draws the screen with another one that can be put on top of it, and something beside them. */
-async function renderScreen(Screen: ComponentType, Beside: ComponentType = Nothing) {
-  const navigation = createNavigationContainerRef();
-  await render(
-    <NavigationContainer ref={navigation}>
-      <KeyboardProvider>
-        <Stack.Navigator>
-          <Stack.Screen name="Account" component={Screen} />
-          <Stack.Screen name="Transfer" component={Nothing} />
-        </Stack.Navigator>
-        <Beside />
-      </KeyboardProvider>
-    </NavigationContainer>,
+async function openWithCover(Screen: FunctionComponent, Beside: ComponentType = Nothing) {
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <KeyboardProvider>
+      {children}
+      <Beside />
+    </KeyboardProvider>
   );
+  await openScreen('Account', Screen, { id: '1' }, { screens: { Transfer: Nothing }, wrapper });
   return {
     leave: () => act(async () => navigation.dispatch(StackActions.push('Transfer'))),
     comeBack: () => act(async () => navigation.dispatch(StackActions.pop())),
@@ -51,7 +44,7 @@ async function changeConnection(isConnected: boolean) {
 
 test('a screen is kept up to date while it is in front', async () => {
   const callback = jest.fn();
-  const { leave, comeBack } = await renderScreen(() => {
+  const { leave, comeBack } = await openWithCover(() => {
     useCallAndKeepUpToDate({ callback, config: { leading: false, interval: 13000 } });
     return null;
   });
@@ -72,7 +65,7 @@ test('a screen is kept up to date while it is in front', async () => {
 
 test('without settings the first call comes at once', async () => {
   const callback = jest.fn();
-  await renderScreen(() => {
+  await openWithCover(() => {
     useCallAndKeepUpToDate({ callback });
     return null;
   });
@@ -81,7 +74,7 @@ test('without settings the first call comes at once', async () => {
 
 test('coming back and leaving are told, the first arrival is not', async () => {
   const seen: string[] = [];
-  const { leave, comeBack } = await renderScreen(
+  const { leave, comeBack } = await openWithCover(
     () => {
       useNavigationFocus({ onFocus: () => seen.push('focus'), onBlur: () => seen.push('blur') });
       return null;
@@ -93,13 +86,13 @@ test('coming back and leaving are told, the first arrival is not', async () => {
   );
   expect(seen).toEqual([]);
   await leave();
-  expect(seen.toSorted()).toEqual(['blur', 'change']);
+  expect(seen.sort()).toEqual(['blur', 'change']);
   await comeBack();
-  expect(seen.toSorted()).toEqual(['blur', 'change', 'change', 'focus']);
+  expect(seen.sort()).toEqual(['blur', 'change', 'change', 'focus']);
 });
 
 test('room is made for the keyboard, but not below a screen that does so itself', async () => {
-  const { leave, comeBack } = await renderScreen(() => {
+  const { leave, comeBack } = await openWithCover(() => {
     useToggleKeyboardSpacer(false);
     return null;
   }, ConditionalKeyboardSpacer);

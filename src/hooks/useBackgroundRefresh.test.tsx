@@ -1,7 +1,7 @@
-import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { getPhoneMemory } from 'testing/phoneMemory';
 import { createPriorityRefreshEventBus, RefreshEvents } from './eventBuses';
 import { useBackgroundRefresh } from './useBackgroundRefresh';
@@ -9,13 +9,12 @@ import { useBackgroundRefresh } from './useBackgroundRefresh';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const Stack = createNativeStackNavigator();
-const navigation = createNavigationContainerRef();
-
 function Refresh({ bus }: { bus: ReturnType<typeof createPriorityRefreshEventBus> }) {
   useBackgroundRefresh(bus);
   return null;
 }
+
+const Nothing = () => null;
 
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 const cover = () => act(async () => navigation.dispatch(StackActions.push('Transfer')));
@@ -58,14 +57,7 @@ test.each<[string, events: (() => Promise<unknown>)[], high: number, low: number
   const [heardHigh, heardLow] = [jest.fn(), jest.fn()];
   bus.subscribe(RefreshEvents.REFRESH_HIGH_PRIORITY, heardHigh);
   bus.subscribe(RefreshEvents.REFRESH_LOW_PRIORITY, heardLow);
-  await render(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Account">{() => <Refresh bus={bus} />}</Stack.Screen>
-        <Stack.Screen name="Transfer">{() => null}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await openScreen('Account', () => <Refresh bus={bus} />, { id: '1' }, { screens: { Transfer: Nothing } });
   for (const happen of events) {
     await happen();
   }

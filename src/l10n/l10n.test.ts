@@ -9,9 +9,6 @@ import { getLocalization } from './localization';
 
 const bank = setupPracticeBank();
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 const SPANISH_FIRST = ['es', 'es-settings', 'en', 'en-settings'];

@@ -9,7 +9,6 @@ const bank = setupPracticeBank();
 const setDevelopment = (isDevelopment: boolean) => Object.assign(globalThis, { __DEV__: isDevelopment });
 
 beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
   setDevelopment(false);
 });
 afterEach(() => {

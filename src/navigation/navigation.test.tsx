@@ -11,9 +11,6 @@ import { filterTabs } from './tabs/filterTabs';
 
 const bank = setupPracticeBank();
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 /** The system hands the application a link. */

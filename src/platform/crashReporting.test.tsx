@@ -34,7 +34,6 @@ test('a crash report tells which requests were made, and nothing of what the mem
   const account = screen.getByLabelText('Checking 4412');
   await fireEvent(account, 'touchStart', { _targetInst: { memoizedProps: account.props } });
   const body = { message: 'Account 4412 is closed' };
-  jest.spyOn(console, 'warn').mockImplementation();
   console.warn('Exception while handling error', body);
   const url = 'https://bank.example/v1/transactions?search=4412';
   addBreadcrumb({ type: 'http', category: 'xhr', data: { method: 'GET', url } });

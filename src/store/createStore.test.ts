@@ -19,7 +19,6 @@ const REPLY = {
 beforeEach(() => {
   forgetPhoneMemory();
 });
-afterEach(() => jest.restoreAllMocks());
 
 /** Starts the application's store as a new process would. */
 function start(): Promise<OpenedStore | false> {
@@ -86,10 +85,6 @@ test('an application that is drawn anew keeps its store', async () => {
 });
 
 describe('a start that is reported', () => {
-  beforeEach(() => {
-    jest.spyOn(console, 'warn').mockImplementation();
-  });
-
   test('a keychain that can not be read stops the start and changes nothing', async () => {
     await signInAndStop();
     getPhoneMemory().keychainFault = 'read';
@@ -162,7 +157,6 @@ test('the library follows the user of the session', async () => {
 });
 
 test('a reducer that throws stops nothing', async () => {
-  jest.spyOn(console, 'warn').mockImplementation();
   const { store } = await startOrFail();
   expect(store.dispatch({ type: 'session/receive' })).toBeInstanceOf(TypeError);
   store.dispatch(sessionActions.receive(REPLY));

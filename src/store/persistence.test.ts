@@ -7,7 +7,6 @@ test.each([
   ['session', { user: { id: {} } }, { user: null }],
   ['userProfiles', { ada: { user: { id: 'ada', org_name: {} } }, carl: null }, { ada: { user: { id: 'ada' } } }],
 ] as const)('a faulty record in the stored %s does not come back', (slice, stored, expected) => {
-  jest.spyOn(console, 'warn').mockImplementation();
   const state = fromStoredText(slice, JSON.stringify(stored)) as Record<string, unknown>;
   for (const [name, value] of Object.entries(expected)) {
     expect(state[name]).toStrictEqual(value);

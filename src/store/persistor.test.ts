@@ -171,7 +171,6 @@ test.each([
   ['can not be read', '{"user":'],
   ['names nobody', '{"user":{"id":{}},"tokens":{"refresh":{"type":"Bearer","value":"refresh of ada"}}}'],
 ])('a session that %s takes the data of its member with it', (_name, text) => {
-  jest.spyOn(console, 'warn').mockImplementation();
   const device = createDevice();
   const opened = device.start();
   opened.store.dispatch(localSettingsActions.acceptRDCTerms());

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { createTestStore, renderInApp } from 'testing/renderApp';
+import { createTestStore, renderInApp, setInstitution } from 'testing/renderApp';
 import { FeatureFlag } from './FeatureFlag';
 import { TextComponent } from './text/TextComponent';
 
@@ -16,7 +16,7 @@ test.each([
   ['another value', { flag: 'zelle', equals: 'other' }, 'hidden'],
 ])('who has %s finds it %s', async (_name, query, expected) => {
   const store = createTestStore();
-  store.dispatch({ type: 'institution/upsert', payload: { features: FEATURES } });
+  setInstitution(store, { features: FEATURES });
   await renderInApp(
     <FeatureFlag {...query} fallback={<TextComponent>hidden</TextComponent>}>
       <TextComponent>shown</TextComponent>

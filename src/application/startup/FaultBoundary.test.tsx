@@ -13,7 +13,6 @@ function Screen() {
 
 test('what can not be drawn gives way to the start-up error, and can be tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  jest.spyOn(console, 'warn').mockImplementation();
   await render(<Screen />, { wrapper: FaultBoundary });
   expect(screen.getByRole('heading', { name: 'We cannot open the app' })).toBeVisible();
   isFaulty = false;

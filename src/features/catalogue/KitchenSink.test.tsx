@@ -1,15 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { screen, userEvent } from '@testing-library/react-native';
-import { renderInApp } from 'testing/renderApp';
+import { openScreen } from 'testing/openScreen';
 import { KitchenSink } from './KitchenSink';
 
 // Not the notices: one of them turns for ever, which takes no time in a test.
 test('the components can be drawn on a phone', async () => {
-  await renderInApp(
-    <NavigationContainer>
-      <KitchenSink />
-    </NavigationContainer>,
-  );
+  await openScreen('KitchenSink', KitchenSink);
   for (const [tab, component] of [
     ['Texts', 'VelMark'],
     ['Buttons', 'ButtonSection'],

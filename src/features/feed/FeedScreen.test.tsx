@@ -1,30 +1,22 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, signIn } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
 import { BLOB_EDGE } from './backdrop/blobGeometry';
 import { FeedScreen } from './FeedScreen';
 import feedBus from './refresh/FeedEvents';
 
 const bank = setupPracticeBank();
 
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
-
-async function openFeed(username = 'ada', features: Record<string, unknown> = {}) {
-  const store = createTestStore();
-  await signIn(store, username);
-  store.dispatch({ type: 'institution/upsert', payload: { features } });
-  const rendered = await renderScreen('Feed', FeedScreen, undefined, store);
+async function openFeed(member = 'ada', features: Record<string, unknown> = {}) {
+  const feed = await openScreen('Feed', FeedScreen, undefined, { member, institution: { features } });
   // Before the bank has answered, nobody is told that they have nothing.
   expect(loaders()).toHaveLength(2);
   expect(screen.queryByText(/You have no/)).toBeNull();
   await waitFor(() => {
     expect(loaders()).toHaveLength(0);
-    expect(store.getState().messaging.supportTeams).not.toHaveLength(0);
+    expect(feed.store.getState().messaging.supportTeams).not.toHaveLength(0);
   });
-  return rendered;
+  return feed;
 }
 
 const loaders = () => screen.queryAllByRole('progressbar');

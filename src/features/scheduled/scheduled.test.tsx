@@ -1,49 +1,33 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
+import { createTestStore, setInstitution, signIn } from 'testing/renderApp';
+import type { ScreenProps } from '@/hooks/navigation/routes';
 import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
 import { fetchAccounts } from '@/store/thunks/fetches';
-import { days, drawerScreen } from '@/ui/drawers';
+import { days } from '@/ui/drawers';
 import { AccountTransfers } from '.';
-import { ScheduledTransferDetailsScreen } from './details/ScheduledTransferDetailsScreen';
+import { ScheduledTransferDetailsScreen as ScheduledTransferDetail } from './details/ScheduledTransferDetailsScreen';
 
 const bank = setupPracticeBank();
-const Stack = createNativeStackNavigator<ParamListBase & { Drawer: { drawerId: string } }>();
-const navigation = createNavigationContainerRef<ParamListBase>();
-
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
 
 async function signsIn(username: string, features: Record<string, unknown> = {}) {
   const store = createTestStore();
   await signIn(store, username);
-  store.dispatch({
-    type: 'institution/upsert',
-    payload: { features: { edit_scheduled_transfers: true, ...features } },
-  });
+  setInstitution(store, { features: { edit_scheduled_transfers: true, ...features } });
   await act(async () => store.dispatch(fetchAccounts()));
   return store;
 }
 
+function Account({ route }: ScreenProps<'Account'>) {
+  return <AccountTransfers accountId={route.params.id} />;
+}
+
 /** Shows the plans of an account, each of which opens above it. */
-function showAccount(accountId: string, store: ReturnType<typeof createTestStore>) {
-  return renderInApp(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Account">{() => <AccountTransfers accountId={accountId} />}</Stack.Screen>
-        <Stack.Screen name="ScheduledTransferDetail">
-          {({ route }) => <ScheduledTransferDetailsScreen route={route as never} />}
-        </Stack.Screen>
-        <Stack.Screen {...drawerScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    store,
-  );
+function showAccount(id: string, store: ReturnType<typeof createTestStore>) {
+  return openScreen('Account', Account, { id }, { store, screens: { ScheduledTransferDetail } });
 }
 
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));

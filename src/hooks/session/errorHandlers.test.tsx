@@ -9,12 +9,6 @@ const bank = setupPracticeBank();
 
 const SUDO = 'sudo_authentication_failed';
 
-beforeEach(() => {
-  // The library tells each failure of a handler.
-  jest.spyOn(console, 'warn').mockImplementation();
-});
-afterEach(() => jest.restoreAllMocks());
-
 // Nothing asks the member here, so whoever may be sent again is sent again at once.
 test.each([
   { name: 'a POST is sent again', method: 'POST', sent: 2 },

@@ -36,10 +36,6 @@ const readCard = createRecordReader<Card>({
   'details?': 'anything',
 });
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
-});
-
 test('a proper record comes through as the very same object, with what nobody described', () => {
   const card = {
     id: '1',

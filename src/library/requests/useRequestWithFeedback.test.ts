@@ -214,7 +214,6 @@ describe('when another member has signed in meanwhile', () => {
       await signIn(store, 'carl');
       return retry();
     });
-    jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
     const { result } = await renderAppHook(useRequestWithFeedback, store);
     await sendAndWait(result, { action });
     expect(await bank.requests('institution')).toHaveLength(1);

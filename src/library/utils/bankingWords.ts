@@ -143,7 +143,7 @@ export const RESERVED_BANKING_WORD_LIST = [
 
 function prepareList() {
   // "UCC-1" must be tried before "UCC".
-  const longestFirst = RESERVED_BANKING_WORD_LIST.toSorted((one, other) => other.length - one.length);
+  const longestFirst = [...RESERVED_BANKING_WORD_LIST].sort((one, other) => other.length - one.length);
   return {
     anyWord: new RegExp(`\\b(?:${longestFirst.join('|')})\\b`, 'gi'),
     spellings: new Map(RESERVED_BANKING_WORD_LIST.map((word) => [word.toLowerCase(), word])),

@@ -15,12 +15,6 @@ import type { FormProps } from './Form';
 const BLOCK = 'There was an error with one of the values entered above. Please correct the error and try again.';
 const REQUIRED = 'Must be filled in';
 
-beforeEach(() => {
-  // The texts arrive with the first screen, which these tests leave out.
-  jest.spyOn(console, 'warn').mockImplementation();
-});
-afterEach(() => jest.restoreAllMocks());
-
 let data: Record<string, unknown>;
 
 function Owner({ initial = {}, ...props }: FormProps & { initial?: object }) {

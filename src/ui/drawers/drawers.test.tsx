@@ -1,18 +1,13 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { useEffect } from 'react';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
 import { createGestureController } from 'react-native-gesture-handler/jest-utils';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { createTestStore } from 'testing/renderApp';
+import { navigation, openScreen } from 'testing/openScreen';
 import { analyticsMemory } from '@/platform/analytics';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
 import {
   type DrawerController,
   type DrawerScreenProps,
-  drawerScreen,
   useDetailsDrawer,
   useDrawer,
   useLinkDrawer,
@@ -26,9 +21,6 @@ jest.useFakeTimers();
 
 const RISING_MS = 250;
 const LEAVING_MS = 160;
-const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
-const Stack = createNativeStackNavigator<{ Home: undefined; Drawer: { drawerId: string } }>();
-const navigation = createNavigationContainerRef<ParamListBase>();
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
 async function pass(ms: number) {
@@ -49,31 +41,25 @@ async function measure(height: number) {
 interface HomeProps<Input> {
   useOpener(input: Input): DrawerController;
   input: Input;
+  onDraw(setInput: (input: Input) => void): void;
 }
 
-function Home<Input>({ useOpener, input }: HomeProps<Input>) {
-  return <Button label="Open" onPress={useOpener(input).open} />;
+function Home<Input>({ useOpener, input, onDraw }: HomeProps<Input>) {
+  const [latest, setLatest] = useState(() => input);
+  useEffect(() => onDraw(setLatest));
+  return <Button label="Open" onPress={useOpener(latest).open} />;
 }
 
 /** Opens a drawer over a screen. Returns a function that gives the drawer's hook something new. */
 async function open<Input>(useOpener: HomeProps<Input>['useOpener'], input: Input) {
-  const store = createTestStore();
-  const show = (latest: Input) => (
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={SCREEN}>
-        <NavigationContainer ref={navigation}>
-          <Stack.Navigator>
-            <Stack.Screen name="Home">{() => <Home useOpener={useOpener} input={latest} />}</Stack.Screen>
-            <Stack.Screen {...drawerScreen} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </SafeAreaProvider>
-    </Provider>
-  );
-  const { rerender } = await render(show(input));
+  let setInput: (latest: Input) => void;
+  const receive = (setLatest: typeof setInput) => {
+    setInput = setLatest;
+  };
+  await openScreen('Feed', () => <Home useOpener={useOpener} input={input} onDraw={receive} />);
   await press('Open');
   await measure(300);
-  return (latest: Input) => rerender(show(latest));
+  return (latest: Input) => act(async () => setInput(latest));
 }
 
 let events: unknown[];
@@ -109,7 +95,7 @@ function useAccountsDrawer(names: string[]) {
 
 const NAMES = ['choose', 'cancel', 'close'];
 const CHOSEN = ['choose', { choice: 'savings' }, 'Accounts'];
-const CLOSED = ['close', undefined, 'Home'];
+const CLOSED = ['close', undefined, 'Feed'];
 
 async function drag(gesture: { translationY: number; velocityY: number }) {
   const finger = createGestureController('drawer-header-drag');
@@ -180,7 +166,7 @@ test('a page that changes while its drawer leaves does not call it back', async 
 test('the navigation state knows nothing of what a drawer was opened with', async () => {
   await open(useAccountsDrawer, NAMES);
   expect(navigation.getRootState()?.routes.map(({ name, params }) => [name, params])).toEqual([
-    ['Home', undefined],
+    ['Feed', undefined],
     ['Drawer', { drawerId: expect.any(String) }],
   ]);
 });
@@ -292,7 +278,7 @@ test('a link acts when its menu is gone', async () => {
   expect(events).toEqual([]);
   await pass(LEAVING_MS);
   await pass(LEAVING_MS);
-  expect(events).toEqual(['Home']);
+  expect(events).toEqual(['Feed']);
 });
 
 test.each<[string, boolean, string[], string[], boolean]>([

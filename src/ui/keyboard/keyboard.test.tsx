@@ -12,7 +12,6 @@ const METRICS = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top:
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'warn').mockImplementation();
   getInnerViewRef?.mockReturnValue({});
   measureLayout?.mockImplementation((_content, onSuccess) => onSuccess(20, 500));
 });

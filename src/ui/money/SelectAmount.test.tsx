@@ -1,15 +1,11 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
-import { renderInApp } from 'testing/renderApp';
+import { openScreen } from 'testing/openScreen';
 import { Button } from '@/ui/buttons/Button';
-import { drawerScreen } from '@/ui/drawers';
 import { SelectAmount } from './SelectAmount';
 
 jest.useFakeTimers();
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-const Stack = createNativeStackNavigator<{ Home: undefined; Drawer: { drawerId: string } }>();
 
 let reports: unknown[][];
 
@@ -33,14 +29,7 @@ function Payment({ minimum }: { minimum?: number }) {
 
 async function open(minimum?: number) {
   reports = [];
-  await renderInApp(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Home">{() => <Payment minimum={minimum} />}</Stack.Screen>
-        <Stack.Screen {...drawerScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await openScreen('Transfer', () => <Payment minimum={minimum} />);
 }
 
 async function choose(name: RegExp) {

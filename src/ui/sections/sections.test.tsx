@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { createTestStore, renderInApp } from 'testing/renderApp';
+import { createTestStore, renderInApp, setInstitution } from 'testing/renderApp';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { CollapsibleSection, type CollapsibleSectionHandle } from './CollapsibleSection';
 import { Details } from './Details';
@@ -40,7 +40,7 @@ test.each([
   ['FDIC', 1],
 ] as const)('an institution insured by %s shows %d notices of the FDIC', async (deposit_insurer, count) => {
   const store = createTestStore();
-  store.dispatch({ type: 'institution/upsert', payload: { deposit_insurer } });
+  setInstitution(store, { deposit_insurer });
   await renderInApp(<FDICBanner />, store);
   expect(screen.queryAllByText(/^FDIC-Insured/)).toHaveLength(count);
 });

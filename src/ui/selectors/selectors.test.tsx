@@ -1,13 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { type ReactNode, useState } from 'react';
-import { createTestStore, renderInApp } from 'testing/renderApp';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
+import { openScreen } from 'testing/openScreen';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { type AccountRecord, accountsActions, userActions } from '@/library';
-import { actions as institutionActions } from '@/library/entities/institution/slice';
 import { Button } from '@/ui/buttons/Button';
-import { AddAccountContext, drawerScreen, useAccountSelectionDrawer } from '@/ui/drawers';
+import { AddAccountContext, useAccountSelectionDrawer } from '@/ui/drawers';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { SelectDate, SelectFrequency, SelectTransferSourceAccount } from '.';
 import { findFirstAllowedDay } from './date/findFirstAllowedDay';
@@ -15,8 +12,6 @@ import { findFirstAllowedDay } from './date/findFirstAllowedDay';
 // A Friday.
 jest.useFakeTimers({ now: new Date(2024, 2, 8, 12) });
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-
-const Stack = createNativeStackNavigator<{ Home: undefined; Drawer: { drawerId: string } }>();
 
 const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 const press = (name: string | RegExp, role = 'button') => user.press(screen.getByRole(role, { name }));
@@ -57,25 +52,19 @@ async function open(
   field: ReactNode,
   { accounts = ACCOUNTS, institution = {}, isConfirmed = false }: Surroundings = {},
 ) {
-  const store = createTestStore();
-  store.dispatch(accountsActions.receive({ accounts }));
-  store.dispatch(userActions.upsert({ id: 'ada', features: { ach: true, 'merlow.ExternalAccount_permission': '*' } }));
-  store.dispatch(institutionActions.upsert({ name: 'Maple River', ...institution }));
   const handleCallback = <Given extends unknown[]>(action: (...given: Given) => void) =>
     isConfirmed ? action : () => {};
-  await renderInApp(
+  const wrapper = ({ children }: PropsWithChildren) => (
     <SudoContext value={{ prompting: false, handleCallback, establishSudo: async () => {} }}>
-      <AddAccountContext value={() => PAGES}>
-        <NavigationContainer>
-          <Stack.Navigator>
-            <Stack.Screen name="Home">{() => field}</Stack.Screen>
-            <Stack.Screen {...drawerScreen} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </AddAccountContext>
-    </SudoContext>,
-    store,
+      <AddAccountContext value={() => PAGES}>{children}</AddAccountContext>
+    </SudoContext>
   );
+  const features = { ach: true, 'merlow.ExternalAccount_permission': '*' };
+  await openScreen('Transfer', () => field, undefined, {
+    institution: { name: 'Maple River', ...institution },
+    given: [accountsActions.receive({ accounts }), userActions.upsert({ id: 'ada', features })],
+    wrapper,
+  });
   await pass(10);
 }
 

@@ -1,53 +1,27 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { createGestureController } from 'react-native-gesture-handler/jest-utils';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
-import { createTestStore } from 'testing/renderApp';
+import { navigation, openScreen } from 'testing/openScreen';
 import { actions } from '@/store/slices/toasts';
-import { drawerScreen } from '@/ui/drawers';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { ToastsContainer } from './ToastsContainer';
 
 jest.useFakeTimers();
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
-type Screens = { Home: undefined; ManageMFADevices: undefined; Drawer: { drawerId: string } };
-
-const Stack = createNativeStackNavigator<Screens>();
-const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
 const OFFLINE = { kind: 'error', message: 'You’re offline.' } as const;
 
 async function pass(ms: number) {
   await act(async () => jest.advanceTimersByTime(ms));
 }
 
+const ManageMFADevices = () => <TextComponent>Your devices</TextComponent>;
+
 async function renderToasts() {
-  const store = createTestStore();
-  const navigation = createNavigationContainerRef<Screens>();
-  await render(
-    <Provider store={store}>
-      <NavigationContainer ref={navigation}>
-        <SafeAreaProvider initialMetrics={SCREEN}>
-          <Stack.Navigator>
-            <Stack.Screen name="Home">{() => null}</Stack.Screen>
-            <Stack.Screen name="ManageMFADevices">{() => <TextComponent>Your devices</TextComponent>}</Stack.Screen>
-            <Stack.Screen {...drawerScreen} />
-          </Stack.Navigator>
-          <GestureHandlerRootView>
-            <ToastsContainer />
-          </GestureHandlerRootView>
-        </SafeAreaProvider>
-      </NavigationContainer>
-    </Provider>,
-  );
+  const { store } = await openScreen('Feed', () => null, undefined, { screens: { ManageMFADevices } });
   return {
     throwToast: (toast: Parameters<typeof actions.throwToast>[0]) =>
       act(async () => store.dispatch(actions.throwToast(toast))),
-    openScreen: () => act(async () => navigation.navigate('ManageMFADevices')),
+    openDevices: () => act(async () => navigation.navigate('ManageMFADevices')),
     openDrawer: () => act(async () => navigation.navigate('Drawer', { drawerId: 'any' })),
     closeDrawer: () => act(async () => navigation.goBack()),
   };
@@ -57,15 +31,15 @@ test.each([
   [499, 1],
   [500, 0],
 ])('a toast that was thrown %i ms before another screen opens: %i left', async (ms, left) => {
-  const { throwToast, openScreen } = await renderToasts();
+  const { throwToast, openDevices } = await renderToasts();
   await throwToast(OFFLINE);
   await pass(ms);
-  await openScreen();
+  await openDevices();
   expect(screen.queryAllByText(OFFLINE.message)).toHaveLength(left);
 });
 
 test('a toast that a drawer throws outlives it, however slowly it leaves', async () => {
-  const { throwToast, openDrawer, closeDrawer, openScreen } = await renderToasts();
+  const { throwToast, openDrawer, closeDrawer, openDevices } = await renderToasts();
   await openDrawer();
   await throwToast(OFFLINE);
   await pass(1000);
@@ -75,7 +49,7 @@ test('a toast that a drawer throws outlives it, however slowly it leaves', async
   expect(screen.queryByText(OFFLINE.message)).toBeNull();
   await throwToast(OFFLINE);
   await pass(1000);
-  await openScreen();
+  await openDevices();
   expect(screen.queryByText(OFFLINE.message)).toBeNull();
 });
 

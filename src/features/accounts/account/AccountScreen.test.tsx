@@ -1,9 +1,6 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
 import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
 import type { RouteName, ScreenProps } from '@/hooks/navigation/routes';
 import type { AppStore } from '@/store/setupStore';
@@ -11,16 +8,10 @@ import { AccountScreen } from './AccountScreen';
 
 const bank = setupPracticeBank();
 
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
+const institution = { features: { ach: true, recent_wires_business: true } };
 
-async function openAccount(id: string, username = 'ada') {
-  const store = createTestStore();
-  await signIn(store, username);
-  store.dispatch({ type: 'institution/upsert', payload: { features: { ach: true, recent_wires_business: true } } });
-  return renderScreen('Account', AccountScreen, { id }, store);
-}
+const openAccount = (id: string, member = 'ada') =>
+  openScreen('Account', AccountScreen, { id }, { member, institution });
 
 /** Waits until all has arrived that the screen asked for. */
 async function comesToRest({ getState }: AppStore, id: string) {
@@ -54,9 +45,7 @@ function AccountScreenAlone(props: ScreenProps<'Account'>) {
 }
 
 test('a build without search and details of transactions offers no way to them', async () => {
-  const store = createTestStore();
-  await signIn(store);
-  await renderScreen('Account', AccountScreenAlone, { id: 'ada-checking' }, store);
+  const { store } = await openScreen('Account', AccountScreenAlone, { id: 'ada-checking' }, { member: 'ada' });
   await comesToRest(store, 'ada-checking');
   expect(await screen.findByText('Corner Coffee')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /Corner Coffee|Search/ })).toBeNull();
@@ -90,22 +79,10 @@ test('an account that nobody has heard of is looked for, and then said to be mis
   expect(await screen.findByText('We could not find this account.')).toBeOnTheScreen();
 });
 
-const Stack = createNativeStackNavigator<{ Account: { id: string } }>();
-const navigation = createNavigationContainerRef<{ Account: { id: string } }>();
-
 test('the next account on the same screen is asked for at once, however slow the last one was', async () => {
-  const store = createTestStore();
-  await signIn(store);
   const pathOf = (id: string) => `accounts/${id}/transactions/?q=+is%3Asettled&per_page=40`;
   await bank.disturb({ path: pathOf('ada-savings'), delayMs: 3000 });
-  await renderInApp(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="Account" component={AccountScreen} initialParams={{ id: 'ada-savings' }} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    store,
-  );
+  await openScreen('Account', AccountScreen, { id: 'ada-savings' }, { member: 'ada' });
   await screen.findByTestId('headline-value');
   await act(async () => navigation.navigate('Account', { id: 'ada-card' }));
   await waitFor(async () => expect(await bank.requests(pathOf('ada-card'))).toHaveLength(1));

@@ -34,7 +34,7 @@ test('each refresh asks for what the account screen shows, of the account that i
     expect(state.accountHolds.byId['ada-checking']?.holds).toHaveLength(1);
   });
   expect(accountHolds.byId).not.toHaveProperty('ada-card');
-  expect((await readPaths()).toSorted()).toEqual([
+  expect((await readPaths()).sort()).toEqual([
     'accounts/ada-checking/',
     'accounts/ada-checking/holds',
     SETTLED,

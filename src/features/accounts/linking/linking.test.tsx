@@ -1,16 +1,15 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { Linking } from 'react-native';
+import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderAppHook, renderInApp, signIn } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
+import { renderAppHook } from 'testing/renderApp';
 import { AddAccountProvider } from '@/application/AddAccountProvider';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { type InstitutionRecord, userActions } from '@/library';
-import { actions as institutionActions } from '@/library/entities/institution/slice';
 import { Button } from '@/ui/buttons/Button';
-import { drawerScreen, useSelectAccountDrawer } from '@/ui/drawers';
+import { useSelectAccountDrawer } from '@/ui/drawers';
 import { AccountAddExternalInstant } from './instant/AccountAddExternalInstant';
 import { ConnectWidgetContext } from './instant/ConnectWidget';
 import { useAddAccountInstant } from './instant/useAddAccountInstant';
@@ -18,15 +17,7 @@ import { AccountAddExternal } from './manual/AccountAddExternal';
 
 const bank = setupPracticeBank();
 
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
 afterEach(() => jest.restoreAllMocks());
-
-const Stack = createNativeStackNavigator<{
-  Home: undefined;
-  AccountAddExternal: undefined;
-  Drawer: { drawerId: string };
-}>();
 
 interface Surroundings {
   institution?: Partial<InstitutionRecord>;
@@ -35,14 +26,14 @@ interface Surroundings {
   establishSudo?: () => Promise<void>;
 }
 
-async function createStore({ institution = {}, features = {} }: Surroundings) {
-  const store = createTestStore();
-  await signIn(store);
-  store.dispatch(
-    userActions.upsert({ id: 'member-ada', features: { 'merlow.ExternalAccount_permission': '*', ...features } }),
-  );
-  store.dispatch(institutionActions.upsert({ short_name: 'Maple River', ...institution }));
-  return store;
+/** Ada, who may link accounts. */
+function surround({ institution = {}, features = {} }: Surroundings) {
+  const rights = { 'merlow.ExternalAccount_permission': '*', ...features };
+  return {
+    member: 'ada',
+    institution: { short_name: 'Maple River', ...institution },
+    given: [userActions.upsert({ id: 'member-ada', features: rights })],
+  };
 }
 
 const onSelect = jest.fn();
@@ -77,22 +68,14 @@ async function openDrawer(surroundings: Surroundings = {}) {
         () => {},
       );
     };
-  const store = await createStore(surroundings);
-  await renderInApp(
+  const wrapper = ({ children }: PropsWithChildren) => (
     <SudoContext value={{ prompting: false, handleCallback, establishSudo }}>
       <ConnectWidgetContext value={Widget}>
-        <AddAccountProvider>
-          <NavigationContainer>
-            <Stack.Navigator>
-              <Stack.Screen name="Home" component={AccountField} />
-              <Stack.Screen {...drawerScreen} />
-            </Stack.Navigator>
-          </NavigationContainer>
-        </AddAccountProvider>
+        <AddAccountProvider>{children}</AddAccountProvider>
       </ConnectWidgetContext>
-    </SudoContext>,
-    store,
+    </SudoContext>
   );
+  const { store } = await openScreen('Transfer', AccountField, undefined, { ...surround(surroundings), wrapper });
   await press('From');
   await press('Add an account');
   return store;
@@ -221,20 +204,14 @@ function OlderPage() {
 }
 
 test('the older page returns to the management of accounts', async () => {
-  const { opened, store } = await renderScreen(
-    'AccountAddExternalInstant',
-    OlderPage,
-    undefined,
-    await createStore({}),
-  );
+  const { opened, store } = await openScreen('AccountAddExternalInstant', OlderPage, undefined, surround({}));
   await tell(CONNECTED);
   await waitFor(() => expect(opened).toMatchObject([{ name: 'AccountManagement' }]));
   expect(Object.keys(store.getState().accounts.byId)).toHaveLength(2);
 });
 
-async function openOlderForm(institution: Partial<InstitutionRecord> = {}) {
-  return renderScreen('AccountAddExternal', AccountAddExternal, undefined, await createStore({ institution }));
-}
+const openOlderForm = (institution: Partial<InstitutionRecord> = {}) =>
+  openScreen('AccountAddExternal', AccountAddExternal, undefined, surround({ institution }));
 
 async function fillOlderForm() {
   await press('Checking', 'radio');
@@ -275,26 +252,22 @@ test.each<[string, answer: { status: number; body: object }, message: string]>([
   expect(opened).toEqual([]);
 });
 
+function AccountManagement() {
+  const { navigate } = useNavigate();
+  return <Button label="Link" onPress={() => navigate('AccountAddExternal')} />;
+}
+
 test('who does not say who they are does not see the older form either', async () => {
-  const store = await createStore({ institution: { sudo_mode_required_for_add_external_account: true } });
   const sudo = {
     prompting: false,
     handleCallback: () => () => {},
     establishSudo: () => Promise.reject(new Error('No')),
   };
-  await renderInApp(
-    <SudoContext value={sudo}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Home">
-            {({ navigation }) => <Button label="Link" onPress={() => navigation.navigate('AccountAddExternal')} />}
-          </Stack.Screen>
-          <Stack.Screen name="AccountAddExternal" component={AccountAddExternal} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </SudoContext>,
-    store,
-  );
+  await openScreen('AccountManagement', AccountManagement, undefined, {
+    ...surround({ institution: { sudo_mode_required_for_add_external_account: true } }),
+    screens: { AccountAddExternal },
+    wrapper: ({ children }) => <SudoContext value={sudo}>{children}</SudoContext>,
+  });
   await press('Link');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Link' })).toBeOnTheScreen());
   expect(screen.queryByText('Select account type')).toBeNull();

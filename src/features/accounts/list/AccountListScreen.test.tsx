@@ -1,12 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { createTestStore } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
+import { openScreen } from 'testing/openScreen';
 import { type AccountRecord, type AccountSort, accountSortingActions, accountsActions } from '@/library';
 import { AccountListScreen } from './AccountListScreen';
-
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
 
 interface Seed extends Partial<AccountRecord> {
   cents?: number;
@@ -19,11 +14,9 @@ function createAccount(name: string, { cents, ...more }: Seed = {}): AccountReco
   return { id: name, name, number: '990001', source: 'institution', type: 'deposit', product, balances, ...more };
 }
 
-async function open(accounts: AccountRecord[], account_sorting: AccountSort[] = []) {
-  const store = createTestStore();
-  store.dispatch(accountsActions.receive({ accounts }));
-  store.dispatch(accountSortingActions.receive({ account_sorting }));
-  return renderScreen('AccountList', AccountListScreen, undefined, store);
+function open(accounts: AccountRecord[], account_sorting: AccountSort[] = []) {
+  const given = [accountsActions.receive({ accounts }), accountSortingActions.receive({ account_sorting })];
+  return openScreen('AccountList', AccountListScreen, undefined, { given });
 }
 
 /** Every text below the title, from the top down. */

@@ -1,6 +1,5 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { renderInApp } from 'testing/renderApp';
+import { openScreen } from 'testing/openScreen';
 import type { AccountRecord } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { keyExtractor, TransactionsList } from './TransactionsList';
@@ -50,11 +49,9 @@ const scroll = (y: number) => ({
 
 test('a list asks for more once before the first drag and once for each drag that ends at its end', async () => {
   const onEndReached = jest.fn();
-  await renderInApp(
-    <NavigationContainer>
-      <TransactionsList sections={[{ title: 'March', data: [RECORD] }]} onEndReached={onEndReached} />
-    </NavigationContainer>,
-  );
+  await openScreen('Transactions', () => (
+    <TransactionsList sections={[{ title: 'March', data: [RECORD] }]} onEndReached={onEndReached} />
+  ));
   const list = screen.getByTestId('transactions-list');
   expect(onEndReached).toHaveBeenCalledTimes(1);
   await fireEvent(list, 'scrollEndDrag', scroll(2100));

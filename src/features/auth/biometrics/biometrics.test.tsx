@@ -1,10 +1,10 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
+import { openScreen } from 'testing/openScreen';
 import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
 import { type EstablishSudoOptions, useSudoContext } from '@/hooks/session/SudoContext';
 import { endToEndTestActions } from '@/library';
 import { NavigationContainer } from '@/navigation/NavigationContainer';
@@ -20,8 +20,6 @@ const bank = setupPracticeBank();
 beforeEach(() => {
   forgetPhoneMemory();
   getPhoneMemory().sensor.state = { available: true, biometryType: 'FaceID' };
-  // The texts arrive with the first screen, which these tests leave out.
-  jest.spyOn(console, 'warn').mockImplementation();
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -78,7 +76,7 @@ test('a member who has shown their face to the bank once signs in with it', asyn
   await unmount();
   await act(async () => store.dispatch(lock()));
 
-  await renderScreen('Login', Login, undefined, store);
+  await openScreen('Login', Login, undefined, { store });
   // Whoever has just left isn't asked at once.
   await userEvent.press(await screen.findByRole('button', { name: 'Login using biometrics' }));
   await waitFor(() => expect(selectToken(store.getState())).not.toBe(''));
@@ -118,7 +116,7 @@ test('the failures of one member don’t end the enrolment of the next', async (
   await (await enroll(store)).unmount();
   await act(async () => store.dispatch(lock()));
   getPhoneMemory().sensor.outcome = 'cancelled';
-  await renderScreen('Login', Login, undefined, store);
+  await openScreen('Login', Login, undefined, { store });
   const fail = async (count: number) => {
     await userEvent.press(await screen.findByTestId('login-biometrics'));
     await waitFor(async () => expect(await bank.requests('biometrics/initialization/')).toHaveLength(count));
@@ -167,7 +165,7 @@ describe('where the phone alone checks who it is', () => {
     await waitFor(() => expect(store.getState().session.activatedBiometric).toBe(true));
     await unmount();
     await act(async () => store.dispatch(lock()));
-    await renderScreen('Login', Login, undefined, store);
+    await openScreen('Login', Login, undefined, { store });
     await userEvent.press(await screen.findByRole('button', { name: 'Login using biometrics' }));
     await waitFor(() => expect(selectToken(store.getState())).not.toBe(''));
     expect((await bank.requests('tokens/')).at(-1)).toMatchObject({ body: { grant_type: 'refresh_token' } });

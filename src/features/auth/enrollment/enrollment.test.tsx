@@ -1,20 +1,11 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { renderInApp } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
 import { EnrollScreen } from './EnrollScreen';
 import { EnrollWebview } from './EnrollWebview';
 
 const bank = setupPracticeBank();
-
-beforeEach(() => {
-  // The texts arrive with the first screen, which these tests leave out.
-  jest.spyOn(console, 'warn').mockImplementation();
-});
-afterEach(() => jest.restoreAllMocks());
 
 const type = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
@@ -29,7 +20,7 @@ async function fillIn(tin: string, dob: string) {
 }
 
 test('a newcomer corrects what the bank refuses and signs in with a code', async () => {
-  const { store } = await renderScreen('Enroll', EnrollScreen, undefined);
+  const { store } = await openScreen('Enroll', EnrollScreen);
   await fillIn('987654320', '12311984');
   await press('Enroll Now');
   expect(await screen.findByText(/We found nobody with this number/)).toBeOnTheScreen();
@@ -56,20 +47,11 @@ test('a newcomer corrects what the bank refuses and signs in with a code', async
   });
 });
 
+const Login = () => <View testID="login" />;
 const PAGE = 'https://mapleriver.example/enroll';
 
 test('the web page closes once, and says that the member is enrolled', async () => {
-  const Stack = createNativeStackNavigator();
-  const screens = ['First', 'Login', 'EnrollWebview'];
-  await renderInApp(
-    <NavigationContainer initialState={{ routes: screens.map((name) => ({ name })) }}>
-      <Stack.Navigator>
-        <Stack.Screen name="First" component={View} />
-        <Stack.Screen name="Login">{() => <View testID="login" />}</Stack.Screen>
-        <Stack.Screen name="EnrollWebview">{() => <EnrollWebview route={{ params: { url: PAGE } }} />}</Stack.Screen>
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await openScreen('EnrollWebview', EnrollWebview, { url: PAGE }, { below: ['Feed', 'Login'], screens: { Login } });
   const { onShouldStartLoadWithRequest: ask } = screen.getByTestId('enroll-webview').props;
   expect(ask({ url: `${PAGE}/step2` })).toBe(true);
   expect(ask({ url: 'https://mapleriver.example/dashboard' })).toBe(false);

@@ -1,10 +1,10 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { openScreen } from 'testing/openScreen';
 import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
-import { renderScreen } from 'testing/renderScreen';
 import { endToEndTestActions } from '@/library';
 import { analyticsMemory } from '@/platform/analytics';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -16,10 +16,6 @@ import { Login } from './Login';
 
 const bank = setupPracticeBank();
 
-beforeEach(() => {
-  // The texts arrive with the first screen, which these tests leave out.
-  jest.spyOn(console, 'warn').mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
@@ -34,7 +30,7 @@ async function createStoreOfAda() {
 }
 
 test('nothing is sent until both fields are filled in, and no blank around the username', async () => {
-  const { store } = await renderScreen('Login', Login, undefined);
+  const { store } = await openScreen('Login', Login);
   await press('Log in');
   expect(screen.getAllByText('Must be filled in')).toHaveLength(2);
   await userEvent.type(screen.getByLabelText('Username'), ' ada ');
@@ -47,7 +43,7 @@ test('nothing is sent until both fields are filled in, and no blank around the u
 
 test('a returning member can make room for another', async () => {
   const store = await createStoreOfAda();
-  await renderScreen('Login', Login, undefined, store);
+  await openScreen('Login', Login, undefined, { store });
   expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******');
   expect(screen.getByRole('button', { name: 'Forgot password?' })).toBeVisible();
   expect(screen.queryByText('Need to enroll?')).toBeNull();
@@ -77,7 +73,7 @@ test('the answer to one member is nothing for the next', async () => {
   const user = { id: 'member-tom', username: 'tom' };
   store.dispatch(receiveSession({ token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R', user }));
   store.dispatch(lock());
-  await renderScreen('Login', Login, undefined, store);
+  await openScreen('Login', Login, undefined, { store });
   await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
   await bank.disturb({ path: 'tokens/', delayMs: 300 });
   analyticsMemory.events = [];
@@ -103,7 +99,7 @@ test('a face that was shown for one member opens nobody else’s profile', async
       return 'recognised';
     },
   });
-  await renderScreen('Login', Login, undefined, store);
+  await openScreen('Login', Login, undefined, { store });
   await userEvent.press(await screen.findByTestId('login-biometrics'));
   await waitFor(() => expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******'));
   forgetPhoneMemory();
@@ -118,7 +114,7 @@ test('nobody else takes the screen while a member’s tokens are on their way', 
   store.dispatch(updateBiometrics(false));
   store.dispatch(lock());
   store.dispatch(endToEndTestActions.setFeatures({ mobile_login_switcher: true }));
-  await renderScreen('Login', Login, undefined, store);
+  await openScreen('Login', Login, undefined, { store });
   await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
   await bank.disturb({ path: 'tokens/', delayMs: 500 });
   await press('Log in');
@@ -131,7 +127,7 @@ test('a member whom no device may remember types a code each time', async () => 
   const user = { id: 'member-tom', username: 'tom' };
   store.dispatch(receiveSession({ token_type: 'Bearer', access_token: 'T', secret: 'S', user }));
   store.dispatch(sessionActions.clearAccessToken());
-  const { opened } = await renderScreen('Login', Login, undefined, store);
+  const { opened } = await openScreen('Login', Login, undefined, { store });
   await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
   await press('Log in');
   await waitFor(() => expect(opened).toMatchObject([{ name: 'Login2FAScreen', params: { username: 'tom' } }]));
@@ -139,7 +135,7 @@ test('a member whom no device may remember types a code each time', async () => 
 
 test('where members have no usernames they sign in with their e-mail address', async () => {
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: 'false' });
-  await renderScreen('Login', Login, undefined);
+  await openScreen('Login', Login);
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: undefined });
   expect(screen.getByLabelText('Email')).toBeVisible();
   expect(screen.getByText('Forgot password?')).toBeVisible();
@@ -152,7 +148,7 @@ test.each([
 ])('enrolment leads to %s', async (_name, features, expected) => {
   const store = createTestStore();
   store.dispatch(endToEndTestActions.setFeatures(features));
-  const { opened } = await renderScreen('Login', Login, undefined, store);
+  const { opened } = await openScreen('Login', Login, undefined, { store });
   await press('Need to enroll?');
   expect(opened).toMatchObject(expected);
   expect(screen.queryAllByText('Failed to open link')).toHaveLength(expected.length === 0 ? 1 : 0);

@@ -1,15 +1,11 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { createTestStore, renderAppHook, renderInApp } from 'testing/renderApp';
+import { openScreen } from 'testing/openScreen';
+import { createTestStore, renderAppHook } from 'testing/renderApp';
 import type { AppStore } from '@/store/setupStore';
 import { selectToasts } from '@/store/slices/toasts';
 import { receiveSession } from '@/store/thunks/session';
-import { drawerScreen } from '@/ui/drawers';
 import { InlineLoginSwitcher } from './InlineLoginSwitcher';
 import { useProfileSwitch } from './useProfileSwitch';
-
-const Stack = createNativeStackNavigator<{ More: undefined; Drawer: { drawerId: string } }>();
 
 const MEMBERS = {
   ada: { id: '1', username: 'ada', first_name: 'Ada', last_name: 'Lindqvist' },
@@ -24,25 +20,13 @@ function signIn(store: AppStore, name: Name): void {
   store.dispatch(receiveSession({ ...tokens, user: MEMBERS[name] }));
 }
 
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
-
 /** Draws the switcher for the last of those who signed in. */
 async function showSwitcher(...names: Name[]): Promise<AppStore> {
   const store = createTestStore();
   for (const name of names) {
     signIn(store, name);
   }
-  await renderInApp(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="More" component={InlineLoginSwitcher} />
-        <Stack.Screen {...drawerScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    store,
-  );
+  await openScreen('MoreModal', InlineLoginSwitcher, undefined, { store });
   return store;
 }
 

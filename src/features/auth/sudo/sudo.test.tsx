@@ -16,10 +16,6 @@ import { SudoProvider } from './SudoProvider';
 
 const bank = setupPracticeBank();
 
-beforeEach(() => {
-  // The texts arrive with the first screen, which these tests leave out.
-  jest.spyOn(console, 'warn').mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));

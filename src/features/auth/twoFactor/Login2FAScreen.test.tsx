@@ -1,8 +1,8 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
-import { renderScreen } from 'testing/renderScreen';
 import { actions as appLoadingActions } from '@/store/slices/appLoading';
 import { selectToken } from '@/store/slices/session';
 import { PRACTICE_PASSWORD } from '../../../../practice-bank/areas/members/records';
@@ -15,16 +15,10 @@ const DEVICES = [
   { id: 'StaticDevice/2', name: 'Backup codes' },
 ];
 
-beforeEach(() => {
-  // The texts arrive with the first screen, which these tests leave out.
-  jest.spyOn(console, 'warn').mockImplementation();
-});
-afterEach(() => jest.restoreAllMocks());
-
 /** Bea has typed her password. */
 function renderChallenge(devices: typeof DEVICES) {
   const params = { username: ' bea ', password: PRACTICE_PASSWORD, devices };
-  return renderScreen('Login2FAScreen', () => <Login2FAScreen route={{ params }} />, params);
+  return openScreen('Login2FAScreen', Login2FAScreen, params);
 }
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));

@@ -34,7 +34,7 @@ export function Icons() {
       </Specimen>
       <Specimen name="Icon">
         <View style={styles.grid}>
-          {iconList.toSorted().map((name) => (
+          {[...iconList].sort().map((name) => (
             <View key={name} style={cell}>
               <Icon icon={name} size={24} color={Colors.PRIMARY} />
               <Name>{name}</Name>

@@ -1,16 +1,13 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
+import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
+import { createTestStore, renderInApp, setInstitution } from 'testing/renderApp';
 import { Announcement } from './Announcement';
 import { Greeting } from './Greeting';
 import { getDayPeriod } from './useGreetingsContainer';
 
 setupPracticeBank();
-
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['01:59', 'evening'],
@@ -24,16 +21,9 @@ test.each([
 });
 
 test('a member is greeted by name, unless the institution is more formal', async () => {
-  const store = createTestStore();
-  await signIn(store);
-  await renderScreen('Feed', () => <Greeting />, undefined, store);
+  const { store } = await openScreen('Feed', () => <Greeting />, undefined, { member: 'ada' });
   expect(screen.getByText(/^Good (morning|afternoon|evening), Ada$/)).toBeOnTheScreen();
-  await act(async () =>
-    store.dispatch({
-      type: 'institution/upsert',
-      payload: { features: { quelm_disable_customized_greeting: true } },
-    }),
-  );
+  await act(async () => setInstitution(store, { features: { quelm_disable_customized_greeting: true } }));
   expect(screen.getByText(/^Good (morning|afternoon|evening)$/)).toBeOnTheScreen();
 });
 
@@ -45,7 +35,7 @@ test('a member with larger texts sees the whole announcement at once, and can sh
   // Our texts grow by a quarter at most.
   setTextSize(2);
   const store = createTestStore();
-  store.dispatch({ type: 'institution/upsert', payload: { announcement: 'We are moving.' } });
+  setInstitution(store, { announcement: 'We are moving.' });
   await renderInApp(<Announcement />, store);
   const text = screen.getByTestId('announcement-scroll-view');
   await fireEvent(text, 'contentSizeChange', 300, 46);
@@ -57,8 +47,7 @@ test('a member with larger texts sees the whole announcement at once, and can sh
 test('a long announcement can be read on, and stays closed until there is another', async () => {
   setTextSize(1);
   const store = createTestStore();
-  const announce = (announcement: string) =>
-    act(async () => store.dispatch({ type: 'institution/upsert', payload: { announcement } }));
+  const announce = (announcement: string) => act(async () => setInstitution(store, { announcement }));
   await renderInApp(<Announcement />, store);
   await announce('');
   expect(screen.queryByTestId('feed-announcement')).toBeNull();

@@ -6,10 +6,6 @@ import { resetStore } from '@/store/older/actionCreators';
 
 setupPracticeBank();
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
-});
-
 test('the introduction comes before the terms, once on a device, and again when that has been forgotten', async () => {
   const store = createTestStore();
   await renderNavigator(store);

@@ -8,9 +8,6 @@ const bank = setupPracticeBank();
 
 const OFFLINE = "It looks like you're offline. Please check your internet connection and try again.";
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
-});
 afterEach(() => jest.restoreAllMocks());
 
 test('the loading screen gives way to the sign-in when all three steps have ended', async () => {

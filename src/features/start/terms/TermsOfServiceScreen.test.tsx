@@ -7,10 +7,6 @@ import { useReviewAndAcceptTerms } from './useReviewAndAcceptTerms';
 
 const bank = setupPracticeBank();
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
-});
-
 async function signInAsNora() {
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');

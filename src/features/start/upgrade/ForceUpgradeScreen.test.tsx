@@ -8,10 +8,6 @@ import { receiveAppVersion } from '@/store/older/actionCreators';
 
 const bank = setupPracticeBank();
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation();
-});
-
 afterEach(() => jest.restoreAllMocks());
 
 test('a retired build leads to the store and nowhere else, whoever is signed in', async () => {

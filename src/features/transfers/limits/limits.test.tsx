@@ -1,17 +1,10 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
-import { drawerScreen } from '@/ui/drawers';
 import { buildDisplayLimit } from './buildDisplayLimit';
 import { LimitsAndDisclosuresLink } from './LimitsAndDisclosuresLink';
 
 const bank = setupPracticeBank();
-
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['1', 5000, 5000, '• $5,000 per business day'],
@@ -21,22 +14,11 @@ test.each([
   expect(shown.replaceAll('\u00a0', ' ')).toBe(text);
 });
 
-const Stack = createNativeStackNavigator<{ Form: undefined; Drawer: { drawerId: string } }>();
-
-async function showForm(institution: object) {
-  const store = createTestStore();
-  await signIn(store);
-  store.dispatch({ type: 'institution/upsert', payload: { short_name: 'Maple River', ...institution } });
-  await renderInApp(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Form">{() => <LimitsAndDisclosuresLink limitGroup="transfer" />}</Stack.Screen>
-        <Stack.Screen {...drawerScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    store,
-  );
-}
+const showForm = (institution: object) =>
+  openScreen('Transfer', () => <LimitsAndDisclosuresLink limitGroup="transfer" />, undefined, {
+    member: 'ada',
+    institution: { short_name: 'Maple River', ...institution },
+  });
 
 const INSTANT = { fednow_send: true, mobile_transfers_redesign: true };
 const TEXTS = { transfer_disclosure: 'Three days.', instant_transfer_disclosure: 'Three seconds.' };

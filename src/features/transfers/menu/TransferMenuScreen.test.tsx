@@ -1,21 +1,12 @@
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, signIn } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
 import { TransferMenuScreen } from './TransferMenuScreen';
 
 const bank = setupPracticeBank();
 
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
-
-async function openMenu(institution: object) {
-  const store = createTestStore();
-  await signIn(store);
-  store.dispatch({ type: 'institution/upsert', payload: institution });
-  return renderScreen('AnyTransfer', TransferMenuScreen, undefined, store);
-}
+const openMenu = (institution: object) =>
+  openScreen('AnyTransfer', TransferMenuScreen, undefined, { member: 'ada', institution });
 
 const EVERYTHING = { ach: true, bill_pay: true, p2p: 'm2m', wires: true, mobile_loan_payments: true };
 const TRENDS = { uuid: '1', client_id: 'trends', name: 'Crypto', tagline: 'Buy some' };

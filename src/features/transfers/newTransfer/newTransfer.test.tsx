@@ -1,47 +1,23 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
 import type { RouteParameters } from '@/hooks/navigation/routes';
 import type { AppStore } from '@/store/setupStore';
 import { fetchAccounts } from '@/store/thunks/fetches';
-import { drawerScreen } from '@/ui/drawers';
 import { AccountSelect } from './accounts/AccountSelect';
 import { TransferFundsDetails } from './details/TransferFundsDetails';
 import { TransferReview } from './review/TransferReview';
 
 const bank = setupPracticeBank();
-const Stack = createNativeStackNavigator<ParamListBase & { Drawer: { drawerId: string } }>();
-const navigation = createNavigationContainerRef<ParamListBase>();
-
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
-
-const Nothing = () => null;
 
 async function openFlow(params: RouteParameters['TransferFundsHome'], features: Record<string, boolean> = {}) {
-  const store = createTestStore();
-  await signIn(store);
-  store.dispatch({
-    type: 'institution/upsert',
-    payload: { ach_allows_push: true, features: { ach: true, ...features } },
+  const { store } = await openScreen('TransferFundsHome', AccountSelect, params, {
+    member: 'ada',
+    institution: { ach_allows_push: true, features: { ach: true, ...features } },
+    given: [fetchAccounts()],
+    below: ['BottomTabNavigator'],
+    screens: { TransferFundsDetails, TransferFundsReview: TransferReview },
   });
-  await act(async () => store.dispatch(fetchAccounts()));
-  await renderInApp(
-    <NavigationContainer ref={navigation}>
-      <Stack.Navigator>
-        <Stack.Screen name="BottomTabNavigator" component={Nothing} />
-        <Stack.Screen name="TransferFundsHome">{() => <AccountSelect route={{ params }} />}</Stack.Screen>
-        <Stack.Screen name="TransferFundsDetails" component={TransferFundsDetails} />
-        <Stack.Screen name="TransferFundsReview" component={TransferReview} />
-        <Stack.Screen {...drawerScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    store,
-  );
-  await act(async () => navigation.navigate('TransferFundsHome'));
   await waitFor(() => expect(store.getState().limits.data).toHaveProperty('fednow_send'));
   return store;
 }

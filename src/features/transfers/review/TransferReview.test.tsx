@@ -1,16 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
-import { type AccountRecord, accountsActions } from '@/library';
-import { selectAuthdFetchApi } from '@/store/slices/session';
-import { drawerScreen } from '@/ui/drawers';
-import { TextComponent } from '@/ui/text/TextComponent';
+import { fetchAccounts } from '@/store/thunks/fetches';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { TransferScreen } from '../olderTransfer/TransferScreen';
 import { TransferReview } from './TransferReview';
-import type { TransferReviewParams } from './TransferReviewParams';
 
 // The loader's laps take their time, of which a test has little.
 jest.mock('react-native-reanimated', () => ({
@@ -24,19 +18,6 @@ jest.mock('react-native-reanimated', () => ({
 
 const bank = setupPracticeBank();
 
-// Every text that the institution leaves to the application is told as a warning.
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
-
-const Stack = createNativeStackNavigator<{
-  Account: undefined;
-  Transfer: undefined;
-  TransferReview: TransferReviewParams;
-  Drawer: { drawerId: string };
-}>();
-
-const navigation = createNavigationContainerRef<ParamListBase>();
-
 async function opensReview() {
   await userEvent.press(screen.getByRole('button', { name: 'Review' }));
   await screen.findByText('Review your transfer');
@@ -45,24 +26,12 @@ async function opensReview() {
 /** Fills in the older form, which was opened above an account, and goes on to the review. */
 async function startsTransfer(amount: string, from = 'ada-household') {
   const preset = { fromAccount: { id: from }, toAccount: { id: 'ada-checking' } };
-  const store = createTestStore();
-  await signIn(store);
-  const accounts = await selectAuthdFetchApi(store.getState())('accounts/');
-  store.dispatch(accountsActions.receive((await accounts.json()) as { accounts: AccountRecord[] }));
-  await renderInApp(
-    <NavigationContainer
-      ref={navigation}
-      initialState={{ index: 1, routes: [{ name: 'Account' }, { name: 'Transfer' }] }}
-    >
-      <Stack.Navigator>
-        <Stack.Screen name="Account">{() => <TextComponent>The account</TextComponent>}</Stack.Screen>
-        <Stack.Screen name="Transfer">{() => <TransferScreen route={{ params: preset }} />}</Stack.Screen>
-        <Stack.Screen name="TransferReview" component={TransferReview} />
-        <Stack.Screen {...drawerScreen} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-    store,
-  );
+  await openScreen('Transfer', TransferScreen, preset, {
+    member: 'ada',
+    given: [fetchAccounts()],
+    below: ['Account'],
+    screens: { TransferReview },
+  });
   await userEvent.clear(screen.getByLabelText('Amount'));
   await userEvent.paste(screen.getByLabelText('Amount'), amount);
   await opensReview();

@@ -1,10 +1,7 @@
-import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import type { RouteName } from '@/hooks/navigation/routes';
 import { useTransfersNavigation } from './useTransfersNavigation';
-
-const Stack = createNativeStackNavigator();
-const navigation = createNavigationContainerRef<ParamListBase>();
 
 let leave: ReturnType<typeof useTransfersNavigation>;
 
@@ -13,9 +10,13 @@ function Top() {
   return null;
 }
 
-const NAMES = ['BottomTabNavigator', 'Account', 'AnyTransfer', 'Transfer', 'TransferReview'];
+const REVIEWED = {
+  review: { buttonLabel: 'Send', sections: [] },
+  runProps: { action: { url: 'transfers' } },
+  logging: { eventName: '' },
+};
 
-test.each<['exit' | 'openMenu', from: string[], to: string[]]>([
+test.each<['exit' | 'openMenu', from: RouteName[], to: RouteName[]]>([
   ['exit', ['BottomTabNavigator', 'Transfer', 'TransferReview'], ['BottomTabNavigator']],
   ['exit', ['BottomTabNavigator', 'AnyTransfer', 'Transfer', 'TransferReview'], ['BottomTabNavigator']],
   ['exit', ['BottomTabNavigator', 'Account', 'Transfer', 'TransferReview'], ['BottomTabNavigator', 'Account']],
@@ -23,16 +24,8 @@ test.each<['exit' | 'openMenu', from: string[], to: string[]]>([
   ['exit', ['Transfer', 'TransferReview'], ['Transfer', 'TransferReview']],
   ['openMenu', ['BottomTabNavigator', 'Account', 'TransferReview'], ['BottomTabNavigator', 'AnyTransfer']],
 ])('%s leads from %j to %j', async (way, from, to) => {
-  const routes = from.map((name) => ({ name }));
-  await render(
-    <NavigationContainer ref={navigation} initialState={{ index: routes.length - 1, routes }}>
-      <Stack.Navigator>
-        {NAMES.map((name) => (
-          <Stack.Screen key={name} name={name} component={name === 'TransferReview' ? Top : () => null} />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  const screens = { BottomTabNavigator: () => null, AnyTransfer: () => null };
+  await openScreen('TransferReview', Top, REVIEWED, { below: from.slice(0, -1), screens });
   await act(async () => leave[way]());
   expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(to);
 });

@@ -42,7 +42,6 @@ test.each([
 });
 
 test('a name that is no text never reaches a screen', async () => {
-  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   const institution = { name: 'Maple River', long_name: { en: 'Maple River Credit Union' } };
   await bank.disturb({ path: 'institution', answer: { status: 200, body: { institution } } });
   const { result } = await renderAppHook(useLoadedInstitution);

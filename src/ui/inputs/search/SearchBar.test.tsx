@@ -1,21 +1,18 @@
-import { NavigationContainer, type StaticScreenProps } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
 import { SearchBar, useSearchBar } from '.';
-
-const Stack = createNativeStackNavigator<{ Payees: { searchOnKey: boolean } }>();
 
 let calls: string[] = [];
 beforeEach(() => {
   calls = [];
 });
 
-function Payees({ route }: StaticScreenProps<{ searchOnKey: boolean }>) {
+function Payees({ searchOnKey }: { searchOnKey: boolean }) {
   const { searchBarRef, getSearchTerm } = useSearchBar();
   return (
     <SearchBar
       ref={searchBarRef}
-      searchOnKey={route.params.searchOnKey}
+      searchOnKey={searchOnKey}
       onSearchTerm={(term) => calls.push(`${term}, kept as ${getSearchTerm()}`)}
       onClearSearch={() => calls.push(`cleared, kept as ${getSearchTerm()}`)}
     />
@@ -23,13 +20,7 @@ function Payees({ route }: StaticScreenProps<{ searchOnKey: boolean }>) {
 }
 
 async function renderSearch(searchOnKey: boolean) {
-  await render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Payees" component={Payees} initialParams={{ searchOnKey }} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  await openScreen('BillPay', () => <Payees searchOnKey={searchOnKey} />);
   return screen.getByLabelText('Search');
 }
 

@@ -1,15 +1,12 @@
 import { screen } from '@testing-library/react-native';
-import { createTestStore } from 'testing/renderApp';
-import { renderScreen } from 'testing/renderScreen';
+import type { PropsWithChildren } from 'react';
+import { openScreen } from 'testing/openScreen';
 import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
 import type { RouteName, ScreenProps } from '@/hooks/navigation/routes';
 import { type AccountRecord, accountsActions } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { fixHeaders } from './useOrderChecks';
 import { useServiceLinks } from './useServiceLinks';
-
-beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
-afterEach(() => jest.restoreAllMocks());
 
 function Menu({ route }: ScreenProps<'Account'>) {
   return useServiceLinks(route.params.id).map(({ label }) => (
@@ -28,7 +25,7 @@ const metadata = (interest_type: string, interest_days: string) => ({
 const EVERYTHING = { cards: true, statements: true, stop_payment: true, check_order: true };
 const RENAME = 'Edit account name';
 
-test.each<[string, features: object, account: Partial<AccountRecord>, links: string[]]>([
+test.each<[string, features: Record<string, unknown>, account: Partial<AccountRecord>, links: string[]]>([
   ['nothing is switched on', {}, { features: ['stop_payment'], product: { type: 'checking' } }, [RENAME]],
   [
     'an account can do everything, and the address for checks has not come',
@@ -42,27 +39,20 @@ test.each<[string, features: object, account: Partial<AccountRecord>, links: str
   ['interest is counted otherwise', {}, { metadata: metadata('360', '365') }, [RENAME]],
   ['a figure for the payoff is empty', {}, { metadata: metadata('365', '') }, [RENAME]],
 ])('the services when %s', async (_name, features, account, links) => {
-  const store = createTestStore();
-  store.dispatch({ type: 'institution/upsert', payload: { features } });
-  store.dispatch(accountsActions.update({ account: { id: 'a1', ...account } }));
-  await renderScreen('Account', Menu, { id: 'a1' }, store);
+  const given = [accountsActions.update({ account: { id: 'a1', ...account } })];
+  await openScreen('Account', Menu, { id: 'a1' }, { institution: { features }, given });
   expect(screen.getAllByTestId('link').map(({ children }) => children[0])).toEqual(links);
 });
 
 const isBuilt = (_name: string, screen?: string): _name is RouteName => screen !== 'EditAccountName';
 
-function HalfBuiltMenu(props: ScreenProps<'Account'>) {
-  return (
-    <RouteAvailabilityContext value={isBuilt}>
-      <Menu {...props} />
-    </RouteAvailabilityContext>
-  );
+function HalfBuilt({ children }: PropsWithChildren) {
+  return <RouteAvailabilityContext value={isBuilt}>{children}</RouteAvailabilityContext>;
 }
 
 test('a service without a screen of its own is not offered, whatever else its navigator has', async () => {
-  const store = createTestStore();
-  store.dispatch(accountsActions.update({ account: { id: 'a1', features: ['check_withdrawal'] } }));
-  await renderScreen('Account', HalfBuiltMenu, { id: 'a1' }, store);
+  const given = [accountsActions.update({ account: { id: 'a1', features: ['check_withdrawal'] } })];
+  await openScreen('Account', Menu, { id: 'a1' }, { given, wrapper: HalfBuilt });
   expect(screen.getAllByTestId('link').map(({ children }) => children[0])).toEqual(["Request a cashier's check"]);
 });
 
