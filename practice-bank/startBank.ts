@@ -7,6 +7,7 @@ import { complainOfFaults } from './control/complaints.ts';
 import { disturbAnswers, fallSilent, refuseConnections } from './control/disturbances.ts';
 import { logRequests } from './control/requestLog.ts';
 import { type Control, serveControl } from './control/routes.ts';
+import { servePartnerPages } from './partnerPages/servePartnerPages.ts';
 import type { Api, Area } from './server/area.ts';
 import { serveBrowsers } from './server/browsers.ts';
 import { checkRequests } from './server/checkRequests.ts';
@@ -49,6 +50,7 @@ export async function startBank({ port = 0, areas = Object.values(everyArea) }: 
   server.addContentTypeParser('application/json', { parseAs: 'string' }, readJson);
   serveBrowsers(server);
   serveControl(server, control, bank);
+  servePartnerPages(server, bank);
 
   // The hooks of a request run in the order in which they are registered here.
   const serveApi = async (api: Api) => {

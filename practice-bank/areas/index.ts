@@ -7,6 +7,7 @@ export { billPay } from './billPay/routes.ts';
 export { biometrics } from './biometrics/routes.ts';
 export { cards } from './cards/routes.ts';
 export { documents } from './documents/routes.ts';
+export { embeddedApps } from './embeddedApps/routes.ts';
 export { enrollment } from './enrollment/routes.ts';
 export { institution } from './institution/routes.ts';
 export { limits } from './limits/routes.ts';

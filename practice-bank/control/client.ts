@@ -31,6 +31,10 @@ export function connectToControl(bankUrl: string) {
     async setFeatures(features: Record<string, unknown>): Promise<void> {
       await post('features', features);
     },
+    /** Changes what the institution says of itself to members. */
+    async describeInstitution(changes: object): Promise<void> {
+      await post('institution', changes);
+    },
     /** The other bank answers the next instant payment like this: "posted" unless told otherwise, or "rejected". */
     async expectInstantOutcome(outcome: string): Promise<void> {
       await post('instant-payments', { outcome });

@@ -34,6 +34,10 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
     privateRecord.features = Object.assign({}, privateRecord.features, body);
     return reply.code(204).send();
   });
+  server.post<{ Body: object }>('/control/institution', async ({ body }, reply) => {
+    Object.assign(bank.institution.privateRecord, body);
+    return reply.code(204).send();
+  });
   server.get('/control/books', async () => bank.accounts.sumUp());
   server.get('/control/transfers', async () => bank.transfers.made);
   server.post<{ Body: { outcome: string } }>('/control/instant-payments', async ({ body }, reply) => {

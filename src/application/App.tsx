@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SudoProvider } from '@/features/auth/sudo/SudoProvider';
+import { AppAuthorizeWrapper } from '@/features/partners/embeddedApps/AppAuthorizeWrapper';
 import { A11yInfoProvider } from '@/hooks/A11yInfoProvider';
 import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/KeyboardSpacer';
 import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
@@ -71,6 +72,7 @@ export function App() {
         <FaultBoundary>
           <RootNavigator />
         </FaultBoundary>
+        <AppAuthorizeWrapper />
         <ToastsContainer />
         <PageLoader />
         <ConditionalKeyboardSpacer />

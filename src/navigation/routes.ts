@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { AccountScreen } from '@/features/accounts/account/AccountScreen';
+import { AccountAddExternalInstant } from '@/features/accounts/linking/instant/AccountAddExternalInstant';
 import { AccountAddExternal } from '@/features/accounts/linking/manual/AccountAddExternal';
 import { AccountListScreen } from '@/features/accounts/list/AccountListScreen';
 import { ManageMFADevices } from '@/features/auth/devices/ManageMFADevices';
@@ -11,7 +12,19 @@ import { SudoScreen } from '@/features/auth/sudo/SudoScreen';
 import { Login2FAScreen } from '@/features/auth/twoFactor/Login2FAScreen';
 import { KitchenSink } from '@/features/catalogue';
 import { FeedScreen } from '@/features/feed/FeedScreen';
+import { DacopWebview } from '@/features/partners/accountOpening/DacopWebview';
+import { TrendsScreen } from '@/features/partners/aggregation/TrendsScreen';
+import {
+  MxBudgetsScreen,
+  MxConnectionsScreen,
+  MxDebtsScreen,
+  MxNetWorthScreen,
+  MxSpendingScreen,
+  MxTrendsScreen,
+} from '@/features/partners/aggregation/widgetScreens';
+import { WebViewScreen } from '@/features/partners/webview/WebViewScreen';
 import { ScheduledTransferDetailsScreen } from '@/features/scheduled/details/ScheduledTransferDetailsScreen';
+import { LegalScreen } from '@/features/settings/legal/LegalScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
 import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
 import { TransferMenuScreen } from '@/features/transfers/menu/TransferMenuScreen';
@@ -100,7 +113,7 @@ type SignedInName = Exclude<RouteName, SignedOutName | 'Webview' | 'BottomTabNav
 const signedOut: Definitions<SignedOutName> = {
   Login: { component: () => Login, route: 'login', options: NO_HEADER },
   Login2FAScreen: { component: () => Login2FAScreen, options: { headerShown: false, presentation: 'modal' } },
-  UnauthenticatedLegal: { route: 'legal', options: NO_TITLE },
+  UnauthenticatedLegal: { component: () => LegalScreen, route: 'legal', options: NO_TITLE },
   UnauthenticatedInstitution: {},
   UnauthenticatedLocator: {},
   ForceUpgrade: { component: () => ForceUpgradeScreen, options: NO_HEADER },
@@ -125,7 +138,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   AccountManagement: {},
   AccountServices: { options: NO_TITLE },
   AccountAddExternal: { component: () => AccountAddExternal, options: NO_TITLE },
-  AccountAddExternalInstant: {},
+  AccountAddExternalInstant: { component: () => AccountAddExternalInstant },
   AccountExternal: {},
   MemberNumberAdd: {},
   Transactions: { options: NO_HEADER },
@@ -190,7 +203,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   CreateCustomAlert: { options: GREY },
   SecurityAlerts: { options: { ...GREY, l10n: { id: 'screen-title-security-alerts', fallback: 'Security alerts' } } },
   ProfileEdit: { route: 'profile', options: NO_TITLE },
-  Legal: {},
+  Legal: { component: () => LegalScreen },
   ManageMFADevices: { component: () => ManageMFADevices, options: NO_TITLE },
   SudoPrompt: { component: () => SudoScreen, options: { headerShown: false, presentation: 'modal' } },
 
@@ -204,14 +217,14 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   DirectDepositSSO: { options: NO_HEADER },
   DirectDepositManual: { options: NO_TITLE },
   DirectDepositManualSuccess: { options: NO_TITLE },
-  Trends: {},
-  TrendsAccounts: { options: { headerTitle: 'Accounts' } },
-  TrendsBudgets: { options: { headerTitle: 'Budgets' } },
-  TrendsDebts: { options: { headerTitle: 'Debts' } },
-  TrendsHistory: { options: { headerTitle: 'History' } },
-  TrendsNetWorth: { options: { headerTitle: 'Net Worth' } },
-  TrendsSpending: { options: { headerTitle: 'Spending' } },
-  DacopWebview: { options: { headerTitle: 'Open an account' } },
+  Trends: { component: () => TrendsScreen },
+  TrendsAccounts: { component: () => MxConnectionsScreen, options: { headerTitle: 'Accounts' } },
+  TrendsBudgets: { component: () => MxBudgetsScreen, options: { headerTitle: 'Budgets' } },
+  TrendsDebts: { component: () => MxDebtsScreen, options: { headerTitle: 'Debts' } },
+  TrendsHistory: { component: () => MxTrendsScreen, options: { headerTitle: 'History' } },
+  TrendsNetWorth: { component: () => MxNetWorthScreen, options: { headerTitle: 'Net Worth' } },
+  TrendsSpending: { component: () => MxSpendingScreen, options: { headerTitle: 'Spending' } },
+  DacopWebview: { component: () => DacopWebview, options: { headerTitle: 'Open an account' } },
   SubscriptionManagement: { route: 'cards/subscriptions', options: GREY },
   SubscriptionDetails: { options: GREY },
   // Only developers' builds have it. They can also open it by its path.
@@ -223,7 +236,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
 };
 
 const always: Definitions<'Webview'> = {
-  Webview: { options: { title: '' } },
+  Webview: { component: () => WebViewScreen, options: { title: '' } },
 };
 
 export interface Route extends RouteDefinition<object | undefined> {

@@ -1,10 +1,30 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 import type { WebPageProps } from './WebPage.types';
+import { mayLoad } from './webPageAddresses';
+
+const EVERY_ADDRESS = ['*'];
 
 /** A web page inside the application. */
-export function WebPage({ ref, ...props }: WebPageProps) {
+export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWithRequest, ...props }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
-  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
-  return <WebView<object> ref={view} nestedScrollEnabled {...props} />;
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    stopLoading: () => view.current?.stopLoading(),
+  }));
+  return (
+    <WebView<object>
+      nestedScrollEnabled
+      {...config}
+      {...props}
+      ref={view}
+      // Without a listener the view logs the address, which may hold a token.
+      onError={() => onError?.()}
+      // Without a listener iOS runs no injected script.
+      onMessage={(message) => onMessage?.(message)}
+      // Whatever isn't on this list goes to the system without a question, and comes back as a link into the application.
+      originWhitelist={EVERY_ADDRESS}
+      onShouldStartLoadWithRequest={(load) => (onShouldStartLoadWithRequest?.(load) ?? true) && mayLoad(load)}
+    />
+  );
 }

@@ -1,17 +1,90 @@
-import { createElement, useEffect, useEffectEvent } from 'react';
+import { createElement, useEffect, useEffectEvent, useId, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import type { WebPageProps } from './WebPage.types';
+import type { WebPageProps, WebPageRequest, WebPageSource } from './WebPage.types';
+import { mayLoad } from './webPageAddresses';
 
-/** A frame. What happens inside of it, a browser tells only to the page's own site. */
-export function WebPage({ source, onLoadStart, onLoadEnd, style, testID }: WebPageProps) {
-  const { uri } = source;
-  const start = useEffectEvent(() => onLoadStart?.());
+function postForm(frame: HTMLIFrameElement, { uri, body }: WebPageRequest): void {
+  const form = document.createElement('form');
+  Object.assign(form, { action: uri, method: 'post', target: frame.name });
+  for (const [name, value] of new URLSearchParams(body)) {
+    form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value }));
+  }
+  document.body.append(form);
+  form.submit();
+  form.remove();
+}
+
+function load(frame: HTMLIFrameElement, source: WebPageSource, script: string): void {
+  frame.removeAttribute('srcdoc');
+  if ('html' in source) {
+    frame.srcdoc = `${source.html}<script>${script}</script>`;
+  } else if (source.method === 'POST') {
+    postForm(frame, source);
+  } else {
+    frame.src = source.uri;
+  }
+}
+
+const addressOf = (source?: WebPageSource) => (source && 'uri' in source ? source.uri : 'about:blank');
+
+/**
+ * A frame. A browser tells nobody where a page of another site goes, and lets nobody run a script there. The pages of the
+ * practice bank make up for it: they ask with `{ navigateTo }` before they go anywhere, and run an `{ injectedJavaScript }`.
+ */
+export function WebPage({ ref, source, injectedJavaScript = '', style, testID, ...props }: WebPageProps) {
+  const { onLoadStart, onLoadEnd, onMessage, onNavigationStateChange, onShouldStartLoadWithRequest } = props;
+  const name = useId();
+  const frame = useRef<HTMLIFrameElement>(null);
+  const visited = useRef<WebPageSource[]>([]);
+
+  const show = (pages: WebPageSource[]) => {
+    visited.current = pages;
+    const page = pages.at(-1);
+    if (frame.current && page) {
+      onLoadStart?.();
+      load(frame.current, page, injectedJavaScript);
+      onNavigationStateChange?.({ url: addressOf(page), canGoBack: pages.length > 1 });
+    }
+  };
+  useImperativeHandle(ref, () => ({
+    goBack: () => show(visited.current.slice(0, -1)),
+    stopLoading: () => frame.current?.removeAttribute('src'),
+  }));
+
+  const start = useEffectEvent(() => show([source]));
+  const sourceText = JSON.stringify(source);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another page loads anew
-  useEffect(() => start(), [uri]);
+  useEffect(() => start(), [sourceText]);
+
+  const hear = useEffectEvent(({ source: sender, data, origin }: MessageEvent) => {
+    if (sender !== frame.current?.contentWindow) {
+      return;
+    }
+    if (typeof data === 'string') {
+      onMessage?.({ nativeEvent: { data, url: origin } });
+    } else if (typeof data?.navigateTo === 'string') {
+      const request = { url: data.navigateTo, isTopFrame: true };
+      if ((onShouldStartLoadWithRequest?.(request) ?? true) && mayLoad(request)) {
+        show([...visited.current, { uri: request.url }]);
+      }
+    }
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => hear(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
   return createElement('iframe', {
-    src: uri,
-    title: uri,
-    onLoad: onLoadEnd,
+    ref: frame,
+    name,
+    title: 'Web page',
+    // A document of ours must not become part of the application, nor may a page replace it.
+    sandbox: `allow-forms allow-popups allow-scripts ${'uri' in source ? 'allow-same-origin' : ''}`,
+    onLoad: () => {
+      frame.current?.contentWindow?.postMessage({ injectedJavaScript }, '*');
+      onLoadEnd?.();
+    },
     'data-testid': testID,
     style: { flex: 1, border: 0, ...StyleSheet.flatten(style) },
   });

@@ -89,7 +89,18 @@ const PRIVATE_RECORD: InstitutionRecord = {
     // The right to link accounts of other institutions.
     'merlow.ExternalAccount_permission': '*',
   },
-  apps: [],
+  apps: [
+    {
+      uuid: 'app-garden-ledger',
+      client_id: 'garden-ledger',
+      name: 'Garden Ledger',
+      tagline: 'A budget that grows with you',
+      description: 'Plan what you spend, month by month.',
+      image: 'sun',
+      display_in_feed: true,
+      scopes: { accounts: 'See your accounts and what is on them', transactions: 'Read your transactions' },
+    },
+  ],
   mobile_navigation: MOBILE_NAVIGATION,
 };
 

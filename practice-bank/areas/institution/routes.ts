@@ -1,3 +1,4 @@
+import { getPartnerAddress } from '../../partnerPages/servePartnerPages.ts';
 import type { Area } from '../../server/area.ts';
 import { refuse } from '../../server/refusals.ts';
 import { fields, ROUTING_NUMBER } from '../../server/schemas.ts';
@@ -6,7 +7,8 @@ import { findInstitutionName } from './records.ts';
 export const institution: Area = (api, bank) => {
   api.get('/institution', { config: { access: 'both' } }, async ({ memberId }) => {
     const { publicRecord, privateRecord } = bank.institution;
-    return { institution: memberId ? privateRecord : publicRecord };
+    const digital_account_opening_url = getPartnerAddress(api, 'account-opening');
+    return { institution: memberId ? { digital_account_opening_url, ...privateRecord } : publicRecord };
   });
 
   const byNumber = { schema: { params: fields({ routingNumber: ROUTING_NUMBER }) } };

@@ -5,6 +5,7 @@ export { useBiometricsContainer, useEnhancedBiometricsContainer } from './biomet
 export { useBiometrics } from './biometrics/useBiometrics';
 export { useForgetDeviceDrawer } from './leaving/useForgetDeviceDrawer';
 export { useLogoutDrawer } from './leaving/useLogoutDrawer';
+export { Disclaimer } from './login/Disclosure';
 export { InlineLoginSwitcher } from './profiles/InlineLoginSwitcher';
 export { useLoginSwitcher } from './profiles/useLoginSwitcher';
 export { useLoginSwitcherDrawer } from './profiles/useLoginSwitcherDrawer';

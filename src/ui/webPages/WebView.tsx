@@ -1,14 +1,27 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { WebPage } from '@/platform/WebPage';
 import type { WebPageProps } from '@/platform/WebPage.types';
+import { Button } from '@/ui/buttons/Button';
 import { Colors } from '@/ui/theme/Colors';
 
 const TRAVEL = Dimensions.get('window').width;
 const MOTION = { duration: 250 };
 
-/** A web page with a bar along its top that shows how far it has loaded. */
+/**
+ * A web page that fills its screen, with a bar along its top that shows how far it has loaded. The screen's header gets a
+ * "Cancel", unless the screen sets a button of its own in a layout effect.
+ */
 export function WebView({ onLoadStart, onLoadProgress, onLoadEnd, ...props }: WebPageProps) {
+  const { setOptions } = useNavigation();
+  const { goBack } = useNavigate();
+  useLayoutEffect(() => {
+    setOptions({ headerLeft: () => <Button type="plain" label="Cancel" onPress={goBack} /> });
+  }, [setOptions, goBack]);
+
   const progress = useSharedValue(0);
   const opacity = useSharedValue(1);
   const bar = useAnimatedStyle(() => ({

@@ -8,10 +8,10 @@ import { AddAccountProvider } from '@/application/AddAccountProvider';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { type InstitutionRecord, userActions } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { Button } from '@/ui/buttons/Button';
 import { useSelectAccountDrawer } from '@/ui/drawers';
 import { AccountAddExternalInstant } from './instant/AccountAddExternalInstant';
-import { ConnectWidgetContext } from './instant/ConnectWidget';
 import { useAddAccountInstant } from './instant/useAddAccountInstant';
 import { AccountAddExternal } from './manual/AccountAddExternal';
 
@@ -45,16 +45,12 @@ function AccountField() {
 }
 
 /** Lets the partner's page tell something, several things in one moment. */
-let tell: (...events: (object | string)[]) => Promise<void>;
-
-function Widget({ onEvent }: { onEvent(event: { data: string }): void }) {
-  tell = (...events) =>
-    act(async () => {
-      for (const event of events) {
-        onEvent({ data: typeof event === 'string' ? event : JSON.stringify(event) });
-      }
-    });
-  return null;
+async function tell(...events: { type: string; [detail: string]: unknown }[]) {
+  const { onShouldStartLoadWithRequest: ask } = (await screen.findByTestId('mx-widget')).props;
+  for (const { type, ...metadata } of events) {
+    const text = encodeURIComponent(JSON.stringify(metadata));
+    ask({ url: `${buildConfiguration.DEEP_LINKING_PREFIX}://${type}?metadata=${text}` });
+  }
 }
 
 async function openDrawer(surroundings: Surroundings = {}) {
@@ -70,9 +66,7 @@ async function openDrawer(surroundings: Surroundings = {}) {
     };
   const wrapper = ({ children }: PropsWithChildren) => (
     <SudoContext value={{ prompting: false, handleCallback, establishSudo }}>
-      <ConnectWidgetContext value={Widget}>
-        <AddAccountProvider>{children}</AddAccountProvider>
-      </ConnectWidgetContext>
+      <AddAccountProvider>{children}</AddAccountProvider>
     </SudoContext>
   );
   const { store } = await openScreen('Transfer', AccountField, undefined, { ...surround(surroundings), wrapper });
@@ -131,7 +125,7 @@ test('a member who does not say who they are stays on the list', async () => {
   expect(await screen.findByText('Account type')).toBeOnTheScreen();
 });
 
-const CONNECTED = { type: 'connect/memberConnected', moneyDesktop: true };
+const CONNECTED = { type: 'connect/memberConnected' };
 const INSTANTLY = { features: { instant_account_verification: true } };
 
 async function openWidget() {
@@ -143,9 +137,7 @@ async function openWidget() {
 
 test('an account that was found at another bank is chosen at once, and asked for once', async () => {
   await openWidget();
-  await tell('no JSON', { ...CONNECTED, moneyDesktop: false });
-  expect(await bank.requests('accounts/verify')).toEqual([]);
-  await tell(CONNECTED, { ...CONNECTED, type: 'agg_success' });
+  await tell({ type: 'connect/loaded' }, CONNECTED, { type: 'agg_success' });
   expect(await screen.findByText('Account added')).toBeOnTheScreen();
   expect(onSelect.mock.calls).toEqual([['member-ada-30014409']]);
   expect(await bank.requests('accounts/verify')).toHaveLength(1);
@@ -171,10 +163,10 @@ test('a member signs in at the other bank outside of the application, but nothin
   await openWidget();
   const type = 'connect/oauthRequested';
   await tell({ type }, { type, url: 'https://lakeside.example/sign-in' });
-  expect(open.mock.calls).toEqual([['https://lakeside.example/sign-in']]);
+  await waitFor(() => expect(open.mock.calls).toEqual([['https://lakeside.example/sign-in']]));
   await tell({ type, url: 'file:///etc/passwd' });
-  expect(open).toHaveBeenCalledTimes(1);
   expect(await screen.findByText(FAILED)).toBeOnTheScreen();
+  expect(open).toHaveBeenCalledTimes(1);
 });
 
 test('the drawer stays open while the other bank is asked, for twenty seconds after the last news', async () => {
@@ -195,16 +187,13 @@ test('the drawer stays open while the other bank is asked, for twenty seconds af
   jest.useRealTimers();
 });
 
-function OlderPage() {
-  return (
-    <ConnectWidgetContext value={Widget}>
-      <AccountAddExternalInstant />
-    </ConnectWidgetContext>
-  );
-}
-
 test('the older page returns to the management of accounts', async () => {
-  const { opened, store } = await openScreen('AccountAddExternalInstant', OlderPage, undefined, surround({}));
+  const { opened, store } = await openScreen(
+    'AccountAddExternalInstant',
+    AccountAddExternalInstant,
+    undefined,
+    surround({}),
+  );
   await tell(CONNECTED);
   await waitFor(() => expect(opened).toMatchObject([{ name: 'AccountManagement' }]));
   expect(Object.keys(store.getState().accounts.byId)).toHaveLength(2);

@@ -1,13 +1,10 @@
-import { useContext } from 'react';
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
-import { ConnectWidgetContext } from './instant/ConnectWidget';
 
 /** What the member can choose from. The id of each option is the page of the drawer that it leads to. */
 export function useOptionsContainer() {
   const { t } = useL10n();
   const termsUrl = useInstitution()?.ach_terms_url ?? '';
-  const hasWidget = useContext(ConnectWidgetContext) !== undefined;
 
   const instant = {
     id: 'AddAccountInstant',
@@ -28,7 +25,7 @@ export function useOptionsContainer() {
     label: t('transfer-tag-add-manual', '1-3 business days'),
   };
   return {
-    options: hasWidget ? [instant, manual] : [manual],
+    options: [instant, manual],
     markdown: t(
       'transfer-disclosure-add-new-bank-account',
       `By choosing one of these options, you acknowledge that you agree to the terms of the [electronic funds transfer agreement.](${termsUrl})`,

@@ -20,25 +20,32 @@ function useDisclaimerContainer() {
   };
 }
 
+/** Who oversees the institution. */
+export function Disclaimer() {
+  const { disclaimer, lender } = useDisclaimerContainer();
+  return (
+    <View style={styles.row}>
+      {disclaimer !== '' && (
+        <>
+          <TextComponent p3 mediumGrey right style={styles.text}>
+            {disclaimer}
+          </TextComponent>
+          <View style={styles.bar} />
+        </>
+      )}
+      <TextComponent p3 mediumGrey centered={!disclaimer} style={styles.text}>
+        {lender}
+      </TextComponent>
+    </View>
+  );
+}
+
 /** What an institution owes everybody to say, at the foot of the screen. */
 export function Disclosure() {
-  const { disclaimer, lender } = useDisclaimerContainer();
   return (
     <View style={useDefaultBottomPadding()}>
       <FDICBanner dark />
-      <View style={styles.row}>
-        {disclaimer !== '' && (
-          <>
-            <TextComponent p3 mediumGrey right style={styles.text}>
-              {disclaimer}
-            </TextComponent>
-            <View style={styles.bar} />
-          </>
-        )}
-        <TextComponent p3 mediumGrey centered={!disclaimer} style={styles.text}>
-          {lender}
-        </TextComponent>
-      </View>
+      <Disclaimer />
     </View>
   );
 }

@@ -10,7 +10,8 @@ export interface VAFApp {
   image?: string;
   description?: string;
   display_in_feed?: boolean;
-  scopes?: string[];
+  /** What the application may do with the member's records, in words, by key. */
+  scopes?: Record<string, string>;
   has_own_layout?: boolean;
   is_velto_function?: boolean;
   use_device_browser?: boolean;
@@ -110,7 +111,7 @@ const readVAFApp = createRecordReader<VAFApp>({
   'image?': 'text',
   'description?': 'text',
   'display_in_feed?': 'flag',
-  'scopes?': ['text'],
+  'scopes?': { '*': 'text' },
   'has_own_layout?': 'flag',
   'is_velto_function?': 'flag',
   'use_device_browser?': 'flag',

@@ -1,21 +1,19 @@
-import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MxWidget } from '@/features/partners';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { Transition } from '@/ui/motion/Transition';
 import { Colors } from '@/ui/theme/Colors';
-import { ConnectWidgetContext } from './ConnectWidget';
 import { useAddAccountInstant } from './useAddAccountInstant';
 
 /** Links an account by a sign-in at the other bank, and hands it to whoever opened the drawer. */
 export function AddAccountInstant(props: DrawerScreenProps) {
-  const ConnectWidget = useContext(ConnectWidgetContext);
   const { onMxEvent, loading } = useAddAccountInstant(props);
   const bottomPadding = useDefaultBottomPadding();
   return (
     <View testID="add-account-instant" style={styles.page}>
-      {ConnectWidget && <ConnectWidget widget="connect_widget" onEvent={onMxEvent} />}
+      <MxWidget widget="connect_widget" onEvent={onMxEvent} />
       <Transition visible={loading} duration={250} style={[styles.layer, bottomPadding]}>
         <BouncingDots size={40} color={Colors.DARK_GREY} />
       </Transition>

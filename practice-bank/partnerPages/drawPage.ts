@@ -1,0 +1,47 @@
+/**
+ * In a browser the application shows pages in a frame, which tells it nothing of where they go and runs no script of its.
+ * So each page asks before it follows a link, and runs the script that it is sent.
+ */
+const STAND_IN = `
+if (!window.ReactNativeWebView && parent !== window) {
+  addEventListener('click', (event) => {
+    const link = event.target.closest('a');
+    if (link) {
+      event.preventDefault();
+      parent.postMessage({ navigateTo: link.href }, '*');
+    }
+  });
+  addEventListener('message', ({ source, data }) => {
+    if (source === parent && data.injectedJavaScript) {
+      new Function(data.injectedJavaScript)();
+    }
+  });
+}
+const tell = (message) => (window.ReactNativeWebView ?? parent).postMessage(JSON.stringify(message), '*');
+`;
+
+const STYLE = `
+body { margin: 0; padding: 24px; font: 17px/1.5 system-ui, sans-serif; color: #222; background: #f7f4ec }
+h1 { font-size: 24px; line-height: 1.25 }
+a, button { display: block; box-sizing: border-box; width: 100%; margin: 12px 0; padding: 14px; border: 0; border-radius: 8px;
+  font: inherit; text-align: center; text-decoration: none; color: #fff; background: #2f5d50 }
+`;
+
+export function escapeHtml(text: string): string {
+  return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+}
+
+/** A whole page of a partner. The content is HTML, and may call `tell(message)`. */
+export function drawPage(title: string, content: string): string {
+  return `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${escapeHtml(title)}</title>
+<style>${STYLE}</style>
+<script>${STAND_IN}</script>
+</head>
+<body><h1>${escapeHtml(title)}</h1>${content}</body>
+</html>`;
+}

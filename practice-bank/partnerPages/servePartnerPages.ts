@@ -1,0 +1,88 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { createAppGrants } from '../areas/embeddedApps/records.ts';
+import type { Bank } from '../bank.ts';
+import { drawPage, escapeHtml } from './drawPage.ts';
+import { createPartnerSessions } from './sessions.ts';
+
+const PATH = '/partners';
+
+/** Where a partner's page stands. */
+export function getPartnerAddress({ listeningOrigin }: FastifyInstance, page: string): string {
+  return `${listeningOrigin}${PATH}/${page}`;
+}
+
+type Parameters = Record<string, string | undefined>;
+
+/** What came with the address or as a form. */
+function readParameters({ query, body }: FastifyRequest): Parameters {
+  return { ...Object(query), ...Object(body) };
+}
+
+const BANK_WITH_PERCENT = { bank: '5% & More Bank', member_guid: 'MBR-1' };
+
+/** The sites of the institution's partners. They have nothing to do with the bank's API, and trust only what it gave out. */
+export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
+  const sessions = bank.records(createPartnerSessions);
+  const grants = bank.records(createAppGrants);
+  const greet = (memberId: string, text: string) => {
+    const name = bank.members.get(memberId)?.user.first_name;
+    return name ? `<p>${escapeHtml(`Hello ${name}. ${text}`)}</p>` : '<p>We don’t know you.</p>';
+  };
+
+  const serve = async (pages: FastifyInstance) => {
+    pages.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
+      done(null, Object.fromEntries(new URLSearchParams(String(body)))),
+    );
+    pages.addHook('onRequest', async (_request, reply) => {
+      reply.type('text/html; charset=utf-8');
+    });
+
+    pages.post('/bill-pay', async (request) => {
+      const { op, method, p1 } = readParameters(request);
+      const isLogin = op === 'Login' && method === 'Session';
+      return drawPage('Bill Center', greet(isLogin ? sessions.findMember(p1, 'bill-pay') : '', 'No bill is due.'));
+    });
+
+    pages.get('/account-opening', async (request) => {
+      const { direct, token } = readParameters(request);
+      const memberId = direct === 'true' ? sessions.findMember(token, 'account-opening') : '';
+      return drawPage(
+        'Choose an account',
+        `${greet(memberId, 'Your new account opens in a minute.')}
+        <a href="https://mapleriver.example/rates">Compare our rates</a>
+        <a href="account-opening/done">Open a savings account</a>`,
+      );
+    });
+    pages.get('/account-opening/done', async () =>
+      drawPage(
+        'Your account is open',
+        `<button onclick="tell({ task: 'MOBILE_NAVIGATE', route: 'Feed' })">Back to my accounts</button>`,
+      ),
+    );
+
+    pages.get<{ Params: { name: string } }>('/widgets/:name', async (request) => {
+      const { name } = request.params;
+      const { session, scheme } = readParameters(request);
+      const metadata = encodeURIComponent(JSON.stringify(BANK_WITH_PERCENT));
+      const connect = `<a href="${escapeHtml(`${scheme}://connect/memberConnected?metadata=${metadata}`)}">5% &amp; More Bank</a>`;
+      return drawPage(
+        name === 'connect_widget' ? 'Choose your bank' : 'All your money',
+        greet(sessions.findMember(session, name), 'Here is all that you have.') +
+          (name === 'connect_widget' ? connect : ''),
+      );
+    });
+
+    pages.route<{ Params: { clientId: string } }>({
+      method: ['GET', 'POST'],
+      url: '/apps/:clientId',
+      handler: async (request) => {
+        const { clientId } = request.params;
+        const { code = '', signed_request } = readParameters(request);
+        const memberId = sessions.findMember(signed_request, clientId);
+        const isGranted = grants.findCode(code)?.memberId === memberId;
+        return drawPage('Garden Ledger', greet(isGranted ? memberId : '', 'Your budget grows well.'));
+      },
+    });
+  };
+  server.register(serve, { prefix: PATH });
+}

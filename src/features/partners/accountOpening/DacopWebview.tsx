@@ -1,0 +1,16 @@
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { WebView } from '@/ui/webPages/WebView';
+import { useDacopWebview } from './useDacopWebview';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    DacopWebview: { url: string };
+  }
+}
+
+/** The institution's own application for another account. Links that lead off its site open in the device's browser. */
+export function DacopWebview({ route }: ScreenProps<'DacopWebview'>) {
+  const { url } = route.params;
+  const page = useDacopWebview(url);
+  return <WebView {...page} source={{ uri: url }} incognito bounces={false} testID="account-opening" />;
+}

@@ -1,0 +1,43 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import { useNavigate, useNavigateTo } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import type { WebPageLoad, WebPageMessage } from '@/platform/WebPage.types';
+import { BackButton } from '@/ui/header/BackButton';
+import { doUrlsHaveSameOrigin, isWebAddress, openInBrowser } from '../webview/webAddresses';
+import { readWantedRoute } from './readWantedRoute';
+
+/** Keeps the page on its site, and lets it open screens of the application. */
+export function useDacopWebview(url: string) {
+  const { t } = useL10n();
+  const { setOptions } = useNavigation();
+  const { goBack, openTab } = useNavigate();
+  const navigateTo = useNavigateTo();
+  const isRouteAvailable = useIsRouteAvailable();
+  const headerTitle = t('feed-service-page-title-dacop', 'Open an account');
+
+  useLayoutEffect(
+    () => setOptions({ headerTitle, headerLeft: () => <BackButton onPress={goBack} /> }),
+    [setOptions, goBack, headerTitle],
+  );
+
+  return {
+    onShouldStartLoadWithRequest(load: WebPageLoad): boolean {
+      // A frame inside the page may well show another site. What is no web address, the view judges itself.
+      if (load.isTopFrame === false || !isWebAddress(load.url) || doUrlsHaveSameOrigin(load.url, url)) {
+        return true;
+      }
+      openInBrowser(load.url);
+      return false;
+    },
+    onMessage({ nativeEvent }: WebPageMessage): void {
+      const route = doUrlsHaveSameOrigin(nativeEvent.url, url) ? readWantedRoute(nativeEvent.data) : '';
+      if (route === 'Feed') {
+        openTab('Feed');
+      } else if (isRouteAvailable(route)) {
+        navigateTo(route, {});
+      }
+    },
+  };
+}

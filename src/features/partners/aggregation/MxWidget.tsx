@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type Action, createRecordReader, paramsToQuery } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import type { WebPageLoad, WebPageProps } from '@/platform/WebPage.types';
+import { sendSigned } from '@/store/thunks/sendSigned';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { WebView } from '@/ui/webPages/WebView';
+import { readMxEvent } from './readMxEvent';
+
+interface MxWidgetProps extends Omit<WebPageProps, 'source'> {
+  /** The partner's name of the page. */
+  widget: string;
+  /** Is given what the page tells the application, as a JSON text. */
+  onEvent?(event: { data: string }): void;
+}
+
+interface SignedUrl {
+  url: string;
+}
+
+const readSignedUrl = createRecordReader<SignedUrl>({ url: 'text' });
+
+const { DEEP_LINKING_PREFIX = '' } = buildConfiguration;
+
+const API = {
+  fetchUrl: (widget: string): Action => {
+    const query = paramsToQuery({
+      is_mobile_webview: true,
+      ui_message_version: 4,
+      ui_message_webview_url_scheme: DEEP_LINKING_PREFIX,
+    });
+    return { url: `signed_urls/mx/urls/${widget}?${query}`, options: { method: 'GET' } };
+  },
+};
+
+const SCHEME = `${DEEP_LINKING_PREFIX}://`;
+
+const FIT_TO_PHONE = `try {
+  const viewport = document.createElement('meta');
+  viewport.name = 'viewport';
+  viewport.content = 'width=device-width, initial-scale=1.0, maximum-scale=1.0, user-scalable=0';
+  document.head.append(viewport);
+} catch {}`;
+
+/** A page of the partner who brings together what a member has at several banks. It tells things by going to addresses. */
+export function MxWidget({ widget, onEvent, ...props }: MxWidgetProps) {
+  const dispatch = useStoreDispatch();
+  const [uri, setUri] = useState<string>();
+
+  const askForAddress = useEffectEvent(async () => {
+    const { url } = readSignedUrl(await dispatch(sendSigned(API.fetchUrl(widget))));
+    setUri(url);
+  });
+  useEffect(() => {
+    // Without an address the screen stays empty.
+    askForAddress().catch(() => {});
+  }, []);
+
+  const filterLoad = ({ url }: WebPageLoad): boolean => {
+    if (!url.startsWith(SCHEME)) {
+      return true;
+    }
+    const event = onEvent && readMxEvent(url.slice(SCHEME.length));
+    if (event) {
+      // The view waits for the answer to its question, and whatever follows from the event may close it.
+      setTimeout(() => onEvent(event), 1);
+    }
+    return false;
+  };
+  return uri ? (
+    <WebView
+      testID="mx-widget"
+      {...props}
+      source={{ uri }}
+      onShouldStartLoadWithRequest={filterLoad}
+      injectedJavaScript={FIT_TO_PHONE}
+    />
+  ) : null;
+}

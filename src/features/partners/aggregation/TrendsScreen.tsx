@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { ButtonSection } from '@/ui/cards/ButtonSection';
+import { Colors } from '@/ui/theme/Colors';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Trends: undefined;
+  }
+}
+
+const PAGES = [
+  ['Net worth', 'TrendsNetWorth'],
+  ['Budgets', 'TrendsBudgets'],
+  ['Spending', 'TrendsSpending'],
+  ['History', 'TrendsHistory'],
+  ['Debts', 'TrendsDebts'],
+  ['Accounts', 'TrendsAccounts'],
+] as const;
+
+/** What a member's money does, at all of their banks together. */
+export function TrendsScreen() {
+  const { t } = useL10n();
+  const { navigate } = useNavigate();
+  const { setOptions } = useNavigation();
+  const title = t('screen-title-trends', 'Trends');
+  useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      {PAGES.map(([label, route]) => (
+        <ButtonSection
+          key={route}
+          title={label}
+          height={70}
+          onPress={(enable) => {
+            navigate(route);
+            enable();
+          }}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { paddingTop: 20 },
+});

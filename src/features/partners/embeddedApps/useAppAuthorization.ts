@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { findFailedReply, type VAFApp } from '@/library';
+import { captureException } from '@/platform/captureException';
+import { LateReplyError, sendSigned } from '@/store/thunks/sendSigned';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { openInBrowser } from '../webview/webAddresses';
+import { API, readAuthorization, readSignedApp } from './api';
+import { createAppRequest } from './createAppRequest';
+import { createPkcePair } from './pkce';
+
+function reportFailedLaunch({ name, client_id }: VAFApp, error: unknown): void {
+  const reply = findFailedReply(error);
+  captureException('VAF_authorize', {
+    extra: {
+      logger: 'VAF',
+      vaf_name: name,
+      vaf_client_id: client_id,
+      vaf_authorize_error_context: reply?.bodyString ?? String(error),
+      status: reply?.status ?? 'unknown',
+      url: reply?.url ?? 'unknown',
+    },
+  });
+}
+
+/**
+ * Opens an embedded application, if the member has granted it access before. Otherwise `mustAsk` says that they have to be
+ * asked. What is under way goes on when the component has gone, but not when the member has.
+ */
+export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
+  const dispatch = useStoreDispatch();
+  const { navigate } = useNavigate();
+  const [mustAsk, setMustAsk] = useState(false);
+
+  const launch = async (code: string): Promise<void> => {
+    try {
+      const signed = readSignedApp(await dispatch(sendSigned(API.fetchSignedUrl(app.client_id))));
+      const request = createAppRequest(app, signed, code);
+      if (app.use_device_browser) {
+        // A browser takes no form along, so those applications sign the member in themselves.
+        openInBrowser(request.uri);
+      } else {
+        navigate('Webview', { uriParams: request, title: app.name });
+      }
+    } catch (error) {
+      if (!(error instanceof LateReplyError)) {
+        reportFailedLaunch(app, error);
+      }
+    }
+    onDismiss();
+  };
+
+  const getAuthorization = useEffectEvent(async () => {
+    const { challenge } = createPkcePair();
+    try {
+      const reply = await dispatch(sendSigned(API.findGrant(app.client_id, challenge)));
+      launch(readAuthorization(reply).authorization.code);
+    } catch {
+      setMustAsk(true);
+    }
+  });
+  useEffect(() => {
+    getAuthorization();
+  }, []);
+
+  return {
+    mustAsk,
+    /** Rejects when the bank refuses. */
+    createAuthorization: async (): Promise<void> => {
+      const { challenge } = createPkcePair();
+      const reply = await dispatch(sendSigned(API.createGrant(app.client_id, challenge)));
+      const { code } = readAuthorization(reply).authorization;
+      setMustAsk(false);
+      launch(code);
+    },
+  };
+}

@@ -1,0 +1,5 @@
+export { useDacopService } from './accountOpening/useDacopService';
+export { MxWidget } from './aggregation/MxWidget';
+export { useAuthorizeVafApp, useSignedUrlRequest } from './embeddedApps/useAuthorizeVafApp';
+export type { WebviewParams } from './webview/WebViewScreen';
+export { doUrlsHaveSameOrigin, EXTERNAL_LAUNCH_PARAM, isWebAddress, openInBrowser } from './webview/webAddresses';

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
+import type { WebPageMessage } from '@/platform/WebPage.types';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { WebView } from '@/ui/webPages/WebView';
+import { type PageVisit, useWebViewScreen } from './useWebViewScreen';
+import { type WebviewConfig, webviewConfig } from './webviewConfig';
+
+export interface WebviewParams extends PageVisit {
+  config?: WebviewConfig;
+  /** Is given all that the page tells the application. */
+  onMessage?(message: WebPageMessage): void;
+  /** Runs in the page once it has loaded. */
+  injectedJavaScript?: string;
+}
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Webview: WebviewParams;
+  }
+}
+
+/** Any web page, inside the application. */
+export function WebViewScreen({ route }: ScreenProps<'Webview'>) {
+  const { uriParams, config = {}, onMessage, injectedJavaScript } = route.params;
+  const { t } = useL10n();
+  const navigation = useWebViewScreen(route.params);
+  if (!uriParams) {
+    return (
+      <View style={styles.notice}>
+        <TextComponent p1 centered white>
+          {t('webview-not-found', 'Unable to load website.')}
+        </TextComponent>
+      </View>
+    );
+  }
+  return (
+    <WebView
+      {...navigation}
+      config={webviewConfig(config)}
+      source={uriParams}
+      onMessage={onMessage}
+      injectedJavaScript={injectedJavaScript}
+      testID="webview"
+    />
+  );
+}
+
+const styles = StyleSheet.create({ notice: { flex: 1, padding: 40, backgroundColor: Colors.PRIMARY } });

@@ -1,0 +1,13 @@
+import { openLink } from './links';
+import type { WebPageLoad } from './WebPage.types';
+
+const PAGE = /^(https?|about|blob|data):/i;
+const CONTACT = /^(tel|sms|mailto):/i;
+
+/** Whether a view can show what a page asks for. A page starts no other application, except to call or write to somebody. */
+export function mayLoad({ url, isTopFrame = true }: WebPageLoad): boolean {
+  if (isTopFrame && CONTACT.test(url)) {
+    openLink(url).catch(() => {});
+  }
+  return PAGE.test(url);
+}
