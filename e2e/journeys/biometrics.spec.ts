@@ -93,7 +93,7 @@ journey.describe('Ada, who signs in with a finger,', () => {
     await setSensor(page, 'keyInvalidated');
     await member.startsTheApp();
     await member.seesTheLogoGo();
-    await member.sees('There was a problem scanning your fingerprint. Please try again.');
+    await member.sees('The biometrics of this phone have changed. Please log in and re-enroll in biometrics.');
     await expect(icon(page)).toHaveCount(0);
     await member.signsIn();
     await opensSetting(page);

@@ -2,7 +2,9 @@ import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { Network } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectAuthdFetchApi, selectSessionMark } from '@/store/slices/session';
+import { selectSessionMark } from '@/store/slices/session';
+import { fetchSigned } from '@/store/thunks/sendSigned';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 /**
  * The signed client of whoever is signed in when a request is sent. It reads the store at that moment, because what was
@@ -10,11 +12,12 @@ import { selectAuthdFetchApi, selectSessionMark } from '@/store/slices/session';
  */
 export function useMobileNetwork(): Network {
   const store = useStore<RootState>();
+  const dispatch = useStoreDispatch();
   return useMemo(
     () => ({
-      fetchApi: (url, options) => selectAuthdFetchApi(store.getState())(url, options),
+      fetchApi: (url, options) => dispatch(fetchSigned(url, options)),
       currentSession: () => selectSessionMark(store.getState()),
     }),
-    [store],
+    [store, dispatch],
   );
 }

@@ -56,7 +56,12 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const startScreen = useStartScreen();
   const gestureEnabled = useGestureToggle();
   const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
-  const screens = useScreens(Routes.filter(({ requireAuthentication }) => requireAuthentication === isSignedIn));
+  const screens = useScreens(
+    Routes.filter(
+      ({ requireAuthentication, isNeededAtStart }) =>
+        requireAuthentication === isSignedIn && (!startScreen || isNeededAtStart),
+    ),
+  );
   const alwaysAccessible = useScreens(AlwaysAccessibleRoutes);
   const stage = startScreen?.name ?? (isSignedIn ? 'signedIn' : 'signedOut');
 
@@ -70,7 +75,7 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
             {!startScreen && isSignedIn && (
               <Stack.Screen name="BottomTabNavigator" component={BottomTabNavigator} options={NO_HEADER} />
             )}
-            {!startScreen && screens}
+            {screens}
             {alwaysAccessible}
             <Stack.Screen {...drawerScreen} />
           </Stack.Group>

@@ -5,6 +5,7 @@ import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
 import { selectInstitution } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
+import { selectUser } from '@/store/slices/session';
 import { lock } from '@/store/thunks/session';
 import { AlwaysAccessibleRoutes, isRouteAvailable, Routes } from './routes';
 import { filterTabs } from './tabs/filterTabs';
@@ -63,6 +64,17 @@ test('a link opens its screen, and a header leads back from it', async () => {
   expect(await screen.findByText('CardDetails')).toBeVisible();
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await waitFor(() => expect(screen.queryByText('CardDetails')).toBeNull());
+});
+
+test('the link that started the application opens for whoever signs in, whomever it names', async () => {
+  jest.spyOn(Linking, 'addEventListener');
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('https://links.mapleriver.example/mobile/card/7?user=eve');
+  jest.spyOn(Linking, 'openURL').mockImplementation(receiveLink);
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  await act(() => signIn(store));
+  expect(await screen.findByText('CardDetails')).toBeVisible();
+  expect(selectUser(store.getState())).toMatchObject({ username: 'ada' });
 });
 
 test('a screen that is listed for each of two features stands as one tab', () => {

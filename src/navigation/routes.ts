@@ -71,6 +71,8 @@ interface RouteDefinition<Parameters> {
   options?: RouteOptions;
   /** The screen may stand as a bottom tab, and links open it there. */
   showNavigation?: boolean;
+  /** What has to be done with before all else, such as new terms, may need the screen too. */
+  isNeededAtStart?: boolean;
 }
 
 /** A screen has to declare in its own file what it takes, as `ScreenParameters` tells, before it can stand here. */
@@ -205,7 +207,11 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   ProfileEdit: { route: 'profile', options: NO_TITLE },
   Legal: { component: () => LegalScreen },
   ManageMFADevices: { component: () => ManageMFADevices, options: NO_TITLE },
-  SudoPrompt: { component: () => SudoScreen, options: { headerShown: false, presentation: 'modal' } },
+  SudoPrompt: {
+    component: () => SudoScreen,
+    options: { headerShown: false, presentation: 'modal' },
+    isNeededAtStart: true,
+  },
 
   Billshark: {},
   BillsharkStatus: {},

@@ -12,7 +12,12 @@ const isSessionUserChange = isAnyOf(sessionActions.receive, sessionActions.patch
 const { unansweredPaymentsActions } = entities.transfers;
 const isNewsOfPayment = isAnyOf(unansweredPaymentsActions.send, unansweredPaymentsActions.answer);
 
-const isChangeOfMembers = isAnyOf(sessionActions.receive, isReset, profilesActions.remove);
+const isChangeOfMembers = isAnyOf(
+  sessionActions.receive,
+  isReset,
+  profilesActions.remove,
+  profilesActions.replaceToken,
+);
 
 export function setupListeners({ flush }: Persistor) {
   const listeners = createListenerMiddleware<RootState>();

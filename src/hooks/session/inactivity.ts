@@ -1,21 +1,25 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '@/library';
-import { selectLastActivityAt, selectSessionStatus, actions as sessionActions } from '@/store/slices/session';
+import {
+  isRecentActivity,
+  SESSION_TIMEOUT_SECONDS,
+  selectLastActivityAt,
+  selectSessionStatus,
+  actions as sessionActions,
+} from '@/store/slices/session';
 import { extendSession } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useResumeHandler } from '../useResumeHandler';
 
-/** A member who does nothing for this long is signed out. */
-export const SESSION_TIMEOUT_SECONDS = 900;
+export { SESSION_TIMEOUT_SECONDS };
 
 export const Status = { Active: 'active', Inactive: 'inactive' } as const;
 
 export type Status = (typeof Status)[keyof typeof Status];
 
 export function getStatus(lastActivityAt: number | null): Status {
-  const isRecent = lastActivityAt && Date.now() - lastActivityAt <= SESSION_TIMEOUT_SECONDS * 1000;
-  return isRecent ? Status.Active : Status.Inactive;
+  return isRecentActivity(lastActivityAt) ? Status.Active : Status.Inactive;
 }
 
 /**

@@ -1,12 +1,12 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 import { getPhoneMemory } from 'testing/phoneMemory';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
 import { useAccounts, useFetchAccounts, useFetchUser, useInstitution, useUser } from '@/library';
 import type { AppStore } from '@/store/setupStore';
 import { actions as navigationActions } from '@/store/slices/navigation';
-import { selectAccessToken } from '@/store/slices/session';
+import { selectAccessToken, actions as sessionActions } from '@/store/slices/session';
 import { extendSession, lock, switchProfile, updateBiometrics } from '@/store/thunks/session';
 import { useIsSignedIn } from './AuthProvider';
 import { useAccessTokenMonitor } from './accessToken';
@@ -16,6 +16,8 @@ import { useInstitutionData } from './useInstitutionData';
 import { useRefreshSession } from './useRefreshSession';
 
 const bank = setupPracticeBank();
+
+afterEach(() => jest.restoreAllMocks());
 
 function useMember() {
   return {
@@ -128,6 +130,43 @@ test('nobody waits for the answer to whoever was there before them', async () =>
   expect((await act(() => result.current.refresh())).data?.user).toMatchObject({ username: 'ada' });
   await act(() => late);
   expect(store.getState().session.user).toMatchObject({ username: 'ada' });
+});
+
+test.each([
+  ['a switch of profile', () => switchProfile('member-carl')],
+  ['an idle time-out', () => sessionActions.setStatus('inactive')],
+])('the refresh token that comes after %s is the one that serves next', async (_name, leave) => {
+  const { result, store } = await renderAppHook(useMemberInApp);
+  await signInWithPassword(result, 'carl');
+  await signInWithPassword(result, 'ada');
+  await bank.disturb({ path: 'tokens/', delayMs: 300 });
+  const late = result.current.refresh();
+  await act(async () => store.dispatch(leave()));
+  await act(() => late);
+  expect(result.current.isSignedIn).toBe(false);
+  await act(async () => store.dispatch(switchProfile('member-ada')));
+  expect((await act(() => result.current.refresh())).data?.user).toMatchObject({ username: 'ada' });
+});
+
+test('nothing is asked for in the name of a member who picks the phone up after an hour', async () => {
+  jest.mocked(AppState.addEventListener).mockClear();
+  const { result } = await renderAppHook(useMemberInApp);
+  await signInWithPassword(result, 'ada');
+  await waitFor(() => expect(result.current.institution).toHaveProperty('announcement'));
+  const getSigned = async () => (await bank.requests()).filter(({ headers }) => 'authorization' in headers);
+  const before = await getSigned();
+  const hourLater = Date.now() + 3_600_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => hourLater);
+  await act(async () => {
+    for (const state of ['background', 'active'] as const) {
+      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+        listener(state);
+      }
+    }
+  });
+  await waitFor(() => expect(result.current.institution).not.toHaveProperty('announcement'));
+  expect(result.current.isSignedIn).toBe(false);
+  expect(await getSigned()).toEqual(before);
 });
 
 test.each([

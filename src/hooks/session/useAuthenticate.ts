@@ -13,7 +13,7 @@ interface PasswordSignIn {
   deviceId?: string;
   /** Learn the member's devices before a code is sent to one of them. */
   preventPreemptiveChallenge?: boolean;
-  /** Runs before the signed-in screens replace the caller's, so that it can close itself. */
+  /** Runs before the signed-in screens replace the caller's. When it rejects, nobody is signed in. */
   beforeAutoRedirect?(): Promise<void>;
 }
 
@@ -31,7 +31,6 @@ export function useAuthenticate() {
         device_id: preventPreemptiveChallenge ? SKIP_CHALLENGE_ID : deviceId,
       });
       return sendGrant(action, async (reply) => {
-        // A caller that had closed itself could not tell the member of a faulty reply.
         const signIn = readSignIn(reply);
         await beforeAutoRedirect?.();
         dispatch(receiveSession(signIn));

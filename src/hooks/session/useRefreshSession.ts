@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { useObjectMemo } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectSession } from '@/store/slices/session';
-import { deactivateProfile, receiveSession } from '@/store/thunks/session';
+import { deactivateProfile, receiveLateRefresh, receiveSession } from '@/store/thunks/session';
 import { API } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useTokenGrant } from './useTokenGrant';
@@ -17,9 +17,15 @@ export function useRefreshSession() {
   const send = useCallback(async () => {
     const { user, tokens } = selectSession(store.getState());
     const refreshToken = tokens.refresh.value;
-    const outcome = await sendGrant(API.refresh({ refresh_token: refreshToken }), (reply) => {
-      dispatch(receiveSession(reply));
-    });
+    const outcome = await sendGrant(
+      API.refresh({ refresh_token: refreshToken }),
+      (reply) => {
+        dispatch(receiveSession(reply));
+      },
+      (reply) => {
+        dispatch(receiveLateRefresh(refreshToken ?? '', reply));
+      },
+    );
     // Another screen may have used the token up and stored its successor.
     const isStillOurs = selectSession(store.getState()).tokens.refresh.value === refreshToken;
     if (user && isStillOurs && outcome.error?.id === 'invalid_grant') {

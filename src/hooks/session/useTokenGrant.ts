@@ -20,10 +20,10 @@ export function useTokenGrant() {
   const running = useRef<{ session: string; outcome: Promise<GrantOutcome> }>(undefined);
 
   const send = useCallback(
-    (action: Action, apply: ApplyTokens) => {
+    (action: Action, apply: ApplyTokens, onLateData?: (reply: TokenResponse) => void) => {
       const request = async (): Promise<GrantOutcome> => {
         try {
-          const reply = await sendRequest<TokenResponse>({ action });
+          const reply = await sendRequest<TokenResponse>({ action, onLateData });
           if (!reply) {
             // Somebody else signed in or out meanwhile, so it was dropped.
             return { error: GENERIC_API_ERROR };

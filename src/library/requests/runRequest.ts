@@ -27,9 +27,13 @@ async function fetchBody(network: Network, { url, options = {} }: Action): Promi
  * Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. Resolves with
  * whether it came in time for its session.
  */
-async function followRequest(tools: RequestTools, options: SendOptions, body: Promise<unknown>): Promise<boolean> {
+async function followRequest(
+  tools: RequestTools,
+  options: SendOptions,
+  body: Promise<unknown>,
+  hasSessionEnded: () => boolean,
+): Promise<boolean> {
   const { network, handleError, currentUserId, state, texts } = tools;
-  const hasSessionEnded = watchSession(network);
   const userId = currentUserId();
   const recover = (error: unknown) => {
     // A request must never be sent again in the name of whoever signed in since.
@@ -51,6 +55,8 @@ async function followRequest(tools: RequestTools, options: SendOptions, body: Pr
       state.receive(outcome.data);
       texts.success();
       options.onSuccess?.(outcome.data);
+    } else {
+      options.onLateData?.(outcome.data);
     }
   } catch (error) {
     // After a sign-out the store may still hold the member's data, and the failed change with it.
@@ -79,9 +85,11 @@ export function runRequest(tools: RequestTools, options: SendOptions) {
   options.optimistic?.update();
   tools.texts.initialize(options.messaging);
   tools.state.start();
+  // Before the request, which may find out that the session is over.
+  const hasSessionEnded = watchSession(tools.network);
   const body = sendThroughCache(options.action, tools.cacheMilliseconds, () =>
     fetchBody(tools.network, options.action),
   );
-  const ended = followRequest(tools, options, body);
+  const ended = followRequest(tools, options, body, hasSessionEnded);
   return { ended, result: ended.then((isInTime) => (isInTime ? body : undefined)) };
 }

@@ -14,6 +14,8 @@ export interface SendOptions<Data = unknown> {
   optimistic?: { update(): void; rollback(): void };
   /** Called first on success, and the place to store what arrived. */
   onData?(data: Data): void;
+  /** Called alone with what arrives after its session, for the little that must not be lost with it. */
+  onLateData?(data: Data): void;
   /** Called last on success. */
   onSuccess?(data: Data): void;
   onError?(error: unknown, setErrorMessage: (text: string) => void): void;
@@ -49,6 +51,7 @@ export function combineRunProps<Data>(
   const onError = callBoth(base.onError, second.onError);
   const callbacks = {
     onData: callBoth(base.onData, second.onData),
+    onLateData: callBoth(base.onLateData, second.onLateData),
     onSuccess: callBoth(base.onSuccess, second.onSuccess),
     // With two parties neither may set the request's error text over the other's.
     onError: onError && ((error: unknown) => onError(error, () => {})),

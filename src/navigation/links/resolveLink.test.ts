@@ -1,9 +1,9 @@
-import { resolveLink, toWaitingLink } from './resolveLink';
+import { resolveLink } from './resolveLink';
 
 const WEB = 'https://links.mapleriver.example';
 const APP = 'org.mapleriver.quelm:/';
 
-const ada = { id: 'member-ada', username: 'ada' };
+const ada = { id: 'member-ada' };
 const savedProfiles = { ada: 'member-ada', ben: 'member-ben' };
 const signedIn = { isSignedIn: true, user: ada, savedProfiles, tabs: ['Feed', 'AlertsMenu'] };
 const signedOut = { ...signedIn, isSignedIn: false };
@@ -29,7 +29,8 @@ test.each([
   ['a tab by its own name while signed out', signedOut, `${APP}/app?screen=FeedTab`, waits('app?screen=FeedTab')],
   ['a link for the present member', signedIn, `${APP}/card/7?user=ada`, opens('CardDetails', { id: '7' })],
   ['a link for another saved member', signedIn, `${APP}/messages/12?user=ben`, waits('messages/12', 'member-ben')],
-  ['a link for somebody unknown here', signedIn, `${APP}/messages/12?user=eve`, waits('messages/12', '')],
+  ['a link for somebody unknown here', signedIn, `${APP}/card/7?user=toString`, opens('CardDetails', { id: '7' })],
+  ['a path with a slash at its end', signedIn, `${WEB}/mobile/dashboard/?from=letter`, opensTab('FeedTab')],
   ['"mobile/" twice', signedIn, `${WEB}/mobile/mobile/dashboard`, NOTHING],
   ['an unlisted path', signedIn, `${WEB}/mobile/help`, NOTHING],
   ['a screen without a path', signedIn, `${APP}/TransferReview`, NOTHING],
@@ -38,9 +39,4 @@ test.each([
   ['a look-alike website', signedIn, `${WEB}.evil.example/dashboard`, NOTHING],
 ])('%s', (_name, reader, link, expected) => {
   expect(resolveLink(link, reader)).toEqual(expected);
-});
-
-test('the link that started the application waits as one that no browser opens', () => {
-  expect(toWaitingLink(`${WEB}/mobile/card/7?user=ada`)).toBe(`${APP}/card/7?user=ada`);
-  expect(toWaitingLink('https://elsewhere.example/card/7')).toBeUndefined();
 });

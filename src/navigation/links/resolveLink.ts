@@ -5,7 +5,7 @@ import { Routes } from '../routes';
 export interface LinkReader {
   isSignedIn: boolean;
   /** The present member, or the one who can come back. */
-  user: { id: string; username?: string } | null;
+  user: { id: string } | null;
   /** The ids of the members whom the device remembers, by username. */
   savedProfiles: Readonly<Record<string, string>>;
   /** The tabs that this member has. */
@@ -18,7 +18,7 @@ export interface OpenedScreen {
 }
 
 interface ResolvedLink {
-  /** The link is for another member, who takes this one's place. An empty id means somebody unknown here. */
+  /** The link is for another member whom the device remembers, and who takes this one's place. */
   switchTo?: string;
   /** To be opened after the next sign-in. */
   waitingLink?: string;
@@ -37,12 +37,6 @@ const WEBSITE_FOLDER = /^mobile\//;
 function readAddress(link: string): string | undefined {
   const prefix = linkPrefixes.find((each) => link.startsWith(each));
   return prefix && link.slice(prefix.length).replace(WEBSITE_FOLDER, '');
-}
-
-/** The link in the form that the system hands back to this application, and never to a browser. */
-export function toWaitingLink(link: string): string | undefined {
-  const address = readAddress(link);
-  return address && `${linkPrefixes[0]}${address}`;
 }
 
 /** Ids end up in the addresses of requests, so anything else in their place makes the link unknown. */
@@ -80,19 +74,22 @@ function findTarget(path: string, query: URLSearchParams, tabs: readonly string[
 
 /**
  * Decides what a link does: it opens a screen that the route table lists, at once or after the sign-in, and nothing else.
- * It may name the member it is for as `user`.
+ * It may name the member it is for as `user`. Anybody can write a link, so an unknown name changes nothing.
  */
 export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tabs }: LinkReader): ResolvedLink {
-  const [path = '', queryText] = readAddress(link)?.split('?') ?? [];
+  const [address = '', queryText] = readAddress(link)?.split('?') ?? [];
+  const path = address.replace(/\/+$/, '');
   const query = new URLSearchParams(queryText);
   const target = findTarget(path, query, tabs);
   if (!target) {
     return {};
   }
-  const username = query.get('user');
-  const isForOther = username !== null && username !== user?.username;
-  const switchTo = isForOther ? (savedProfiles[username] ?? '') : undefined;
+  const username = query.get('user') ?? '';
+  const namedId = Object.hasOwn(savedProfiles, username) ? savedProfiles[username] : undefined;
+  const isForOther = namedId !== undefined && namedId !== user?.id;
+  const switchTo = isForOther ? namedId : undefined;
   if (target.requireAuthentication && (!isSignedIn || isForOther)) {
+    // In the form that the system hands back to this application, and never to a browser.
     return { switchTo, waitingLink: `${linkPrefixes[0]}${target.path}`, screen: { name: 'Login' } };
   }
   if (!target.requireAuthentication && isSignedIn && !isForOther) {

@@ -1,55 +1,58 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { getStatus as getAuthStatus } from '@/hooks/session/authStatus';
-import { getStatus as getActivityStatus } from '@/hooks/session/inactivity';
 import { useReferenceTo } from '@/library';
 import { readLaunchLink, subscribeToLinks } from '@/platform/links';
 import type { RootState } from '@/store/reducers';
 import { actions as navigationActions } from '@/store/slices/navigation';
-import { selectSession } from '@/store/slices/session';
+import { selectIsSessionActive, selectSession } from '@/store/slices/session';
 import { selectProfiles } from '@/store/slices/userProfiles';
 import { switchProfile } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { selectTabsForUser } from '../tabs/filterTabs';
-import { type LinkReader, type OpenedScreen, resolveLink, toWaitingLink } from './resolveLink';
+import { type LinkReader, type OpenedScreen, resolveLink } from './resolveLink';
 
 function selectLinkReader(state: RootState): LinkReader {
-  const { user, tokens, authenticatedAt, lastAuthenticatedActivityAt, status } = selectSession(state);
-  const isActive = status === 'active' && getActivityStatus(lastAuthenticatedActivityAt) === 'active';
+  const { user, tokens, authenticatedAt } = selectSession(state);
   const profiles = Object.values(selectProfiles(state).profileMap);
   return {
-    isSignedIn: isActive && getAuthStatus(tokens.access.value ?? '', authenticatedAt) === 'authenticated',
+    isSignedIn:
+      selectIsSessionActive(state) && getAuthStatus(tokens.access.value ?? '', authenticatedAt) === 'authenticated',
     user,
     savedProfiles: Object.fromEntries(
-      profiles.flatMap((saved) => (saved.user ? [[saved.user.username, saved.user.id]] : [])),
+      profiles.flatMap(({ user: saved }) => (saved?.username ? [[saved.username, saved.id]] : [])),
     ),
     tabs: selectTabsForUser(state).map((tab) => tab.stack_screen_name),
   };
 }
 
-/** Follows the links into the application. The one that started it waits until somebody has signed in. */
+/** The application may be drawn anew, and the system then names the link that started it once more. */
+const startedStores = new WeakSet<object>();
+
+/** Follows the links into the application, beginning with the one that started it. */
 export function useLinks(open: (screen: OpenedScreen) => void): void {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const latestOpen = useReferenceTo(open);
 
   useEffect(() => {
-    const keepForLater = (intendedUrl: string | undefined) => {
-      if (intendedUrl) {
-        dispatch(navigationActions.redirectTo({ intendedUrl }));
-      }
-    };
-    readLaunchLink().then((link) => keepForLater(link ? toWaitingLink(link) : undefined));
-    return subscribeToLinks((link) => {
+    const follow = (link: string) => {
       const { switchTo, waitingLink, screen } = resolveLink(link, selectLinkReader(store.getState()));
       if (switchTo !== undefined) {
         dispatch(switchProfile(switchTo));
       }
       // After the switch, which forgets the links that waited for somebody else.
-      keepForLater(waitingLink);
+      if (waitingLink) {
+        dispatch(navigationActions.redirectTo({ intendedUrl: waitingLink }));
+      }
       if (screen) {
         latestOpen.current(screen);
       }
-    });
+    };
+    if (!startedStores.has(store)) {
+      startedStores.add(store);
+      readLaunchLink().then((link) => link && follow(link));
+    }
+    return subscribeToLinks(follow);
   }, [store, dispatch, latestOpen]);
 }

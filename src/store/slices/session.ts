@@ -13,7 +13,10 @@ import {
   type UserRecord,
   userActions,
 } from '@/library';
-import type { SavedProfile } from './userProfiles';
+import { actions as profilesActions, type SavedProfile } from './userProfiles';
+
+/** A member who does nothing for this long is signed out. */
+export const SESSION_TIMEOUT_SECONDS = 900;
 
 /** The body of every successful token reply. */
 export interface TokenResponse {
@@ -99,7 +102,7 @@ const slice = createSlice({
       reducer(state, { payload }: PayloadAction<{ reply: TokenResponse; receivedAt: number }>) {
         const { reply, receivedAt } = payload;
         const isSameMember = state.tokens.access.value && (!reply.user || reply.user.id === state.user?.id);
-        state.startedAt = isSameMember ? state.startedAt : receivedAt;
+        state.startedAt = (isSameMember && state.startedAt) || receivedAt;
         state.isCreating = false;
         state.tokens = {
           access: {
@@ -146,6 +149,9 @@ const slice = createSlice({
     },
     setStatus(state, { payload }: PayloadAction<SessionState['status']>) {
       state.status = payload;
+      if (payload === 'inactive') {
+        state.startedAt = null;
+      }
     },
     /** The member did something, so the time of being idle starts anew. */
     restartSession: {
@@ -168,6 +174,11 @@ const slice = createSlice({
   extraReducers: (builder) => {
     builder.addCase(userActions.upsert, (state, { payload }) => {
       state.user = keepEqual(state.user, payload);
+    });
+    builder.addCase(profilesActions.replaceToken, ({ tokens }, { payload: { spent, refresh } }) => {
+      if (tokens.refresh.value === spent) {
+        tokens.refresh = refresh;
+      }
     });
   },
 });
@@ -223,6 +234,15 @@ export function selectLastActivityAt(state: StateWithSession): number | null {
 
 export function selectSessionStatus(state: StateWithSession): SessionState['status'] {
   return state.session.status;
+}
+
+export function isRecentActivity(activityAt: number | null): boolean {
+  return activityAt !== null && Date.now() - activityAt <= SESSION_TIMEOUT_SECONDS * 1000;
+}
+
+/** Timers stand still while the phone sleeps, so the clock is asked as well. */
+export function selectIsSessionActive({ session }: StateWithSession): boolean {
+  return session.status === 'active' && isRecentActivity(session.lastAuthenticatedActivityAt);
 }
 
 export function selectUser(state: StateWithSession): UserRecord | null {

@@ -6,11 +6,16 @@ type ProfileUser = Pick<
   'id' | 'username' | 'first_name' | 'last_name' | 'org_name' | 'org_role' | 'org_uuid'
 >;
 
+interface RefreshToken {
+  type: string;
+  value: string;
+}
+
 /** What the device remembers of somebody who signed in on it. A deactivated profile keeps only the biometric choice. */
 export interface SavedProfile {
   activatedBiometric: boolean;
   user?: ProfileUser;
-  tokens?: { refresh: { type: string; value: string } };
+  tokens?: { refresh: RefreshToken };
 }
 
 /** A saved profile as the profile switcher shows it. */
@@ -70,6 +75,14 @@ const slice = createSlice({
     },
     remove(state, { payload: userId }: PayloadAction<string>) {
       delete state[userId];
+    },
+    /** A refresh token serves once. Whoever still has the spent one gets its successor. */
+    replaceToken(state, { payload: { spent, refresh } }: PayloadAction<{ spent: string; refresh: RefreshToken }>) {
+      for (const { tokens } of Object.values(state)) {
+        if (tokens?.refresh.value === spent) {
+          tokens.refresh = refresh;
+        }
+      }
     },
   },
 });

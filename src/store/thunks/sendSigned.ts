@@ -1,19 +1,41 @@
 import { fetchApi } from '@/api/fetchApi';
-import type { Action } from '@/library';
+import type { Action, Network } from '@/library';
 import type { AppThunk } from '../setupStore';
-import { selectAuthdFetchApi, selectSessionMark } from '../slices/session';
+import {
+  selectAuthdFetchApi,
+  selectIsSessionActive,
+  selectSessionMark,
+  selectToken,
+  actions as sessionActions,
+} from '../slices/session';
 
 /** Whoever asked has signed out since. What still arrives belongs to nobody who is looking at the screen. */
 export class LateReplyError extends Error {
   override name = 'LateReplyError';
 }
 
+/**
+ * The signed client of whoever is signed in at this moment. Many screens ask as soon as a phone wakes up, before anybody
+ * has noticed that its member was away for too long: their session ends here, and nothing is signed for it.
+ */
+export function fetchSigned(
+  ...[url, options]: Parameters<Network['fetchApi']>
+): AppThunk<ReturnType<Network['fetchApi']>> {
+  return async (dispatch, getState) => {
+    if (selectToken(getState()) && !selectIsSessionActive(getState()) && !options?.disableAuth) {
+      dispatch(sessionActions.setStatus('inactive'));
+      throw new LateReplyError(`The session ended before the request was sent: ${url}`);
+    }
+    return selectAuthdFetchApi(getState())(url, options);
+  };
+}
+
 // Both resolve with the body of the reply, which is checked by whoever stores it.
 
 export function sendSigned<Reply>({ url, options }: Action): AppThunk<Promise<Reply>> {
-  return async (_dispatch, getState) => {
+  return async (dispatch, getState) => {
     const session = selectSessionMark(getState());
-    const reply = selectAuthdFetchApi(getState())(url, options);
+    const reply = dispatch(fetchSigned(url, options));
     const [body] = await Promise.allSettled([reply.then(({ json }) => json())]);
     if (selectSessionMark(getState()) !== session) {
       throw new LateReplyError(`The session ended before the reply came: ${url}`);

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import type { AddressRecord } from '@/library';
@@ -8,8 +9,10 @@ import {
   deleteTokenAndLogout,
   lock,
   receiveSession,
+  removeProfile,
   switchProfile,
   updateBiometrics,
+  updateUser,
 } from './session';
 
 const bank = setupPracticeBank();
@@ -39,6 +42,35 @@ test('each member gets back their own biometric choice, even after the server en
   expect(JSON.stringify(getState().userProfiles)).not.toMatch(/access-|secret-/);
 });
 
+test('whoever is new on the device makes their own biometric choice', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession(reply('ada')));
+  dispatch(updateBiometrics());
+  dispatch(deactivateProfile('ada'));
+  // Of her profile only the choice is left.
+  dispatch(switchProfile('ada'));
+  dispatch(receiveSession(reply('carl')));
+  expect(getState().session.activatedBiometric).toBe(false);
+});
+
+test('a sign-in without a refresh token leaves the earlier one', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession(reply('ada')));
+  dispatch(receiveSession({ ...reply('ada'), refresh_token: undefined }));
+  expect(getState().session.tokens.refresh.value).toBe('refresh-ada');
+});
+
+test.each([
+  ['nobody', {}],
+  ['somebody else', { user: { id: 'carl' } }],
+])('a change that tells of %s leaves the member who they are', (_name, changed) => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession(reply('ada')));
+  const before = getState();
+  expect(() => dispatch(updateUser(changed as Parameters<typeof updateUser>[0]))).toThrow();
+  expect(getState()).toBe(before);
+});
+
 test.each([
   ['a saved member', () => lock(), 'ada'],
   ['a member without a profile', () => switchProfile('nobody'), undefined],
@@ -64,6 +96,21 @@ test('a forgotten device knows nobody, and its token is worth nothing', async ()
   await dispatch(deleteTokenAndLogout());
   expect(getState()).toMatchObject({ session: { user: null }, userProfiles: {} });
   expect(await bank.requests('tokens')).toMatchObject([{ method: 'DELETE', body: { token } }]);
+});
+
+test('the bank’s messages for a member no longer reach a device that has forgotten them', async () => {
+  const { dispatch } = createTestStore();
+  for (const login of ['ada', 'carl', 'vera']) {
+    await dispatch(authenticate({ login, password }));
+  }
+  dispatch(removeProfile('member-ada'));
+  await dispatch(deleteTokenAndLogout());
+  await waitFor(async () => expect(await bank.requests('tokens')).toHaveLength(3));
+  const registrations = await bank.requests('push_devices');
+  expect(registrations.map(({ body }) => body)).toEqual(Array(3).fill(expect.objectContaining({ active: false })));
+  const signers = registrations.map(({ headers }) => headers.authorization);
+  const ended = (await bank.requests('tokens')).map(({ body }) => `Bearer ${Object(body).token}`);
+  expect(new Set(signers)).toEqual(new Set(ended));
 });
 
 test('the enrolment form signs in once at a time, and can try again after a failure', async () => {

@@ -1,11 +1,10 @@
-import { fetchApi } from '@/api/fetchApi';
-import type { UserRecord } from '@/library';
-import { buildConfiguration } from '@/platform/buildConfiguration';
+import { readUser, type UserRecord } from '@/library';
 import { resetStore } from '../older/actionCreators';
 import type { AppThunk } from '../setupStore';
 import { actions as localSettingsActions } from '../slices/localSettings';
 import {
   readTokenResponse,
+  selectSecret,
   selectSession,
   selectToken,
   selectUser,
@@ -13,6 +12,7 @@ import {
   type TokenResponse,
 } from '../slices/session';
 import { type InteractiveProfile, actions as profilesActions } from '../slices/userProfiles';
+import { endAccess, endSavedAccess } from './leaveDevice';
 
 // Who is signed in, and whom the device remembers. Each of these keeps the session and the saved profiles in step.
 
@@ -49,14 +49,27 @@ export function receiveSession(arrived: TokenResponse): AppThunk {
     const { id } = reply.user;
     const { session, userProfiles } = getState();
     const profile = userProfiles[id];
-    if (session.user && session.user.id !== id) {
+    const isSameMember = session.user?.id === id;
+    if (session.user && !isSameMember) {
       dispatch(logoutGracefully());
     }
-    dispatch(sessionActions.receive(reply));
-    if (profile) {
-      dispatch(sessionActions.restoreSettings(profile));
+    // A reply without a refresh token leaves the earlier one in force.
+    const refresh_token = reply.refresh_token ?? profile?.tokens?.refresh.value;
+    dispatch(sessionActions.receive({ ...reply, refresh_token }));
+    if (profile || !isSameMember) {
+      dispatch(sessionActions.restoreSettings(profile ?? { activatedBiometric: false }));
     }
     dispatch(syncProfile());
+  };
+}
+
+/** Saves the refresh token that comes for a member who has left meanwhile. The one that it was got with is spent. */
+export function receiveLateRefresh(spent: string, arrived: TokenResponse): AppThunk {
+  return (dispatch) => {
+    const { token_type: type, refresh_token: value } = readTokenResponse(arrived);
+    if (value) {
+      dispatch(profilesActions.replaceToken({ spent, refresh: { type, value } }));
+    }
   };
 }
 
@@ -92,26 +105,39 @@ export function deactivateProfile(userId: string): AppThunk {
 
 /**
  * The ending that forgets the device: nothing stays of any member. The device is clean at once, whatever becomes of the
- * request, whose failure rejects.
+ * requests. It rejects when the bank has kept the token.
  */
 export function deleteTokenAndLogout(): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const token = selectToken(getState());
+    const tokens = { access_token: selectToken(getState()), secret: selectSecret(getState()) };
+    for (const userId of Object.keys(getState().userProfiles)) {
+      dispatch(removeProfile(userId));
+    }
     dispatch(resetStore(true));
-    const payload = { token, client_id: buildConfiguration.CLIENT_ID };
-    await fetchApi('tokens', { method: 'DELETE', payload, isJsonResponse: false });
+    await endAccess(tokens);
   };
 }
 
+/** Removes the profile of somebody who isn't signed in, and lets the bank send its messages for them elsewhere only. */
 export function removeProfile(userId: string): AppThunk {
-  return (dispatch) => {
+  return (dispatch, getState) => {
+    const { session, userProfiles } = getState();
+    const tokens = userProfiles[userId]?.tokens;
     dispatch(profilesActions.remove(userId));
+    if (tokens && session.user?.id !== userId) {
+      // Nobody is left who could be told of a failure.
+      endSavedAccess(tokens.refresh.value).catch(() => {});
+    }
   };
 }
 
-/** Takes the reply to a change of the member's own data. */
-export function updateUser({ user }: { user: UserRecord }): AppThunk {
-  return (dispatch) => {
+/** Takes the reply to a change of the member's own data. Throws when it tells of nobody, or of somebody else. */
+export function updateUser(reply: { user: UserRecord }): AppThunk {
+  return (dispatch, getState) => {
+    const user = readUser(reply.user);
+    if (user.id !== selectUser(getState())?.id) {
+      throw new Error('The reply is about another member.');
+    }
     dispatch(sessionActions.updateUser(user));
     dispatch(syncProfile());
   };

@@ -105,7 +105,18 @@ export function useEnrollBiometricDevices() {
         if (publicKey && selectSessionMark(store.getState()) === session) {
           const action =
             serverDeviceId === null ? API.addDevice(publicKey, deviceId) : API.updateDevice(serverDeviceId, publicKey);
-          send({ ...callbacks, action, messaging: { toast: { success: toastSuccess, error: toastError } } });
+          send({
+            ...callbacks,
+            action,
+            messaging: { toast: { success: toastSuccess } },
+            onError(error, setErrorMessage) {
+              // Without an error the member has only left the question who they are.
+              if (error !== undefined) {
+                throwToast({ kind: 'error', message: toastError });
+              }
+              callbacks.onError?.(error, setErrorMessage);
+            },
+          });
         }
       } catch (fault) {
         captureException(fault);

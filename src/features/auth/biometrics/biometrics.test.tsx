@@ -9,7 +9,8 @@ import { type EstablishSudoOptions, useSudoContext } from '@/hooks/session/SudoC
 import { endToEndTestActions } from '@/library';
 import { NavigationContainer } from '@/navigation/NavigationContainer';
 import type { AppStore } from '@/store/setupStore';
-import { selectToken } from '@/store/slices/session';
+import { selectToken, actions as sessionActions } from '@/store/slices/session';
+import { actions as profilesActions } from '@/store/slices/userProfiles';
 import { lock, switchProfile, updateBiometrics } from '@/store/thunks/session';
 import { Login } from '../login/Login';
 import { SudoProvider } from '../sudo/SudoProvider';
@@ -106,6 +107,28 @@ test('a new key ends what others had enrolled with the worthless one', async () 
   await signIn(store, 'carl');
   await enroll(store);
   expect(store.getState().biometrics.enrolledUsers).toEqual(['member-carl']);
+});
+
+test('a new face ends the enrolment, and the member hears how to begin it anew', async () => {
+  const store = await createStoreOf('ada');
+  await (await enroll(store)).unmount();
+  await act(async () => store.dispatch(lock()));
+  getPhoneMemory().sensor.isKeyInvalidated = true;
+  await openScreen('Login', Login, undefined, { store });
+  await userEvent.press(await screen.findByRole('button', { name: 'Login using biometrics' }));
+  expect(await screen.findByText(/Please log in and re-enroll in biometrics/)).toBeVisible();
+});
+
+test('a face is asked for only where it can open a saved session', async () => {
+  const store = await createStoreOf('ada');
+  await (await enroll(store)).unmount();
+  // The bank lets no device remember her any more.
+  store.dispatch(profilesActions.deactivate('member-ada'));
+  store.dispatch(sessionActions.setStatus('inactive'));
+  store.dispatch(sessionActions.clearAccessToken());
+  await openScreen('Login', Login, undefined, { store });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
+  expect(screen.queryByRole('button', { name: 'Login using biometrics' })).toBeNull();
 });
 
 test('the failures of one member don’t end the enrolment of the next', async () => {
@@ -211,6 +234,22 @@ test('a face takes the place of a code, until it has failed four times in a row'
   expect(await bank.requests('sudo')).toHaveLength(1);
   expect(await bank.requests('sudo/biometrics/initialization/')).toHaveLength(8);
   expect(store.getState().biometrics.enrolledUsers).toEqual([]);
+});
+
+test('the failed scans of one member don’t count for the next', async () => {
+  const store = await createStoreOf('ada');
+  await (await enroll(store)).unmount();
+  await signIn(store, 'carl');
+  store.dispatch(updateBiometrics(false));
+  const { current } = await enroll(store);
+  getPhoneMemory().sensor.outcome = 'cancelled';
+  const fail = () => act(async () => current.sudo.establishSudo({ refreshStatusFirst: false }).catch(() => {}));
+  for (let count = 0; count < 4; count += 1) {
+    await fail();
+  }
+  await act(() => signIn(store, 'ada'));
+  await fail();
+  expect(store.getState().biometrics.enrolledUsers).toEqual(['member-ada', 'member-carl']);
 });
 
 test.each<[string, (sudo: Sudo) => Promise<unknown>]>([

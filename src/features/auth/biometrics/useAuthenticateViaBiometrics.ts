@@ -1,22 +1,18 @@
-import { useEffect } from 'react';
-import { useSelector } from 'react-redux';
-import { useInvokeLimit } from '@/hooks/useInvokeLimit';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { analytics } from '@/platform/analytics';
-import { selectUser } from '@/store/slices/session';
+import { useActiveUserProfile } from '../profiles/useLoginSwitcher';
 import { useHasBioAuthenticationFeature } from './biometricFeatures';
+import { useAttemptLimit } from './useAttemptLimit';
 import { useBiometricAuthentication } from './useBiometricAuthentication';
 import { useBiometrics } from './useBiometrics';
-
-/** A fifth attempt takes the member's enrolment away. */
-export const MAX_ATTEMPTS = 4;
 
 /** The way into the application for a returning member who shows a face or a finger in place of typing their password. */
 export function useAuthenticateViaBiometrics() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
-  const returningUserId = useSelector(selectUser)?.id;
+  // Without a saved session there is nothing that a face or a finger could open.
+  const hasSavedSession = useActiveUserProfile() !== undefined;
   const { sensor, isFaceId, hasBiometricKeys, enabledForUser, prompt, removeBiometricsForUser } = useBiometrics();
   const isVerifiedByBank = useHasBioAuthenticationFeature();
   const { authenticateWithBiometrics, loading } = useBiometricAuthentication();
@@ -25,20 +21,14 @@ export function useAuthenticateViaBiometrics() {
     ? t('login-label-prompt-message-face', 'Scan your face to unlock')
     : t('login-label-prompt-message-fingerprint', 'Scan your fingerprint to unlock');
 
-  const { invokeLimit, resetCount } = useInvokeLimit({
-    maxCalls: MAX_ATTEMPTS,
-    onExceed() {
-      removeBiometricsForUser();
-      const message = t(
-        'login-toast-error-too-many-failed-attempts',
-        'You’ve reached the maximum allowed attempts. Please log in and re-enroll in biometrics.',
-      );
-      throwToast({ kind: 'error', message });
-    },
+  const { invokeLimit } = useAttemptLimit(() => {
+    removeBiometricsForUser();
+    const message = t(
+      'login-toast-error-too-many-failed-attempts',
+      'You’ve reached the maximum allowed attempts. Please log in and re-enroll in biometrics.',
+    );
+    throwToast({ kind: 'error', message });
   });
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the attempts of one member must not cost the next their enrolment
-  useEffect(resetCount, [returningUserId, resetCount]);
 
   /** The bank checks who it is. */
   const signInWithKeys = () => {
@@ -61,8 +51,7 @@ export function useAuthenticateViaBiometrics() {
 
   return {
     biometricsIcon: isFaceId ? 'face-id' : 'fingerprint',
-    canUseBiometrics:
-      returningUserId !== undefined && sensor.available && (isVerifiedByBank ? hasBiometricKeys : enabledForUser),
+    canUseBiometrics: hasSavedSession && sensor.available && (isVerifiedByBank ? hasBiometricKeys : enabledForUser),
     authWithBioLoading: loading,
     doBiometrics: isVerifiedByBank ? signInWithKeys : unlock,
   };

@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import type { EstablishSudoOptions } from '@/hooks/session/SudoContext';
-import { useInvokeLimit } from '@/hooks/useInvokeLimit';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, useReferenceTo, useRequestWithoutErrorHandling } from '@/library';
@@ -11,7 +10,7 @@ import { usePageLoader } from '@/ui/loaders';
 import { getReply } from '../getReply';
 import { useBiometricsDevices } from './biometricDevices';
 import { useHasBiometricsSudoModeFeature } from './biometricFeatures';
-import { MAX_ATTEMPTS } from './useAuthenticateViaBiometrics';
+import { useAttemptLimit } from './useAttemptLimit';
 import { type NonceReply, readNonceReply } from './useBiometricAuthentication';
 import { useBiometrics } from './useBiometrics';
 import { useBiometricsSignature } from './useBiometricsSignature';
@@ -53,18 +52,15 @@ export function useBiometricSudoMode() {
   const { send: sendVerification } = useRequestWithoutErrorHandling();
   usePageLoader(isFetchingDevices || isInitializing);
 
-  const { invokeLimit, resetCount } = useInvokeLimit({
-    maxCalls: MAX_ATTEMPTS,
-    async onExceed() {
-      const id = 'card-controls-toast-error-too-many-failed-attempts';
-      throwToast({
-        kind: 'error',
-        message: t(id, 'You’ve reached the maximum allowed attempts.'),
-      });
-      resetCount();
-      await removeBiometricsForUser();
-      return false;
-    },
+  const { invokeLimit, resetCount } = useAttemptLimit(async () => {
+    const id = 'card-controls-toast-error-too-many-failed-attempts';
+    throwToast({
+      kind: 'error',
+      message: t(id, 'You’ve reached the maximum allowed attempts.'),
+    });
+    resetCount();
+    await removeBiometricsForUser();
+    return false;
   });
 
   const elevateUserWithBiometrics = async (promptMessage: string): Promise<boolean> => {
@@ -83,6 +79,9 @@ export function useBiometricSudoMode() {
     }
     if (!bioSignature) {
       throwToast({ kind: 'error', message: describeProblem(isFaceId) });
+      if (!(await checkForBiometricKeys())) {
+        return false;
+      }
       throw new Error('The member gave no signature.');
     }
     await getReply(sendVerification, { action: API.verify(nonce, deviceId, bioSignature), messaging });

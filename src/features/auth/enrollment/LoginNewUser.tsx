@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useToasts } from '@/hooks/useToasts';
 import { findFailedReply } from '@/library';
 import { authenticate } from '@/store/thunks/authenticate';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
@@ -10,6 +11,12 @@ interface LoginNewUserProps {
   login: string;
   password: string;
 }
+
+const ENROLLED = {
+  kind: 'success',
+  uniqueId: 'enrolled',
+  message: 'Mobile account created! Accept terms and log in to get started.',
+} as const;
 
 /** The server's words when it wants a code, and nothing for any other failure. */
 async function readChallenge(error: unknown): Promise<string | undefined> {
@@ -24,13 +31,19 @@ async function readChallenge(error: unknown): Promise<string | undefined> {
 /** Signs in whoever has just enrolled, by itself unless the server asks for a code. */
 export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const dispatch = useStoreDispatch();
+  const { throwToast, closeToast } = useToasts();
   const [loginForm, setLoginForm] = useState({ login, password, oneTimePassword: '' });
   const [challenge, setChallenge] = useState('');
 
   const submit = async (submitCallback: SubmitCallback) => {
     try {
       await dispatch(authenticate(loginForm));
+      closeToast(ENROLLED.uniqueId);
     } catch (error) {
+      if (!challenge) {
+        // Not before, because most are signed in at once and have nothing left to do.
+        throwToast(ENROLLED);
+      }
       const question = await readChallenge(error);
       if (question === undefined) {
         submitCallback(error);

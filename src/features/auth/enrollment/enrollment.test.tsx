@@ -30,9 +30,11 @@ test('a newcomer corrects what the bank refuses and signs in with a code', async
   await press('Enroll Now');
   expect(await screen.findByText('Finalize Your Account')).toBeOnTheScreen();
   expect(await screen.findByText('Enter the code from: Text message to (•••) •••-0119')).toBeOnTheScreen();
+  expect(screen.getByText(/log in to get started/)).toBeVisible();
   await type('Two-factor authentication challenge', '662607');
   await press('Login');
   await waitFor(() => expect(store.getState().session.user).toMatchObject({ username: 'omar' }));
+  expect(screen.queryByText(/log in to get started/)).toBeNull();
 
   const [, enrollment] = await bank.requests('enroll');
   expect(enrollment?.body).toEqual({

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { useFeature, useInstitution } from '@/library';
 import { enroll } from './enroll';
@@ -12,7 +11,6 @@ export function useEnrollContainer() {
   const { t } = useL10n();
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();
-  const { throwToast } = useToasts();
   const { featureEnabled } = useFeature();
   const onlyCategory = getOnlyCategory({
     business_banking: featureEnabled('business_banking'),
@@ -34,7 +32,6 @@ export function useEnrollContainer() {
     async submit(): Promise<void> {
       Keyboard.dismiss();
       await enroll(form);
-      throwToast({ kind: 'success', message: 'Mobile account created! Accept terms and log in to get started.' });
       setIsComplete(true);
     },
   };

@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { useEffect } from 'react';
+import { type ComponentType, useEffect } from 'react';
+import { getPhoneMemory } from 'testing/phoneMemory';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp } from 'testing/renderApp';
 import { fetchApi } from '@/api/fetchApi';
@@ -12,6 +13,7 @@ import { actions as appLoadingActions } from '@/store/slices/appLoading';
 import { actions as introductionActions } from '@/store/slices/introduction';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
 import { lock } from '@/store/thunks/session';
+import { BiometricSettings } from '../biometrics/settings/BiometricSettings';
 import { SudoProvider } from './SudoProvider';
 
 const bank = setupPracticeBank();
@@ -30,8 +32,10 @@ function Reader({ onRead }: { onRead(sudo: Sudo): void }) {
   return null;
 }
 
+const Nothing: ComponentType = () => null;
+
 /** Tom is signed in. `sudo` is what every screen is given. */
-async function renderForTom({ isOlder = false } = {}) {
+async function renderForTom({ isOlder = false, hasNewTerms = false, Beside = Nothing } = {}) {
   const store = createTestStore();
   store.dispatch(appLoadingActions.appIsReady());
   store.dispatch(introductionActions.skip());
@@ -39,11 +43,13 @@ async function renderForTom({ isOlder = false } = {}) {
   const payload = { ...passwordGrant('tom'), device_id: 'SMSDevice/1', one_time_password: '314159' };
   const reply = await fetchApi('tokens/', { method: 'POST', payload });
   store.dispatch(sessionActions.receive((await reply.json()) as TokenResponse));
+  store.dispatch(sessionActions.patchUser({ has_accepted_latest_terms: !hasNewTerms }));
   const current = {} as { sudo: Sudo };
   await renderInApp(
     <NavigationContainer>
       <SudoProvider>
         <RootNavigator />
+        <Beside />
         <Reader onRead={(sudo) => Object.assign(current, { sudo })} />
       </SudoProvider>
     </NavigationContainer>,
@@ -104,6 +110,27 @@ describe.each([
     expect(onRefused).toHaveBeenCalledTimes(1);
     expect(action).not.toHaveBeenCalled();
   });
+});
+
+test('new terms that want to know who accepts them lock nobody out', async () => {
+  await renderForTom({ hasNewTerms: true });
+  await bank.disturb({ path: 'terms/', answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
+  await userEvent.press(await screen.findByRole('checkbox'));
+  await userEvent.press(screen.getByTestId('terms-of-service-agree-button'));
+  await typeCode(false);
+  await waitFor(() => expect(screen.queryByTestId('terms-of-service-agree-button')).toBeNull());
+  expect(await bank.requests('terms/')).toHaveLength(2);
+});
+
+test('whoever leaves the prompt while they enroll in biometrics hears of no error', async () => {
+  getPhoneMemory().sensor.state = { available: true, biometryType: 'FaceID' };
+  await renderForTom({ Beside: BiometricSettings });
+  await press(/^Unlock with Face ID/);
+  await press('Cancel');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Send code' })).toBeNull());
+  // Whatever the end of the request brings has come by then.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  expect(screen.queryByText(/error/)).toBeNull();
 });
 
 test.each([

@@ -21,7 +21,7 @@ export function useLaunchSudoPrompt() {
         onEstablished(() => resolve(null));
         onCancelled(() => reject());
         navigate('SudoPrompt', params);
-        // Where the screen can't stand, as before the terms are accepted, no event would ever come.
+        // Where the screen can't stand, as after a sign-out, no event would ever come.
         if (!navigation?.getRootState()?.routes.some(({ name }) => name === 'SudoPrompt')) {
           reject(new Error('The prompt could not be opened.'));
         }

@@ -3,6 +3,7 @@ import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
+import { copyToClipboard } from '@/platform/clipboard';
 import { actions as appLoadingActions } from '@/store/slices/appLoading';
 import { selectToken } from '@/store/slices/session';
 import { PRACTICE_PASSWORD } from '../../../../practice-bank/areas/members/records';
@@ -55,6 +56,14 @@ test('the sixth digit sends the code, and after a refusal so does a corrected on
   );
 });
 
+test('a long press pastes the code out of the copied message', async () => {
+  await sendCode('Text message');
+  await userEvent.type(await screen.findByLabelText('6-digit code'), '5');
+  await copyToClipboard('Maple River: 161 803 is your code of 08/12/2026.');
+  await userEvent.longPress(screen.getByText('5', { includeHiddenElements: true }));
+  await waitFor(async () => expect((await sentFields()).at(-1)).toEqual(['bea', 'SMSDevice/2', '161803']));
+});
+
 test.each([
   ['a backup code', 'Text message', 'Enter backup code', 'Backup code', 'SMSDevice/2'],
   ['six digits', 'Backup codes', 'Enter 6-digit code instead', '6-digit code', 'StaticDevice/2'],
@@ -78,6 +87,19 @@ async function renderCodeInApp() {
   await press('Send code');
   return { store, code: await screen.findByLabelText('6-digit code') };
 }
+
+test('the code stays until the signed-in screens come, and the sign-in form doesn’t come back', async () => {
+  const { store, code } = await renderCodeInApp();
+  const shown: boolean[] = [];
+  store.subscribe(() => {
+    if (selectToken(store.getState())) {
+      shown.push(screen.queryByLabelText('6-digit code') !== null);
+    }
+  });
+  await userEvent.type(code, '161803');
+  await waitFor(() => expect(shown[0]).toBe(true));
+  await waitFor(() => expect(screen.queryByTestId('login-screen')).toBeNull());
+});
 
 test('a faulty answer to the code is told where the code was typed', async () => {
   const { code } = await renderCodeInApp();

@@ -2,6 +2,7 @@ import { Fragment, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useReferenceTo } from '@/library';
+import { readClipboard } from '@/platform/clipboard';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
 import { useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -10,6 +11,12 @@ import { useAutoFocus } from './useAutoFocus';
 
 export const CELL_COUNT = 6;
 const CELLS = Array.from({ length: CELL_COUNT }, (_, index) => index);
+
+/** As many digits in a row as a code has. Members often copy the whole message around it. */
+const CODE = new RegExp(`(?<!\\d)\\d{${CELL_COUNT}}(?!\\d)`);
+
+/** A code is often written with a blank in its middle. */
+const withoutBlanks = (text: string) => text.replace(/\s/g, '');
 
 interface OTPInputProps {
   /** Its name for a screen reader. */
@@ -45,6 +52,13 @@ export function OTPInput({
     setValue(value.slice(0, index));
     input.current?.focus();
   };
+  /** The cells lie above the field, whose own menu can't be reached. */
+  const paste = async () => {
+    const [code] = CODE.exec(withoutBlanks(await readClipboard())) ?? [];
+    if (code) {
+      setValue(code);
+    }
+  };
 
   return (
     <View>
@@ -52,8 +66,7 @@ export function OTPInput({
         ref={input}
         accessibilityLabel={label}
         value={value}
-        // A code is often copied with a blank in its middle.
-        onChangeText={(text) => setValue(text.replace(/\s/g, '').slice(0, CELL_COUNT))}
+        onChangeText={(text) => setValue(withoutBlanks(text).slice(0, CELL_COUNT))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         keyboardType="number-pad"
@@ -72,6 +85,7 @@ export function OTPInput({
                 accessible={false}
                 focusable={false}
                 onPress={() => startFrom(index)}
+                onLongPress={paste}
                 style={[styles.cell, { height }, isCurrent && styles.currentCell]}
               >
                 {isCurrent ? (

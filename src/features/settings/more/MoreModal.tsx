@@ -5,6 +5,7 @@ import { BiometricSettings, InlineLoginSwitcher, useForgetDeviceDrawer, useLogou
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
+import { useFeature } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -22,6 +23,7 @@ export function MoreModal() {
   const logoutDrawer = useLogoutDrawer();
   const forgetDeviceDrawer = useForgetDeviceDrawer();
   const { navigate } = useNavigate();
+  const { featureEnabled } = useFeature();
 
   const logOut = () => {
     logoutDrawer.open();
@@ -42,7 +44,7 @@ export function MoreModal() {
         />
       </View>
       <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.content}>
-        <InlineLoginSwitcher />
+        {featureEnabled('mobile_login_switcher') && <InlineLoginSwitcher />}
         <BiometricSettings />
         <VTouchableOpacity onPress={() => navigate('ManageMFADevices')} style={styles.entry}>
           <TextComponent p1 black>

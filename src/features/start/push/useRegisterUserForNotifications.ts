@@ -2,10 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { useRequestWithoutErrorHandling } from '@/library';
 import { pushMessaging } from '@/platform/pushMessaging';
-import { API } from './api';
-
-/** What the messaging service calls a device that it doesn't reach. */
-const UNREGISTERED = 'unregistered';
+import { API, UNREGISTERED } from '@/store/thunks/pushRequests';
 
 /**
  * Returns a function that tells the server where this device gets its messages. While the member is signed in, the server
