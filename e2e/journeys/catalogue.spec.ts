@@ -95,9 +95,33 @@ journey('Whoever opens a drawer learns how it was closed, and once', async ({ me
       // The sheet's lower part, below the screen, is nothing that a browser could scroll to.
       expect(await page.evaluate(() => document.documentElement.scrollHeight - innerHeight)).toBe(0);
     }
+    // It takes no touch at first.
+    await page.getByTestId('drawer-handle').click({ trial: true });
     await close();
     await expect(page.getByTestId('drawer-title')).toBeHidden();
     told.push(...events);
     await expect(page.getByTestId('drawer-events').locator('> *')).toHaveText(told);
   }
+});
+
+journey('The keyboard stays in the drawer in front, leaves it and ticks', async ({ member, appUrl }) => {
+  const { page } = member;
+  await openCatalogue(page, appUrl);
+  await openTab(page, 'Drawers');
+  await page.getByRole('button', { name: 'Open drawer' }).dblclick();
+  await member.sees('The sheet is as tall as its page.');
+  for (let presses = 0; presses < 8; presses += 1) {
+    await page.keyboard.press('Tab');
+    expect(await page.evaluate(() => document.activeElement?.closest('[data-testid="drawer-modal"]'))).toBeTruthy();
+  }
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('drawer-title')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Open drawer' })).toBeFocused();
+
+  await openTab(page, 'Choices');
+  const box = page.getByRole('checkbox', { checked: false }).first();
+  await box.focus();
+  const isTicked = () => page.evaluate(() => document.activeElement?.ariaChecked);
+  await page.keyboard.press('Space');
+  await expect.poll(isTicked).toBe('true');
 });

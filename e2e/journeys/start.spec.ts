@@ -94,8 +94,14 @@ journey.describe(() => {
     await member.taps('Get started');
 
     await member.sees('Review updated disclosures');
+    const size = page.viewportSize();
+    await page.setViewportSize({ width: 320, height: 400 });
+    await expect(page.getByRole('checkbox')).not.toBeInViewport();
     await member.taps('Accept the updated disclosures');
+    await expect(page.getByRole('checkbox')).toBeInViewport();
     await member.sees('Required');
+    await member.reaches('pointed to the box');
+    await page.setViewportSize(size ?? { width: 390, height: 844 });
     await member.reaches('terms');
     await page.getByRole('checkbox').click();
     await member.taps('Accept the updated disclosures');

@@ -6,7 +6,12 @@ export const shareFile: ShareFile = async ({ url, filename, type, title }) => {
   const content = await (await fetch(url)).blob();
   const file = new File([content], getSharedFileName(filename, type), { type: type ?? content.type });
   if (navigator.canShare?.({ files: [file] })) {
-    await navigator.share({ files: [file], title });
+    await navigator.share({ files: [file], title }).catch((error: unknown) => {
+      // The member has changed their mind.
+      if (!(error instanceof DOMException && error.name === 'AbortError')) {
+        throw error;
+      }
+    });
     return;
   }
   const link = document.createElement('a');

@@ -86,10 +86,21 @@ test('nobody is told that they have nothing when the bank has not answered, and 
   await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
   await openFeed();
   const notice = await screen.findByRole('button', { name: 'We cannot load your accounts. Please tap to try again.' });
-  expect(screen.queryByText('You have no accounts')).toBeNull();
+  // Nor does it show what has happened on accounts that nobody knows.
+  expect(screen.getByText('We cannot load your recent activity. Please tap to try again.')).toBeOnTheScreen();
+  expect(screen.queryByText(/You have no/)).toBeNull();
   await userEvent.press(notice);
   expect(await screen.findByText('Household Checking')).toBeOnTheScreen();
   expect(screen.queryByText(/We cannot load/)).toBeNull();
+});
+
+test('a slow bank has not said "none", however often it is asked meanwhile', async () => {
+  await bank.disturb({ path: 'accounts/', connection: 'silent' });
+  await openScreen('Feed', FeedScreen, undefined, { member: 'ada' });
+  await refreshSilently();
+  await refreshSilently();
+  expect(loaders()).toHaveLength(2);
+  expect(screen.queryByText(/You have no/)).toBeNull();
 });
 
 test('known accounts stay in sight during an outage, and the notice of it while the bank is tried again', async () => {

@@ -1,5 +1,5 @@
 import { type Account, apiHttpClient, type Cents, type Dollars, formatUtils } from '@/library';
-import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { compareTransactionIds, type TransactionRecord } from '@/store/slices/transactionRecords';
 
 /** Sends a signed request of the signed-in member. */
 type SendRequest = (path: string, options: { method: string; payload?: object }) => Promise<unknown>;
@@ -176,7 +176,8 @@ export class Transaction {
   static sortByPostedDate(transactions: Transaction[]): Transaction[] {
     return transactions.sort(
       (one, other) =>
-        Number(Boolean(one.posted_date)) - Number(Boolean(other.posted_date)) || other.id.localeCompare(one.id),
+        Number(Boolean(one.posted_date)) - Number(Boolean(other.posted_date)) ||
+        compareTransactionIds(other.id, one.id),
     );
   }
 

@@ -49,6 +49,8 @@ export function useFetchSettledTransactions({ accountIds }: AccountsOption = {})
       transactionActions.receive(
         reply,
         query.accountIds?.map((id) => ({ id })),
+        false,
+        query.after,
       ),
   });
   const send = useCallback(

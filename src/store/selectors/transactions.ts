@@ -6,7 +6,7 @@ import {
   selectPendingTransactionsByAccount,
   selectPendingTransactionsForAccount,
 } from '../slices/pendingTransactions';
-import type { TransactionRecord } from '../slices/transactionRecords';
+import { compareTransactionIds, type TransactionRecord } from '../slices/transactionRecords';
 import type { StateWithTransactions } from '../slices/transactions';
 import { outputAccount, selectVisibleAccountsById } from './accounts';
 
@@ -18,7 +18,7 @@ export const selectTransactionsById = (state: StateWithTransactions) => state.tr
 /** Pending transactions stand above the others, and within both the newest is first. */
 export function sortTransactions(one: TransactionRecord, other: TransactionRecord): number {
   const isPendingFirst = Number(Boolean(one.settled_at)) - Number(Boolean(other.settled_at));
-  return isPendingFirst || (one.id === other.id ? 0 : one.id > other.id ? -1 : 1);
+  return isPendingFirst || compareTransactionIds(other.id, one.id);
 }
 
 const selectStoredForAccount = createDeepEqualSelector(

@@ -13,7 +13,7 @@ interface SpreadDetails {
 
 /** A movement of money on an account, as the server describes it. */
 export interface TransactionRecord {
-  /** Of two transactions, the later one has the greater id, compared as texts. */
+  /** Of two transactions, the later one has the greater id. */
   id: string;
   account_id: string;
   /** Negative when money leaves the account. */
@@ -35,6 +35,16 @@ export interface TransactionRecord {
   note?: string;
   tags?: string[];
   metadata?: { spread_details?: { value?: SpreadDetails } };
+}
+
+const DIGITS = /^\d+$/;
+
+/** Positive when the first id is that of the later transaction. Numbers count as such, and all else as texts. */
+export function compareTransactionIds(one: string, other: string): number {
+  if (one.length !== other.length && DIGITS.test(one) && DIGITS.test(other)) {
+    return one.length - other.length;
+  }
+  return one === other ? 0 : one > other ? 1 : -1;
 }
 
 const readSpread = createRecordReader<{ value?: SpreadDetails }>({

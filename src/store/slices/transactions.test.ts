@@ -55,6 +55,32 @@ test.each<[string, pages: [ids: string[], next?: string, accounts?: string[]][],
   expect(getState().transactions).toMatchObject(expected);
 });
 
+test.each<[string, last: string[], then: string[], expected: string[]]>([
+  [
+    'that reaches the known rows joins them',
+    ['14', '13'],
+    ['16', '15', '14'],
+    ['16', '15', '14', '13', '12', '11', '10'],
+  ],
+  ['that ends above the known rows takes their place', ['14', '13'], ['18', '17'], ['18', '17']],
+  [
+    'of greater length is the newer one',
+    ['99', '98'],
+    ['101', '100', '99'],
+    ['101', '100', '99', '98', '12', '11', '10'],
+  ],
+])('the newest page of an account %s', (_name, last, then, expected) => {
+  const { dispatch, getState } = createTestStore();
+  const receive = (ids: string[], after?: string) =>
+    dispatch(actions.receive(page(ids, 'x'), [{ id: 'a' }], false, after));
+  receive(last);
+  receive(['12', '11'], last.at(-1));
+  receive(then);
+  // Asked for before that page came.
+  receive(['10'], '11');
+  expect(selectTransactionsForAccount(getState(), 'a').map(({ id }) => id)).toEqual(expected);
+});
+
 test('a page that comes again unchanged changes nothing', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(actions.receive(page(['9', '8'], 'x')));

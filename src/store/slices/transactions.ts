@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type AccountRecord, accountsActions, createRecordReader, removeRecords, storeRecords } from '@/library';
-import { readTransaction, type TransactionRecord } from './transactionRecords';
+import { compareTransactionIds, readTransaction, type TransactionRecord } from './transactionRecords';
 
 /** A page of transactions. Its link is there while older ones follow. */
 export interface TransactionsReply {
@@ -19,6 +19,8 @@ interface TransactionsState {
   allAccountsCursor: string | null;
   /** For each account that was asked for alone, the link to its next page, or null after its last one. */
   accountsFetched: Record<string, string | null>;
+  /** For each of these accounts, the transaction from which its history is known downwards without a gap. */
+  historyTops: Record<string, string>;
 }
 
 interface Page {
@@ -26,6 +28,8 @@ interface Page {
   accountId: string | null;
   next: string | null;
   purgePending: boolean;
+  /** The transaction that the page follows. The newest page follows none. */
+  after?: string;
 }
 
 interface Received {
@@ -43,6 +47,7 @@ export const initialState: TransactionsState = {
   hasMore: true,
   allAccountsCursor: null,
   accountsFetched: {},
+  historyTops: {},
 };
 
 const readPage = createRecordReader<TransactionsReply>({
@@ -54,13 +59,14 @@ function receiveAction(
   reply: TransactionsReply | { transaction: TransactionRecord },
   accounts: AccountReference[] = [],
   purgePending = false,
+  after?: string,
 ): { payload: Received } {
   if ('transaction' in reply) {
     return { payload: { transactions: [readTransaction(reply.transaction)] } };
   }
   const { transactions, links } = readPage(reply);
   const accountId = accounts.length === 1 ? (accounts[0]?.id ?? null) : null;
-  return { payload: { transactions, page: { accountId, next: links?.next ?? null, purgePending } } };
+  return { payload: { transactions, page: { accountId, next: links?.next ?? null, purgePending, after } } };
 }
 
 function purgePending({ byId }: TransactionsState, accountIds: string[] | null): void {
@@ -75,13 +81,38 @@ function purgeOthers({ byId }: TransactionsState, accountIds: string[]): void {
   removeRecords(byId, ({ account_id }) => !known.has(account_id));
 }
 
+/**
+ * More than a page may have been posted since the last newest page. What is known below then goes, for nothing would ever
+ * fill the gap above it: the member comes to it again page by page.
+ */
+function dropBelowGap(state: TransactionsState, accountId: string, page: TransactionRecord[]): void {
+  const [newest, oldest] = [page[0]?.id, page.at(-1)?.id];
+  if (!newest || !oldest) {
+    return;
+  }
+  const top = state.historyTops[accountId];
+  if (top === undefined || compareTransactionIds(oldest, top) > 0) {
+    removeRecords(
+      state.byId,
+      ({ id, account_id, settled_at }) =>
+        account_id === accountId && Boolean(settled_at) && compareTransactionIds(id, oldest) < 0,
+    );
+  }
+  state.historyTops[accountId] = newest;
+}
+
+/** A page that was asked for before the row above it went. */
+function isBelowGap({ byId, historyTops }: TransactionsState, { accountId, after }: Page): boolean {
+  return Boolean(accountId && after && historyTops[accountId] && !byId[after]);
+}
+
 function followPage(state: TransactionsState, { accountId, next }: Page, lastId: string | undefined): void {
   if (accountId) {
     state.accountsFetched[accountId] = next;
     return;
   }
   // A page that ends above the cursor is a newer one, which tells nothing about the end of the list.
-  if (lastId && (state.allAccountsCursor === null || lastId < state.allAccountsCursor)) {
+  if (lastId && (state.allAccountsCursor === null || compareTransactionIds(lastId, state.allAccountsCursor) < 0)) {
     state.hasMore = Boolean(next);
     state.allAccountsCursor = lastId;
   }
@@ -98,11 +129,17 @@ export const transactionSlice = createSlice({
     receive: {
       prepare: receiveAction,
       reducer(state, { payload: { transactions, page } }: PayloadAction<Received>) {
+        state.isFetching = false;
+        if (page && isBelowGap(state, page)) {
+          return;
+        }
+        if (page?.accountId && !page.after) {
+          dropBelowGap(state, page.accountId, transactions);
+        }
         if (page?.purgePending) {
           purgePending(state, page.accountId ? [page.accountId] : null);
         }
         storeRecords(state.byId, transactions);
-        state.isFetching = false;
         if (page) {
           followPage(state, page, transactions.at(-1)?.id);
         }

@@ -20,6 +20,7 @@ import { resolveDisplayOptions } from './displayOptions';
 jest.useFakeTimers();
 
 const RISING_MS = 250;
+const DEAF_MS = 400;
 const LEAVING_MS = 160;
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
@@ -124,12 +125,21 @@ test.each<[string, () => Promise<void>, unknown[]]>([
   ['the way back of the system', () => act(async () => navigation.goBack()), []],
 ])('a drawer closed by %s tells its opener exactly that', async (_name, close, expected) => {
   await open(useAccountsDrawer, NAMES);
-  await pass(RISING_MS);
+  await pass(DEAF_MS);
   await close();
   await pass(LEAVING_MS);
   await pass(LEAVING_MS);
   expect(events).toEqual(expected);
   expect(screen.queryByText('Which account?')).toBeNull();
+});
+
+test('the second tap of a double tap does nothing to the drawer that the first one has opened', async () => {
+  await open(useAccountsDrawer, NAMES);
+  await pass(RISING_MS);
+  await tapScrim();
+  await pass(LEAVING_MS);
+  expect(screen.getByText('Which account?')).toBeOnTheScreen();
+  expect(events).toEqual([]);
 });
 
 test('a drawer let go slowly stays', async () => {
@@ -322,6 +332,19 @@ test.each<[string, () => Promise<unknown>]>([
     { name: 'tap_option', parameters: { description: 'Hide accounts' } },
     { name: 'tap_exit', parameters: {} },
   ]);
+});
+
+test('a finger that scrolls the cards chooses none', async () => {
+  const options = [{ id: 'hide', title: 'Hide accounts', description: 'Keep them off the list.' }];
+  await open(useOptionDrawer, { title: 'Display', options, onSelect: (id: string) => events.push(id) });
+  await pass(DEAF_MS);
+  const touch = { persist() {}, nativeEvent: { pageX: 0, pageY: 0, touches: [], timestamp: 0 } };
+  const card = screen.getByRole('button', { name: /Hide accounts/ });
+  await fireEvent(card, 'responderGrant', touch);
+  await pass(200);
+  await fireEvent(card, 'responderTerminate', touch);
+  await pass(200);
+  expect(events).toEqual([]);
 });
 
 test('only a web address becomes a link among details', async () => {

@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { Platform } from 'react-native';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { shareFile } from '@/platform/shareSheet';
 import type { SharedFile } from '@/platform/shareSheet.types';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -17,8 +19,13 @@ const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
 
 /** Hands a file to the phone's share sheet, from a header. */
 export const ShareButton = memo(function ShareButton({ assetUri, shareOptions, testID = '' }: ShareButtonProps) {
-  // The sheet tells the member itself how it went.
-  const share = () => shareFile({ url: assetUri, ...shareOptions }).catch(() => {});
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const share = () =>
+    shareFile({ url: assetUri, ...shareOptions }).catch(() => {
+      const message = t('share-error-message', 'This file could not be shared. Please try again.');
+      throwToast({ kind: 'error', message });
+    });
   return (
     <VTouchableOpacity testID={testID} accessibilityLabel="Share" hitSlop={HIT_SLOP} onPress={share}>
       <Icon icon={Platform.OS === 'ios' ? 'share' : 'share-2'} size={20} />

@@ -1,8 +1,10 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { renderInApp } from 'testing/renderApp';
 import { Button } from '@/ui/buttons/Button';
 import { createScreenOptions } from './createScreenOptions';
+import { ShareButton } from './ShareButton';
 
 const Stack = createNativeStackNavigator<{ Accounts: undefined; Account: undefined }>();
 
@@ -34,4 +36,10 @@ test('an override replaces the default of its name whole', () => {
     title: '',
     headerTitleStyle,
   });
+});
+
+test('a file that cannot be shared is told of', async () => {
+  await renderInApp(<ShareButton assetUri="file:///gone.pdf" />);
+  await userEvent.press(screen.getByRole('button', { name: 'Share' }));
+  expect(await screen.findByText('This file could not be shared. Please try again.')).toBeOnTheScreen();
 });

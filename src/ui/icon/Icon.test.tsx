@@ -34,5 +34,6 @@ test('an icon with a press handler is a button, unless it has another role', asy
   await userEvent.press(screen.getByTestId('header'));
   expect(onPress).not.toHaveBeenCalled();
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
-  expect(onPress).toHaveBeenCalledTimes(1);
+  // Without the event of the press.
+  expect(onPress.mock.calls).toEqual([[]]);
 });

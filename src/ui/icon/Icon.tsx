@@ -63,7 +63,8 @@ export const Icon = memo(function Icon({
       accessibilityRole="button"
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       hitSlop={hitslop}
-      onPress={onPress}
+      // A handler with an argument of its own would take the press for it.
+      onPress={onPress && (() => onPress())}
     >
       {glyph}
       {children}

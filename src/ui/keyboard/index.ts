@@ -1,3 +1,4 @@
+export { BroughtIntoView } from './BroughtIntoView';
 export { KeyboardAvoidingScrollView as KAScrollView } from './KeyboardAvoidingScrollView';
 export { KeyboardAvoidingTextInput as KATextInput } from './KeyboardAvoidingTextInput';
 export { KeyboardPaddingWrapper as KeyboardPadding } from './KeyboardPadding';

@@ -79,6 +79,16 @@ test('an account that nobody has heard of is looked for, and then said to be mis
   expect(await screen.findByText('We could not find this account.')).toBeOnTheScreen();
 });
 
+test('a history that could not be loaded says so, and a tap tries again', async () => {
+  const path = 'accounts/ada-savings/transactions/?q=+is%3Asettled&per_page=40';
+  await bank.disturb({ path, answer: { status: 500 } });
+  await openAccount('ada-savings');
+  const notice = 'We cannot load your transactions. Please tap to try again.';
+  await userEvent.press(await screen.findByRole('button', { name: notice }));
+  expect((await screen.findAllByTestId('transaction-row')).length).toBeGreaterThan(1);
+  expect(screen.queryByText(/We cannot load/)).toBeNull();
+});
+
 test('the next account on the same screen is asked for at once, however slow the last one was', async () => {
   const pathOf = (id: string) => `accounts/${id}/transactions/?q=+is%3Asettled&per_page=40`;
   await bank.disturb({ path: pathOf('ada-savings'), delayMs: 3000 });

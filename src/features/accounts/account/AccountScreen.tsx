@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
@@ -6,6 +7,7 @@ import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { Loading } from '@/ui/alerts/Loading';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import accountBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
 import { BackgroundActions } from '../data/BackgroundActions';
@@ -34,28 +36,50 @@ export function AccountScreen({ route }: ScreenProps<'Account'>) {
 }
 
 function Account({ accountId }: { accountId: string }) {
-  const [isRefused, setIsRefused] = useState(false);
+  const [reason, setReason] = useState<MissingReason>();
+  const reload = () => {
+    setReason(undefined);
+    accountBus.refreshAll();
+  };
   const isStored = useSelector((state: RootState) => Boolean(selectAccount(state, accountId)));
   return (
     <>
       <BackgroundRefresh />
-      <BackgroundActions accountId={accountId} onNotFound={() => setIsRefused(true)} />
+      <BackgroundActions
+        accountId={accountId}
+        onMissing={(isNotFound) => setReason(isNotFound ? 'notFound' : 'failed')}
+      />
       <AccountHeader accountId={accountId} />
       {isStored ? (
         <AccountTransactions accountId={accountId} ListHeaderComponent={<AccountListHeader accountId={accountId} />} />
       ) : (
-        <MissingAccount isRefused={isRefused} />
+        <MissingAccount reason={reason} reload={reload} />
       )}
     </>
   );
 }
 
+type MissingReason = 'notFound' | 'failed';
+
 /** A link or a notice may lead to an account that the application hasn't heard of, or that the member no longer has. */
-function MissingAccount({ isRefused }: { isRefused: boolean }) {
+function MissingAccount({ reason, reload }: { reason?: MissingReason; reload(): void }) {
   const { t } = useL10n();
-  return isRefused ? (
-    <EmptyState statusText={t('account-detail-text-not-found', 'We could not find this account.')} />
-  ) : (
-    <Loading reload={accountBus.refreshAll} />
-  );
+  switch (reason) {
+    case 'notFound':
+      return <EmptyState statusText={t('account-detail-text-not-found', 'We could not find this account.')} />;
+    case 'failed':
+      return (
+        <View style={styles.failure}>
+          <ErrorBanner
+            visible
+            message={t('account-detail-error-message', 'We cannot load this account. Please tap to try again.')}
+            reload={reload}
+          />
+        </View>
+      );
+    default:
+      return <Loading reload={reload} />;
+  }
 }
+
+const styles = StyleSheet.create({ failure: { padding: 20 } });

@@ -1,11 +1,14 @@
 import { memo, type ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { TextComponent } from '@/ui/text/TextComponent';
+import accountBus from '../data/AccountEvents';
+import { AccountLoading } from '../data/AccountLoading';
 import { LoadingFooter } from '../data/LoadingFooter';
 import { TransactionHistoryHeader } from '../data/TransactionHistoryHeader';
 import { useAccountTransactions } from '../data/useAccountTransactions';
@@ -21,17 +24,23 @@ export const AccountTransactions = memo(function AccountTransactions({
   accountId,
   ListHeaderComponent,
 }: AccountTransactionsProps) {
-  const { sections, fetchMoreTransactions } = useAccountTransactions(accountId);
+  const { sections, fetchMoreTransactions, hasFailed } = useAccountTransactions(accountId);
   const bottomPadding = useDefaultBottomPadding();
   const isFetched = useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched);
   const isEmpty = sections.every(({ data }) => data.length === 0);
+  const hasRefreshFailed = AccountLoading.useLoadingState(REFRESH_FAILED);
   return (
     <TransactionsList
       sections={sections}
       renderSectionHeader={() => <TransactionHistoryHeader accountId={accountId} />}
       ListHeaderComponent={ListHeaderComponent}
       ListFooterComponent={
-        isFetched ? (
+        hasFailed || hasRefreshFailed ? (
+          <BrokenHistory
+            isEmpty={isEmpty}
+            reload={hasRefreshFailed ? accountBus.refreshHighPriority : fetchMoreTransactions}
+          />
+        ) : isFetched ? (
           <EndOfHistory isEmpty={isEmpty} />
         ) : (
           <RowLoader
@@ -48,6 +57,28 @@ export const AccountTransactions = memo(function AccountTransactions({
   );
 });
 
+const REFRESH_FAILED = ['settledTransactionsFailed'] as const;
+
+/** Keeps anybody from taking what is known for all there is. */
+function BrokenHistory({ isEmpty, reload }: { isEmpty: boolean; reload(): void }) {
+  const { t } = useL10n();
+  const what = isEmpty ? 'your transactions' : 'some of your transactions';
+  return (
+    <>
+      <View style={styles.failure}>
+        <ErrorBanner
+          visible
+          message={t('account-detail-transactions-error-message', `We cannot load ${what}. Please tap to try again.`, {
+            someTransactions: isEmpty ? 0 : 1,
+          })}
+          reload={reload}
+        />
+      </View>
+      <LoadingFooter />
+    </>
+  );
+}
+
 function EndOfHistory({ isEmpty }: { isEmpty: boolean }) {
   const { t } = useL10n();
   return isEmpty ? (
@@ -61,6 +92,7 @@ function EndOfHistory({ isEmpty }: { isEmpty: boolean }) {
 
 const styles = StyleSheet.create({
   empty: { marginTop: 32, marginHorizontal: 20 },
+  failure: { marginTop: 16, marginHorizontal: 20 },
   loader: { marginTop: 16, paddingHorizontal: 20 },
   // Where the row will stand that it waits for.
   nextRow: { marginTop: 25 },

@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useFetchScheduledItems } from '@/features/scheduled';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
+import { useOutcome } from '@/hooks/useOutcome';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { entities, findFailedReply, useFetchAccount, useReferenceTo } from '@/library';
 import { fetchHoldsForAccountIfNeeded } from '@/store/thunks/fetches';
@@ -10,18 +11,20 @@ import { AccountLoading } from './AccountLoading';
 
 interface BackgroundActionsProps {
   accountId: string;
-  /** The bank knows no such account of this member. */
-  onNotFound?: () => void;
+  /** The account didn't come. With `isNotFound` the bank knows no such account of this member. */
+  onMissing?: (isNotFound: boolean) => void;
 }
 
 /** Fetches what the account screen shows whenever its bus says so. */
-export function BackgroundActions({ accountId, onNotFound }: BackgroundActionsProps) {
-  const reportNotFound = useReferenceTo(onNotFound);
+export function BackgroundActions({ accountId, onMissing }: BackgroundActionsProps) {
+  const reportMissing = useReferenceTo(onMissing);
   const setLoading = AccountLoading.useSetLoading();
   // The requests keep their identity with this list.
   const accountIds = useMemo(() => [accountId], [accountId]);
   const { send: fetchAccount } = useFetchAccount();
-  const { send: fetchSettled, loading } = useFetchSettledTransactions({ accountIds });
+  const settledRequest = useFetchSettledTransactions({ accountIds });
+  const { send: fetchSettled, loading } = settledRequest;
+  const hasFailed = useOutcome([settledRequest]) === 'failed';
   const { send: fetchPending } = useFetchPendingTransactions({ accountIds });
   const fetchScheduledItems = useFetchScheduledItems();
   const fetchHolds = useThunkCallback(fetchHoldsForAccountIfNeeded);
@@ -29,21 +32,18 @@ export function BackgroundActions({ accountId, onNotFound }: BackgroundActionsPr
   const hasRecentWires = useIsRecentWiresFeatureEnabled();
 
   useEffect(() => setLoading({ fetchSettledTransactions: loading }), [setLoading, loading]);
+  useEffect(() => setLoading({ settledTransactionsFailed: hasFailed }), [setLoading, hasFailed]);
 
   useEffect(
     () =>
       accountBus.subscribe(AccountEvents.REFRESH_HIGH_PRIORITY, () => {
         fetchAccount(accountId, {
-          onError: (error) => {
-            if (findFailedReply(error)?.status === 404) {
-              reportNotFound.current?.();
-            }
-          },
+          onError: (error) => reportMissing.current?.(findFailedReply(error)?.status === 404),
         });
         fetchSettled();
         fetchPending();
       }),
-    [accountId, fetchAccount, fetchSettled, fetchPending, reportNotFound],
+    [accountId, fetchAccount, fetchSettled, fetchPending, reportMissing],
   );
 
   useEffect(

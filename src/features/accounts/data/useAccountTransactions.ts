@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
+import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectTransactionsForAccount } from '@/store/selectors/transactions';
@@ -18,7 +19,8 @@ export function useAccountTransactions(accountId: string) {
   const data = useSelector((state: RootState) => selectTransactionsForAccount(state, accountId));
   // The request keeps its identity with this list.
   const accountIds = useMemo(() => [accountId], [accountId]);
-  const { send, loading } = useFetchSettledTransactions({ accountIds });
+  const request = useFetchSettledTransactions({ accountIds });
+  const { send, loading } = request;
 
   useEffect(() => setLoading({ fetchMoreTransactions: loading }), [setLoading, loading]);
 
@@ -27,5 +29,6 @@ export function useAccountTransactions(accountId: string) {
     // Nothing tells that a history has ended, so its end may always be asked for what follows.
     fetchMoreTransactions: () => send({ after: data.at(-1)?.id }),
     loading,
+    hasFailed: useOutcome([request]) === 'failed',
   };
 }

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Linking } from 'react-native';
+import { useSelector } from 'react-redux';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
@@ -9,6 +10,8 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { type InstitutionRecord, userActions } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
+import type { RootState } from '@/store/reducers';
+import { selectTransferSourceAccounts } from '@/store/selectors/accounts';
 import { Button } from '@/ui/buttons/Button';
 import { useSelectAccountDrawer } from '@/ui/drawers';
 import { AccountAddExternalInstant } from './instant/AccountAddExternalInstant';
@@ -114,6 +117,22 @@ test.each<[string, answer: object, message: string]>([
   await press('Add bank account');
   expect(await screen.findByText(message)).toBeOnTheScreen();
   expect(screen.getByDisplayValue('900012 345')).toBeOnTheScreen();
+});
+
+function FieldOfAll() {
+  const groups = useSelector((state: RootState) => selectTransferSourceAccounts(state));
+  const { open } = useSelectAccountDrawer({ groups, canAddExternalAccount: true, onSelect });
+  return <Button label="From" onPress={open} />;
+}
+
+test('a member whose accounts could not be loaded is not asked for their numbers', async () => {
+  await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
+  const wrapper = ({ children }: PropsWithChildren) => <AddAccountProvider>{children}</AddAccountProvider>;
+  await openScreen('Transfer', FieldOfAll, undefined, { ...surround({}), wrapper });
+  await press('From');
+  await press('We cannot load your accounts. Please tap to try again.');
+  expect(screen.queryByLabelText('Routing number')).toBeNull();
+  expect(await screen.findByText(/^Everyday Checking/)).toBeOnTheScreen();
 });
 
 test('a member who does not say who they are stays on the list', async () => {

@@ -1,8 +1,10 @@
 import { useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
+import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { SectionListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { AccountRow } from './AccountRow';
@@ -16,10 +18,11 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Every account that the member has at the institution. It shows what is stored, which the feed keeps fresh. */
+/** Every account that the member has at the institution. The feed keeps them fresh; a link may lead here before it. */
 export function AccountListScreen() {
   const { t } = useL10n();
   const [mainSections, footerSections] = useGroupSections();
+  const known = useKnownAccounts(mainSections.length + footerSections.length > 0);
   const list = useRef<SectionList<{ id: string }, AccountSection>>(null);
   const showFooter = () => {
     if (mainSections.length > 0) {
@@ -48,6 +51,20 @@ export function AccountListScreen() {
           </View>
         )}
         ItemSeparatorComponent={Separator}
+        ListEmptyComponent={
+          footerSections.length > 0 ? undefined : (
+            <View style={styles.row}>
+              <NoRows
+                {...known}
+                errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
+              >
+                <TextComponent p1 dark>
+                  {t('account-list-text-empty', 'You have no accounts')}
+                </TextComponent>
+              </NoRows>
+            </View>
+          )
+        }
         ListFooterComponent={
           <View style={styles.footer}>
             {footerSections.map((section) => (

@@ -1,10 +1,11 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useRequestMFADevices } from '@/hooks/mfa/deviceRequests';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { selectMFADevices } from '@/store/slices/mfa';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
+import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MFADeviceRow, rowStyles } from './MFADeviceRow';
@@ -19,9 +20,8 @@ declare module '@/hooks/navigation/routes' {
 /** Where the bank sends this member's codes. */
 export function ManageMFADevices() {
   const devices = useSelector(selectMFADevices);
-  const { send: fetchDevices } = useRequestMFADevices();
+  const known = useFetchUnlessKnown(false, useRequestMFADevices());
   const addDrawer = useAddMFADeviceDrawer();
-  useEffect(fetchDevices, [fetchDevices]);
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <TextComponent h2 black role="heading">
@@ -34,7 +34,7 @@ export function ManageMFADevices() {
           ))}
         </View>
       ) : (
-        <>
+        <NoRows {...known} errorMessage="We cannot load your devices. Please tap to try again.">
           <TextComponent p1 testID="mfa-instructions">
             Two-factor authentication adds an extra layer of security to your account by verifying logins from new
             devices. To ensure the person logging in is you, we’ll send you a unique one-time passcode.
@@ -44,7 +44,7 @@ export function ManageMFADevices() {
               No devices added
             </TextComponent>
           </View>
-        </>
+        </NoRows>
       )}
       <VTouchableOpacity accessibilityRole="button" onPress={addDrawer.open} style={styles.add}>
         <Icon icon="plus-circle" size={20} color={Colors.SECONDARY} />

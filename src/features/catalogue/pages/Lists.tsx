@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { FeedCard } from '@/ui/cards/FeedCard';
 import { ItemCell } from '@/ui/lists/ItemCell';
+import { NoRows } from '@/ui/lists/NoRows';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { Details } from '@/ui/sections/Details';
@@ -45,6 +46,18 @@ export function Lists() {
       </Specimen>
       <Specimen name="RowLoader">
         <RowLoader count={3} nestedPaddingFactor={1} />
+      </Specimen>
+      <Specimen name="NoRows">
+        {(['failed', 'answered'] as const).map((outcome) => (
+          <NoRows
+            key={outcome}
+            outcome={outcome}
+            errorMessage="We cannot load your accounts. Please tap to try again."
+            reload={doNothing}
+          >
+            <TextComponent>You have no accounts</TextComponent>
+          </NoRows>
+        ))}
       </Specimen>
       <Specimen name="SectionHeader" isWide>
         <SectionHeader section={{ title: 'October' }} sectionRight={() => <TextComponent p2>3 checks</TextComponent>} />

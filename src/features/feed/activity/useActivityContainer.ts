@@ -4,7 +4,9 @@ import { useFetchRecentTransactions } from '@/hooks/transactions/transactionRequ
 import { useOpenTransaction } from '@/hooks/transactions/useOpenTransaction';
 import { formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { selectAccountCount } from '@/store/selectors/accounts';
 import { type RecentActivity, selectRecentActivity } from '@/store/selectors/transactions';
+import { useAccountsContext } from '../accounts/AccountsContext';
 import type { RowContent } from '../cards/Row';
 import { useCardRefresh } from '../refresh/useCardRefresh';
 
@@ -31,9 +33,23 @@ export function useActivityContainer() {
   const activity = useSelector((state: RootState) => selectRecentActivity(state));
   const request = useFetchRecentTransactions();
   const refresh = useCardRefresh(request.send, [request]);
+  const accounts = useAccountsContext();
+  const hasAccounts = useSelector((state: RootState) => selectAccountCount(state) > 0);
   const rows = activity.map((item) => ({
     ...describeActivity(item),
     onPress: openTransaction && (() => openTransaction(item.transaction)),
   }));
-  return { ...refresh, rows };
+  if (hasAccounts) {
+    return { ...refresh, rows };
+  }
+  // What has happened shows only with the account that it has happened on.
+  return {
+    rows,
+    loading: refresh.loading || accounts.loading,
+    hasError: refresh.hasError || accounts.hasError,
+    loudRefresh: () => {
+      accounts.loudRefresh();
+      refresh.loudRefresh();
+    },
+  };
 }

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { useOutcome } from '@/hooks/useOutcome';
 import { useReferenceTo } from '@/library';
 import { FeedEvents } from './FeedEvents';
 import { useFeedEvent } from './useFeedEvent';
@@ -19,21 +20,13 @@ export function useCardRefresh(send: () => void, requests: readonly RequestState
   useFeedEvent(FeedEvents.REFRESH_HIGH_PRIORITY, refresh);
   const latest = useReferenceTo(refresh);
 
+  const outcome = useOutcome(requests);
   const isRunning = requests.some(({ loading }) => loading);
-  // Until the first refresh nobody knows whether there is anything to show.
-  const isNew = requests.some(({ status }) => status === 'idle');
-
-  // During an outage each silent attempt would otherwise take the notice away for a moment, and move all below it.
-  const isFailure = requests.some(({ status }) => status === 'error');
-  const [hasFailed, setHasFailed] = useState(isFailure);
-  if (!isRunning && hasFailed !== isFailure) {
-    setHasFailed(isFailure);
-  }
-
-  const loading = (isRunning || isNew) && !isSilent;
+  // Until the first answer nobody knows whether there is anything to show, however silently it is asked for.
+  const loading = outcome === 'awaited' || (isRunning && !isSilent);
   return {
     loading,
-    hasError: hasFailed && !loading,
+    hasError: outcome === 'failed' && !loading,
     loudRefresh: useCallback(() => latest.current({ silent: false }), [latest]),
   };
 }

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { BroughtIntoView } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -70,7 +71,7 @@ export function TermsOfServiceScreen() {
         >
           {t('terms-of-service-privacy-link', 'Privacy Policy')}
         </DisclosureLink>
-        <View style={styles.acknowledgement}>
+        <BroughtIntoView calls={terms.untickedTries} style={styles.acknowledgement}>
           <Checkbox
             id="terms-of-service-acknowledgement-checkbox"
             label={t(
@@ -83,7 +84,7 @@ export function TermsOfServiceScreen() {
             error={terms.showCheckError ? 'Required' : ''}
             onChange={terms.toggleAcknowledgementCheckbox}
           />
-        </View>
+        </BroughtIntoView>
       </FormScreen>
     </SafeAreaView>
   );

@@ -12,7 +12,7 @@ export function useTermsOfService() {
     selectReviewAndAcceptTermsConfig,
   );
   const [isAcknowledged, setIsAcknowledged] = useState(false);
-  const [hasTriedUnticked, setHasTriedUnticked] = useState(false);
+  const [untickedTries, setUntickedTries] = useState(0);
 
   useEffect(() => logScreenNavigation('UpdatedDisclosures', ''), []);
 
@@ -25,7 +25,8 @@ export function useTermsOfService() {
     loading,
     institutionLongName,
     isAcknowledged,
-    showCheckError: hasTriedUnticked && !isAcknowledged,
+    showCheckError: untickedTries > 0 && !isAcknowledged,
+    untickedTries,
     openTermsOfService: openPage(termsUrl),
     openPrivacyPolicy: openPage(privacyUrl),
     openEsignDisclosure: includeEsignDisclosure ? openPage(esignUrl) : null,
@@ -41,7 +42,7 @@ export function useTermsOfService() {
         send();
         logFirebaseEvent('tap_agree_new_disclosure');
       } else {
-        setHasTriedUnticked(true);
+        setUntickedTries(untickedTries + 1);
       }
     },
   };

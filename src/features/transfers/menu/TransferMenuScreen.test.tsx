@@ -1,6 +1,7 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { accountsActions } from '@/library';
 import { TransferMenuScreen } from './TransferMenuScreen';
 
 const bank = setupPracticeBank();
@@ -34,12 +35,15 @@ test.each<[string, object, titles: string[]]>([
   expect(cards.map(({ props }) => props.accessibilityLabel)).toEqual(titles);
 });
 
-test('a tap opens the form, or says that no account will do', async () => {
-  const { opened } = await openMenu({ ach_allows_pull: true, ach_allows_push: true, features: EVERYTHING });
+test('a tap opens the form, or says that no account will do once the bank has told of them', async () => {
+  const institution = { ach_allows_pull: true, ach_allows_push: true, features: EVERYTHING };
+  const { opened, store } = await openMenu(institution);
+  await userEvent.press(screen.getByRole('button', { name: 'Member to member' }));
+  await act(async () => store.dispatch(accountsActions.receive({ accounts: [] }, true)));
   await userEvent.press(screen.getByRole('button', { name: 'Transfer' }));
   await userEvent.press(screen.getByRole('button', { name: 'Wire' }));
   expect(screen.getByText(/^No accounts eligible for wire.transfers\.$/)).toBeOnTheScreen();
-  expect(opened).toEqual([{ name: 'Transfer', pop: true }]);
+  expect(opened).toMatchObject([{ name: 'M2M' }, { name: 'Transfer' }]);
 });
 
 test('the site for bills opens with the member signed in, or not at all', async () => {

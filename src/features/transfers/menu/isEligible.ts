@@ -10,20 +10,23 @@ import {
 } from '@/store/selectors/accounts';
 import type { MoneyMovement } from './moneyMovements';
 
-const hasInternalSource = (state: RootState) => selectInternalSourceAccounts(state).length > 0;
+/** Until the bank has told of the accounts, nobody can say that none will do. The screens behind the menu wait for them. */
+const isAny = ({ accounts }: RootState, fitting: readonly unknown[]) => fitting.length > 0 || !accounts.didFetch;
+
+const hasInternalSource = (state: RootState) => isAny(state, selectInternalSourceAccounts(state));
 
 /** Whether the member has, or can add, the accounts that it takes to move money in this way. */
 const RULES: Record<MoneyMovement, (state: RootState) => boolean> = {
   transfers: (state) =>
-    (selectTransferSourceAccounts(state).length > 0 || selectCanAddExternalSource(state)) &&
-    (selectTransferDestinationAccounts(state).length > 0 || selectCanAddExternalDestination(state)),
+    (isAny(state, selectTransferSourceAccounts(state)) || selectCanAddExternalSource(state)) &&
+    (isAny(state, selectTransferDestinationAccounts(state)) || selectCanAddExternalDestination(state)),
   m2m: hasInternalSource,
   wires: hasInternalSource,
   'ach-payments': hasInternalSource,
-  'loan-optionality': (state) => hasInternalSource(state) && selectPayableLoanAccounts(state).length > 0,
-  'loan-by-card': (state) => selectLoansPayableByCard(state).length > 0,
+  'loan-optionality': (state) => hasInternalSource(state) && isAny(state, selectPayableLoanAccounts(state)),
+  'loan-by-card': (state) => isAny(state, selectLoansPayableByCard(state)),
   billpay: (state) =>
-    !selectFeatureEnabled(state, 'allow_billpay_from_account') || selectBillPaySourceAccounts(state).length > 0,
+    !selectFeatureEnabled(state, 'allow_billpay_from_account') || isAny(state, selectBillPaySourceAccounts(state)),
   zelle: () => true,
   vaf: () => false,
 };

@@ -102,7 +102,9 @@ test('two quick presses send one request, and nobody goes back meanwhile', async
   });
   expect(screen.getByRole('progressbar', { name: 'Sending' })).toBeOnTheScreen();
   await act(async () => navigation.goBack());
-  expect(screen.getByText('Review your transfer')).toBeOnTheScreen();
+  // It still stands there, where a screen reader doesn't come.
+  expect(screen.queryByRole('button', { name: 'Send money' })).toBeNull();
+  expect(screen.getByText('Review your transfer', { includeHiddenElements: true })).toBeOnTheScreen();
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.requests('transfers')).toHaveLength(1);
 });

@@ -33,7 +33,13 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
   useReviewHeader(flow);
   return (
     <View style={styles.screen}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        // A screen reader would find it below the loader.
+        {...(flow.isUnderWay && HIDDEN)}
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
         <ReviewCard {...card} />
         <View style={[styles.footer, bottomPadding]}>
           {disclosure ? (
@@ -42,7 +48,7 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
             </View>
           ) : null}
           <Warnings warnings={flow.warnings} cancel={flow.back}>
-            <Button label={buttonLabel} onPress={flow.onSubmit} />
+            <Button label={buttonLabel} disabled={flow.isUnderWay} onPress={flow.onSubmit} />
           </Warnings>
           <FDICBanner />
         </View>
@@ -89,6 +95,12 @@ function useReviewHeader({
 }
 
 const NOTHING = () => <></>;
+
+const HIDDEN = {
+  'aria-hidden': true,
+  accessibilityElementsHidden: true,
+  importantForAccessibility: 'no-hide-descendants',
+} as const;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },

@@ -1,11 +1,14 @@
 import { Fragment, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { useL10n } from '@/l10n';
 import type { AccountGroup } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { NoRows } from '@/ui/lists/NoRows';
 import { Colors } from '@/ui/theme/Colors';
 import { DrawerHeader } from '../frame/DrawerHeader';
 import { AccountItem } from './AccountItem';
@@ -16,6 +19,7 @@ import { useTranslatedSectionHeaders } from './useTranslatedSectionHeaders';
 const CLOSE_DELAY_MS = 400;
 
 const NO_ACCOUNTS = [{ title: 'No eligible accounts', accountIds: [] }];
+const UNKNOWN_ACCOUNTS = [{ title: 'Accounts', accountIds: [] }];
 
 export interface DrawerContentProps {
   groups: readonly Pick<AccountGroup, 'title' | 'accountIds'>[];
@@ -32,7 +36,10 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
   const translateTitle = useTranslatedSectionHeaders();
   const bottomPadding = useDefaultBottomPadding();
   const loadAddAccountPages = useContext(AddAccountContext);
-  const AddAccountButton = canAddExternalAccount ? loadAddAccountPages?.().AddAccountButton : undefined;
+  const { t } = useL10n();
+  const known = useKnownAccounts(groups.length > 0);
+  const isKnown = known.outcome === 'answered';
+  const AddAccountButton = canAddExternalAccount && isKnown ? loadAddAccountPages?.().AddAccountButton : undefined;
 
   const press = (accountId: string) => {
     triggerHaptic('selection');
@@ -43,7 +50,8 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
       addSmartTimeout(close, CLOSE_DELAY_MS);
     }
   };
-  const sections = groups.length > 0 ? groups : NO_ACCOUNTS;
+  const none = isKnown ? NO_ACCOUNTS : UNKNOWN_ACCOUNTS;
+  const sections = groups.length > 0 ? groups : none;
   return (
     <ScrollViewWithScrollContext
       bounces={false}
@@ -70,6 +78,14 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
           ))}
         </View>,
       ])}
+      {!isKnown && (
+        <View style={styles.unknown}>
+          <NoRows
+            {...known}
+            errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
+          />
+        </View>
+      )}
       {AddAccountButton && <AddAccountButton separator={groups.length > 0} />}
     </ScrollViewWithScrollContext>
   );
@@ -78,5 +94,6 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
 const styles = StyleSheet.create({
   // The band of the heading is a tint, through which the rows would show.
   header: { backgroundColor: Colors.WHITE },
+  unknown: { padding: 20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { DrawerScreenProps } from '../protocol';
 import { DrawerContent, type DrawerContentProps } from './DrawerContent';
@@ -5,11 +6,13 @@ import { GroupedAccountsDrawerHandle } from './GroupedAccountsDrawerHandle';
 
 export type GroupedAccounts = Pick<DrawerContentProps, 'groups' | 'selected' | 'canAddExternalAccount'>;
 
-export const DrawerEvents = { select: 'select' } as const;
+export const DrawerEvents = { select: 'select', groups: 'groups' } as const;
 
 /** The accounts that a field offers, of which one is chosen. */
-export function GroupedAccountsDrawer({ route, emit, close, dragToClose }: DrawerScreenProps<GroupedAccounts>) {
-  const { groups, selected, canAddExternalAccount } = route.params;
+export function GroupedAccountsDrawer({ route, on, emit, close, dragToClose }: DrawerScreenProps<GroupedAccounts>) {
+  const { selected, canAddExternalAccount } = route.params;
+  const [groups, setGroups] = useState(route.params.groups);
+  useEffect(() => on(DrawerEvents.groups, (latest: Pick<GroupedAccounts, 'groups'>) => setGroups(latest.groups)), [on]);
   return (
     <View style={{ flexShrink: 1 }}>
       <DrawerContent

@@ -1,7 +1,9 @@
 import { useContext, useEffect } from 'react';
+import { useSelector } from 'react-redux';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useL10n } from '@/l10n';
 import { PERMISSION, useBusinessFeature, useFeature, useInstitution } from '@/library';
+import type { RootState } from '@/store/reducers';
 import type { DrawerController, DrawerScreenDescriptor } from '../protocol';
 import { useDrawer } from '../useDrawer';
 import { AddAccountContext } from './AddAccountContext';
@@ -31,7 +33,7 @@ const ALL_WAYS = [describePage('AddAccountOptions', false), describePage('AddAcc
 
 /**
  * Lets the member choose one of their accounts, or link one of another institution where the caller and the member's
- * rights allow it. A drawer without any account begins with linking one.
+ * rights allow it. The drawer of a member who is known to have none begins with linking one.
  */
 export function useSelectAccountDrawer({
   groups,
@@ -47,7 +49,8 @@ export function useSelectAccountDrawer({
   const { handleCallback, prompting } = useSudoContext();
 
   const canAdd = canAddExternalAccount && isPermitted && canLinkAccounts;
-  const beginsWithAdding = canAdd && groups.length === 0;
+  const areAccountsKnown = useSelector(({ accounts }: RootState) => accounts.didFetch);
+  const beginsWithAdding = canAdd && groups.length === 0 && areAccountsKnown;
   const accountList: DrawerScreenDescriptor<GroupedAccounts> = {
     routeName: 'SelectAccount',
     component: GroupedAccountsDrawer,
@@ -62,6 +65,9 @@ export function useSelectAccountDrawer({
   useEffect(() => {
     drawer.on(DrawerEvents.select, (payload?: { selected?: string }) => onSelect(payload?.selected || ''));
   }, [drawer, onSelect]);
+
+  // Those that were still unknown when the drawer opened.
+  useEffect(() => drawer.emit(DrawerEvents.groups, { groups }), [drawer, groups]);
 
   // The list asks when the member leaves it for the first of these pages. Here nothing stands before it.
   const openConfirmed = handleCallback(drawer.open);

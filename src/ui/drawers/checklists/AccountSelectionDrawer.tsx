@@ -1,5 +1,8 @@
+import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { useL10n } from '@/l10n';
 import { ProductType, useAccounts } from '@/library';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
 import type { DrawerScreenProps } from '../protocol';
 import { Checklist, type ChecklistParams } from './Checklist';
 
@@ -20,6 +23,7 @@ export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps
       displayValue: [name, number].filter(Boolean).join('-'),
       description: balances.available && `Available balance: ${balances.available}`,
     }));
+  const known = useKnownAccounts(options.length > 0);
   return (
     <Checklist
       title="YOUR ACCOUNTS"
@@ -38,6 +42,15 @@ export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps
       rowTestID="account-selection-option-row"
       emit={emit}
       close={close}
-    />
+    >
+      <NoRows
+        {...known}
+        errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
+      >
+        <TextComponent p1 dark>
+          {t('account-section-header-group-no-eligible-accounts', 'No eligible accounts')}
+        </TextComponent>
+      </NoRows>
+    </Checklist>
   );
 }

@@ -1,5 +1,9 @@
+import { useRequestCards } from '@/hooks/cardControls/cardRequests';
 import { useCardDisplayName, useCards } from '@/hooks/cardControls/cards';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
 import type { DrawerScreenProps } from '../protocol';
 import { Checklist, type ChecklistParams } from './Checklist';
 
@@ -12,6 +16,7 @@ export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<Ca
   const { initialCards, multiSelect, selectAll } = route.params;
   const { t } = useL10n();
   const cards = useCards();
+  const known = useFetchUnlessKnown(cards.length > 0, useRequestCards());
   const nameCard = useCardDisplayName();
   return (
     <Checklist
@@ -31,6 +36,15 @@ export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<Ca
       rowTestID="card-selection-option-row"
       emit={emit}
       close={close}
-    />
+    >
+      <NoRows
+        {...known}
+        errorMessage={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
+      >
+        <TextComponent p1 dark>
+          {t('cards-drawer-text-empty', 'You have no cards')}
+        </TextComponent>
+      </NoRows>
+    </Checklist>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -27,6 +27,8 @@ interface ChecklistProps extends ChecklistParams, Pick<DrawerScreenProps, 'emit'
   allButton: { text: string; label: string };
   noneButton: { text: string; label: string };
   rowTestID: string;
+  /** In place of the rows while there are none. */
+  children?: ReactNode;
 }
 
 const HIT_SLOP = { top: 14, bottom: 14, left: 12, right: 12 };
@@ -41,6 +43,7 @@ export function Checklist({
   allButton,
   noneButton,
   rowTestID,
+  children,
   emit,
   close,
 }: ChecklistProps) {
@@ -58,7 +61,7 @@ export function Checklist({
   const button = isAllChosen ? noneButton : allButton;
   return (
     <View style={styles.page}>
-      {(multiSelect || selectAll) && (
+      {(multiSelect || selectAll) && options.length > 0 && (
         <View style={styles.header}>
           <TextComponent mediumGrey p2 style={styles.title}>
             {title}
@@ -75,6 +78,7 @@ export function Checklist({
         </View>
       )}
       <ScrollViewWithScrollContext testID="options" bounces={false}>
+        {options.length === 0 && children}
         {options.map(({ id, displayValue, description }) => (
           <ChecklistRow
             key={id}

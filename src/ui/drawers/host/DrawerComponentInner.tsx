@@ -19,7 +19,10 @@ interface DrawerComponentInnerProps {
 
 /** The white sheet with the drawer's pages, and the scrim over the screen below. */
 export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInnerProps) {
-  const { sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle } = useDrawerContainer(drawer.emit, removeRoute);
+  const { modal, isDeaf, sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle } = useDrawerContainer(
+    drawer.emit,
+    removeRoute,
+  );
   return (
     // A screen reader's own gesture for leaving works without a header as well.
     <GestureHandlerRootView
@@ -27,7 +30,7 @@ export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInn
       style={[styles.fill, CLIPPED]}
       onAccessibilityEscape={() => sheet.close('x')}
     >
-      <SafeAreaView edges={EDGES} style={styles.fill}>
+      <SafeAreaView ref={modal} edges={EDGES} onStartShouldSetResponderCapture={isDeaf} style={styles.fill}>
         <GestureDetector gesture={gestureToClose}>
           <Animated.View style={[styles.scrim, scrimStyle]} />
         </GestureDetector>

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, TouchableHighlight, View } from 'react-native';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useIsLargeText } from '@/ui/inputs/textScale';
@@ -19,10 +19,9 @@ interface OptionProps {
   testID?: string;
 }
 
-/** A large card to choose. It is taken as soon as a finger touches it. */
+/** A large card to choose. It is taken when the finger leaves it, for one that scrolls touches it as well. */
 export function Option({ title, description, icon, label, onPress, testID = 'option' }: OptionProps) {
   const [isTaken, setIsTaken] = useState(false);
-  const isTouched = useRef(false);
   const isLarge = useIsLargeText();
   const { addSmartTimeout } = useSmartTimer();
   const take = () => {
@@ -34,17 +33,7 @@ export function Option({ title, description, icon, label, onPress, testID = 'opt
       testID={testID}
       accessibilityRole="button"
       underlayColor={Colors.WHITE}
-      onPressIn={() => {
-        isTouched.current = true;
-        take();
-      }}
-      // Screen readers press without a touch.
-      onPress={() => {
-        if (!isTouched.current) {
-          take();
-        }
-        isTouched.current = false;
-      }}
+      onPress={take}
       style={[styles.card, isTaken && styles.taken]}
     >
       <View>

@@ -125,7 +125,7 @@ export function Dropdown<Value extends string | number>({
   return (
     <View
       {...testProperties(`${testID}-container`)}
-      // The open list lies over what follows.
+      // A list that opens upwards lies over what stands there.
       style={[{ zIndex: isOpen ? (zIndex ?? 9999) : zIndex }, viewStyle]}
     >
       <View>
@@ -241,9 +241,6 @@ const styles = StyleSheet.create({
   placeholder: { fontSize: 16, color: Colors.MEDIUM_GREY },
   value: { fontSize: 16, fontFamily: Fonts.REGULAR, color: Colors.TEXT.DARK_GREY },
   list: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
     overflow: 'hidden',
     borderWidth: 1,
     borderRadius: 4,
@@ -251,9 +248,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.WHITE,
     boxShadow: '0 4px 12px rgba(51, 51, 51, 0.12)',
   },
-  // Shares a border with the box.
-  below: { top: '100%', marginTop: -1 },
-  above: { bottom: '100%', marginBottom: -1 },
+  // Both share a border with the box. Below it the list takes room, or the end of a page would cut it off.
+  below: { marginTop: -1 },
+  above: { position: 'absolute', right: 0, bottom: '100%', left: 0, marginBottom: -1 },
   item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 12 },
   wrappingItem: { paddingVertical: 12 },
   itemText: { flexShrink: 1, fontSize: 16, fontFamily: Fonts.REGULAR, color: Colors.TEXT.DARK_GREY },

@@ -1,0 +1,12 @@
+import { useSelector } from 'react-redux';
+import { useFetchAccounts } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { useFetchUnlessKnown } from '../useOutcome';
+
+/** For a list of accounts that a member may see before the feed has fetched any. One that has rows asks for nothing. */
+export function useKnownAccounts(hasRows: boolean) {
+  return useFetchUnlessKnown(
+    useSelector(({ accounts }: RootState) => accounts.didFetch) || hasRows,
+    useFetchAccounts(),
+  );
+}

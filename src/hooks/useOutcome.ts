@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+
+/** What the bank has said so far: nothing yet, that it can't answer, or what there is. Only the last can mean "none". */
+export type Outcome = 'awaited' | 'failed' | 'answered';
+
+interface RequestState {
+  loading: boolean;
+  status: string;
+}
+
+/** How the last attempt ended. It stays while the bank is asked again, so that no notice of a failure comes and goes. */
+export function useOutcome(requests: readonly RequestState[]): Outcome {
+  const [outcome, setOutcome] = useState<Outcome>('awaited');
+  const next = readOutcome(requests) ?? outcome;
+  if (next !== outcome) {
+    setOutcome(next);
+  }
+  return next;
+}
+
+/** Nothing while a request runs. */
+function readOutcome(requests: readonly RequestState[]): Outcome | undefined {
+  if (requests.some(({ status }) => status === 'idle')) {
+    return 'awaited';
+  }
+  if (requests.some(({ loading }) => loading)) {
+    return undefined;
+  }
+  return requests.some(({ status }) => status === 'error') ? 'failed' : 'answered';
+}
+
+/** Asks for a list that is still unknown where it is shown. What it gives is what `NoRows` needs. */
+export function useFetchUnlessKnown(isKnown: boolean, request: RequestState & { send(): void }) {
+  const { send } = request;
+  const lastOutcome = useOutcome([request]);
+  // Nothing asks here but the screen itself and a tap, which both want to see that it runs.
+  const outcome = request.loading ? 'awaited' : lastOutcome;
+  useEffect(() => {
+    if (!isKnown) {
+      send();
+    }
+  }, [isKnown, send]);
+  return { outcome: isKnown ? 'answered' : outcome, reload: send } as const;
+}

@@ -1,0 +1,65 @@
+import type * as phone from './browserKeyboard';
+
+const TICKED = '[role="checkbox"], [role="radio"], [role="switch"], [role="menuitem"]';
+const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]';
+
+function listen(target: Document | HTMLElement, type: string, listener: (event: Event) => void): () => void {
+  target.addEventListener(type, listener, true);
+  return () => target.removeEventListener(type, listener, true);
+}
+
+function listenToKeys(listener: (event: KeyboardEvent) => void): () => void {
+  return listen(document, 'keydown', (event) => event instanceof KeyboardEvent && listener(event));
+}
+
+/** The space bar presses buttons by itself, but nothing that is ticked or chosen. */
+export const pressWithSpace: typeof phone.pressWithSpace = () =>
+  listenToKeys((event) => {
+    const { target } = event;
+    if (event.key === ' ' && target instanceof HTMLElement && !(target instanceof HTMLInputElement)) {
+      if (target.matches(TICKED)) {
+        event.preventDefault();
+        target.click();
+      }
+    }
+  });
+
+function findFocusable(dialog: HTMLElement): HTMLElement[] {
+  return [...dialog.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+    (element) => element.tabIndex >= 0 && element.checkVisibility({ visibilityProperty: true }),
+  );
+}
+
+/** The last one is in front. */
+const dialogs: HTMLElement[] = [];
+
+export const holdKeyboard: typeof phone.holdKeyboard = (dialog, leave) => {
+  if (!(dialog instanceof HTMLElement)) {
+    return () => {};
+  }
+  dialogs.push(dialog);
+  const opener = document.activeElement;
+  const release = listenToKeys((event) => {
+    if (dialogs.at(-1) !== dialog) {
+      return;
+    }
+    if (event.key === 'Escape') {
+      leave();
+    } else if (event.key === 'Tab') {
+      const elements = findFocusable(dialog);
+      const [first, last] = event.shiftKey ? [elements.at(-1), elements[0]] : [elements[0], elements.at(-1)];
+      const focused = document.activeElement;
+      if (focused === last || !dialog.contains(focused)) {
+        event.preventDefault();
+        first?.focus();
+      }
+    }
+  });
+  return () => {
+    release();
+    dialogs.splice(dialogs.indexOf(dialog), 1);
+    if (opener instanceof HTMLElement) {
+      opener.focus();
+    }
+  };
+};

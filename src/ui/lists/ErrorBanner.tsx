@@ -1,0 +1,36 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface ErrorBannerProps {
+  visible: boolean;
+  message: string;
+  reload: () => void;
+}
+
+/** Says where a list stands that it couldn't be loaded, or not all of it. A tap tries again. */
+export function ErrorBanner({ visible, message, reload }: ErrorBannerProps) {
+  return visible ? (
+    <TouchableOpacity accessibilityRole="button" activeOpacity={0.85} onPress={() => reload()} style={styles.banner}>
+      <Icon aria-hidden icon="alert-circle" size={20} color={Colors.MEDIUM_GREY} />
+      <TextComponent p2 semiBold mediumGrey style={styles.message}>
+        {message}
+      </TextComponent>
+    </TouchableOpacity>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.BORDER_GREY,
+    backgroundColor: Colors.LIGHT_GRAY,
+  },
+  message: { flexShrink: 1 },
+});
