@@ -2,11 +2,16 @@ import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
 import { withCameraOnOldPhones } from './plugins/withCameraOnOldPhones.ts';
 import { withCarefulRequests } from './plugins/withCarefulRequests.ts';
+import { withGoogleServices } from './plugins/withGoogleServices.ts';
+import { withLightAppearance } from './plugins/withLightAppearance.ts';
 import { withoutDataTransfer } from './plugins/withoutDataTransfer.ts';
+import { withoutOldLinks } from './plugins/withoutOldLinks.ts';
 import { withPinnedCertificates } from './plugins/withPinnedCertificates.ts';
 import { withPrivateScreen } from './plugins/withPrivateScreen.ts';
 import { withRecordedTenant } from './plugins/withRecordedTenant.ts';
 import { withRegisteredName } from './plugins/withRegisteredName.ts';
+import { withReleaseKey } from './plugins/withReleaseKey.ts';
+import { getBucketAddress } from './src/l10n/objectStorage.ts';
 import { getBuildConfiguration, getLogoFile, readTenant } from './tenants/readTenant.ts';
 
 const FONT_WEIGHTS = { Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
@@ -59,8 +64,15 @@ const PERMISSIONS = [
   'android.permission.WRITE_EXTERNAL_STORAGE',
 ];
 
+/** The institution's messaging service keeps the phone awake while it hands a message over. */
+const GOOGLE_SERVICES_PERMISSIONS = ['android.permission.WAKE_LOCK'];
+
 /** Packages ask for these on behalf of functions that nothing here calls. */
 const BLOCKED_PERMISSIONS = [
+  // The advertising id, and who advertised the application.
+  'com.google.android.gms.permission.AD_ID',
+  'android.permission.ACCESS_ADSERVICES_AD_ID',
+  'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
   'android.permission.ACCESS_WIFI_STATE',
   'android.permission.READ_EXTERNAL_STORAGE',
   'android.permission.RECEIVE_BOOT_COMPLETED',
@@ -105,31 +117,37 @@ const MEMBER_DATA = [
   'PhotosorVideos',
 ];
 const CRASH_REPORT_DATA = ['CrashData', 'OtherDiagnosticData'];
+/** What the analytics service is told, and what it finds out: the city from the phone's address, and a number of its own. */
+const ANALYTICS_DATA = ['ProductInteraction', 'CoarseLocation', 'DeviceID'];
 
-function describeData(name: string, isLinked: boolean) {
+/** Everything is linked to the member: crash reports and events carry their number too. */
+function describeData(name: string, purpose: 'AppFunctionality' | 'Analytics') {
   return {
     NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${name}`,
-    NSPrivacyCollectedDataTypeLinked: isLinked,
+    NSPrivacyCollectedDataTypeLinked: true,
     NSPrivacyCollectedDataTypeTracking: false,
-    NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
+    NSPrivacyCollectedDataTypePurposes: [`NSPrivacyCollectedDataTypePurpose${purpose}`],
   };
 }
 
-const PRIVACY_MANIFEST = {
-  NSPrivacyTracking: false,
-  NSPrivacyAccessedAPITypes: Object.entries(REASONED_FUNCTIONS).map(([name, reason]) => ({
-    NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${name}`,
-    NSPrivacyAccessedAPITypeReasons: [reason],
-  })),
-  NSPrivacyCollectedDataTypes: [
-    ...MEMBER_DATA.map((name) => describeData(name, true)),
-    ...CRASH_REPORT_DATA.map((name) => describeData(name, false)),
-  ],
-};
+function createPrivacyManifest(hasAnalytics: boolean) {
+  return {
+    NSPrivacyTracking: false,
+    NSPrivacyAccessedAPITypes: Object.entries(REASONED_FUNCTIONS).map(([name, reason]) => ({
+      NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${name}`,
+      NSPrivacyAccessedAPITypeReasons: [reason],
+    })),
+    NSPrivacyCollectedDataTypes: [
+      ...[...MEMBER_DATA, ...CRASH_REPORT_DATA].map((name) => describeData(name, 'AppFunctionality')),
+      ...(hasAnalytics ? ANALYTICS_DATA : []).map((name) => describeData(name, 'Analytics')),
+    ],
+  };
+}
 
 export default (): ExpoConfig => {
   const tenant = readTenant();
-  const { APP_ICON, APP_NAME, BUNDLE_ID, GOOGLE_SERVICES_FILE, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
+  const { APP_ICON, APP_NAME, BUNDLE_ID, IMAGES_BUCKET, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
+  const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = tenant;
   const icon = `./tenants/${APP_ICON}`;
   const logo = `./${getLogoFile(tenant) ?? 'src/assets/images/velto_greyscale_logo.png'}`;
   const fonts = fontDefinitions();
@@ -145,8 +163,10 @@ export default (): ExpoConfig => {
     ios: {
       bundleIdentifier: BUNDLE_ID,
       buildNumber: '1',
+      userInterfaceStyle: 'light',
       associatedDomains: UNIVERSAL_LINKS ? [`applinks:${UNIVERSAL_LINKS}`] : [],
-      privacyManifests: PRIVACY_MANIFEST,
+      googleServicesFile: GOOGLE_SERVICES_FILE_IOS && `./tenants/${GOOGLE_SERVICES_FILE_IOS}`,
+      privacyManifests: createPrivacyManifest(Boolean(GOOGLE_SERVICES_FILE_IOS)),
       infoPlist: { NSFaceIDUsageDescription: 'Sign in and confirm payments without typing your password.' },
     },
     android: {
@@ -154,7 +174,7 @@ export default (): ExpoConfig => {
       versionCode: 1,
       googleServicesFile: GOOGLE_SERVICES_FILE && `./tenants/${GOOGLE_SERVICES_FILE}`,
       allowBackup: false,
-      permissions: PERMISSIONS,
+      permissions: [...PERMISSIONS, ...(GOOGLE_SERVICES_FILE ? GOOGLE_SERVICES_PERMISSIONS : [])],
       blockedPermissions: BLOCKED_PERMISSIONS,
       backgroundColor: PRIMARY_COLOR,
       adaptiveIcon: { foregroundImage: icon, backgroundColor: PRIMARY_COLOR },
@@ -189,16 +209,23 @@ export default (): ExpoConfig => {
         },
       ],
       'expo-notifications',
+      // Sends what makes crash reports readable to where they go. Local builds send none.
+      ...(tenant.CRASH_REPORT_ENDPOINT ? ['@sentry/react-native/expo'] : []),
     ],
   };
 
+  const addresses = [tenant.API_URL, ...(IMAGES_BUCKET ? [getBucketAddress(IMAGES_BUCKET)] : [])];
   const nativeChanges: ConfigPlugin[] = [
     (native) => withRecordedTenant(native, { tenant: tenant.ENV_NAME }),
     (native) => withRegisteredName(native, { name: 'quelm' }),
-    (native) => withPinnedCertificates(native, { apiUrl: tenant.API_URL }),
+    (native) => withPinnedCertificates(native, { addresses }),
     withCarefulRequests,
     withCameraOnOldPhones,
     withoutDataTransfer,
+    withLightAppearance,
+    withoutOldLinks,
+    withReleaseKey,
+    ...(GOOGLE_SERVICES_FILE_IOS ? [withGoogleServices] : []),
     ...(tenant.DISABLE_PRIVACY_SNAPSHOT ? [] : [withPrivateScreen]),
   ];
   return nativeChanges.reduce((changed, change) => change(changed), config);

@@ -1,10 +1,22 @@
 import { type ConfigPlugin, withAppDelegate, withMainApplication } from 'expo/config-plugins';
 import { replaceOnce } from './replaceOnce.ts';
 
-// By default Android sends a request again when a connection breaks under it, payments included.
+// When a connection breaks under a request, Android sends it again, payments included, unless its body can be read only
+// once. Reads may go out again: the connection has often been closed while nobody used it.
 const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
-        .retryOnConnectionFailure(false)
+        .addInterceptor { chain ->
+          val request = chain.request()
+          val sentOnce = request.body?.let { body ->
+            object : okhttp3.RequestBody() {
+              override fun contentType() = body.contentType()
+              override fun contentLength() = body.contentLength()
+              override fun writeTo(sink: okio.BufferedSink) = body.writeTo(sink)
+              override fun isOneShot() = true
+            }
+          }
+          chain.proceed(request.newBuilder().method(request.method, sentOnce).build())
+        }
         .build()
     }
 `;
@@ -12,7 +24,10 @@ const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvi
 // iOS never hears that a request must not be answered from its cache, so there is none.
 const IOS_CACHE = '    URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)\n';
 
-/** Every request reaches the bank, once, and the phone keeps no reply in plain text, neither on its disk nor in memory. */
+/**
+ * What changes something reaches the bank once, and the phone keeps no reply in plain text, neither on its disk nor in
+ * memory.
+ */
 export const withCarefulRequests: ConfigPlugin = (config) => {
   const withAndroid = withMainApplication(config, (android) => {
     const start = '  override fun onCreate() {\n    super.onCreate()\n';

@@ -27,7 +27,7 @@ function writeSecurityConfig(androidRoot: string, buildType: string, rules: stri
   writeFileSync(join(folder, 'network_security_config.xml'), content);
 }
 
-/** The one host that a release build may reach, if that is a developer's machine, speaks plain HTTP. */
+/** A developer's machine speaks plain HTTP. */
 function allowPlainHttp(host: string): string {
   return `  <domain-config cleartextTrafficPermitted="true"><domain>${host}</domain></domain-config>`;
 }
@@ -37,17 +37,20 @@ function pinHost(host: string, pins: string[]): string {
   return `  <domain-config>\n    <domain>${host}</domain>\n    <pin-set>\n${pinSet}\n    </pin-set>\n  </domain-config>`;
 }
 
-/** The systems check the pins of every connection to the server by themselves, so no request can forget them. */
-export const withPinnedCertificates: ConfigPlugin<{ apiUrl: string }> = (config, { apiUrl }) => {
-  const { hostname, protocol } = new URL(apiUrl);
-  const isPinned = protocol === 'https:';
+/** The systems check the pins of every connection to these addresses by themselves, so no request can forget them. */
+export const withPinnedCertificates: ConfigPlugin<{ addresses: string[] }> = (config, { addresses }) => {
+  const hosts = addresses.map((address) => new URL(address));
+  const pinned = hosts.filter(({ protocol }) => protocol === 'https:').map(({ hostname }) => hostname);
+  const others = hosts.filter(({ protocol }) => protocol !== 'https:').map(({ hostname }) => hostname);
 
   const withIos = withInfoPlist(config, (ios) => {
     const pins = readPins(ios.modRequest.projectRoot).map((pin) => ({ 'SPKI-SHA256-BASE64': pin }));
     ios.modResults.NSAppTransportSecurity = {
       // Development builds load their code from the developer's machine.
       NSAllowsLocalNetworking: true,
-      ...(isPinned && { NSPinnedDomains: { [hostname]: { NSPinnedCAIdentities: pins } } }),
+      ...(pinned.length > 0 && {
+        NSPinnedDomains: Object.fromEntries(pinned.map((host) => [host, { NSPinnedCAIdentities: pins }])),
+      }),
     };
     return ios;
   });
@@ -62,8 +65,9 @@ export const withPinnedCertificates: ConfigPlugin<{ apiUrl: string }> = (config,
     'android',
     (android) => {
       const { platformProjectRoot, projectRoot } = android.modRequest;
-      const rules = isPinned ? pinHost(hostname, readPins(projectRoot)) : allowPlainHttp(hostname);
-      writeSecurityConfig(platformProjectRoot, 'main', rules);
+      const pins = readPins(projectRoot);
+      const rules = [...pinned.map((host) => pinHost(host, pins)), ...others.map(allowPlainHttp)];
+      writeSecurityConfig(platformProjectRoot, 'main', rules.join('\n'));
       for (const buildType of ['debug', 'debugOptimized']) {
         writeSecurityConfig(platformProjectRoot, buildType, '  <base-config cleartextTrafficPermitted="true" />');
       }

@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { basename, join, resolve } from 'node:path';
 import getAppConfig from '../app.config.ts';
 import packageFile from '../package.json' with { type: 'json' };
-import { SAMPLE_TENANT } from '../tenants/readTenant.ts';
+import { readTenant, SAMPLE_TENANT } from '../tenants/readTenant.ts';
 import { runExpo } from './expo.ts';
 
 const NOT_NEEDED = ['node_modules', '.git', '.expo', 'dist', 'ios', 'android'];
@@ -20,20 +20,89 @@ function findAll(text: string, pattern: RegExp): string[] {
   return [...new Set([...text.matchAll(pattern)].map(([, found = '']) => found))].sort();
 }
 
+/** An institution that has everything, for which the sample's settings are completed. */
+const COMPLETE_TENANT = 'complete_uat';
+const COMPLETE_SETTINGS = `
+ENV_NAME=${COMPLETE_TENANT}
+API_URL=https://bank.example/v1
+IMAGES_BUCKET=bank-texts
+CRASH_REPORT_ENDPOINT=https://key@reports.example/1
+GOOGLE_SERVICES_FILE=google-services.json
+GOOGLE_SERVICES_FILE_IOS=GoogleService-Info.plist
+`;
+const GOOGLE_PACKAGES = ['analytics', 'app', 'messaging'].map((name) => `@react-native-firebase/${name}`);
+
+interface Project {
+  folder: string;
+  isComplete: boolean;
+}
+
+/** What must stand in the files of a project, and why. */
+type Expectation = [file: string, content: RegExp, reason: string];
+
+const FOR_ANDROID: Expectation[] = [
+  ['app/src/**/MainApplication.kt', /isOneShot\(\) = true/, 'A payment must not be sent again by the phone itself.'],
+  ['app/src/**/MainApplication.kt', /MODE_NIGHT_NO/, 'Dialogs must be as light as the application.'],
+  ['app/src/**/MainActivity.kt', /LAUNCHED_FROM_HISTORY/, 'A link must be followed once.'],
+  [
+    'app/build.gradle',
+    / {8}release \{[^}]*signingConfigs\.release/,
+    'A release must not carry the key that everybody has.',
+  ],
+];
+const FOR_IPHONES: Expectation[] = [
+  [
+    '*/AppDelegate.swift',
+    /URLCache\(memoryCapacity: 0, diskCapacity: 0\)/,
+    'An iPhone must keep no reply of the bank.',
+  ],
+  ['*/Info.plist', /UIUserInterfaceStyle<\/key>\s*<string>Light/, 'Dialogs must be as light as the application.'],
+];
+const FOR_COMPLETE_ANDROID: Expectation[] = [
+  [
+    'app/src/main/res/xml/network_security_config.xml',
+    /bank\.example<.*<pin .*bank-texts\.s3.*<pin /s,
+    'Pins must guard both hosts.',
+  ],
+  ['app/build.gradle', /sentry\.gradle/, 'Crash reports must be readable.'],
+];
+const FOR_COMPLETE_IPHONES: Expectation[] = [
+  ['*/Info.plist', /bank\.example<.*SPKI.*bank-texts\.s3.*SPKI/s, 'Pins must guard both hosts.'],
+  ['*.xcodeproj/project.pbxproj', /sentry-xcode\.sh/, 'Crash reports must be readable.'],
+  ['*/AppDelegate.swift', /import FirebaseCore.*FirebaseApp\.configure\(\)/s, 'The messaging service must be started.'],
+  ['Podfile', /WithoutAdIdSupport = true/, 'Nobody may read the advertising id.'],
+];
+
+function expectAll(project: string, expectations: Expectation[]): void {
+  for (const [file, content, reason] of expectations) {
+    assert.match(readFiles(join(project, file)), content, reason);
+  }
+}
+
+/** The packages whose native halves the build of a project takes in. */
+function readLinkedPackages(folder: string, system: string): string[] {
+  const words = ['react-native-config', '--json', '--platform', system];
+  const { stdout } = spawnSync('node_modules/.bin/expo-modules-autolinking', words, { cwd: folder, encoding: 'utf8' });
+  return Object.keys(JSON.parse(stdout).dependencies).sort();
+}
+
 /** Packages that only iPhones get. */
 const { exclude: NOT_ON_ANDROID } = packageFile.expo.autolinking.android;
 
-function checkAndroid(project: string): void {
+function checkAndroid({ folder, isComplete }: Project): void {
+  const project = join(folder, 'android');
+  const linked = readLinkedPackages(folder, 'android');
   const own = readFiles(`${project}/app/src/main/AndroidManifest.xml`);
   const packages = globSync('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml')
     .filter((file) => !NOT_ON_ANDROID.some((name) => file.startsWith(`node_modules/${name}/`)))
+    .filter((file) => linked.includes('@react-native-firebase/app') || !file.includes('@react-native-firebase/'))
     .map((file) => readFileSync(file, 'utf8'))
     .join('\n');
   const blocked = findAll(own, /<uses-permission android:name="([^"]+)" tools:node="remove"/g);
   const asked = findAll(own + packages, /<uses-permission[^>]* android:name="([^"]+)"/g);
   assert.deepEqual(
     asked.filter((permission) => !blocked.includes(permission)),
-    getAppConfig().android?.permissions?.toSorted(),
+    [...(getAppConfig().android?.permissions ?? []), ...(isComplete ? ['android.permission.WAKE_LOCK'] : [])].sort(),
     'Android phones must be asked for the permissions that app.config.ts explains, and for no others.',
   );
 
@@ -43,9 +112,11 @@ function checkAndroid(project: string): void {
     ['database', 'external', 'file', 'root', 'sharedpref'],
     'A new Android phone must get none of the files, whose keys stay behind.',
   );
+  expectAll(project, [...FOR_ANDROID, ...(isComplete ? FOR_COMPLETE_ANDROID : [])]);
 }
 
-function checkIos(project: string): void {
+function checkIos({ folder, isComplete }: Project): void {
+  const project = join(folder, 'ios');
   assert.doesNotMatch(
     readFiles(`${project}/*/Info.plist`),
     /UsageDescription<\/key>\s*<string>[^<]*\$\(PRODUCT_NAME\)/,
@@ -55,11 +126,7 @@ function checkIos(project: string): void {
   const declared = findAll(readFiles(`${project}/*/PrivacyInfo.xcprivacy`), reasoned);
   const used = findAll(readFiles('node_modules/{*,@*/*}/ios/**/PrivacyInfo.xcprivacy'), reasoned);
   assert.deepEqual(declared, used, "The App Store must be told of the functions that the packages' manifests name.");
-  assert.match(
-    readFiles(`${project}/*/AppDelegate.swift`),
-    /URLCache\.shared = URLCache\(memoryCapacity: 0, diskCapacity: 0\)/,
-    'An iPhone must keep no reply of the bank.',
-  );
+  expectAll(project, [...FOR_IPHONES, ...(isComplete ? FOR_COMPLETE_IPHONES : [])]);
 }
 
 /** Asks for the configuration as the build of a generated project does, and returns what that complains about. */
@@ -70,24 +137,43 @@ function build(project: string, system: string, tenant: string): string {
   return status === 0 ? '' : stderr;
 }
 
-/** Generates the iOS and Android projects beside the repository, where they can't be mistaken for its own. */
-export async function checkNativeProjects(): Promise<void> {
-  const root = mkdtempSync(join(tmpdir(), 'native-'));
+/** Generates the iOS and Android projects of a tenant beside the repository, where they can't be mistaken for its own. */
+async function checkTenant(tenant: string, check: (folder: string) => void = () => {}): Promise<void> {
+  const folder = mkdtempSync(join(tmpdir(), 'native-'));
   try {
-    cpSync('.', root, { recursive: true, filter: (file) => !NOT_NEEDED.includes(basename(file)) });
-    symlinkSync(resolve('node_modules'), join(root, 'node_modules'));
-    await runExpo(['prebuild', '--no-install'], { cwd: root, isQuiet: true });
+    cpSync('.', folder, { recursive: true, filter: (file) => !NOT_NEEDED.includes(basename(file)) });
+    symlinkSync(resolve('node_modules'), join(folder, 'node_modules'));
+    const sample = readFileSync(`tenants/${SAMPLE_TENANT}.env`, 'utf8');
+    writeFileSync(join(folder, `tenants/${COMPLETE_TENANT}.env`), sample + COMPLETE_SETTINGS);
+    writeFileSync(join(folder, 'tenants/google-services.json'), '{}');
+    writeFileSync(join(folder, 'tenants/GoogleService-Info.plist'), '<plist version="1.0"><dict/></plist>');
+    await runExpo(['prebuild', '--no-install'], { cwd: folder, isQuiet: true, env: { TENANT: tenant } });
 
-    checkAndroid(join(root, 'android'));
-    checkIos(join(root, 'ios'));
-    const tenant = process.env.TENANT || SAMPLE_TENANT;
-    copyFileSync(join(root, `tenants/${tenant}.env`), join(root, 'tenants/other_local.env'));
-    for (const system of ['ios', 'android']) {
-      assert.equal(build(join(root, system), system, tenant), '');
-      assert.match(build(join(root, system), system, 'other_local'), /This project was generated for/);
+    const isComplete = tenant === COMPLETE_TENANT;
+    checkAndroid({ folder, isComplete });
+    checkIos({ folder, isComplete });
+    const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = readTenant(tenant, folder);
+    for (const [system, file] of Object.entries({ android: GOOGLE_SERVICES_FILE, ios: GOOGLE_SERVICES_FILE_IOS })) {
+      assert.deepEqual(
+        readLinkedPackages(folder, system).filter((name) => name.startsWith('@react-native-firebase/')),
+        file ? GOOGLE_PACKAGES : [],
+        "Only a build with the institution's own configuration may hold what talks to its services.",
+      );
     }
+    check(folder);
   } finally {
-    rmSync(root, { recursive: true });
+    rmSync(folder, { recursive: true });
   }
+}
+
+export async function checkNativeProjects(): Promise<void> {
+  const tenant = process.env.TENANT || SAMPLE_TENANT;
+  await checkTenant(tenant, (folder) => {
+    for (const system of ['ios', 'android']) {
+      assert.equal(build(join(folder, system), system, tenant), '');
+      assert.match(build(join(folder, system), system, COMPLETE_TENANT), /This project was generated for/);
+    }
+  });
+  await checkTenant(COMPLETE_TENANT);
   console.log('The iOS and Android projects can be generated, and tell phones what they should.');
 }

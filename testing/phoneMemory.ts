@@ -10,7 +10,7 @@ interface PushMessages {
   /** What the member says when they are asked. */
   answer: 'granted' | 'denied';
   token: string;
-  tokenListeners: Set<(token: { data: string }) => void>;
+  tokenListeners: Set<(token: string) => void>;
 }
 
 /** The sensor for faces and fingers, with the key pair that it guards. */
@@ -25,7 +25,9 @@ interface Sensor {
 }
 
 interface PhoneMemory {
-  keychain: Map<string, { username: string; password: string }>;
+  /** What the analytics service was told. */
+  analytics: unknown[][];
+  keychain: Map<string, { username: string; password: string; accessible?: string }>;
   /** Set to make the keychain refuse to read or to write. */
   keychainFault?: 'read' | 'write';
   files: Map<string, StoredFile>;
@@ -42,6 +44,7 @@ const shared = globalThis as { phoneMemory?: PhoneMemory };
 /** What the phone keeps while the application restarts, which a test does with `jest.resetModules()`. */
 export function getPhoneMemory(): PhoneMemory {
   shared.phoneMemory ??= {
+    analytics: [],
     keychain: new Map(),
     files: new Map(),
     networkListeners: new Set(),

@@ -1,8 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentType, type FunctionComponent, type PropsWithChildren, useContext } from 'react';
-import { View } from 'react-native';
-import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import { Platform, View } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { getPhoneMemory } from 'testing/phoneMemory';
 import { ConditionalKeyboardSpacer, KeyboardProvider, useToggleKeyboardSpacer } from './keyboard/KeyboardSpacer';
@@ -13,7 +12,10 @@ import { useNavigationFocus } from './useNavigationFocus';
 import { useOnScreenChange } from './useOnScreenChange';
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
@@ -91,18 +93,28 @@ test('coming back and leaving are told, the first arrival is not', async () => {
   expect(seen.sort()).toEqual(['blur', 'change', 'change', 'focus']);
 });
 
-test('room is made for the keyboard, but not below a screen that does so itself', async () => {
-  const { leave, comeBack } = await openWithCover(() => {
-    useToggleKeyboardSpacer(false);
-    return null;
-  }, ConditionalKeyboardSpacer);
-  const animation = jest.mocked(useReanimatedKeyboardAnimation);
-  animation.mockClear();
+test.each([
+  ['ios', 'not below a screen that does so itself', 0],
+  ['android', 'below every screen', 1],
+] as const)('on %s room is made for the keyboard, %s', async (system, _where, expected) => {
+  jest.replaceProperty(Platform, 'OS', system);
+  const { leave, comeBack } = await openWithCover(
+    () => {
+      useToggleKeyboardSpacer(false);
+      return null;
+    },
+    () => (
+      <View testID="below">
+        <ConditionalKeyboardSpacer />
+      </View>
+    ),
+  );
+  const rooms = () => screen.getByTestId('below').children.length;
+  expect(rooms()).toBe(expected);
   await leave();
-  expect(animation).toHaveBeenCalled();
-  animation.mockClear();
+  expect(rooms()).toBe(1);
   await comeBack();
-  expect(animation).not.toHaveBeenCalled();
+  expect(rooms()).toBe(expected);
 });
 
 function Flag({ name }: { name: string }) {

@@ -1,8 +1,7 @@
 import { fetchApi } from '@/api/fetchApi';
 import type { Reply } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
-
-const OBJECT_STORAGE_DOMAIN = 's3.amazonaws.com';
+import { getBucketAddress } from './objectStorage';
 
 /** A place that keeps translation files, by their path. */
 export type TranslationStore = (path: string) => Promise<Reply>;
@@ -26,5 +25,5 @@ export const objectStore = createStore('S3', (path) => {
     // An address without its name would be that of somebody else's bucket.
     throw new Error('This build names no bucket of translations.');
   }
-  return `https://${IMAGES_BUCKET}.${OBJECT_STORAGE_DOMAIN}/${path}`;
+  return `${getBucketAddress(IMAGES_BUCKET)}/${path}`;
 });

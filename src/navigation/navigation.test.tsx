@@ -53,6 +53,19 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
   await waitFor(() => expect(selectInstitution(store.getState())).not.toHaveProperty('announcement'));
 });
 
+test('the clock can be read on the feed’s brand colour, and on the white of the others', async () => {
+  const clocks = () =>
+    screen.root?.queryAll(({ props }) => props.statusBarStyle).map(({ props }) => props.statusBarStyle);
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  expect(clocks()).toEqual(['dark']);
+  await act(() => signIn(store));
+  const otherTab = await screen.findByRole('button', { name: 'Transfer' });
+  await waitFor(() => expect(clocks()).toEqual(['light']));
+  await fireEvent.press(otherTab);
+  await waitFor(() => expect(clocks()).toEqual(['dark']));
+});
+
 test('a link opens its screen, and a header leads back from it', async () => {
   jest.spyOn(Linking, 'addEventListener');
   const { store } = await renderNavigator();

@@ -14,6 +14,7 @@ import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { selectShowIntroduction } from '@/store/slices/introduction';
 
 const NO_HEADER = { headerShown: false };
+const ON_BRAND_COLOR = { ...NO_HEADER, statusBarStyle: 'light' } as const;
 
 /** The screen that has to be done with before any other may stand, if there is one. Their order is that of the questions. */
 export function useStartScreen() {
@@ -28,7 +29,7 @@ export function useStartScreen() {
     return { name: 'EndToEndTestConfig', getComponent: () => EndToEndTestConfigScreen };
   }
   if (!isAppReady) {
-    return { name: 'AppLoading', getComponent: () => AppLoading, options: NO_HEADER };
+    return { name: 'AppLoading', getComponent: () => AppLoading, options: ON_BRAND_COLOR };
   }
   if (isVersionRetired) {
     return { name: 'ForceUpgrade', getComponent: () => ForceUpgradeScreen, options: NO_HEADER };

@@ -1,12 +1,25 @@
+import {
+  authenticateWithOptions,
+  BiometricStrength,
+  createKeys,
+  getKeyAttributes,
+  isSensorAvailable,
+  signWithOptions,
+} from '@sbaiahmed1/react-native-biometrics';
 import { Linking, Platform } from 'react-native';
-import ReactNativeBiometrics from 'react-native-biometrics';
 import { readApplicationState, subscribeToApplicationState } from './applicationState';
-import type { BiometricSensor } from './biometricSensor.types';
+import type { BiometricSensor, BiometryType } from './biometricSensor.types';
 
-const sensor = new ReactNativeBiometrics({ allowDeviceCredentials: false });
+const TYPES: readonly string[] = ['FaceID', 'TouchID', 'Biometrics'] satisfies BiometryType[];
 
-/** Android's words for a pair that a new face or finger has made worthless, and those of iOS for one that is gone. */
-const INVALIDATED = /permanently invalidated|item not found/i;
+/** Android's words for a pair that a new face or finger has made worthless, and the codes of iPhones for it. */
+const INVALIDATED = /permanently invalidated|KEY_NOT_FOUND|BIOMETRY_CURRENT_SET_CHANGED/;
+
+/** The member, or the system for them, closed the prompt, or it didn't know them. */
+const NOT_RECOGNISED = /^(USER|SYSTEM)_|^AUTHENTICATION_FAILED$/;
+
+/** What names the kind of a public key of 2048 bits. An iPhone leaves it out, and the bank can't do without. */
+const KEY_HEADER = 'MIIBIjANBgkqhkiG9w0BAQEFAAOCAQ8A';
 
 const SECURITY_SETTINGS = 'android.settings.SECURITY_SETTINGS';
 
@@ -31,34 +44,57 @@ async function untilReturn<Answer>(answer: Promise<Answer>): Promise<Answer> {
   return Promise.race([answer, silence]).finally(unsubscribe);
 }
 
+function isBiometryType(type?: string): type is BiometryType {
+  return TYPES.includes(type ?? '');
+}
+
 export const biometricSensor: BiometricSensor = {
-  notEnrolledErrors: Platform.OS === 'ios' ? ['-7'] : ['BIOMETRIC_ERROR_NONE_ENROLLED'],
+  notEnrolledErrors: ['BIOMETRY_NOT_ENROLLED', 'BiometricErrorNoneEnrolled'],
   readState: async () => {
     try {
-      return await sensor.isSensorAvailable();
+      const { available, biometryType, error, errorCode = error, fallbackUsed } = await isSensorAvailable();
+      if (fallbackUsed) {
+        return { available: false, error: 'The sensor is too easy to deceive to guard a key.' };
+      }
+      return { available, biometryType: isBiometryType(biometryType) ? biometryType : undefined, error: errorCode };
     } catch (error) {
       return { available: false, error: String(error) };
     }
   },
-  prompt: (promptMessage) => untilReturn(sensor.simplePrompt({ promptMessage })),
+  prompt: async (title) => {
+    try {
+      const options = { title, subtitle: '', disableDeviceFallback: true, biometricStrength: BiometricStrength.Strong };
+      return await untilReturn(authenticateWithOptions(options));
+    } catch (error) {
+      const { code = '' } = error as { code?: string };
+      if (NOT_RECOGNISED.test(code)) {
+        return { success: false, error: code };
+      }
+      throw error;
+    }
+  },
   hasKeys: async () => {
     try {
-      return (await sensor.biometricKeysExist()).keysExist;
+      return (await getKeyAttributes()).exists;
     } catch {
       return false;
     }
   },
-  createKeys: async () => (await sensor.createKeys()).publicKey,
-  sign: async (promptMessage, payload) => {
-    try {
-      const { success, signature } = await untilReturn(sensor.createSignature({ promptMessage, payload }));
-      return success ? { signature } : {};
-    } catch (error) {
-      if (INVALIDATED.test(String(error))) {
-        return { isKeyInvalidated: true };
-      }
-      throw error;
+  createKeys: async () => {
+    // On iPhones, "strong" binds the pair to the faces and fingers that the phone knows now.
+    const { publicKey } = await createKeys(undefined, 'rsa2048', BiometricStrength.Strong);
+    return publicKey.startsWith(KEY_HEADER) ? publicKey : KEY_HEADER + publicKey;
+  },
+  sign: async (promptTitle, data) => {
+    const options = { promptTitle, promptSubtitle: '', data, disableDeviceFallback: true };
+    const { signature, error = '', errorCode = '' } = await untilReturn(signWithOptions(options));
+    if (signature || NOT_RECOGNISED.test(errorCode)) {
+      return { signature };
     }
+    if (INVALIDATED.test(`${errorCode} ${error}`)) {
+      return { isKeyInvalidated: true };
+    }
+    throw new Error(`${errorCode}: ${error}`);
   },
   openSettings: async () => {
     // An iPhone lets nobody open the page for faces and fingers, only the one of this application.

@@ -29,7 +29,7 @@ export interface BiometricSensor {
   readState(): Promise<SensorState>;
   /** Rejects when the system can't ask, as after too many attempts. */
   prompt(message: string): Promise<PromptResult>;
-  /** Whether there is a pair. An invalidated one still counts. */
+  /** Whether there is a pair. An invalidated one may still count. */
   hasKeys(): Promise<boolean>;
   /** Makes a pair, which takes the place of any earlier one, and gives its public key as text in Base64. */
   createKeys(): Promise<string>;

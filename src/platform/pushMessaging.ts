@@ -1,11 +1,11 @@
+import { getMessaging, getToken, onTokenRefresh } from '@react-native-firebase/messaging';
 import {
-  addPushTokenListener,
-  getDevicePushTokenAsync,
   getPermissionsAsync,
   IosAuthorizationStatus,
   type NotificationPermissionsStatus,
   requestPermissionsAsync,
 } from 'expo-notifications';
+import { hasGoogleServices } from './googleServices';
 import type {
   CheckForNotificationsPermission,
   PushMessaging,
@@ -23,24 +23,28 @@ export const requestPushNotificationsPermission: RequestPushNotificationsPermiss
 export const checkForNotificationsPermission: CheckForNotificationsPermission = async () =>
   canNotify(await getPermissionsAsync());
 
-/** The phone also reports each token that it was asked for, as if it were new. */
+/** An iPhone also reports each token that it was asked for, as if it were new. */
 let knownToken: string | undefined;
 
-/** An Android phone's token is one of Firebase Cloud Messaging, an iPhone's is Apple's own. */
 export const pushMessaging: PushMessaging = {
+  isAvailable: hasGoogleServices,
   async getToken() {
-    const { data } = await getDevicePushTokenAsync();
-    knownToken = data;
-    return data;
+    if (!hasGoogleServices()) {
+      throw new Error('This build gets no messages.');
+    }
+    knownToken = await getToken(getMessaging());
+    return knownToken;
   },
   subscribeToTokens(listener) {
-    const subscription = addPushTokenListener(({ data }) => {
-      if (data !== knownToken) {
-        knownToken = data;
-        listener(data);
+    if (!hasGoogleServices()) {
+      return () => {};
+    }
+    return onTokenRefresh(getMessaging(), (token) => {
+      if (token !== knownToken) {
+        knownToken = token;
+        listener(token);
       }
     });
-    return () => subscription.remove();
   },
   async isAllowed() {
     const { status } = await getPermissionsAsync();

@@ -1,4 +1,6 @@
 export interface PushMessaging {
+  /** Whether this build can get messages at all. */
+  isAvailable(): boolean;
   /** Names this device to the service that delivers the bank's messages. Rejects when the service can't be reached. */
   getToken(): Promise<string>;
   /** The service gives a device a new token now and then. Returns the function that ends the subscription. */

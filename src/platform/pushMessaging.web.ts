@@ -11,6 +11,7 @@ export const requestPushNotificationsPermission: RequestPushNotificationsPermiss
 export const checkForNotificationsPermission: CheckForNotificationsPermission = async () => false;
 
 export const pushMessaging: PushMessaging = {
+  isAvailable: () => false,
   getToken: async () => {
     throw new Error('Browsers get no messages.');
   },

@@ -54,7 +54,8 @@ test('the first start makes one key of 16 printable characters, and later ones k
   const key = getKey(CURRENT_SERVICE);
   expect(key).toMatch(/^[!-~]{16}$/);
   expect(await readStoredUsername()).toBe('ada');
-  expect([...getPhoneMemory().keychain]).toEqual([[CURRENT_SERVICE, { username: 'quelm', password: key }]]);
+  const entry = { username: 'quelm', password: key, accessible: 'AccessibleAfterFirstUnlockThisDeviceOnly' };
+  expect([...getPhoneMemory().keychain]).toEqual([[CURRENT_SERVICE, entry]]);
 });
 
 test('a key under the older entry is replaced, and the store moves to the new one', async () => {
@@ -147,6 +148,17 @@ test.each([
   expect(store.getState().featureStatus.ga).toEqual(ga);
   expect(Object.keys(ga)).toHaveLength(12);
   expect((await startOrFail()).store.getState()).toMatchObject({ session: { user: null }, l10n: { locale } });
+});
+
+test('what a forgotten device still holds in its files can be read by no key that is left', async () => {
+  await signInAndStop();
+  const { store } = await startOrFail();
+  const oldKey = getKey(CURRENT_SERVICE);
+  store.dispatch(resetStore(true));
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  const stores = [...getPhoneMemory().files.values()].filter(({ key, entries }) => key && entries.size > 0);
+  expect(stores.map(({ key }) => key)).toEqual([getKey(CURRENT_SERVICE)]);
+  expect(getKey(CURRENT_SERVICE)).not.toBe(oldKey);
 });
 
 test('the library follows the user of the session', async () => {

@@ -55,9 +55,22 @@ export async function checkMigrations(): Promise<EncryptedStore> {
   return storage;
 }
 
+/**
+ * A file of the store only grows, so what was removed from it stays readable under its key. A process that ends before the
+ * store has moved to the new one starts afresh, as a forgotten device should.
+ */
+async function replaceKey(): Promise<void> {
+  try {
+    const key = await installCredentialsForMigration(MIGRATIONS[0]);
+    encryptedStorage.getStorage()?.changeKey(key);
+  } catch (error) {
+    crashReporting.reportError(error);
+  }
+}
+
 async function openStore(): Promise<OpenedStore | false> {
   try {
-    return setupStore(await checkMigrations());
+    return setupStore(await checkMigrations(), replaceKey);
   } catch (error) {
     crashReporting.reportError(error);
     return false;

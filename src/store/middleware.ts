@@ -19,7 +19,7 @@ const isChangeOfMembers = isAnyOf(
   profilesActions.replaceToken,
 );
 
-export function setupListeners({ flush }: Persistor) {
+export function setupListeners({ flush }: Persistor, onForgotten?: () => void) {
   const listeners = createListenerMiddleware<RootState>();
   // The library computes features and rights from its own copy of the user.
   listeners.startListening({
@@ -30,7 +30,16 @@ export function setupListeners({ flush }: Persistor) {
   });
   // Whoever signed in or out or was removed from the device is so for good, even if the application ends now. That takes
   // several actions in one go, and what is written is their outcome.
-  listeners.startListening({ matcher: isChangeOfMembers, effect: () => Promise.resolve().then(flush) });
+  listeners.startListening({
+    matcher: isChangeOfMembers,
+    effect: async (action) => {
+      await Promise.resolve();
+      flush();
+      if (isReset(action) && action.hard) {
+        onForgotten?.();
+      }
+    },
+  });
   // Before a payment leaves: if the application ended now, the next try would book it once more.
   listeners.startListening({ matcher: isNewsOfPayment, effect: flush });
   return listeners.middleware;

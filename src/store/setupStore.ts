@@ -9,8 +9,11 @@ import type { TextStorage } from './storedTexts';
 /** The development checks of the whole state take their time and tell nothing by it. */
 const SLOW_CHECK_MS = 1000;
 
-/** Makes the application's store from what the device has kept of it, and goes on keeping it there. */
-export function setupStore(storage: TextStorage) {
+/**
+ * Makes the application's store from what the device has kept of it, and goes on keeping it there. Once the device has
+ * forgotten its members, and that is written, `onForgotten` is called.
+ */
+export function setupStore(storage: TextStorage, onForgotten?: () => void) {
   const persistor = openPersistor(storage);
   const store = configureStore({
     reducer: reducers,
@@ -19,7 +22,7 @@ export function setupStore(storage: TextStorage) {
         immutableCheck: { warnAfter: SLOW_CHECK_MS },
         serializableCheck: { warnAfter: SLOW_CHECK_MS },
       })
-        .prepend(setupListeners(persistor))
+        .prepend(setupListeners(persistor, onForgotten))
         .concat(errorCatchingMiddleware),
     enhancers: (getDefaultEnhancers) => getDefaultEnhancers().concat(resetReducer),
     preloadedState: { ...persistor.load(), featureStatus: { ga: GA_FEATURES } },

@@ -13,6 +13,7 @@ import {
   useReanimatedKeyboardAnimation,
 } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { isCoveredByKeyboard } from '@/platform/keyboard';
 
 const SpacerContext = createContext(true);
 
@@ -36,8 +37,8 @@ export function KeyboardProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** As high as the keyboard, at the bottom of what shall end above it. */
-export function KeyboardSpacer() {
+/** As high as the keyboard. */
+function KeyboardSpacer() {
   // The height is negative while the keyboard shows: it says how far a view would have to move.
   const { height } = useReanimatedKeyboardAnimation();
   const style = useAnimatedStyle(() => ({ height: -height.get() }));
@@ -49,11 +50,24 @@ export function ConditionalKeyboardSpacer() {
   return useContext(SpacerContext) ? <KeyboardSpacer /> : null;
 }
 
-/** A screen that makes room for the keyboard by itself says false, which holds while it is in front. */
-export function useToggleKeyboardSpacer(isOn: boolean): void {
+function useRefusal(isRefusing: boolean): void {
   const switchOff = useContext(SwitchOffContext);
-  const isRefused = useIsFocused() && !isOn;
+  const isRefused = useIsFocused() && isRefusing;
   useLayoutEffect(() => (isRefused ? switchOff() : undefined), [isRefused, switchOff]);
+}
+
+/** At the bottom of a screen that ends above the keyboard wherever it stands. The window keeps no room meanwhile. */
+export function ScreenKeyboardSpacer() {
+  useRefusal(true);
+  return <KeyboardSpacer />;
+}
+
+/**
+ * A screen that keeps the edited field in sight by itself says false, which holds while it is in front. On Android none can
+ * do without the room.
+ */
+export function useToggleKeyboardSpacer(isOn: boolean): void {
+  useRefusal(!isOn && !isCoveredByKeyboard());
 }
 
 /** The same for a screen that can't use hooks. */

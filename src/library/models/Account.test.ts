@@ -1,7 +1,7 @@
 import { inEachTimeZone } from 'testing/timeZones';
 import { Account } from './Account';
 import { type AccountRecord, readAccount } from './AccountRecord';
-import { formatNumber } from './formatNumber';
+import { formatNumber, roundAsWritten } from './formatNumber';
 import { calculateLoanPayoff } from './loanPayoff';
 
 function account(record: Partial<AccountRecord> = {}): Account {
@@ -203,6 +203,15 @@ test.each<[string, from: Account, to: Account | null, areInternalAllowed: boolea
   ['in without ACH', external('a', ...TRANSFER), internal('b', ...TRANSFER), true, false],
 ])('money may come %s', (_name, from, to, areInternalAllowed, isValid) => {
   expect(from.isValidTransferSourceForDestination(to, areInternalAllowed)).toBe(isValid);
+});
+
+test.each([
+  [0.05125, 4, 0.0513],
+  [1.005, 2, 1.01],
+  [-1.005, 2, -1.01],
+  [0.0000001, 4, 0],
+])('%d is rounded to %d decimals as it is written', (number, fractionDigits, expected) => {
+  expect(roundAsWritten(number, fractionDigits)).toBe(expected);
 });
 
 test('numbers have no decimals or two', () => {

@@ -18,6 +18,16 @@ function getFormatter(style: keyof typeof STYLES, fractionDigits: number): Intl.
   return formatter;
 }
 
+function movePoint(number: number, places: number): number {
+  const [digits, exponent = 0] = String(number).split('e');
+  return Number(`${digits}e${Number(exponent) + places}`);
+}
+
+/** Rounds what is written, 0.05125 for instance. The binary number lies just below, by which the phones' formatter goes. */
+export function roundAsWritten(number: number, fractionDigits: number): number {
+  return Math.sign(number) * movePoint(Math.round(movePoint(Math.abs(number), fractionDigits)), -fractionDigits);
+}
+
 /** Writes dollars, or a fraction as a percentage. Whole numbers get no decimals, others two: $12, $12.50, 5.50%. */
 export function formatNumber(value: number | string, style: keyof typeof STYLES = 'currency'): string {
   if (!STYLES[style]) {
@@ -25,5 +35,7 @@ export function formatNumber(value: number | string, style: keyof typeof STYLES 
     throw new Error(`formatNumber: invalid style argument. Must be one of: ${styles}`);
   }
   const number = Number.parseFloat(String(value));
-  return getFormatter(style, Number.isInteger(number) ? 0 : 2).format(number);
+  return Number.isInteger(number)
+    ? getFormatter(style, 0).format(number)
+    : getFormatter(style, 2).format(roundAsWritten(number, style === 'percent' ? 4 : 2));
 }

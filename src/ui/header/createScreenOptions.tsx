@@ -9,6 +9,8 @@ export function createScreenOptions(overrides?: NativeStackNavigationOptions) {
     animation: 'slide_from_right',
     headerTitleAlign: 'center',
     headerShadowVisible: false,
+    // Of the clock and the battery, which stand on the screen's own colour.
+    statusBarStyle: 'dark',
     headerTitleStyle: { fontSize: 16, fontFamily: Fonts.BOLD, color: Colors.BLACK },
     // An element even where it shows nothing: without one, the system would draw an arrow of its own.
     headerLeft: ({ canGoBack }) => (canGoBack ? <BackButton onPress={navigation.goBack} /> : NOTHING),

@@ -10,13 +10,16 @@ export interface InputPasswordProps extends PlainTextInputProps {
   hideIcons?: boolean;
 }
 
+/** A keyboard corrects and learns what it can read, and that includes a password while it is shown. */
+export const LEFT_AS_TYPED = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
+
 /** The field for a password, which stays hidden until the member asks for it. */
 export const InputPassword = memo(function InputPassword({ hideIcons = false, style, ...props }: InputPasswordProps) {
   const { isActive } = useContext(FloatingLabelContext);
   const [isHidden, setIsHidden] = useState(true);
   return (
     <>
-      <PlainTextInput {...props} secureTextEntry={isHidden} style={[styles.field, style]} />
+      <PlainTextInput {...LEFT_AS_TYPED} {...props} secureTextEntry={isHidden} style={[styles.field, style]} />
       {isActive && !hideIcons && (
         <TouchableOpacity
           accessibilityRole="button"

@@ -13,6 +13,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
+import { LEFT_AS_TYPED } from './InputPassword';
 import { markInput } from './inputKind';
 import { getTextGrowth } from './textScale';
 
@@ -46,6 +47,7 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, ...props 
         accessibilityLabel={label ?? 'Password'}
         placeholderTextColor={Colors.MEDIUM_GREY}
         {...getTextGrowth()}
+        {...LEFT_AS_TYPED}
         {...props}
         secureTextEntry={isHidden}
         style={[style, sharedStyles.textBox, styles.field]}

@@ -42,6 +42,7 @@ test('a password is hidden until the member wants to see it', async () => {
   expect(field).toHaveProp('secureTextEntry', true);
   await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
   expect(field).toHaveProp('secureTextEntry', false);
+  expect(field).toHaveProp('autoCorrect', false);
   expect(screen.getByRole('button', { name: 'Hide password' })).toBeOnTheScreen();
 });
 

@@ -11,7 +11,7 @@ const KeyboardPadding = memo(function KeyboardPadding() {
   return <Animated.View style={style} />;
 });
 
-/** Ends a screen or list where the keyboard begins. The application's own room for the keyboard is off meanwhile. */
+/** Ends a screen or list where the keyboard begins. On Android the application's own room for the keyboard does that. */
 export const KeyboardPaddingWrapper = memo(function KeyboardPaddingWrapper() {
   useToggleKeyboardSpacer(false);
   return Platform.OS === 'android' ? null : <KeyboardPadding />;

@@ -28,7 +28,7 @@ export const DEFAULT_MARGIN = (viewportHeight: number) => viewportHeight * 0.25;
 
 const SLIDE = { duration: 250, easing: Easing.bezier(0.12, 0.7, 0.55, 0.98) };
 
-/** Android's own window makes room for the keyboard, and so do browsers, most of which have none on the screen. */
+/** Android's scroll views show the focused input when they shrink. So do browsers, most of which have no keyboard. */
 const isLeftToSystem = () => Platform.OS !== 'ios';
 
 /** Knows where the inputs of a scroll view lie, and moves it for the focused one. Nothing here causes a rendering. */

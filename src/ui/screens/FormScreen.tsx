@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
-import { KeyboardSpacer, useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KAScrollView } from '@/ui/keyboard';
@@ -22,8 +22,6 @@ export function FormScreen({ title, children, footer, keyboardShouldPersistTaps 
   const bottomPadding = useDefaultBottomPadding();
   const isLarge = useIsLargeText();
   const isFooterFixed = Boolean(footer) && !isLarge;
-  // That of the whole window doesn't reach into modal screens and drawers.
-  useToggleKeyboardSpacer(false);
   return (
     <View style={styles.screen}>
       <KAScrollView
@@ -44,7 +42,8 @@ export function FormScreen({ title, children, footer, keyboardShouldPersistTaps 
           <View style={styles.column}>{footer}</View>
         </View>
       )}
-      <KeyboardSpacer />
+      {/* That of the whole window doesn't reach into modal screens and drawers. */}
+      <ScreenKeyboardSpacer />
     </View>
   );
 }

@@ -165,12 +165,8 @@ test.each(['cancelled', 'locked out'] as const)('nothing is sent when the scan w
 });
 
 test.each([
-  [
-    'knows no face yet',
-    { available: false, error: 'Code=-7 "No identities are enrolled."' },
-    /^Enable Face ID\/Touch ID/,
-  ],
-  ['is locked out', { available: false, biometryType: 'FaceID', error: 'Code=-8' }, 'Unlock with Face ID'],
+  ['knows no face yet', { available: false, error: 'BIOMETRY_NOT_ENROLLED' }, /^Enable Face ID\/Touch ID/],
+  ['is locked out', { available: false, biometryType: 'FaceID', error: 'BIOMETRY_LOCKOUT' }, 'Unlock with Face ID'],
 ] as const)('a phone that %s says so', async (_name, state, expected) => {
   getPhoneMemory().sensor.state = state;
   await renderSettings(await createStoreOf('ada'));

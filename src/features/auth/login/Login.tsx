@@ -90,7 +90,7 @@ export function Login() {
               onSubmitEditing={onSubmit}
               autoCapitalize="none"
               autoCorrect={false}
-              autoComplete="password"
+              autoComplete="current-password"
               returnKeyType="go"
               testID="login-screen-password"
             />

@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useState } from 'react';
-import { StatusBar as SystemStatusBar } from 'react-native';
+import { type ParamListBase, useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useEffect, useState } from 'react';
 import Animated, { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -14,10 +14,20 @@ interface StatusBarProps {
   blobHeight: number;
 }
 
+/** Lets the phone write the clock in white while this tab is open. The colour belongs to the screen that holds the tabs. */
+function useWhiteClock(isWanted: boolean): void {
+  const { getParent } = useNavigation();
+  const { key } = useRoute();
+  const isOpenTab = useNavigationState(({ routes, index }) => routes[index]?.key === key);
+  const statusBarStyle = isWanted && isOpenTab ? 'light' : 'dark';
+  useEffect(() => {
+    getParent<NativeStackNavigationProp<ParamListBase>>()?.setOptions({ statusBarStyle });
+  }, [getParent, statusBarStyle]);
+}
+
 /** Continues the blob behind the clock of the phone, and fades when the blob has left the screen. */
 export function StatusBar({ scrollOffset, blobHeight }: StatusBarProps) {
   const { top } = useSafeAreaInsets();
-  const isFocused = useIsFocused();
   const [isBlobGone, setIsBlobGone] = useState(false);
   useAnimatedReaction(
     () => blobHeight < getBlobThreshold(scrollOffset.get()),
@@ -27,19 +37,17 @@ export function StatusBar({ scrollOffset, blobHeight }: StatusBarProps) {
       }
     },
   );
+  useWhiteClock(!isBlobGone);
   return (
-    <>
-      {isFocused && <SystemStatusBar animated barStyle={isBlobGone ? 'dark-content' : 'light-content'} />}
-      <Animated.View
-        {...testProperties('feed-status-bar')}
-        style={{
-          height: top,
-          backgroundColor: Colors.PRIMARY,
-          opacity: isBlobGone ? 0.05 : 1,
-          transitionProperty: 'opacity',
-          transitionDuration: STATUS_BAR_TRANSITION,
-        }}
-      />
-    </>
+    <Animated.View
+      {...testProperties('feed-status-bar')}
+      style={{
+        height: top,
+        backgroundColor: Colors.PRIMARY,
+        opacity: isBlobGone ? 0.05 : 1,
+        transitionProperty: 'opacity',
+        transitionDuration: STATUS_BAR_TRANSITION,
+      }}
+    />
   );
 }

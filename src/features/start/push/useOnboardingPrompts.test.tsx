@@ -2,12 +2,14 @@ import { act, waitFor } from '@testing-library/react-native';
 import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { lock } from '@/store/thunks/session';
 import { useOnboardingPrompts } from './useOnboardingPrompts';
 
 const bank = setupPracticeBank();
 
 beforeEach(forgetPhoneMemory);
+Object.assign(buildConfiguration, { GOOGLE_SERVICES_FILE_IOS: 'maple_river/GoogleService-Info.plist' });
 
 async function arriveAtFeed() {
   const store = createTestStore();
@@ -34,10 +36,10 @@ test.each([
 
 test('a new token is registered while the member is signed in', async () => {
   const { pushMessages } = getPhoneMemory();
-  const receive = (data: string) =>
+  const receive = (token: string) =>
     act(async () => {
       for (const tell of pushMessages.tokenListeners) {
-        tell({ data });
+        tell(token);
       }
     });
   const { store } = await arriveAtFeed();

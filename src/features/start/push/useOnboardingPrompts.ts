@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { PUSH_NOTIFICATIONS_PROMPT_DELAY } from '@/constants';
 import { useReferenceTo } from '@/library';
-import { requestPushNotificationsPermission } from '@/platform/pushMessaging';
+import { pushMessaging, requestPushNotificationsPermission } from '@/platform/pushMessaging';
 import { useRegisterUserForNotifications } from './useRegisterUserForNotifications';
 
 /** Asks the member whether the bank may send notifications, and registers the device whatever they say. */
@@ -9,6 +9,9 @@ export function useOnboardingPrompts(): void {
   const register = useReferenceTo(useRegisterUserForNotifications());
   useEffect(() => {
     const prompt = async () => {
+      if (!pushMessaging.isAvailable()) {
+        return;
+      }
       await requestPushNotificationsPermission();
       await register.current();
     };

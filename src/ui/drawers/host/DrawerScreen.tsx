@@ -8,6 +8,8 @@ const DRAWER_SCREEN_OPTIONS = {
   headerShown: false,
   presentation: 'transparentModal',
   animation: 'none',
+  // On the scrim.
+  statusBarStyle: 'light',
 } as const satisfies NativeStackNavigationOptions;
 
 interface DrawerRouteParams {

@@ -1,0 +1,33 @@
+import { type ConfigPlugin, withAppDelegate, withPodfile, withPodfileProperties } from 'expo/config-plugins';
+import { replaceOnce } from './replaceOnce.ts';
+
+const POD_SETTINGS = `
+# Without them, each of the packages would carry a copy of the services.
+$RNFirebaseDisableSPM = true
+$RNFirebaseAsStaticFramework = true
+# Leaves out what reads the advertising id.
+$RNFirebaseAnalyticsWithoutAdIdSupport = true
+`;
+
+/**
+ * Starts the institution's messaging and analytics services on iPhones. Android starts them by itself. Both get their
+ * configuration file through `googleServicesFile`, and firebase.json says what the services must not collect.
+ */
+export const withGoogleServices: ConfigPlugin = (config) => {
+  const withStart = withAppDelegate(config, (ios) => {
+    const firstImport = 'internal import Expo\n';
+    const start = '    let delegate = ReactNativeDelegate()\n';
+    const withImport = replaceOnce(ios.modResults.contents, firstImport, `${firstImport}import FirebaseCore\n`);
+    ios.modResults.contents = replaceOnce(withImport, start, `    FirebaseApp.configure()\n${start}`);
+    return ios;
+  });
+  const withSettings = withPodfile(withStart, (ios) => {
+    const start = 'prepare_react_native_project!\n';
+    ios.modResults.contents = replaceOnce(ios.modResults.contents, start, start + POD_SETTINGS);
+    return ios;
+  });
+  return withPodfileProperties(withSettings, (ios) => {
+    ios.modResults['ios.useFrameworks'] = 'static';
+    return ios;
+  });
+};
