@@ -24,8 +24,12 @@ function isInSight(element: Element): boolean {
 }
 
 async function expectInSight(found: Locator): Promise<void> {
-  await found.scrollIntoViewIfNeeded();
-  await expect.poll(() => found.evaluate(isInSight), { message: `${found} is in sight`, intervals: [50] }).toBe(true);
+  const look = async () => {
+    // What loads above it may push it away again.
+    await found.scrollIntoViewIfNeeded();
+    return found.evaluate(isInSight);
+  };
+  await expect.poll(look, { message: `${found} is in sight`, intervals: [50] }).toBe(true);
 }
 
 /** What turns for as long as anybody looks, such as a loader, has its picture taken all the same. */

@@ -25,6 +25,7 @@ export * from './memo';
 export * from './models';
 export * as modules from './modules';
 export * from './modules';
+export * from './modules/promotions';
 export * from './provider';
 export * from './requests';
 export * from './utils';

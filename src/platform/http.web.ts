@@ -6,6 +6,8 @@ const NAMES_IN_BROWSER: Record<string, string> = {
   'User-Agent': 'X-Practice-User-Agent',
 };
 
-export const sendHttp = createFetchTransport((headers) =>
-  Object.fromEntries(Object.entries(headers).map(([name, value]) => [NAMES_IN_BROWSER[name] ?? name, value])),
-);
+export function nameHeadersForBrowser(headers: Record<string, string>): Record<string, string> {
+  return Object.fromEntries(Object.entries(headers).map(([name, value]) => [NAMES_IN_BROWSER[name] ?? name, value]));
+}
+
+export const sendHttp = createFetchTransport(nameHeadersForBrowser);

@@ -133,6 +133,7 @@ const EVERYBODY = [
   'threads/',
   'support/info',
   'teams/',
+  'offers/',
 ];
 
 test.each<[string, string, Record<string, unknown>, string[]]>([

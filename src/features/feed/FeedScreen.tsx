@@ -14,8 +14,15 @@ import { StatusBar } from './backdrop/StatusBar';
 import { BackgroundActions } from './background/BackgroundActions';
 import { Biometrics } from './biometrics/Biometrics';
 import { CardHeader } from './cards/CardHeader';
+import { Widget } from './creditScore/Widget';
+import { Header } from './header/Header';
+import { Onboarding } from './onboarding/Onboarding';
+import { MarketingBannerImage } from './promotions/MarketingBannerImage';
+import { PromotionalCard } from './promotions/PromotionalCard';
 import { BackgroundRefresh } from './refresh/BackgroundRefresh';
+import { Services } from './services/Services';
 import { useFeedContainer } from './useFeedContainer';
+import { VerifyAccounts } from './verifyAccounts/VerifyAccounts';
 import { Announcement } from './welcome/Announcement';
 import { Greeting } from './welcome/Greeting';
 
@@ -34,7 +41,7 @@ const STICKY_INDICES = [6, 8, 9, 11];
 /** The signed-in member's home: what they have, what has just happened, and what the institution has to say. */
 export const FeedScreen = memo(function FeedScreen() {
   const { t } = useL10n();
-  const { scrollViewRef, scrollOffset, blobExtension, refreshAll, onGreetingLayout } = useFeedContainer();
+  const { scrollViewRef, scrollOffset, blobExtension, refreshAll, scrollToTop, onGreetingLayout } = useFeedContainer();
   return (
     <AccountsProvider>
       <StatusBar scrollOffset={scrollOffset} blobHeight={BLOB_HEIGHT + blobExtension} />
@@ -51,16 +58,18 @@ export const FeedScreen = memo(function FeedScreen() {
           showsVerticalScrollIndicator={false}
           overScrollMode="never"
           keyboardShouldPersistTaps="handled"
+          // The amounts that prove an account elsewhere are typed far down the page.
+          automaticallyAdjustKeyboardInsets
           // The cards show that they are loading.
           refreshControl={<RefreshControl refreshing={false} onRefresh={refreshAll} tintColor={Colors.WHITE} />}
           contentContainerStyle={styles.content}
         >
           <View style={styles.scrim} />
           <Blob scrollOffset={scrollOffset} extension={blobExtension} />
-          <ComingSection name="header" />
+          <Header />
           <Announcement />
           <Greeting onLayout={onGreetingLayout} />
-          <ComingSection name="onboarding" />
+          <Onboarding onDismissScroll={scrollToTop} />
           <AccountsHeader />
           <Accounts />
           <View style={styles.spacer} />
@@ -68,16 +77,16 @@ export const FeedScreen = memo(function FeedScreen() {
           <Activity />
           <View style={styles.spacer} />
           <Biometrics />
+          <VerifyAccounts />
+          <Widget />
+          <PromotionalCard />
+          <MarketingBannerImage />
+          <Services />
         </Animated.ScrollView>
       </View>
     </AccountsProvider>
   );
 });
-
-/** Keeps the place of a section that this version doesn't have yet. */
-function ComingSection(_props: { name: string }) {
-  return null;
-}
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: Colors.WHITE },

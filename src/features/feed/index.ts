@@ -1,1 +1,2 @@
 export { ActionItemRow, ActionItemRowToggle } from './cards/ActionItemRow';
+export { useAgentIQNavigation } from './header/useAgentIQNavigation';

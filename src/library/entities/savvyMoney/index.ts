@@ -1,1 +1,4 @@
+export { SavvyMoneyViewUrl } from './api';
+export { useFetchSavvyMoneyRedirectUrl, useSavvyMoneyUrl } from './hooks';
+export { useSelectSavvyMoneyUrlByView } from './selectors';
 export { actions, savvyMoneyAdapter } from './slice';

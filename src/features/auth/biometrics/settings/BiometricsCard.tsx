@@ -24,7 +24,7 @@ export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss 
     return null;
   }
   return (
-    <Animated.View layout={LinearTransition.duration(500)}>
+    <Animated.View layout={LinearTransition.duration(500)} style={styles.section}>
       <FeedCard onPress={onPress} testID="feed-biometrics-card" style={styles.card}>
         <View aria-hidden style={styles.badge}>
           <Icon icon={icon} size={23} color={Colors.WHITE} />
@@ -54,6 +54,7 @@ export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss 
 }
 
 const styles = StyleSheet.create({
+  section: { marginBottom: 20 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingRight: 48 },
   badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY },
   texts: { flex: 1 },

@@ -1,0 +1,38 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { Area } from '../../server/area.ts';
+import { refuse } from '../../server/refusals.ts';
+import { BY_ID, COUNT, fields, type Schema, type ValueOf } from '../../server/schemas.ts';
+import { findPromotion } from './records.ts';
+
+// Tests run the bank as modules of the older kind, which know their folder by another name.
+const BANNER = join(import.meta.dirname ?? __dirname, 'banner.png');
+
+const BASE_36: Schema<string> = { type: 'string', pattern: '^[0-9a-z]+$' };
+const VISIT = fields({ token: BASE_36, ts: COUNT });
+const schema = { params: BY_ID, querystring: VISIT };
+
+/** What the institution advertises to the member. */
+export const promotions: Area = (api) => {
+  const visits = new Set<string>();
+  const describe = (id: string, { token, ts }: ValueOf<typeof VISIT>) => `${id} ${token} ${ts}`;
+
+  api.get('/promotions/:id/', { schema }, async ({ params, query }) => {
+    visits.add(describe(params.id, query));
+    return findPromotion(params.id)?.target ?? {};
+  });
+
+  api.get('/promotions/:id/image/', { schema }, async ({ params, query }, reply) => {
+    visits.add(describe(params.id, query));
+    return reply.type('image/png').send(await readFile(BANNER));
+  });
+
+  // Whoever follows a promotion must have been shown it.
+  api.get('/promotions/:id/destination/', { schema }, async ({ params, query }) => {
+    const promotion = findPromotion(params.id);
+    if (!promotion || !visits.has(describe(params.id, query))) {
+      throw refuse(404, 'promotion_not_found', 'This promotion was not shown.');
+    }
+    return promotion.destination;
+  });
+};

@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from 'react';
+import { isWebAddress } from '@/features/partners';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { entities, useFeature } from '@/library';
+import type { WebPageHandle, WebPageState } from '@/platform/WebPage.types';
+
+const { SavvyMoneyViewUrl, useFetchSavvyMoneyRedirectUrl } = entities.savvyMoney;
+
+export function useWidgetContainer() {
+  const { t } = useL10n();
+  const { navigate } = useNavigate();
+  const { features, isMobileEnabled } = useFeature();
+  const isEnabled = isMobileEnabled('mobile_credit_monitor');
+  const { send, loading } = useFetchSavvyMoneyRedirectUrl(SavvyMoneyViewUrl.MobileWidget, isEnabled);
+  const [url, setUrl] = useState<string>();
+  const [showErrorCard, setShowErrorCard] = useState(false);
+  const webview = useRef<WebPageHandle>(null);
+  const openedUrl = useRef<string>(undefined);
+
+  const onData = (reply: { url: string }) => {
+    setUrl(reply.url);
+    setShowErrorCard(false);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is switched on may change what the partner shows
+  useEffect(() => send({ onData, onError: () => setShowErrorCard(true) }), [send, features]);
+
+  const onTryAgain = () => {
+    const error = t('credit-monitor-try-again-error', 'We could not load your credit report. Please try again later.');
+    send({ messaging: { toast: { error } }, onData });
+  };
+
+  /** The widget stays on its first page. Wherever its links lead opens on a screen of its own. */
+  const onNavigationStateChange = (state: WebPageState) => {
+    if (!state.canGoBack) {
+      openedUrl.current = undefined;
+      return;
+    }
+    // One load is told of when it begins and again when it ends.
+    if (state.url !== openedUrl.current) {
+      openedUrl.current = state.url;
+      webview.current?.goBack();
+      if (isWebAddress(state.url)) {
+        navigate('Webview', {
+          uriParams: { uri: state.url },
+          title: t('credit-monitor-header-title', 'Credit score'),
+          config: {},
+        });
+      }
+    }
+  };
+  return { isEnabled, url, loading, showErrorCard, webview, onTryAgain, onNavigationStateChange };
+}

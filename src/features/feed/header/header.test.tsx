@@ -1,0 +1,93 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import type { InstitutionRecord } from '@/library';
+import { actions as messagingActions } from '@/store/slices/messaging';
+import { actions as sessionActions } from '@/store/slices/session';
+import { actions as supportActions } from '@/store/slices/support';
+import { Header } from './Header';
+
+const bank = setupPracticeBank();
+
+const openHeader = (institution: InstitutionRecord = {}) =>
+  openScreen('Feed', () => <Header />, undefined, { member: 'ada', institution });
+
+const listButtons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
+
+const CHAT = { features: { mobile_enable_agentiq: true }, agentiq_chat_domain: 'https://chat.example' };
+
+const THREAD = { id: '1', updated_at: '2024-05-01T12:00:00Z' };
+
+test('messages are offered where the institution answers them, with a mark until all are read', async () => {
+  const { store, opened } = await openHeader();
+  expect(listButtons()).toEqual(['Log out', 'Kitchen Sink']);
+  await act(async () => {
+    store.dispatch(supportActions.receiveInfo({ support_settings: { contacts: [{ type: 'MESSAGE_CENTER' }] } }));
+    store.dispatch(messagingActions.upsertManyThreads({ threads: [{ ...THREAD, is_read: false }] }));
+  });
+  expect(screen.getByTestId('feed-unread-messages')).toBeOnTheScreen();
+  await act(async () =>
+    store.dispatch(messagingActions.upsertManyThreads({ threads: [{ ...THREAD, is_read: true }] })),
+  );
+  expect(screen.queryByTestId('feed-unread-messages')).toBeNull();
+  await userEvent.press(screen.getByRole('button', { name: 'Message center' }));
+  expect(opened).toMatchObject([{ name: 'Support' }]);
+});
+
+test('the chat takes the place of the messages, and knows the member', async () => {
+  const { store, opened } = await openHeader(CHAT);
+  expect(listButtons()).toEqual(['Log out', 'Chat', 'Kitchen Sink']);
+  await userEvent.press(screen.getByRole('button', { name: 'Chat' }));
+  const token = store.getState().session.tokens.access.value;
+  expect(opened).toMatchObject([
+    { name: 'Webview', params: { uriParams: { uri: `https://chat.example/landing?access_token=${token}` } } },
+  ]);
+});
+
+test.each([undefined, '', 'http://chat.example'])('with the chat at %p no token goes out', async (domain) => {
+  const { opened } = await openHeader({ ...CHAT, agentiq_chat_domain: domain });
+  await userEvent.press(screen.getByRole('button', { name: 'Chat' }));
+  expect(opened).toEqual([]);
+});
+
+interface ChatPage {
+  params: { onMessage(message: { nativeEvent: { data: string } }): void };
+}
+
+/** Opens the chat and lets its page say something. Gives the number of times that the sign-in was renewed for it. */
+async function chat(messages: string[], given: Parameters<typeof sessionActions.receive>[0][] = []) {
+  const { store, opened } = await openHeader(CHAT);
+  for (const reply of given) {
+    await act(async () => store.dispatch(sessionActions.receive(reply)));
+  }
+  await userEvent.press(screen.getByRole('button', { name: 'Chat' }));
+  const before = (await bank.requests('tokens/')).length;
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] });
+  const [page] = opened as ChatPage[];
+  for (const data of messages) {
+    page?.params.onMessage({ nativeEvent: { data } });
+    jest.advanceTimersByTime(1000);
+  }
+  jest.advanceTimersByTime(500);
+  jest.useRealTimers();
+  return { store, countRenewals: async () => (await bank.requests('tokens/')).length - before };
+}
+
+test('whoever chats stays signed in: the session is renewed once they pause', async () => {
+  const { countRenewals } = await chat(['activity', 'activity', 'activity']);
+  await waitFor(async () => expect(await countRenewals()).toBe(1));
+});
+
+test('other words of the page change nothing', async () => {
+  const { countRenewals } = await chat(['hello', 'x'.repeat(100_000)]);
+  expect(await countRenewals()).toBe(0);
+});
+
+test('a member whom the bank lets no device remember isn’t signed out by chatting', async () => {
+  const { store, countRenewals } = await chat(
+    ['activity'],
+    [{ token_type: 'bearer', access_token: 'passing', secret: 'secret' }],
+  );
+  expect(await countRenewals()).toBe(0);
+  expect(store.getState().session.tokens.access.value).toBe('passing');
+});

@@ -1,0 +1,83 @@
+import { memo, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useStore } from 'react-redux';
+import { API_VERSION } from '@/api/constants';
+import { getSignedHeaders } from '@/api/signature';
+import { useMarketingImage } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { RemoteImage } from '@/platform/RemoteImage';
+import type { RootState } from '@/store/reducers';
+import { selectSecret, selectToken } from '@/store/slices/session';
+import { Reveal } from '../cards/Reveal';
+import { useIsMarketingBannerEnabled } from './PromotionalCard';
+import { useOpenPromotion } from './useOpenPromotion';
+
+const MARKETING_BANNER_IMAGE_TARGET_ADDRESS = '8c8dadb5-e8df-4a1f-8ad1-060a9972062d';
+const BANNER_IMAGE_WIDTH = 300;
+const BANNER_IMAGE_HEIGHT = 50;
+const BANNER_IMAGE_ANIMATION_DURATION = 250;
+const SPACE_BELOW = 20;
+
+const { API_URL } = buildConfiguration;
+const uriPrefix = API_URL ? new URL(API_URL).origin : '';
+
+export const MarketingBannerImage = memo(function MarketingBannerImage() {
+  return useIsMarketingBannerEnabled() ? <Banner /> : null;
+});
+
+/** Signed once, when the picture is asked for: the bank takes no older signature, and new headers would load it anew. */
+function useImageHeaders() {
+  const store = useStore<RootState>();
+  const [headers] = useState(() => ({
+    ...getSignedHeaders(selectToken(store.getState()), selectSecret(store.getState())),
+    'API-Version': API_VERSION,
+  }));
+  return headers;
+}
+
+/** The picture grows into the feed once it has loaded. If it can't be, there is none. */
+function Banner() {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const headers = useImageHeaders();
+  const { imageUrl, getResolvedDestinationDetails } = useMarketingImage(MARKETING_BANNER_IMAGE_TARGET_ADDRESS);
+  const openPromotion = useOpenPromotion();
+  if (state === 'failed') {
+    return null;
+  }
+  const onPress = async () => {
+    const { destination, linkEnum } = await getResolvedDestinationDetails().catch(() => NOWHERE);
+    if (destination) {
+      openPromotion(destination, linkEnum);
+    }
+  };
+  return (
+    <Reveal
+      isOpen={state === 'loaded'}
+      height={BANNER_IMAGE_HEIGHT + SPACE_BELOW}
+      durationMs={BANNER_IMAGE_ANIMATION_DURATION}
+    >
+      <TouchableOpacity
+        accessibilityRole="imagebutton"
+        accessibilityLabel="Promotional image"
+        accessibilityHint="Click to open this promotional image in a new tab"
+        disabled={state === 'loading'}
+        onPress={onPress}
+      >
+        <RemoteImage
+          uri={uriPrefix + imageUrl}
+          headers={headers}
+          onLoad={() => setState('loaded')}
+          onError={() => setState('failed')}
+          style={styles.image}
+          testID="feed-marketing-image"
+        />
+      </TouchableOpacity>
+    </Reveal>
+  );
+}
+
+const NOWHERE = { destination: undefined, linkEnum: undefined };
+
+const styles = StyleSheet.create({
+  image: { width: BANNER_IMAGE_WIDTH, height: BANNER_IMAGE_HEIGHT, borderRadius: 4 },
+});

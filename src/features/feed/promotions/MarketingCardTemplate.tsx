@@ -1,0 +1,56 @@
+import { memo } from 'react';
+import { type AccessibilityProps, StyleSheet, View } from 'react-native';
+import { Card } from '@/ui/cards/FeedCard';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { PromotionBlob } from './PromotionBlob';
+
+interface MarketingCardTemplateProps {
+  onPress: () => void;
+  accessibilityProps: AccessibilityProps;
+  icon?: string;
+  title?: string;
+  description?: string;
+  /** Of the link that ends the description. */
+  label?: string | null;
+}
+
+const ICON_SIZE = 28;
+const ICON_BG_SIZE = 70;
+
+/** How every promotion on the feed looks. */
+export const MarketingCardTemplate = memo(function MarketingCardTemplate({
+  onPress,
+  accessibilityProps,
+  icon,
+  title,
+  description,
+  label,
+}: MarketingCardTemplateProps) {
+  return (
+    <Card onPress={onPress} accessibilityProps={accessibilityProps} style={styles.card}>
+      <View aria-hidden style={styles.picture}>
+        <PromotionBlob size={ICON_BG_SIZE} />
+        <Icon icon={icon} fallbackIcon="gift" size={ICON_SIZE} color={Colors.PRIMARY} />
+      </View>
+      <View style={styles.texts}>
+        <TextComponent style={styles.title}>{title}</TextComponent>
+        <TextComponent p2>
+          {description}{' '}
+          <TextComponent p2 secondary>
+            {label || 'Learn\u00a0more.'}
+          </TextComponent>
+        </TextComponent>
+      </View>
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 20 },
+  picture: { width: ICON_BG_SIZE, height: ICON_BG_SIZE, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, gap: 4 },
+  title: { fontFamily: Fonts.BOLD, fontSize: 16, lineHeight: 20, color: Colors.PRIMARY },
+});

@@ -1,0 +1,63 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { bindField, Form } from '@/ui/boundForm';
+import { Card } from '@/ui/cards/FeedCard';
+import { Icon } from '@/ui/icon/Icon';
+import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { useVerifyAccountContainer } from './useVerifyAccountContainer';
+import { useVerifyLabels } from './useVerifyLabels';
+
+/** Asks for the two small amounts that were sent to an account elsewhere, which prove that it is the member's. */
+export const VerifyAccount = memo(function VerifyAccount({ accountId }: { accountId: string }) {
+  const labels = useVerifyLabels();
+  const { account, data, onChange, onSubmit } = useVerifyAccountContainer(accountId);
+  return (
+    <Card testID="feed-verify-external-account-card" style={styles.card}>
+      <View style={styles.heading}>
+        <View aria-hidden style={styles.badge}>
+          <Icon icon="bank" size={25} color={Colors.WHITE} />
+        </View>
+        <View style={styles.texts}>
+          <TextComponent p1 bold primary>
+            {labels.title}
+          </TextComponent>
+          <TextComponent p2 mediumGrey>
+            {account.getName()} -{account.getMaskedNumber()}
+          </TextComponent>
+        </View>
+      </View>
+      <TextComponent p2>{labels.description}</TextComponent>
+      <Form
+        data={data}
+        onChange={onChange}
+        actions={{ label: labels.buttonLabel, type: 'primary', centeredSpinner: true, onSubmit, style: styles.action }}
+        actionBarStyle={styles.actions}
+      >
+        <InputMasked
+          {...bindField('firstAmount', { label: labels.firstAmountPlaceholder })}
+          type="currency"
+          renderTextInput={FloatingLabelInput}
+          testID="first-amount"
+        />
+        <InputMasked
+          {...bindField('secondAmount', { label: labels.secondAmountPlaceholder })}
+          type="currency"
+          renderTextInput={FloatingLabelInput}
+          testID="second-amount"
+        />
+      </Form>
+    </Card>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { marginBottom: 20, gap: 16 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY },
+  texts: { flex: 1 },
+  actions: { justifyContent: 'flex-end' },
+  action: { flex: 0, minWidth: 120 },
+});

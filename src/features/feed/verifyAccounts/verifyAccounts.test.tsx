@@ -1,0 +1,46 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { accountsActions } from '@/library';
+import { VerifyAccounts } from './VerifyAccounts';
+
+const bank = setupPracticeBank();
+
+const granite = {
+  id: 'ada-granite',
+  name: 'Granite Savings',
+  number: '55208846',
+  source: 'external',
+  state: 'pending',
+};
+
+async function openCard() {
+  const given = [accountsActions.receive({ accounts: [granite, { ...granite, id: 'known', state: 'active' }] })];
+  await openScreen('Feed', () => <VerifyAccounts />, undefined, { member: 'ada', given });
+  const type = async (first: string, second: string) => {
+    await userEvent.type(screen.getByTestId('first-amount'), first);
+    await userEvent.type(screen.getByTestId('second-amount'), second);
+    await userEvent.press(screen.getByRole('button', { name: 'Verify' }));
+  };
+  return type;
+}
+
+test('the card goes when the bank has confirmed both amounts', async () => {
+  const type = await openCard();
+  expect(screen.getByText('Granite Savings -8846')).toBeOnTheScreen();
+  await type('12', '34');
+  expect(await screen.findByText('External account verified.')).toBeOnTheScreen();
+  expect(screen.queryByTestId('feed-verify-external-account-card')).toBeNull();
+});
+
+test('wrong amounts stay, so that they can be corrected', async () => {
+  const type = await openCard();
+  await type('7', '');
+  expect(screen.getByText('Must be filled in')).toBeOnTheScreen();
+  expect(await bank.requests('accounts/ada-granite/verify')).toEqual([]);
+  await type('', '12');
+  expect(await screen.findByText(/We were unable verify your external account/)).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('$0.07')).toBeOnTheScreen();
+  const [request] = await bank.requests('accounts/ada-granite/verify');
+  await waitFor(() => expect(request?.body).toEqual({ amounts: [7, 12] }));
+});

@@ -1,0 +1,9 @@
+import { type Action, useStoredRequest } from '@/library';
+import { receiveOffers } from '@/store/older/actionCreators';
+
+const fetchOffers = (): Action => ({ url: 'offers/' });
+
+/** Loads what the institution offers to the member. A caller's own callbacks take the place of storing it. */
+export function useFetchOffers() {
+  return useStoredRequest({ action: fetchOffers, store: receiveOffers, isReplaceable: true });
+}

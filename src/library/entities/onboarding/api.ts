@@ -1,0 +1,5 @@
+import type { Action } from '../../requests/action';
+
+export const API = {
+  getOnboardingPrompts: (): Action => ({ url: 'prompts/onboarding/' }),
+};

@@ -1,0 +1,4 @@
+export { useOnboardingContainer } from './hooks';
+export { OnboardingEventName, OnboardingPromptStatus } from './prompts';
+export { selectAllOnboardingItemsComplete, selectHasOnboardingItems, selectOnboardingData } from './selectors';
+export { actions, filterOnboardingPrompts, type OnboardingPrompt } from './slice';

@@ -1,0 +1,29 @@
+import type { Action } from '../../requests/action';
+import { paramsToQuery } from '../../requests/queryText';
+
+/** Tells the requests of one visit to a slot from those of another. */
+export interface Visit {
+  token: string;
+  /** Whole seconds since 1970. */
+  ts: number;
+}
+
+export function beginVisit(): Visit {
+  return { token: Math.random().toString(36).slice('0.'.length), ts: Math.floor(Date.now() / 1000) };
+}
+
+function fetchOnce(url: string): Action {
+  return { url, options: { method: 'GET', disableCaching: true } };
+}
+
+const write = ({ token, ts }: Visit) => paramsToQuery({ token, ts });
+
+export const API = {
+  getMarketingTarget: (id: string, visit: Visit) => fetchOnce(`promotions/${id}/?${write(visit)}`),
+  getMarketingDestination: (id: string, visit: Visit) => fetchOnce(`promotions/${id}/destination/?${write(visit)}`),
+
+  // Paths on the server itself, and not below the API root.
+  getMarketingLink: (id: string, visit: Visit) => `/v1/promotions/${id}/redirect/?${write(visit)}`,
+  getMarketingImage: (id: string, visit: Visit) => `/v1/promotions/${id}/image/?${write(visit)}`,
+  getSegmintIframeUrl: () => '/v1/promotions/pingback/',
+};

@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useObjectMemo } from '../../memo/useObjectMemo';
+import { useStoredRequest } from '../../requests/useStoredRequest';
+import { API, beginVisit, type Visit } from './api';
+import { type MarketingDestination, type MarketingTarget, readDestination, readTarget } from './records';
+
+/** Asks anew at each tap. While one is being answered, further ones lead nowhere. */
+function useDestination(slotId: string, visit: Visit) {
+  const { sendAsync } = useStoredRequest({ action: API.getMarketingDestination });
+  return useCallback(async (): Promise<MarketingDestination> => {
+    const reply = await sendAsync(slotId, visit);
+    return reply === undefined ? {} : readDestination(reply);
+  }, [sendAsync, slotId, visit]);
+}
+
+const NOTHING = { config: null, linkUrl: null, getResolvedLinkUrl: null };
+
+/** The promotion that fills a slot, once it is known. Developers' builds can show a sample in its place. */
+export function useMarketingTarget(slotId: string, sample?: MarketingTarget) {
+  const [visit] = useState(beginVisit);
+  const resolve = useDestination(slotId, visit);
+  const { send, loading, data } = useStoredRequest({
+    action: API.getMarketingTarget,
+    onData: readTarget,
+    whileBusy: 'keepNewest',
+  });
+  useEffect(() => send(slotId, visit), [send, slotId, visit]);
+
+  const getResolvedLinkUrl = useCallback(async () => (await resolve()).destination, [resolve]);
+  const shownSample = __DEV__ ? sample : undefined;
+  const config = shownSample ?? readTarget(data);
+  const isFilled = shownSample !== undefined || (!loading && Object.keys(config).length > 0);
+  return useObjectMemo({
+    loading: loading && !shownSample,
+    ...(isFilled ? { config, linkUrl: API.getMarketingLink(slotId, visit), getResolvedLinkUrl } : NOTHING),
+  });
+}
+
+/** The picture that fills a slot. Developers' builds can show one of that size from elsewhere. */
+export function useMarketingImage(slotId: string, size?: { width: number; height: number }) {
+  const [visit] = useState(beginVisit);
+  const resolve = useDestination(slotId, visit);
+  return {
+    linkUrl: API.getMarketingLink(slotId, visit),
+    imageUrl:
+      __DEV__ && size ? `https://picsum.photos/${size.width}/${size.height}` : API.getMarketingImage(slotId, visit),
+    segmintIframeUrl: API.getSegmintIframeUrl(),
+    getResolvedDestinationDetails: async () => {
+      const { destination, link_enum: linkEnum } = await resolve();
+      return { destination, linkEnum };
+    },
+  };
+}

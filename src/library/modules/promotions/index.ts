@@ -1,0 +1,2 @@
+export { useMarketingImage, useMarketingTarget } from './hooks';
+export { MarketingLinkEnum } from './records';

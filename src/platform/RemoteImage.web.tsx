@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image } from 'react-native';
+import { nameHeadersForBrowser } from './http.web';
+import type { RemoteImageProps } from './RemoteImage.types';
+
+/** A browser sends no headers for a picture, so it is fetched like a record and drawn from memory. */
+export function RemoteImage({ uri, headers, onLoad, onError, ...props }: RemoteImageProps) {
+  const [localUri, setLocalUri] = useState<string>();
+  const load = useEffectEvent(async (signal: AbortSignal) => {
+    const reply = await fetch(uri, { headers: nameHeadersForBrowser(headers), signal });
+    if (!reply.ok) {
+      throw new Error(`The picture was refused (${reply.status}).`);
+    }
+    return URL.createObjectURL(await reply.blob());
+  });
+  const fail = useEffectEvent(() => onError?.());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another address loads anew
+  useEffect(() => {
+    const abort = new AbortController();
+    const loading = load(abort.signal);
+    loading.then(setLocalUri).catch(() => abort.signal.aborted || fail());
+    return () => {
+      abort.abort();
+      loading.then(URL.revokeObjectURL).catch(() => {});
+    };
+  }, [uri]);
+  return localUri ? (
+    <Image source={{ uri: localUri }} onLoad={() => onLoad?.()} onError={() => onError?.()} {...props} />
+  ) : null;
+}
