@@ -7,6 +7,8 @@ interface Look {
   tenant?: string;
   /** How many times larger than designed a member has their texts. */
   textScale?: number;
+  /** Without what only developers see. */
+  isRelease?: boolean;
 }
 
 /** As it stands in the build, where the configuration is a text inside the script. */
@@ -22,13 +24,20 @@ function replaceAll(script: string, old: string, next: string): string {
 }
 
 /** Gives the pages of a browser the same build as it would be for others, without building it again. */
-export async function changeLook(context: BrowserContext, { tenant, textScale = 1 }: Look): Promise<void> {
+export async function changeLook(
+  context: BrowserContext,
+  { tenant, textScale = 1, isRelease = false }: Look,
+): Promise<void> {
   const own = getBuildConfiguration(readTenant());
   const wanted = getBuildConfiguration(readTenant(tenant));
-  const brand = ['APP_NAME', 'PRIMARY_COLOR', 'SECONDARY_COLOR', 'TERTIARY_COLOR', 'SPLASH_SCREEN_LOGO_URI'];
+  const changed = ['APP_NAME', 'PRIMARY_COLOR', 'SECONDARY_COLOR', 'TERTIARY_COLOR', 'SPLASH_SCREEN_LOGO_URI'];
+  if (isRelease) {
+    Object.assign(wanted, { SHOW_WIP_FEATURES: '', SHOW_KITCHEN_SINK: '' });
+    changed.push('SHOW_WIP_FEATURES', 'SHOW_KITCHEN_SINK');
+  }
   await context.route('**/*.js', async (route) => {
     const response = await route.fetch();
-    const dressed = brand.reduce(
+    const dressed = changed.reduce(
       (script, key) => replaceAll(script, writeKey(own, key), writeKey(wanted, key)),
       await response.text(),
     );

@@ -8,7 +8,7 @@ const AXE = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.mi
 /** What a finger needs, in points. */
 const FINGER = 44;
 
-/** Runs in the page. What is too small to press, clipped, or drawn beyond the edge of the screen. */
+/** Runs in the page. What is too small to press or covered, cut, broken, or drawn beyond the edge of the screen. */
 function findMisfits(finger: number): string[] {
   const pressable =
     'button, input, textarea, a[href], [tabindex="0"], [role=button], [role=link], [role=checkbox], [role=radio], [role=tab], [role=menuitem], [role=combobox]';
@@ -25,10 +25,59 @@ function findMisfits(finger: number): string[] {
   // Tabs that don't fit beside each other can be pushed along.
   const isInsideRow = (element: Element) => Boolean(element.closest('[role=tablist]'));
 
+  /** What lies over the middle of an element once a member has scrolled there. */
+  const findCover = (element: Element) => {
+    let scroller = element.parentElement;
+    while (scroller && !/auto|scroll/.test(getComputedStyle(scroller).overflowY)) {
+      scroller = scroller.parentElement;
+    }
+    const middleOf = ({ top, height }: DOMRect) => top + height / 2;
+    const before = scroller?.scrollTop ?? 0;
+    if (scroller) {
+      scroller.scrollTop += middleOf(element.getBoundingClientRect()) - middleOf(scroller.getBoundingClientRect());
+    }
+    const box = element.getBoundingClientRect();
+    const hit = document.elementFromPoint(box.left + box.width / 2, middleOf(box));
+    if (scroller) {
+      scroller.scrollTop = before;
+    }
+    // A drawer is meant to cover what is below it, and the parts of a field share its box.
+    const isMeant = hit?.closest('[data-testid=drawer-modal]') || element.parentElement?.contains(hit);
+    return !hit || isMeant || hit.contains(element) ? undefined : hit;
+  };
+  /** A word, or a number with its sign. The ending of an account belongs to its dash. */
+  const UNBREAKABLE = /\p{L}+|(?:- |(?<!\S)[-−+$]+)?\d[\d.,]*/gu;
+  const findBroken = (node: Node) => {
+    const range = document.createRange();
+    const countLines = () => new Set(Array.from(range.getClientRects(), ({ top }) => Math.round(top))).size;
+    range.selectNodeContents(node);
+    if (countLines() < 2) {
+      return undefined;
+    }
+    return [...(node.textContent ?? '').matchAll(UNBREAKABLE)].find(({ 0: { length }, index }) => {
+      range.setStart(node, index);
+      range.setEnd(node, index + length);
+      return countLines() > 1;
+    })?.[0];
+  };
+  /** What opens can tell there what it has no room for here. */
+  const isShortened = (element: Element) => {
+    const { textOverflow, webkitLineClamp } = getComputedStyle(element);
+    const { scrollWidth, clientWidth, scrollHeight, clientHeight } = element;
+    const isCut =
+      (textOverflow === 'ellipsis' && scrollWidth > clientWidth + 1) ||
+      (webkitLineClamp !== 'none' && scrollHeight > clientHeight + 3);
+    return isCut && !element.closest(pressable);
+  };
+
   const misfits: string[] = [];
   for (const element of document.querySelectorAll(pressable)) {
     // A link inside a text is as high as its line.
-    if (!isShown(element) || element.closest('[inert]') || getComputedStyle(element).display === 'inline') {
+    if (
+      !isShown(element) ||
+      element.closest('[inert], [aria-hidden=true]') ||
+      getComputedStyle(element).display === 'inline'
+    ) {
       continue;
     }
     const boxes = [element, ...element.querySelectorAll('*')].map((each) => each.getBoundingClientRect());
@@ -36,6 +85,13 @@ function findMisfits(finger: number): string[] {
     const height = Math.max(...boxes.map((box) => box.bottom)) - Math.min(...boxes.map((box) => box.top));
     if (width < finger || height < finger) {
       misfits.push(`${describe(element)} takes touches on ${Math.round(width)} by ${Math.round(height)}`);
+    }
+    if (element instanceof HTMLTextAreaElement && !element.value && element.scrollHeight > element.clientHeight + 3) {
+      misfits.push(`${describe(element)} is lower than its first line`);
+    }
+    const cover = findCover(element);
+    if (cover) {
+      misfits.push(`${describe(element)} is covered by ${describe(cover)}`);
     }
   }
   const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
@@ -49,6 +105,13 @@ function findMisfits(finger: number): string[] {
     const text = range.getBoundingClientRect();
     if (text.right > innerWidth + 1 || text.left < -1) {
       misfits.push(`${describe(element)} reaches beyond the edge of the screen`);
+    }
+    const broken = findBroken(texts.currentNode);
+    if (broken) {
+      misfits.push(`${describe(element)} breaks "${broken}" in two`);
+    }
+    if (isShortened(element)) {
+      misfits.push(`${describe(element)} is shortened, and nothing tells the rest`);
     }
     for (let box: Element | null = element; box; box = box.parentElement) {
       const { overflowX, overflowY, textOverflow } = getComputedStyle(box);
@@ -78,6 +141,12 @@ export async function inspect(page: Page): Promise<string[]> {
     const { violations: found } = await checker.run(document, {
       resultTypes: ['violations'],
       runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
+      // Browsers have come to give whatever scrolls to the keyboard by themselves.
+      rules: {
+        'scrollable-region-focusable': { enabled: false },
+        // A button's explanation stands inside of it, and is no part of its name.
+        'label-content-name-mismatch': { enabled: false },
+      },
     });
     return found.flatMap(({ id, impact, nodes }) =>
       nodes.map(({ html, any }) => `${id} (${impact}): ${html.slice(0, 200)} ${any[0]?.message ?? ''}`),

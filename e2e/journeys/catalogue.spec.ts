@@ -35,19 +35,27 @@ for (const { reader, width, look, institution } of READERS) {
       faults[tab] = await inspect(page);
     }
     await page.setViewportSize({ width, height: 844 });
-    await openTab(page, 'Selectors');
-    for (const [drawer, field] of [
-      ['Accounts', page.getByTestId('transfer-source-account')],
-      ['Days', page.getByTestId('select-date-dropdown')],
-      ['Frequencies', page.getByRole('button', { name: /^Frequency/ })],
+    for (const [tab, drawer, opener] of [
+      ['Selectors', 'Accounts', page.getByTestId('transfer-source-account')],
+      ['Selectors', 'Days', page.getByTestId('select-date-dropdown')],
+      ['Selectors', 'Frequencies', page.getByRole('button', { name: /^Frequency/ })],
+      ['Drawers', 'Details', page.getByRole('button', { name: 'Read details' })],
+      ['Drawers', 'Question', page.getByRole('button', { name: 'Confirm something' })],
     ] as const) {
-      await field.first().click();
+      await openTab(page, tab);
+      await opener.first().click();
       await seeDrawerRise(page);
       await member.reaches(drawer);
       faults[drawer] = await inspect(page);
       await page.mouse.click(width / 2, 5);
       await expect(page.getByTestId('drawer-content')).toBeHidden();
     }
+    await openTab(page, 'Notices');
+    await member.taps('Throw a long toast');
+    await page.getByRole('alert').filter({ hasText: 'already been posted' }).waitFor();
+    await member.reaches('long toast');
+    const toast = await page.getByRole('alert').filter({ hasText: 'already been posted' }).boundingBox();
+    expect(toast?.height).toBeLessThan(844 / 2);
     expect(Object.entries(faults).filter(([, found]) => found.length > 0)).toEqual([]);
   });
 }

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useL10n } from '@/l10n';
+import { useListMargin } from '@/ui/lists/useListMargin';
 import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
 import { Accounts } from './accounts/Accounts';
@@ -41,6 +42,7 @@ const STICKY_INDICES = [6, 8, 9, 11];
 /** The signed-in member's home: what they have, what has just happened, and what the institution has to say. */
 export const FeedScreen = memo(function FeedScreen() {
   const { t } = useL10n();
+  const margin = useListMargin();
   const { scrollViewRef, scrollOffset, blobExtension, refreshAll, scrollToTop, onGreetingLayout } = useFeedContainer();
   return (
     <AccountsProvider>
@@ -62,7 +64,7 @@ export const FeedScreen = memo(function FeedScreen() {
           automaticallyAdjustKeyboardInsets
           // The cards show that they are loading.
           refreshControl={<RefreshControl refreshing={false} onRefresh={refreshAll} tintColor={Colors.WHITE} />}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, { paddingHorizontal: 20 + margin }]}
         >
           <View style={styles.scrim} />
           <Blob scrollOffset={scrollOffset} extension={blobExtension} />

@@ -1,14 +1,11 @@
 import { type ComponentRef, type PropsWithChildren, useEffect, useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { setInert } from '@/ui/setInert';
 
 /** Greys its content out and makes it unavailable, to fingers, keys and screen readers, while it is disabled. */
 export function Overlay({ isDisabled, children }: PropsWithChildren<{ isDisabled: boolean }>) {
   const view = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => {
-    if (Platform.OS === 'web' && view.current) {
-      Object.assign(view.current, { inert: isDisabled });
-    }
-  }, [isDisabled]);
+  useEffect(() => setInert(view.current, isDisabled), [isDisabled]);
   return (
     <View ref={view} aria-hidden={isDisabled} style={isDisabled && styles.disabled}>
       {children}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import {
   type AccessibilityProps,
+  ScrollView,
   type StyleProp,
   StyleSheet,
   TouchableOpacity,
@@ -30,6 +31,9 @@ interface ToastProps {
   onTouchStart?: () => void;
   onTouchStop?: () => void;
   forceNotDismissable?: boolean;
+  /** What is higher scrolls, so that the close button stays in sight. */
+  maxTextHeight?: number;
+  onTextHeight?: (height: number) => void;
   style?: StyleProp<ViewStyle>;
   accessibility?: { close?: AccessibilityProps; message?: AccessibilityProps; container?: AccessibilityProps };
 }
@@ -99,6 +103,8 @@ export const Toast = memo(function Toast({
   onTouchStart,
   onTouchStop,
   forceNotDismissable = false,
+  maxTextHeight,
+  onTextHeight,
   style,
   accessibility = {},
 }: ToastProps) {
@@ -117,7 +123,12 @@ export const Toast = memo(function Toast({
       ]}
     >
       <TextIcon aria-hidden icon={icon} size={tokens.layout.space.l} color={iconColor} />
-      <View style={styles.column}>
+      <ScrollView
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={(_width, height) => onTextHeight?.(height)}
+        style={[styles.column, { maxHeight: maxTextHeight }]}
+      >
         <TextComponent {...accessibility.message} style={[styles.message, styleOverrides.toast?.text]}>
           {message}
         </TextComponent>
@@ -145,7 +156,7 @@ export const Toast = memo(function Toast({
             }}
           />
         )}
-      </View>
+      </ScrollView>
       {hasCloseButton && (
         <TouchableOpacity
           accessible
@@ -182,7 +193,7 @@ const styles = StyleSheet.create({
     borderRadius: space.xxs,
   },
   withoutCloseButton: { paddingRight: space.m },
-  column: { flexShrink: 1, marginLeft: 12 },
+  column: { flexGrow: 0, flexShrink: 1, marginLeft: 12 },
   message: { color: velto.grey },
   action: { alignSelf: 'flex-start' },
   actionText: { textDecorationLine: 'underline' },

@@ -56,6 +56,8 @@ export interface FieldHandlers {
 
 export interface FloatingLabelFrameProps extends Partial<FieldHandlers> {
   value?: string;
+  /** What a field without a `value` begins with. */
+  defaultValue?: string;
   label?: string;
   error?: FieldErrors;
   /** "neomorphic" gives a tinted box with a shadow. */
@@ -74,6 +76,7 @@ function isTextEmpty(value: unknown): boolean {
 /** The box of a field with its label and errors. It gives the field the handlers that keep the label in its place. */
 export function FloatingLabelFrame({
   value,
+  defaultValue,
   label,
   error,
   theme,
@@ -86,7 +89,7 @@ export function FloatingLabelFrame({
   children,
 }: FloatingLabelFrameProps & { children: (handlers: FieldHandlers) => ReactNode }) {
   const [isFocused, setIsFocused] = useState(false);
-  const [isEmpty, setIsEmpty] = useState(isTextEmpty(value));
+  const [isEmpty, setIsEmpty] = useState(isTextEmpty(value ?? defaultValue));
   const [knownValue, setKnownValue] = useState(value);
   if (!Object.is(value, knownValue)) {
     setKnownValue(value);
@@ -100,6 +103,10 @@ export function FloatingLabelFrame({
     },
     onBlur: () => {
       setIsFocused(false);
+      if (value !== undefined) {
+        // The owner may have kept its value, such as an amount that is never empty.
+        setIsEmpty(isTextEmpty(value));
+      }
       onBlur?.();
     },
     onChangeText: (text) => {

@@ -22,10 +22,11 @@ export const FloatingLabelInput = memo(function TextInput({
   hideIcons,
   ...props
 }: FloatingLabelInputProps) {
-  const { value, label, onFocus, onBlur, onChangeText, onLayout } = props;
+  const { value, defaultValue, label, onFocus, onBlur, onChangeText, onLayout } = props;
   return (
     <FloatingLabelFrame
       value={value}
+      defaultValue={defaultValue}
       label={label}
       error={error}
       theme={theme}

@@ -1,4 +1,4 @@
-import { memo, type Ref } from 'react';
+import { memo, type Ref, useContext } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -12,6 +12,7 @@ import { testProperties } from '@/ui/testProperties';
 import { getFontColor } from '@/ui/text/getFontColor';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+import { FloatingLabelContext } from './FloatingLabelContext';
 import { withoutOutline } from './fieldStyles';
 import { getTextGrowth, useTextScale } from './textScale';
 
@@ -32,13 +33,16 @@ export const PlainTextInput = memo(function PlainTextInput({
   unEditableStyle,
   onFocus,
   onBlur,
+  placeholder,
   testID,
   ...props
 }: PlainTextInputProps) {
-  const scale = useTextScale();
+  const { isActive } = useContext(FloatingLabelContext);
+  const labelHeight = LABEL_HEIGHT * useTextScale();
   const flatStyle = useFlatStyle([
     styles.field,
-    { paddingTop: LABEL_HEIGHT * scale },
+    // Lines that scroll would pass through a padding, and below the label.
+    props.multiline ? [styles.lines, { top: labelHeight }] : { paddingTop: labelHeight },
     style,
     !editable && [styles.notEditable, unEditableStyle],
   ]);
@@ -49,6 +53,8 @@ export const PlainTextInput = memo(function PlainTextInput({
       {...testProperties(testID)}
       editable={editable}
       accessibilityLabel={label}
+      // Until the label floats up, it lies where the placeholder would be.
+      placeholder={isActive ? placeholder : undefined}
       // Of a password, it would be read out while it is hidden.
       accessibilityValue={props.secureTextEntry === undefined ? { text: props.value } : undefined}
       selectionColor={getFontColor(flatStyle)}
@@ -77,5 +83,6 @@ const styles = StyleSheet.create({
     color: Colors.DARK_GREY,
     ...withoutOutline,
   },
+  lines: { height: 'auto', bottom: 0, paddingTop: 0, textAlignVertical: 'top' },
   notEditable: { color: Colors.MEDIUM_GREY },
 });

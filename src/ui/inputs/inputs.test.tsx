@@ -21,6 +21,25 @@ test('the label floats up with the first letter, before the owner has stored it'
   expect(isLabelFloating()).toBe(true);
 });
 
+test('the label never lies over what the field shows', async () => {
+  await render(<FloatingLabelInput label="Name" defaultValue="Ada" />);
+  expect(isLabelFloating()).toBe(true);
+
+  await render(<FloatingLabelInput label="Name" placeholder="As on your card" />);
+  const field = screen.getByLabelText('Name');
+  expect(field).not.toHaveProp('placeholder', 'As on your card');
+  await fireEvent(field, 'focus');
+  expect(field).toHaveProp('placeholder', 'As on your card');
+
+  await render(<FloatingAmountInput label="Name" amount={0} />);
+  const amount = screen.getByLabelText('Name');
+  await fireEvent(amount, 'focus');
+  await fireEvent.changeText(amount, '');
+  await fireEvent(amount, 'blur');
+  expect(amount).toHaveProp('value', '$0.00');
+  expect(isLabelFloating()).toBe(true);
+});
+
 test.each<[FloatingLabelInputProps['error'], string[]]>([
   ['', []],
   [[], []],

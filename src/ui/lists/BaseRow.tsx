@@ -36,7 +36,9 @@ export function BaseRow({
   textStyleAmount,
   testID = 'transaction-row',
 }: BaseRowProps) {
-  const lineLimit = useLineLimit(1);
+  const limit = useLineLimit(1);
+  // What is cut has to be told where the row leads.
+  const lineLimit = onPress && limit;
   const isLarge = useIsLargeText();
   const content = (
     <>

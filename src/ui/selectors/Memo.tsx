@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useFeature } from '@/library';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
-import { getTextGrowth } from '@/ui/inputs/textScale';
+import { getTextGrowth, useIsLargeText, useTextScale } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -19,11 +19,13 @@ interface MemoProps {
 /** A few words that go with a payment, where the institution wants any. */
 const Memo = memo(function Memo({ value, handleChange, title, placeholder, maxLength = 140 }: MemoProps) {
   const [isFocused, setIsFocused] = useState(false);
+  const isLarge = useIsLargeText();
+  const lineHeight = 20 * useTextScale();
   if (useFeature().featureEnabled('transfers_disable_all_memos')) {
     return null;
   }
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isLarge && styles.stacked]}>
       <TextComponent semiBold dark style={styles.title}>
         {title}
       </TextComponent>
@@ -43,7 +45,11 @@ const Memo = memo(function Memo({ value, handleChange, title, placeholder, maxLe
         multiline
         returnKeyType="done"
         submitBehavior="blurAndSubmit"
-        style={styles.input}
+        style={[
+          styles.input,
+          { minHeight: PADDING + lineHeight, maxHeight: PADDING + 4 * lineHeight },
+          isLarge && styles.inputBelow,
+        ]}
       />
     </View>
   );
@@ -51,14 +57,17 @@ const Memo = memo(function Memo({ value, handleChange, title, placeholder, maxLe
 
 export default Memo;
 
+/** Above and below the text: with one line it makes what a finger needs. */
+const PADDING = 24;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
+  // Large texts don't fit beside each other.
+  stacked: { flexDirection: 'column' },
   title: { marginRight: 20, lineHeight: 20 },
   input: {
     flex: 1,
-    // What a finger needs. It reaches into the space around the row, which is no higher for it.
-    minHeight: 44,
-    maxHeight: 104,
+    // It reaches into the space around the row, which is no higher for it.
     marginVertical: -12,
     paddingVertical: 12,
     fontSize: 16,
@@ -69,4 +78,5 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     ...withoutOutline,
   },
+  inputBelow: { flex: 0, marginTop: 0, textAlign: 'left' },
 });

@@ -4,6 +4,7 @@ import { Text, type TextProps } from 'react-native';
 import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { testProperties } from '@/ui/testProperties';
 import { getBaseText } from './baseText';
+import { keepEndings } from './keepEndings';
 import { getTextStyle, isStyleFlag, type StyleFlag } from './textStyles';
 
 export type TextComponentProps = TextProps & { [Flag in StyleFlag]?: boolean } & {
@@ -38,6 +39,8 @@ export const TextComponent = memo(function TextComponent({ style, testID, ...pro
       {...testProperties(getIdentifier(testID, props.children))}
       style={mergedStyle}
       {...textProps}
-    />
+    >
+      {typeof props.children === 'string' ? keepEndings(props.children) : props.children}
+    </Text>
   );
 });

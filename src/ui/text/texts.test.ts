@@ -1,5 +1,6 @@
 import { getBaseText, setBaseText } from './baseText';
 import { kebabify } from './kebabify';
+import { keepEndings } from './keepEndings';
 import { noOrphanWords } from './noOrphanWords';
 
 test.each([
@@ -17,6 +18,14 @@ test('words that are drawn large may stand alone, where two of them would be lon
   setBaseText({ maxFontSizeMultiplier: 2 });
   expect(noOrphanWords('To an external account')).toBe('To an external account');
   setBaseText(props);
+});
+
+test.each([
+  ['Everyday Checking - 3817', 'Everyday Checking -\ufeff\u00a03817'],
+  ['Checking - *0046', 'Checking -\ufeff\u00a0*0046'],
+  ['Savings - for a boat', 'Savings - for a boat'],
+])('the last digits of "%s" stay with their dash', (text, expected) => {
+  expect(keepEndings(text)).toBe(expected);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { type ComponentProps, useRef, useState } from 'react';
-import { type HostInstance, View } from 'react-native';
+import { type HostInstance, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { Toast, type ToastKind } from '@/ui/design-system/Toast';
@@ -21,11 +21,16 @@ interface SwipeableToastProps
   onClose: () => void;
 }
 
+/** Of the window's height. The screen below stays in sight, however long the text and however large its letters. */
+const LARGEST_SHARE = 0.3;
+
 /** A notice that can be swiped away, and that screen readers notice. */
 export function SwipeableToast({ kind, message, onClose, ...toast }: SwipeableToastProps) {
   const [isPressed, setIsPressed] = useState(false);
-  // A finger on a button of the toast must not drag it along.
-  const { gesture, style } = useSwipeToClose(onClose, !isPressed);
+  const maxTextHeight = useWindowDimensions().height * LARGEST_SHARE;
+  const [textHeight, setTextHeight] = useState(0);
+  // A finger that scrolls the toast, or lies on a button of it, must not drag it along.
+  const { gesture, style } = useSwipeToClose(onClose, !isPressed && textHeight <= maxTextHeight);
   const view = useRef<HostInstance>(null);
   useAnnounceToastOnMount(view, message);
   return (
@@ -43,6 +48,8 @@ export function SwipeableToast({ kind, message, onClose, ...toast }: SwipeableTo
             message={message}
             accessibility={ACCESSIBILITY}
             onClose={onClose}
+            maxTextHeight={maxTextHeight}
+            onTextHeight={setTextHeight}
             onTouchStart={() => setIsPressed(true)}
             onTouchStop={() => setIsPressed(false)}
           />

@@ -22,7 +22,7 @@ function open(accounts: AccountRecord[], account_sorting: AccountSort[] = []) {
 /** Every text below the title, from the top down. */
 function readList(): string[] {
   const [, ...texts] = screen.getAllByText(/^[\w$]/);
-  return texts.map(({ props }) => props.children);
+  return texts.map(({ props }) => String(props.children).replace(/\s+/g, ' '));
 }
 
 const CARD = { type: 'credit', product: { type: 'credit_card' } } as const;

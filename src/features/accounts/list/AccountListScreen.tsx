@@ -5,6 +5,7 @@ import { SectionListWithScrollContext } from '@/hooks/scrolling/withScrollContex
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { NoRows } from '@/ui/lists/NoRows';
+import { useListMargin } from '@/ui/lists/useListMargin';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { AccountRow } from './AccountRow';
@@ -21,6 +22,7 @@ declare module '@/hooks/navigation/routes' {
 /** Every account that the member has at the institution. The feed keeps them fresh; a link may lead here before it. */
 export function AccountListScreen() {
   const { t } = useL10n();
+  const margin = useListMargin();
   const [mainSections, footerSections] = useGroupSections();
   const known = useKnownAccounts(mainSections.length + footerSections.length > 0);
   const list = useRef<SectionList<{ id: string }, AccountSection>>(null);
@@ -30,7 +32,7 @@ export function AccountListScreen() {
     }
   };
   return (
-    <View testID="account-list" style={styles.screen}>
+    <View testID="account-list" style={[styles.screen, { paddingHorizontal: margin }]}>
       <TextComponent bold black accessibilityRole="header" style={styles.title}>
         {t('account-list-title-my-accounts', 'My accounts')}
       </TextComponent>

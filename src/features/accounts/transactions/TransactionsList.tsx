@@ -3,6 +3,7 @@ import { memo, type ReactElement, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { useListMargin } from '@/ui/lists/useListMargin';
 import { Colors } from '@/ui/theme/Colors';
 import { Footer } from '../data/LoadingFooter';
 import { TransactionRow } from './TransactionRow';
@@ -84,6 +85,7 @@ export const TransactionsList = memo(function TransactionsList({
   testID = 'transactions-list',
 }: TransactionsListProps) {
   const [isAtTop, setIsAtTop] = useState(true);
+  const margin = useListMargin();
   const endOfList = useEndOfList(onEndReached);
   const { listRef, keepPlace, restorePlace } = useKeptPlace<Item>();
   const items = sections.flatMap((section): Item[] => [section, ...section.data]);
@@ -112,7 +114,7 @@ export const TransactionsList = memo(function TransactionsList({
         }}
         // Whoever reads further down keeps their place, and whoever rests at the top sees what is new.
         maintainVisibleContentPosition={{ disabled: isAtTop }}
-        contentContainerStyle={contentContainerStyle}
+        contentContainerStyle={[{ paddingHorizontal: margin }, contentContainerStyle]}
       />
     </View>
   );

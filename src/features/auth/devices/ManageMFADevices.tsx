@@ -5,6 +5,7 @@ import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { selectMFADevices } from '@/store/slices/mfa';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -22,9 +23,11 @@ export function ManageMFADevices() {
   const devices = useSelector(selectMFADevices);
   const known = useFetchUnlessKnown(false, useRequestMFADevices());
   const addDrawer = useAddMFADeviceDrawer();
+  // Larger, its longest word would break on a small phone.
+  const fontSize = useLimitedSize(24, 1.6);
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <TextComponent h2 black role="heading">
+      <TextComponent h2 black role="heading" style={{ fontSize }}>
         Two-factor authentication devices
       </TextComponent>
       {devices.length > 0 ? (

@@ -3,6 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
+import { useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useLoginSwitcher } from './useLoginSwitcher';
@@ -11,6 +12,7 @@ import { useLoginSwitcherDrawer } from './useLoginSwitcherDrawer';
 /** Says whose profile is open, and leads to the others if the device knows any. */
 export function InlineLoginSwitcher() {
   const { t } = useL10n();
+  const lineLimit = useLineLimit(1);
   const { activeProfileName, showSwitchButton } = useLoginSwitcher();
   const drawer = useLoginSwitcherDrawer({ context: 'Source: More Screen', throwToastOnSwitch: true });
 
@@ -19,7 +21,7 @@ export function InlineLoginSwitcher() {
     accessibilityValue: { text: activeProfileName },
   };
   const name = (
-    <TextComponent h2 black shrink numberOfLines={1}>
+    <TextComponent h2 black shrink numberOfLines={lineLimit}>
       {activeProfileName}
     </TextComponent>
   );

@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: Colors.LIGHT_GREY,
+    borderColor: Colors.MEDIUM_GREY,
     backgroundColor: Colors.WHITE,
   },
   currentCell: { borderColor: Colors.PRIMARY },

@@ -31,6 +31,7 @@ const OPTIONS = [
 const DETAILS = [
   { title: 'Amount', detail: '$250.00', highlightDetail: true },
   { title: 'To', detail: 'Birch & Sons', subtitle: 'Checking ··4821' },
+  { title: 'Account number', detail: '4410023825441' },
   { title: 'Agreement', detail: 'https://mapleriver.example/wires' },
   { title: 'Memo', detail: 'Syrup for the harvest festival, 40 bottles' },
 ];
@@ -96,7 +97,7 @@ function ReadyMadeDrawers() {
   const confirmation = useSimpleConfirmationDrawer({
     title: 'Cancel the transfer?',
     description: 'The money stays in Everyday Checking.',
-    confirmLabel: 'Cancel it',
+    confirmLabel: 'Yes, cancel the transfer',
     confirmAction: doNothing,
     cancelLabel: 'Keep it',
     cancelAction: doNothing,

@@ -22,6 +22,8 @@ function Amount({ amount: initialAmount = 0, ...props }: React.ComponentProps<ty
   return <FloatingAmountInput {...props} amount={amount} setAmount={setAmount} />;
 }
 
+const MESSAGE = 'The card reader at the sugarhouse took my card twice.\n\nPlease give one of the payments back.\n\nAda';
+
 const MASKED = {
   dob: new Date(1990, 1, 28),
   tin: '123456789',
@@ -67,6 +69,7 @@ export function Fields() {
           <Text label="E-mail" value="ada@mapleriver" error="Please enter a valid e-mail address" />
           <Text label="Account nickname" error={['Too short', 'Already used by another of your accounts']} />
           <Text label="Member number" value="100 482" editable={false} />
+          <Text multiline label="Message" value={MESSAGE} customContainerStyle={{ height: 140 }} />
           <Text type="password" label="Password" value="maple-syrup" />
           <Text theme="neomorphic" label="Username" />
           <Text theme="neomorphic" label="Username" value="ada" />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { iconList } from '@/ui/icon/glyphs';
 import { Icon } from '@/ui/icon/Icon';
-import { useIsLargeText } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Page, Specimen } from '../Specimen';
@@ -47,8 +47,9 @@ export function Icons() {
 }
 
 function Name({ children }: { children: string }) {
+  const fontSize = useLimitedSize(12, 1.75);
   return (
-    <TextComponent p3 centered style={styles.name}>
+    <TextComponent p3 centered style={[styles.name, { fontSize }]}>
       {children.replaceAll('_', ' ').toLowerCase()}
     </TextComponent>
   );

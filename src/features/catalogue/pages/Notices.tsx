@@ -26,6 +26,9 @@ const MOVEMENTS: [TransitionName, TransitionName][] = [
 
 const PAGE_LOADER_MS = 2000;
 
+const LOST_PAYMENT =
+  'The transfer you attempted to make may have already been posted. Please check your transfer history before trying again.';
+
 function doNothing(): void {}
 
 function ThrownNotices() {
@@ -45,6 +48,11 @@ function ThrownNotices() {
           onPress={() => throwToast({ kind, message: 'Your transfer of $250.00 is on its way.' })}
         />
       ))}
+      <Button
+        type="primaryTransparent"
+        label="Throw a long toast"
+        onPress={() => throwToast({ kind: 'info', message: LOST_PAYMENT })}
+      />
       <Button type="primaryTransparent" label="Show the page loader" onPress={load} />
     </View>
   );

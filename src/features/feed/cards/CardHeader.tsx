@@ -3,6 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { Icon } from '@/ui/icon/Icon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -19,13 +20,20 @@ interface CardHeaderProps {
 /** As far as the surface of a card reaches up behind its header. */
 export const CARD_HEADER_HEIGHT = 60;
 
+/** What scrolls below the header fades out there, and never behind the title. */
+const FADE_HEIGHT = 0.35 * CARD_HEADER_HEIGHT;
+
 /** The header that sticks above a card while the card's rows pass below it. */
 export function CardHeader({ title, route, disabled = false, accessibilityLabel, accessibilityHint }: CardHeaderProps) {
   const { navigate } = useNavigate();
   const isRouteAvailable = useIsRouteAvailable();
+  // On one line, however large, the header leaves room for what passes below it.
+  const fontSize = useLimitedSize(14, 1.5);
   return (
     <View style={styles.header}>
-      <TextComponent accessibilityRole="header" style={styles.title}>
+      <View style={styles.ground} />
+      <View style={styles.fade} />
+      <TextComponent accessibilityRole="header" style={[styles.title, { fontSize }]}>
         {title}
       </TextComponent>
       {route && !disabled && isRouteAvailable(route) && (
@@ -53,15 +61,32 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: CARD_HEADER_HEIGHT,
-    paddingVertical: 12,
+    paddingVertical: FADE_HEIGHT,
     paddingHorizontal: 20,
-    borderRadius: 4,
-    // What scrolls below the header fades out.
-    backgroundImage: 'linear-gradient(to bottom, #ffffff 65%, #ffffff00 100%)',
   },
-  title: { flexShrink: 1, fontFamily: Fonts.BOLD, fontSize: 14, lineHeight: 18, color: Colors.PRIMARY },
+  ground: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: FADE_HEIGHT,
+    left: 0,
+    borderTopLeftRadius: 4,
+    borderTopRightRadius: 4,
+    backgroundColor: Colors.WHITE,
+  },
+  fade: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: FADE_HEIGHT,
+    backgroundImage: 'linear-gradient(to bottom, #ffffff, #ffffff00)',
+  },
+  title: { flexShrink: 1, fontFamily: Fonts.BOLD, lineHeight: 18, color: Colors.PRIMARY },
   chevron: {
     marginLeft: 12,
+    // Higher than the title, whose line keeps its height.
+    marginVertical: -4,
     padding: 5,
     borderWidth: 1,
     borderRadius: 100,

@@ -50,22 +50,23 @@ export function PagedSlider<Item extends { key: string; title: string }>({
       >
         {size.width > 0 && items.map((item) => <View key={item.key}>{renderItem(item, size)}</View>)}
       </ScrollView>
+      <View style={styles.dots}>
+        {items.map(({ key, title }, index) => (
+          <TouchableOpacity
+            key={key}
+            accessibilityRole="button"
+            accessibilityLabel={title}
+            accessibilityState={{ selected: index === shownIndex }}
+            onPress={() => scrollTo(index)}
+            style={styles.dotArea}
+          >
+            <View style={[styles.dot, index === shownIndex && styles.shownDot]} />
+          </TouchableOpacity>
+        ))}
+      </View>
       <View style={[styles.controls, bottomPadding]}>
         <View style={styles.side}>
           <SkipButtonComponent visible={!isLast} onPress={onSkip} />
-        </View>
-        <View style={styles.dots}>
-          {items.map(({ key, title }, index) => (
-            <TouchableOpacity
-              key={key}
-              accessibilityRole="button"
-              accessibilityLabel={title}
-              aria-selected={index === shownIndex}
-              hitSlop={DOT_HIT_SLOP}
-              onPress={() => scrollTo(index)}
-              style={[styles.dot, index === shownIndex && styles.shownDot]}
-            />
-          ))}
         </View>
         <View style={[styles.side, styles.right]}>
           <NextButtonComponent visible={!isLast} onPress={() => scrollTo(shownIndex + 1)} />
@@ -76,15 +77,15 @@ export function PagedSlider<Item extends { key: string; title: string }>({
   );
 }
 
-const DOT_HIT_SLOP = { top: 18, bottom: 18, left: 5, right: 5 };
-
 const styles = StyleSheet.create({
   slider: { flex: 1 },
   pages: { flex: 1 },
   controls: { flexDirection: 'row', alignItems: 'center', paddingTop: 12, paddingHorizontal: 24 },
   side: { flex: 1, minHeight: 44, justifyContent: 'center', alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
-  dots: { flexDirection: 'row', gap: 10 },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
+  // What a finger needs.
+  dotArea: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: `${Colors.PRIMARY}55` },
   shownDot: { backgroundColor: Colors.PRIMARY },
 });

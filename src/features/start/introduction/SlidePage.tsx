@@ -1,20 +1,23 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { PageSize } from './PagedSlider';
 import type { Slide } from './useAppIntroSlides';
 
 const IMAGE_SIZE = 320;
-/** The illustration rests on the line between both parts. */
-const PARTS = { image: 8, texts: 6 };
+/** Of the height. The illustration rests on the lower edge of its part. */
+const IMAGE_PART = 8 / 14;
+/** Large texts need the room. */
+const SMALL_IMAGE_PART = 4 / 14;
 
 export function SlidePage({ slide: { title, text, image }, size }: { slide: Slide; size: PageSize }) {
-  const imageHeight = (size.height * PARTS.image) / (PARTS.image + PARTS.texts);
+  const height = size.height * (useIsLargeText() ? SMALL_IMAGE_PART : IMAGE_PART);
   // Small phones have less room than the illustration wants.
-  const imageSize = Math.min(IMAGE_SIZE, size.width, imageHeight);
+  const imageSize = Math.min(IMAGE_SIZE, size.width, height);
   return (
-    <View style={size}>
-      <View style={styles.image} aria-hidden>
+    <ScrollView bounces={false} style={size}>
+      <View style={[styles.image, { height }]} aria-hidden>
         <SvgXml xml={image} width={imageSize} height={imageSize} />
       </View>
       <View style={styles.texts}>
@@ -25,12 +28,12 @@ export function SlidePage({ slide: { title, text, image }, size }: { slide: Slid
           {text}
         </TextComponent>
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  image: { flex: PARTS.image, alignItems: 'center', justifyContent: 'flex-end' },
-  texts: { flex: PARTS.texts, paddingTop: 32, paddingHorizontal: 32, gap: 12 },
+  image: { alignItems: 'center', justifyContent: 'flex-end' },
+  texts: { paddingTop: 32, paddingHorizontal: 32, gap: 12 },
   title: { fontSize: 26, lineHeight: 32 },
 });

@@ -40,7 +40,8 @@ test.each<[string, RouteParameters['TransferFundsHome'], features: Record<string
   ['a loan where that is allowed', { toAccount: MORTGAGE }, WITH_LOANS, ['Home Mortgage - 0046']],
 ])('the first step fills in %s', async (_name, params, features, filledIn) => {
   await openFlow(params, features);
-  expect(screen.queryAllByText(/ - \d{4}$/).map(({ props }) => props.children)).toEqual(filledIn);
+  const accounts = screen.queryAllByText(/ - \d{4}$/).map(({ props }) => props.children.replace(/\s+/g, ' '));
+  expect(accounts).toEqual(filledIn);
 });
 
 test('more than may go to another bank goes no further', async () => {

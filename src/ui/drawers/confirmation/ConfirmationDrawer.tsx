@@ -49,6 +49,7 @@ export function ConfirmationDrawer({
           loading={loading}
           centeredSpinner
           onPress={confirmAction}
+          style={styles.confirm}
           textStyle={styles.confirmText}
         />
       </View>
@@ -60,5 +61,7 @@ const styles = StyleSheet.create({
   container: { padding: 20, gap: 20 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', columnGap: 20 },
   cancelText: { fontSize: 16, color: Colors.PRIMARY },
+  // A long label wraps, instead of reaching beyond the edge.
+  confirm: { maxWidth: '100%' },
   confirmText: { fontFamily: Fonts.BOLD },
 });

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { Button } from '@/ui/buttons/Button';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useLinking } from '@/ui/markdown';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -50,12 +51,16 @@ export function Detail({
   padding = 'tight',
 }: DetailProps) {
   const isLoose = padding === 'loose';
+  const isStacked = useIsLargeText() && !titleSeparator;
   return (
     <View testID="drawer-item" style={styles.item}>
-      <View testID="drawer-item-title-row" style={[styles.row, !titleSeparator && styles.spread]}>
+      <View
+        testID="drawer-item-title-row"
+        style={[styles.row, !titleSeparator && styles.spread, isStacked && styles.stacked]}
+      >
         <View
           testID="drawer-item-title-container"
-          style={[titleSeparator ? styles.packed : styles.titleColumn, isLoose && styles.looseTop]}
+          style={[titleSeparator || isStacked ? styles.packed : styles.titleColumn, isLoose && styles.looseTop]}
         >
           <TextComponent testID="drawer-item-title" numberOfLines={3} style={styles.title}>
             {title}
@@ -66,11 +71,11 @@ export function Detail({
             {titleSeparator}
           </TextComponent>
         )}
-        <View style={[titleSeparator ? styles.packed : styles.detailColumn, isLoose && styles.looseTop]}>
+        <View style={[titleSeparator || isStacked ? styles.packed : styles.detailColumn, isLoose && styles.looseTop]}>
           <DetailValue
             value={detail}
             testID={`drawer-item-detail-${title}`}
-            style={[styles.detail, highlightDetail && styles.highlighted]}
+            style={[styles.detail, isStacked && styles.ownLine, highlightDetail && styles.highlighted]}
           />
         </View>
       </View>
@@ -107,11 +112,14 @@ const styles = StyleSheet.create({
   item: { paddingHorizontal: 20, paddingVertical: 12, backgroundColor: Colors.WHITE },
   row: { flexDirection: 'row' },
   spread: { justifyContent: 'space-between' },
+  // Side by side, large texts would break numbers in two.
+  stacked: { flexDirection: 'column', alignItems: 'flex-start' },
   packed: { flexShrink: 1 },
   titleColumn: { flex: 5.5 },
   detailColumn: { flex: 4.5, alignItems: 'flex-end', marginLeft: 12 },
   title: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, color: Colors.DARK_GREY },
   detail: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, color: Colors.DARK_GREY, textAlign: 'right' },
+  ownLine: { textAlign: 'left' },
   highlighted: { fontFamily: Fonts.BOLD },
   separator: { marginHorizontal: 4 },
   link: { fontSize: 16, fontFamily: Fonts.BOLD },

@@ -1,4 +1,5 @@
 import { StyleSheet, Switch } from 'react-native';
+import { setInert } from '@/ui/setInert';
 import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -12,6 +13,8 @@ interface BiometricSwitchProps {
 export function BiometricSwitch({ value, onValueChange, disabled = false }: BiometricSwitchProps) {
   return (
     <Switch
+      // The row is a button, and a browser's button may hold no other.
+      ref={(view) => setInert(view, true)}
       aria-hidden
       importantForAccessibility="no"
       value={value}

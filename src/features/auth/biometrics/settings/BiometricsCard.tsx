@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { FeedCard } from '@/ui/cards/FeedCard';
 import { Icon } from '@/ui/icon/Icon';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -20,12 +21,13 @@ interface BiometricsCardProps {
 /** Invites a member to sign in by face or finger. */
 export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss }: BiometricsCardProps) {
   const { common } = useBiometricsLabels(type);
+  const isLarge = useIsLargeText();
   if (!visible) {
     return null;
   }
   return (
     <Animated.View layout={LinearTransition.duration(500)} style={styles.section}>
-      <FeedCard onPress={onPress} testID="feed-biometrics-card" style={styles.card}>
+      <FeedCard onPress={onPress} testID="feed-biometrics-card" style={[styles.card, isLarge && styles.stacked]}>
         <View aria-hidden style={styles.badge}>
           <Icon icon={icon} size={23} color={Colors.WHITE} />
         </View>
@@ -56,6 +58,8 @@ export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss 
 const styles = StyleSheet.create({
   section: { marginBottom: 20 },
   card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingRight: 48 },
+  // Beside the badge, large texts would break their words.
+  stacked: { flexDirection: 'column', alignItems: 'flex-start' },
   badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY },
   texts: { flex: 1 },
   dismiss: { position: 'absolute', top: 0, right: 0, padding: 16 },

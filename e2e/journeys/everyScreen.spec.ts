@@ -1,0 +1,34 @@
+import { changeLook } from '../catalogue.ts';
+import { inspect } from '../inspection.ts';
+import { expect, journey } from '../journey.ts';
+import { createWalk } from '../walk.ts';
+
+// Only such a browser draws texts in the size that a phone's owner has chosen.
+journey.use({ isMobile: true, deviceScaleFactor: 1, readsIntroduction: true });
+
+for (const { reader, width, textScale } of [
+  { reader: 'on a small phone with large texts', width: 320, textScale: 2 },
+  { reader: 'on a tablet', width: 768, textScale: 1 },
+]) {
+  journey(`Every screen can be read and used ${reader}`, async ({ member, context }) => {
+    const { page } = member;
+    const faults: Record<string, string[]> = {};
+    const look = async (name: string) => {
+      await member.reaches(name);
+      faults[name] = await inspect(page);
+    };
+    await page.setViewportSize({ width, height: 640 });
+    await changeLook(context, { textScale, isRelease: true });
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    const walk = createWalk(page, look);
+    await walk();
+    await member.signsIn('ada');
+    await member.sees('Banking in a blink');
+    await look('Introduction');
+    await member.taps('Skip');
+    await member.sees('Home');
+    await walk();
+    expect(Object.entries(faults).filter(([, found]) => found.length > 0)).toEqual([]);
+  });
+}

@@ -1,0 +1,44 @@
+import type { ScreenParameters } from '../src/hooks/navigation/routes.ts';
+
+/** The screens that can't be opened without being told what to show. */
+type AskingScreen = {
+  [Name in keyof ScreenParameters]: undefined extends ScreenParameters[Name] ? never : Name;
+}[keyof ScreenParameters];
+
+const devices = [{ id: 'SMSDevice/1', name: 'Text message' }];
+
+const LONG_NAME = 'Wasatch Front Community Development Checking - 0001';
+
+/** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
+export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
+  Account: { id: 'ada-checking' },
+  EnrollWebview: { url: 'about:blank' },
+  Login2FAScreen: { username: 'ada', password: '', devices },
+  ScheduledTransferDetail: {
+    transfer: { id: '1', institution_account: 'ada-checking', amount: 123456789 },
+    from: LONG_NAME,
+    to: 'Champlain Valley Printing and Binding',
+    amount: 1234567.89,
+    frequency: 'Every two weeks',
+    isPending: false,
+  },
+  SudoPrompt: { devices },
+  TransferReview: {
+    review: {
+      title: 'Review your transfer',
+      amount: 123456789,
+      sections: [
+        {
+          title: 'Details',
+          rows: [
+            ['From', LONG_NAME],
+            ['Date', '12/30/2026', 'The next business day'],
+          ],
+        },
+      ],
+      buttonLabel: 'Send money',
+    },
+    runProps: { action: { url: '' } },
+    logging: { eventName: '' },
+  },
+};

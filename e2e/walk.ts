@@ -1,0 +1,84 @@
+import type { Page, Request } from '@playwright/test';
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { SHOWN } from './screens.ts';
+
+type Navigator = NavigationContainerRef<ParamListBase>;
+
+interface Fiber {
+  memoizedProps?: { value?: Partial<Navigator> };
+  child?: Fiber;
+  sibling?: Fiber;
+}
+
+/** Runs in the page, where React gives the navigator to all that stands inside of it. */
+function findNavigator(): Navigator {
+  const root = document.getElementById('root') ?? document.body;
+  const [container] = Object.entries(root).flatMap(([key, value]) => (key.startsWith('__reactContainer') ? value : []));
+  const waiting: (Fiber | undefined)[] = [container.stateNode.current];
+  while (waiting.length > 0) {
+    const fiber = waiting.pop();
+    const value = fiber?.memoizedProps?.value;
+    if (value?.getRootState && value.resetRoot) {
+      return value as Navigator;
+    }
+    if (fiber) {
+      waiting.push(fiber.sibling, fiber.child);
+    }
+  }
+  throw new Error('The page has no navigator.');
+}
+
+/** Runs in the page. The tabs are among the screens, and the drawers' own needs somebody who opens one. */
+function listScreens(navigator: Navigator): string[] {
+  const [first = '', ...others] = navigator.getRootState()?.routeNames ?? [];
+  // The walk ends where it began.
+  return [...others, first].filter((name) => name !== 'BottomTabNavigator' && name !== 'Drawer');
+}
+
+/** Runs in the page. A screen that stands as a tab opens there, and every other above the first one. */
+function openAbove(navigator: Navigator, { name, params }: { name: string; params?: object }): void {
+  const [first] = navigator.getRootState()?.routes ?? [];
+  if (first) {
+    navigator.resetRoot({ routes: [{ key: first.key, name: first.name }] });
+    const isTab = first.state?.routeNames?.includes(`${name}Tab`);
+    navigator.navigate(...(isTab ? ([first.name, { screen: `${name}Tab` }] as const) : ([name, params] as const)));
+  }
+}
+
+/** The clock can't be stopped in the past, and a busy machine takes its time to stop it. */
+const AHEAD_MS = 5000;
+
+/** Waits until nothing moves and no answer is awaited, on a clock that runs as fast as the application can. */
+async function settle(page: Page, awaited: ReadonlySet<Request>): Promise<void> {
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + AHEAD_MS);
+  for (let calmRounds = 0; calmRounds < 2; calmRounds += 1) {
+    await page.clock.runFor(500);
+    await page.evaluate(() => {
+      for (const animation of document.getAnimations()) {
+        if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) {
+          animation.finish();
+        }
+      }
+    });
+    if (awaited.size > 0) {
+      calmRounds = -1;
+    }
+  }
+  await page.clock.resume();
+}
+
+/** Gives the walk through all screens that the route table has for whoever holds the phone now. */
+export function createWalk(page: Page, look: (name: string) => Promise<void>): () => Promise<void> {
+  const awaited = new Set<Request>();
+  page.on('request', (request) => awaited.add(request));
+  page.on('requestfinished', (request) => awaited.delete(request));
+  page.on('requestfailed', (request) => awaited.delete(request));
+  return async () => {
+    const navigator = await page.evaluateHandle(findNavigator);
+    for (const name of await navigator.evaluate(listScreens)) {
+      await navigator.evaluate(openAbove, { name, params: SHOWN[name as keyof typeof SHOWN] });
+      await settle(page, awaited);
+      await look(name);
+    }
+  };
+}
