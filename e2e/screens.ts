@@ -12,6 +12,7 @@ const LONG_NAME = 'Wasatch Front Community Development Checking - 0001';
 /** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
   Account: { id: 'ada-checking' },
+  DacopWebview: { url: 'about:blank' },
   EnrollWebview: { url: 'about:blank' },
   Login2FAScreen: { username: 'ada', password: '', devices },
   ScheduledTransferDetail: {
@@ -40,5 +41,9 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
     },
     runProps: { action: { url: '' } },
     logging: { eventName: '' },
+  },
+  Webview: {
+    uriParams: { html: '<html lang="en"><title>Terms</title><body>Terms</body></html>' },
+    title: 'Terms of Service',
   },
 };

@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', paddingVertical: 16 },
   link: { paddingHorizontal: 16 },
   separated: { borderLeftWidth: 1, borderLeftColor: Colors.LIGHT_GREY },
-  text: { color: Colors.PRIMARY, fontFamily: Fonts.BOLD, fontSize: 12, lineHeight: 15, letterSpacing: 0.5 },
+  text: { color: Colors.PRIMARY, fontFamily: Fonts.BOLD, fontSize: 12, lineHeight: 16, letterSpacing: 0.5 },
 });
