@@ -1,6 +1,7 @@
 import { chromium } from '@playwright/test';
 import { findChromium } from '../scripts/findChromium.mjs';
 import { measureAccounts } from './accounts.ts';
+import { measureCards } from './cards.ts';
 import { measureCatalogue } from './catalogue.ts';
 import type { Comparison } from './comparison.ts';
 import { measureSignIn } from './signIn.ts';
@@ -10,6 +11,7 @@ import { measureTransfers } from './transfers.ts';
 
 const SUBJECTS = {
   accounts: measureAccounts,
+  cards: measureCards,
   catalogue: measureCatalogue,
   signIn: measureSignIn,
   start: measureStart,

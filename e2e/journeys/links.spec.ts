@@ -8,7 +8,7 @@ journey('A link waits for the sign-in, and leaves no trace in the browser', asyn
   expect(page.url()).toBe(`${appUrl}/`);
   await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
   await member.taps('Log in');
-  await member.sees('CardDetails');
+  await member.sees('Card not found');
   await member.reaches('linked screen');
   expect(page.url()).toBe(`${appUrl}/`);
 

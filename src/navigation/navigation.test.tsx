@@ -74,9 +74,9 @@ test('a link opens its screen, and a header leads back from it', async () => {
   await screen.findByRole('button', { name: 'Transfer' });
 
   await receiveLink('org.mapleriver.quelm://card/7');
-  expect(await screen.findByText('CardDetails')).toBeVisible();
+  expect(await screen.findByText('Card not found')).toBeVisible();
   await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-  await waitFor(() => expect(screen.queryByText('CardDetails')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Card not found')).toBeNull());
 });
 
 test('the link that started the application opens for whoever signs in, whomever it names', async () => {

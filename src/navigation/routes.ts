@@ -10,6 +10,11 @@ import { EnrollWebview } from '@/features/auth/enrollment/EnrollWebview';
 import { Login } from '@/features/auth/login/Login';
 import { SudoScreen } from '@/features/auth/sudo/SudoScreen';
 import { Login2FAScreen } from '@/features/auth/twoFactor/Login2FAScreen';
+import { CardDetailsNavigator } from '@/features/cards/details/CardDetailsNavigator';
+import { CardsScreen } from '@/features/cards/list/CardsScreen';
+import { CardReplaceAddToWalletScreen } from '@/features/cards/replace/CardReplaceAddToWalletScreen';
+import { CardReplaceConfirmScreen } from '@/features/cards/replace/CardReplaceConfirmScreen';
+import { CardReplaceReasonScreen } from '@/features/cards/replace/CardReplaceReasonScreen';
 import { KitchenSink } from '@/features/catalogue';
 import { FeedScreen } from '@/features/feed/FeedScreen';
 import { DacopWebview } from '@/features/partners/accountOpening/DacopWebview';
@@ -177,11 +182,11 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   AccessManagerEditUser: { options: { headerTitle: 'Edit user', headerShown: false } },
   DualApprovalsScreen: { options: NO_TITLE },
 
-  Cards: { route: 'card', options: NO_TITLE },
-  CardDetails: { route: 'card/:id', options: GREY },
-  CardReplace: { route: 'card/:id/replace', options: NO_TITLE },
-  CardReplaceConfirm: { options: NO_TITLE },
-  CardReplaceAddToWallet: { options: NO_HEADER },
+  Cards: { component: () => CardsScreen, route: 'card', options: NO_TITLE },
+  CardDetails: { component: () => CardDetailsNavigator, route: 'card/:id', options: GREY },
+  CardReplace: { component: () => CardReplaceReasonScreen, route: 'card/:id/replace', options: NO_TITLE },
+  CardReplaceConfirm: { component: () => CardReplaceConfirmScreen, options: NO_TITLE },
+  CardReplaceAddToWallet: { component: () => CardReplaceAddToWalletScreen, options: NO_HEADER },
   CardTravelNote: { options: GREY },
   CardLimitIncrease: { options: GREY },
 

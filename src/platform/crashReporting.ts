@@ -57,11 +57,11 @@ export const crashReporting: CrashReporting = {
       writeReportToConsole(error, { request, extra });
     }
   },
-  reportMessage(message) {
+  reportMessage(message, { level = 'error', extra } = {}) {
     if (isStarted) {
-      Sentry.captureMessage(message, 'error');
+      Sentry.captureMessage(message, { level, extra });
     } else {
-      writeReportToConsole(message);
+      writeReportToConsole(message, { extra });
     }
   },
   wrapRoot: (root) => Sentry.wrap(root),

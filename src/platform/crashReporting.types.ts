@@ -12,6 +12,7 @@ export interface CrashReporting {
   /** Whom later reports are about. Null for nobody. */
   setUser(user: { id: string; username?: string } | null): void;
   reportError(error: unknown, context?: CrashReportContext): void;
-  reportMessage(message: string): void;
+  /** Of an error, unless the level says that it only helps to find one. */
+  reportMessage(message: string, context?: { level?: 'error' | 'debug'; extra?: Record<string, unknown> }): void;
   wrapRoot<Props extends Record<string, unknown>>(root: ComponentType<Props>): ComponentType<Props>;
 }

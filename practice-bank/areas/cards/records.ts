@@ -1,5 +1,7 @@
+import type { AddressRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { createRecords } from '../../server/records.ts';
+import { drawCard } from './art.ts';
 
 export interface Card {
   id: string;
@@ -8,39 +10,75 @@ export interface Card {
   state: 'normal' | 'locked' | 'shipped' | 'damaged';
   card_type: 'debit' | 'atm';
   network: string;
+  image: string;
+  shipping: { address?: AddressRecord };
 }
+
+const SLATE = drawCard('#2f4858', '#14262f');
+const FOREST = drawCard('#2c6e49', '#143d27');
+const SUNSET = drawCard('#a4503c', '#5a2338');
+
+type Seed = Pick<Card, 'id' | 'last_four_digits'> & Partial<Card>;
+
+function createCard(card: Seed): Card {
+  return { name: '', state: 'normal', card_type: 'debit', network: 'Visa', image: SLATE, shipping: {}, ...card };
+}
+
+const VERMONT_ADDRESS: AddressRecord = {
+  street_address: '8 Sugarhouse Lane',
+  city: 'Maple River',
+  region_code: 'VT',
+  postal_code: '05401',
+  country_code: 'US',
+};
+
+const RITAS_ACCOUNTS = ['Bakery', 'Household', 'Travel', 'Garden', 'Market', 'Studio', 'Savings', 'Children'];
 
 const CARDS: Record<string, Card[]> = {
   'member-ada': [
-    {
+    createCard({
       id: 'card-ada-debit',
       name: 'Everyday debit',
       last_four_digits: '4417',
-      state: 'normal',
-      card_type: 'debit',
-      network: 'Visa',
-    },
-    {
+      image: FOREST,
+      shipping: { address: VERMONT_ADDRESS },
+    }),
+    createCard({
       id: 'card-ada-travel',
-      name: '',
       last_four_digits: '2209',
       state: 'locked',
-      card_type: 'debit',
       network: 'Mastercard',
-    },
+      image: SUNSET,
+    }),
   ],
   'member-tom': [
-    {
-      id: 'card-tom-atm',
-      name: '',
-      last_four_digits: '7730',
-      state: 'normal',
-      card_type: 'atm',
-      network: 'Pulse',
-    },
+    createCard({ id: 'card-tom-atm', last_four_digits: '7730', card_type: 'atm', network: 'Pulse' }),
+    createCard({ id: 'card-tom-debit', name: 'Weekend card', last_four_digits: '5518', image: SUNSET }),
   ],
+  'member-max': [
+    createCard({
+      id: 'card-max-debit',
+      name: 'Only card',
+      last_four_digits: '9031',
+      shipping: { address: VERMONT_ADDRESS },
+    }),
+  ],
+  'member-rita': RITAS_ACCOUNTS.map((name, index) =>
+    createCard({
+      id: `card-rita-${index + 1}`,
+      name,
+      last_four_digits: `880${index + 1}`,
+      image: [SLATE, FOREST, SUNSET][index % 3] ?? SLATE,
+    }),
+  ),
 };
 
 export function createCards(bank: Bank) {
   return createRecords(bank, 'card', CARDS);
+}
+
+/** What whoever pays with the card must know. No list of cards tells it. */
+export function describeSecrets({ network, last_four_digits }: Card) {
+  const bin = network === 'Mastercard' ? '52001234' : '40001234';
+  return { pan: `${bin}1234${last_four_digits}`, cvv: '123', expiration_date: '2029-03-31' };
 }

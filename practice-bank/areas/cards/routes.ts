@@ -1,13 +1,23 @@
+import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
 import { refuse } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields, oneOf } from '../../server/schemas.ts';
-import { type Card, createCards } from './records.ts';
+import { requireSudo } from '../sudo/routes.ts';
+import { type Card, createCards, describeSecrets } from './records.ts';
 
 const NEWER_VERSION = '0017';
 
 /** The older version knows a card by its last digits, and that it can be used or not. */
-function describeOlder({ id, last_four_digits, state }: Card) {
-  return { id, last_four_digits, state: state === 'locked' ? 'inactive' : 'active' };
+function describeOlder(card: Card) {
+  const { id, last_four_digits, state, image } = card;
+  return {
+    id,
+    last_four_digits,
+    state: state === 'locked' ? 'inactive' : 'active',
+    bin: describeSecrets(card).pan.slice(0, 6),
+    svg: image,
+    card_text_color: '#ffffff',
+  };
 }
 
 export const cards: Area = (api, bank) => {
@@ -30,6 +40,69 @@ export const cards: Area = (api, bank) => {
       }
       card.state = body.state === 'active' ? 'normal' : 'locked';
       return { card: describeOlder(card) };
+    },
+  );
+
+  const change = { right: 'manage cards', apiVersion: NEWER_VERSION } as const;
+
+  for (const [verb, before, after] of [
+    ['lock', 'normal', 'locked'],
+    ['unlock', 'locked', 'normal'],
+  ] as const) {
+    api.post(
+      `/cards/:id/${verb}/`,
+      { config: change, schema: { params: BY_ID, body: fields({}) } },
+      async ({ params, memberId }) => {
+        const card = book.get(memberId, params.id);
+        if (card.state !== before) {
+          throw refuse(409, 'wrong_state', `This card is ${card.state}.`);
+        }
+        card.state = after;
+        return card;
+      },
+    );
+  }
+
+  const order = fields({ reason: oneOf('lost', 'stolen', 'damaged') });
+  api.post(
+    '/cards/:id/replace_card/',
+    { config: change, schema: { params: BY_ID, body: order }, preHandler: requireSudo(bank) },
+    async ({ params, body, memberId }) => {
+      const card = book.get(memberId, params.id);
+      if (card.state === 'damaged' || card.state === 'shipped') {
+        throw refuse(409, 'already_ordered', 'Your new card is on its way.');
+      }
+      card.state = body.reason === 'damaged' ? 'damaged' : 'shipped';
+      return {};
+    },
+  );
+
+  const checkSudo = requireSudo(bank);
+  const checkSudoToReveal = async (request: FastifyRequest) =>
+    bank.institution.privateRecord.sudo_mode_required_for_sensitive_card_info ? checkSudo(request) : undefined;
+  api.get(
+    '/cards/:id/sensitive_info/',
+    { schema: { params: BY_ID }, preHandler: checkSudoToReveal },
+    async ({ params, memberId }) => describeSecrets(book.get(memberId, params.id)),
+  );
+
+  const question = fields({ nonce: FILLED, device_cert: FILLED, nonce_signature: FILLED });
+  api.post(
+    '/cards/:id/ios_provisioning/',
+    { config: { right: 'manage cards' }, schema: { params: BY_ID, body: question } },
+    async ({ params, body, memberId }) => {
+      const { id } = book.get(memberId, params.id);
+      return { activationData: `${id}/${body.nonce}`, encryptedPassData: 'pass', ephemeralPublicKey: 'key' };
+    },
+  );
+
+  const device = fields({ client_customer_id: FILLED, device_id: FILLED });
+  api.post(
+    '/cards/:id/android_provisioning/',
+    { config: { right: 'manage cards' }, schema: { params: BY_ID, body: device } },
+    async ({ params, body, memberId }) => {
+      const { id, last_four_digits } = book.get(memberId, params.id);
+      return { opaquePaymentCard: `${id}/${body.device_id}`, last4: last_four_digits };
     },
   );
 };

@@ -67,6 +67,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   ach_allows_pull: true,
   ach_terms_url: 'https://mapleriver.example/electronic-transfers',
   sudo_mode_required_for_add_external_account: true,
+  sudo_mode_required_for_sensitive_card_info: true,
   has_mailing_address: true,
   wire_display_fee: '25.00',
   transfer_disclosure:
@@ -86,6 +87,9 @@ const PRIVATE_RECORD: InstitutionRecord = {
     check_order: true,
     recent_wires_consumer: true,
     recent_wires_business: true,
+    mobile_card_controls: true,
+    mobile_card_controls_replace: true,
+    mobile_enable_sensitive_card_info: true,
     // The right to link accounts of other institutions.
     'merlow.ExternalAccount_permission': '*',
   },

@@ -1,11 +1,27 @@
-import { type Action, useStoredRequest } from '@/library';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useL10n } from '@/l10n';
+import { type Action, useObjectMemo, useParsedErrorToastCallback, useReferenceTo, useStoredRequest } from '@/library';
 import { actions, type CardRecord } from '@/store/slices/cardControls';
+import { useNavigate } from '../navigation/useNavigate';
 
 /** An older version answers with records of another shape. */
 const VERSION = { 'API-Version': '0017' };
 
+/** Why the member needs another card. */
+export type ReplacementReason = 'lost' | 'stolen' | 'damaged' | 'never-received';
+
+function post(url: string, payload: object = {}): Action {
+  return { url, options: { method: 'POST', payload, customHeaders: VERSION } };
+}
+
 const API = {
   list: (): Action => ({ url: 'cards/', options: { customHeaders: VERSION } }),
+  lock: (cardId: string) => post(`cards/${cardId}/lock/`),
+  unlock: (cardId: string) => post(`cards/${cardId}/unlock/`),
+  /** A card that never arrived is a lost one to the server. */
+  replace: (cardId: string, reason: ReplacementReason) =>
+    post(`cards/${cardId}/replace_card/`, { reason: reason === 'never-received' ? 'lost' : reason }),
 };
 
 /** Loads the member's cards. A caller's own `onData` takes the place of storing them. */
@@ -15,4 +31,51 @@ export function useRequestCards() {
     store: ({ results }: { results: CardRecord[] }) => actions.receive(results),
     isReplaceable: true,
   });
+}
+
+/** Makes the `onError` of whatever changes a card. */
+export function useCardRequestOnError(afterToast?: () => void) {
+  const { t } = useL10n();
+  const fallback = t('toast-cards-error-update', 'There was a problem updating your card.');
+  return useParsedErrorToastCallback(fallback, afterToast);
+}
+
+/** Locks or unlocks a card that is stored in this state. `isLocked` shows the new one before the bank has answered. */
+export function useLockCard(cardId: string, state: CardRecord['state']) {
+  const isStoredLocked = state === 'locked';
+  const [isLockWanted, setIsLockWanted] = useState<boolean>();
+  const { send: sendRequest, loading } = useStoredRequest({
+    action: isStoredLocked ? API.unlock : API.lock,
+    store: actions.update,
+    onError: useCardRequestOnError(),
+    // Whatever came of it, the stored state is the truth.
+    onFinally: () => setIsLockWanted(undefined),
+  });
+  const send = useCallback(() => {
+    setIsLockWanted(!isStoredLocked);
+    sendRequest(cardId);
+  }, [sendRequest, cardId, isStoredLocked]);
+  return useObjectMemo({ send, loading, isLocked: isLockWanted ?? isStoredLocked });
+}
+
+/** Orders another card and then leaves the two screens of the order, whatever came of it. */
+export function useReplaceCard(cardId: string, reason: ReplacementReason) {
+  const { t } = useL10n();
+  const { pop } = useNavigate();
+  const isInFront = useReferenceTo(useIsFocused());
+  const { send: reload, loading: isReloading } = useRequestCards();
+  const { send: sendRequest, loading } = useStoredRequest({
+    action: API.replace,
+    messaging: { toast: { success: t('toast-cards-success-update', 'Card ordered.') } },
+    onSuccess: () => reload(),
+    onError: useCardRequestOnError(),
+    onFinally: () => {
+      // Who has gone back meanwhile stays where they are.
+      if (isInFront.current) {
+        pop(2);
+      }
+    },
+  });
+  const send = useCallback(() => sendRequest(cardId, reason), [sendRequest, cardId, reason]);
+  return useObjectMemo({ send, loading: loading || isReloading });
 }

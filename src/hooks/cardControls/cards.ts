@@ -14,11 +14,21 @@ export function useCards(): CardRecord[] {
   return useSelector((state: RootState) => selectSortedCards(state));
 }
 
-/** Names the card of an id: "Everyday debit - 4417", or "Debit card - 2209" when it has no name of its own. */
+/** A card that the bank no longer lists is none, even under an open screen. */
+export function useCard(id: string): CardRecord | undefined {
+  return useSelector((state: RootState) => selectCards(state)[id]);
+}
+
+/** "Debit card" when it has no name of its own. */
+export function getCardName({ name, card_type }: CardRecord): string {
+  return name || `${formatUtils.humanize(card_type)} card`;
+}
+
+/** Names the card of an id: "Everyday debit - 4417". */
 export function useCardDisplayName(): (id: string) => string {
   const cards = useSelector(selectCards);
   return (id) => {
     const card = cards[id];
-    return card ? `${card.name || `${formatUtils.humanize(card.card_type)} card`} - ${card.last_four_digits}` : '';
+    return card ? `${getCardName(card)} - ${card.last_four_digits}` : '';
   };
 }

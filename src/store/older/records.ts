@@ -40,6 +40,12 @@ export interface LegacyCard {
   id: string;
   last_four_digits?: string;
   state?: 'active' | 'inactive' | (string & {});
+  /** The first digits of its number, which tell the brand. */
+  bin?: string;
+  /** The picture of the card, as the text of an SVG. */
+  svg?: string;
+  /** Of what is written on that picture. */
+  card_text_color?: string;
 }
 
 /** A check that was deposited by its pictures. */
@@ -125,7 +131,14 @@ interface Meta {
 
 const readMeta = createRecordReader<Meta>({ total: 'number', 'after?': 'text' });
 
-const readCard = createRecordReader<LegacyCard>({ id: 'id', 'last_four_digits?': 'text', 'state?': 'text' });
+const readCard = createRecordReader<LegacyCard>({
+  id: 'id',
+  'last_four_digits?': 'text',
+  'state?': 'text',
+  'bin?': 'text',
+  'svg?': 'text',
+  'card_text_color?': 'text',
+});
 const readDeposit = createRecordReader<DepositRecord>({
   id: 'id',
   'amount?': 'amount',

@@ -1,0 +1,106 @@
+import type { Browser, Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
+import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
+
+const RUNS = 5;
+const CARDS = 8;
+
+/** Runs in the page, and counts until it is called again. Nothing may keep a frame from coming, moving or not. */
+function countDroppedFrames(): Promise<number> | undefined {
+  const FRAME_MS = 1000 / 60;
+  const shared = window as { stopCounting?: () => void; dropped?: Promise<number> };
+  if (shared.stopCounting) {
+    shared.stopCounting();
+    shared.stopCounting = undefined;
+    return shared.dropped;
+  }
+  let isCounting = true;
+  shared.stopCounting = () => {
+    isCounting = false;
+  };
+  shared.dropped = new Promise((resolve) => {
+    const times: number[] = [];
+    const look = (time: number) => {
+      times.push(time);
+      if (isCounting) {
+        requestAnimationFrame(look);
+      } else {
+        const [first = time] = times;
+        resolve(Math.max(0, Math.round((time - first) / FRAME_MS) + 1 - times.length));
+      }
+    };
+    requestAnimationFrame(look);
+  });
+}
+
+/** Swipes from the first card to the last, and turns that one over. */
+async function handle(page: Page): Promise<number> {
+  const phone = await page.context().newCDPSession(page);
+  await page.evaluate(countDroppedFrames);
+  for (let card = 1; card < CARDS; card += 1) {
+    const gesture = { x: 330, y: 180, xDistance: -280, speed: 1200, gestureSourceType: 'touch' } as const;
+    await phone.send('Input.synthesizeScrollGesture', gesture);
+    await page.waitForTimeout(400);
+  }
+  await page.getByTestId('toggle-sensitive-info').last().click();
+  await page.waitForTimeout(1000);
+  await page.getByTestId('copy-card-number').waitFor();
+  const dropped = await page.evaluate(countDroppedFrames);
+  await phone.detach();
+  return dropped ?? Number.NaN;
+}
+
+async function openFirstCard(page: Page, url: string): Promise<void> {
+  await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
+  await page.goto(`${url}/mobile/card?user=rita`);
+  const username = page.getByLabel('Username', { exact: true });
+  await username.waitFor();
+  if (await username.isEditable()) {
+    await username.fill('rita');
+  }
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByTestId('card-row').first().click();
+  await page.getByTestId('card-status').waitFor();
+}
+
+/** The same pictures in a row that the browser moves by itself, the last of which it also turns. */
+async function openPlainCards(page: Page, pictures: string[]): Promise<void> {
+  const card = (picture: string) =>
+    `<li><button data-testid="toggle-sensitive-info" onclick="this.classList.add('turned')"><img src="${picture}"></button></li>`;
+  await page.setContent(`<meta name="viewport" content="width=device-width"><style>
+    body { margin: 0 }
+    ul { display: flex; margin: 60px 0 0; padding: 0; overflow-x: auto; scroll-snap-type: x mandatory; list-style: none }
+    li { flex: 0 0 100vw; box-sizing: border-box; padding: 0 36px; scroll-snap-align: start }
+    button { width: 100%; padding: 0; border: 0; background: none; transition: transform 600ms }
+    .turned { transform: perspective(1000px) rotateY(360deg) }
+  </style><ul>${pictures.map(card).join('')}</ul><p data-testid="copy-card-number">4000</p>`);
+}
+
+/** What a member feels who looks through their cards, beside pictures that the browser moves alone. */
+export async function measureCards(browser: Browser): Promise<Comparison[]> {
+  const bank = await openBank();
+  const comparison = await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {
+    const ours: number[] = [];
+    const baseline: number[] = [];
+    for (let run = 0; run < RUNS; run += 1) {
+      await withPage(async (page) => {
+        await openFirstCard(page, url);
+        const pictures = await page
+          .locator('img[src^="data:image/svg"]')
+          .evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src));
+        await slowDown(page);
+        ours.push(await handle(page));
+        await openPlainCards(page, pictures.slice(0, CARDS));
+        baseline.push(await handle(page));
+      });
+    }
+    return {
+      measure: `frames dropped while swiping through ${CARDS} cards and turning one`,
+      ours: median(ours),
+      baseline: median(baseline),
+    };
+  });
+  await bank.close();
+  return [comparison];
+}

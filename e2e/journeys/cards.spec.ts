@@ -1,0 +1,83 @@
+import type { Page } from '@playwright/test';
+import { inspect } from '../inspection.ts';
+import { expect, journey, type Member } from '../journey.ts';
+
+const DEBIT = 'cards/card-ada-debit';
+/** Phones draw a larger one. */
+const SMALL_SWITCH = 'switch "Lock this card" takes touches on 40 by 20';
+
+async function opensCards(member: Member, appUrl: string, username: string): Promise<void> {
+  await member.page.goto(`${appUrl}/mobile/card?user=${username}`);
+  await member.page.getByLabel('Username', { exact: true }).waitFor();
+  await member.signsIn(username);
+}
+
+/** Draws a finger to the left over the card in view. */
+async function swipes(page: Page): Promise<void> {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 330, y: 180 });
+  for (let x = 310; x >= 50; x -= 20) {
+    await touch('touchMove', { x, y: 180 });
+  }
+  await touch('touchEnd');
+  await phone.detach();
+}
+
+journey('A member locks a card, turns it over and copies its number', async ({ member, bank, appUrl, context }) => {
+  journey.slow();
+  const { page } = member;
+  await opensCards(member, appUrl, 'ada');
+  await member.sees('Debit card');
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('cards');
+
+  await page.getByRole('button', { name: 'Everyday debit' }).click();
+  const lock = page.getByRole('switch', { name: 'Lock this card' });
+  const unlock = page.getByRole('switch', { name: 'Unlock this card' });
+  await bank.disturb({ path: `${DEBIT}/lock/`, answer: { status: 503, body: { id: 'busy', message: 'Not now.' } } });
+  await lock.click();
+  await member.sees('Not now.');
+  await expect(lock).not.toBeChecked();
+  expect(await inspect(page)).toEqual([SMALL_SWITCH]);
+  await member.reaches('refused');
+  await lock.click();
+  await expect(unlock).toBeChecked();
+  await member.reaches('locked');
+  await unlock.click();
+  await expect(lock).toBeEnabled();
+
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await member.taps('Show card information');
+  await page.getByTestId('copy-card-number').click();
+  await member.sees('Card number copied.');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('4000 1234 1234 4417');
+  expect(await inspect(page)).toEqual([SMALL_SWITCH]);
+  await member.reaches('turned');
+  await member.taps('Hide card information');
+  await expect(page.getByText('4000 1234')).toHaveCount(0);
+
+  await swipes(page);
+  await expect(unlock).toBeChecked();
+  await member.reaches('next card');
+});
+
+journey('A member who lost a card orders another', async ({ member, bank, appUrl }) => {
+  const { page } = member;
+  await opensCards(member, appUrl, 'max');
+  // With a single card there is no list.
+  await member.taps('Replace card Lost, stolen, damaged, or not received');
+  await page.getByRole('radio', { name: 'My card was lost' }).click();
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('reason');
+  await member.taps('Continue');
+  await member.sees('Only card **9031');
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('confirmation');
+  await member.taps('Submit');
+  await member.sees('Your new card will arrive in 5-7 business days.');
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  await member.reaches('ordered');
+  expect(await bank.requests('cards/card-max-debit/replace_card/')).toMatchObject([{ body: { reason: 'lost' } }]);
+});

@@ -1,0 +1,117 @@
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { installWallet } from 'testing/wallet';
+import { actions, type CardRecord } from '@/store/slices/cardControls';
+import { CardDetailsNavigator } from './details/CardDetailsNavigator';
+import { CardsScreen } from './list/CardsScreen';
+import { CardReplaceConfirmScreen } from './replace/CardReplaceConfirmScreen';
+
+const bank = setupPracticeBank();
+
+const FEATURES = {
+  mobile_card_controls: true,
+  mobile_card_controls_replace: true,
+  mobile_card_travel_notes: true,
+  mobile_enable_card_atm_limit: true,
+  mobile_enable_sensitive_card_info: true,
+};
+
+const ID = 'card-ada-debit';
+const CARD: CardRecord = { id: ID, last_four_digits: '4417', state: 'normal', card_type: 'debit', network: 'Visa' };
+
+function openCard(card: Partial<CardRecord> = {}, features: Record<string, unknown> = FEATURES) {
+  const given = [actions.receive([{ ...CARD, ...card }])];
+  return openScreen(
+    'CardDetails',
+    CardDetailsNavigator,
+    { id: ID },
+    { member: 'ada', institution: { features }, given },
+  );
+}
+
+const toggle = (name: string) => screen.getByRole('switch', { name });
+
+test.each<[string, Partial<CardRecord>, rows: string[]]>([
+  ['one in use', {}, ['Lock card', 'Replace card', 'Set travel notice', 'Increase limit']],
+  ['a locked one', { state: 'locked' }, ['Unlock card', 'Replace card']],
+  ['one on its way', { state: 'shipped' }, ['Replace card']],
+  ['a damaged one', { state: 'damaged' }, ['Lock card', 'Replace card']],
+  ['one for cash machines', { card_type: 'atm' }, ['Lock card', 'Set travel notice']],
+])('what a member can do with a card depends on it: %s', async (_name, card, rows) => {
+  await openCard(card);
+  const labels = screen.getAllByText(/^(Lock card|Unlock card|Replace card|Set travel notice|Increase limit)$/);
+  expect(labels.map(({ props }) => props.children)).toEqual(rows);
+});
+
+test('the switch of a card moves at once, and back when the bank refuses', async () => {
+  await openCard();
+  await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 200, answer: { status: 503, body: {} } });
+  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  expect(toggle('Unlock this card')).toBeChecked();
+  expect(await screen.findByRole('switch', { name: 'Lock this card' })).not.toBeChecked();
+});
+
+test('a card that cannot be revealed stays as it is and says so, and keeps its number to itself', async () => {
+  await openCard();
+  await bank.disturb({ path: `cards/${ID}/sensitive_info/`, answer: { status: 500 } });
+  await userEvent.press(screen.getByRole('button', { name: 'Show card information' }));
+  expect(await screen.findByText('We could not show your card information. Please try again.')).toBeVisible();
+  await userEvent.press(screen.getByRole('button', { name: 'Show card information' }));
+  const number = await screen.findByText('4000 1234 1234 4417');
+  expect(number.props.testID).toBe('sensitive-card-number');
+});
+
+test('a link to a card waits for the cards, which may fail, and tells of one that is not there', async () => {
+  await bank.disturb({ path: 'cards/', answer: { status: 500 } });
+  const surroundings = { member: 'ada', institution: { features: FEATURES } };
+  await openScreen('CardDetails', CardDetailsNavigator, { id: ID }, surroundings);
+  await userEvent.press(await screen.findByText('Try again'));
+  expect(await screen.findByText('Everyday debit')).toBeVisible();
+  await screen.unmount();
+  await openScreen('CardDetails', CardDetailsNavigator, { id: 'gone' }, surroundings);
+  expect(await screen.findByText('Card not found')).toBeVisible();
+});
+
+test('an order that fails says why, and leaves its two screens all the same', async () => {
+  await bank.disturb({
+    path: `cards/${ID}/replace_card/`,
+    answer: { status: 400, body: { id: 'no', message: 'No.' } },
+  });
+  const params = { id: ID, reason: 'never-received' } as const;
+  await openScreen('CardReplaceConfirm', CardReplaceConfirmScreen, params, {
+    member: 'ada',
+    given: [actions.receive([CARD])],
+    below: ['Cards', 'CardDetails', 'CardReplace'],
+  });
+  await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  expect(await screen.findByText('No.')).toBeVisible();
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
+  const [request] = await bank.requests(`cards/${ID}/replace_card/`);
+  expect(request?.body).toEqual({ reason: 'lost' });
+});
+
+test('a card goes into the wallet under its own name, with the answer of the bank', async () => {
+  const wallet = installWallet();
+  await openCard({ name: 'Everyday debit' }, { ...FEATURES, mobile_ios_in_app_provisioning: true });
+  await userEvent.press(await screen.findByRole('button', { name: 'Add to Wallet' }));
+  const card = ['Ada Lindqvist', '4417', 'Visa', 'Everyday debit - 4417', {}];
+  await waitFor(() => expect(wallet).toEqual([[...card, `${ID}/nonce-1`, 'pass', 'key']]));
+});
+
+test('an institution without card controls lets its members freeze a card, unless the bank refuses', async () => {
+  const features = { deprecated_card_freeze_toggle: true };
+  await openScreen('Cards', CardsScreen, undefined, { member: 'max', institution: { features } });
+  await bank.disturb({ path: 'cards/card-max-debit', answer: { status: 500 } });
+  const freeze = await screen.findByRole('switch', { name: 'Freeze card' });
+  for (const [outcome, isFrozen] of [
+    ['Could not update card.', false],
+    ['Card frozen', true],
+    ['Card active', false],
+  ] as const) {
+    await userEvent.press(freeze);
+    expect(await screen.findByText(outcome)).toBeVisible();
+    await waitFor(() => expect(freeze).toBeEnabled());
+    expect(screen.queryAllByText('Frozen')).toHaveLength(isFrozen ? 1 : 0);
+  }
+});

@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useCard, useCards } from '@/hooks/cardControls/cards';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import type { CardRecord } from '@/store/slices/cardControls';
+import { AnimatedFlatListSnap } from '@/ui/lists/AnimatedFlatListSnap';
+import { Colors } from '@/ui/theme/Colors';
+import { CardNotFound } from '../CardNotFound';
+import { CardDetailsScreen } from '../face/CardDetailsScreen';
+import { CardDamaged, CardOrdered } from '../parts/cardNotices';
+import { AddCardToWallet } from '../wallet/AddCardToWallet';
+import { CardControls } from './CardControls';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    CardDetails: { id: string };
+  }
+}
+
+/** The member's cards side by side, and below them what can be done with the one in view. The route always names that one. */
+export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
+  const { setParams } = useNavigation();
+  const bottomPadding = useDefaultBottomPadding();
+  const cards = useCards();
+  const card = useCard(route.params.id);
+  if (!card) {
+    return <CardNotFound />;
+  }
+  return (
+    <View style={styles.screen}>
+      <AnimatedFlatListSnap
+        // The list stays where it is when cards come or go, which would show another card than the one in view.
+        key={cards.map(({ id }) => id).join()}
+        data={cards}
+        initialScrollIndex={cards.indexOf(card)}
+        onIndexChange={(index) => setParams({ id: cards[index]?.id })}
+        renderItem={renderPage}
+        style={styles.cards}
+      />
+      <ScrollViewWithScrollContext
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={bottomPadding}
+      >
+        {card.state === 'shipped' && <CardOrdered />}
+        {card.state === 'damaged' && <CardDamaged />}
+        <CardControls card={card} />
+      </ScrollViewWithScrollContext>
+      <AddCardToWallet card={card} />
+    </View>
+  );
+}
+
+const renderPage: Parameters<typeof AnimatedFlatListSnap<CardRecord>>[0]['renderItem'] = (card, page) => (
+  <CardDetailsScreen card={card} {...page} />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.NEUTRAL_GREY },
+  cards: { flexGrow: 0, flexShrink: 0 },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useToasts } from '@/hooks/useToasts';
+import { type entities, miscUtils } from '@/library';
+import { copyToClipboard } from '@/platform/clipboard';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { Colors } from '@/ui/theme/Colors';
+import { CardText } from './CardText';
+import { formatExpiration } from './formatExpiration';
+
+type SensitiveCardInfo = Partial<entities.sensitiveCardInfo.SensitiveCardInfo>;
+
+/** A text without an identifier becomes its own, and these must stand nowhere else. */
+function Value({ label, value, testID }: { label: string; value?: string; testID: string }) {
+  return (
+    <View style={styles.value}>
+      <CardText semiBold size={12} text={label} />
+      <CardText bold testID={testID} text={value} />
+    </View>
+  );
+}
+
+export function CardNumber({ pan = '' }: Pick<SensitiveCardInfo, 'pan'>) {
+  const { throwToast } = useToasts();
+  const number = miscUtils.formatCardNumber(pan);
+  const copy = async () => {
+    if (number && (await copyToClipboard(number))) {
+      throwToast({ kind: 'success', message: 'Card number copied.' });
+      logFirebaseEvent('tap_copy_card_info');
+    }
+  };
+  return (
+    <VTouchableOpacity
+      accessibilityHint="Copies the number"
+      hitSlop={HIT_SLOP}
+      onPress={copy}
+      testID="copy-card-number"
+      style={styles.number}
+    >
+      <Value label="Card number" value={number} testID="sensitive-card-number" />
+      <Icon aria-hidden icon="copy" size={18} color={Colors.WHITE} />
+    </VTouchableOpacity>
+  );
+}
+
+export function ExpirationAndCode({ expiration_date = '', cvv = '' }: SensitiveCardInfo) {
+  return (
+    <View style={styles.row}>
+      <Value label="Expiration" value={formatExpiration(expiration_date)} testID="sensitive-card-expiration" />
+      <Value label="CVV" value={cvv} testID="sensitive-card-cvv" />
+    </View>
+  );
+}
+
+const HIT_SLOP = { top: 10, bottom: 10, left: 10, right: 10 };
+
+const styles = StyleSheet.create({
+  number: { flexDirection: 'row', alignItems: 'flex-end', alignSelf: 'flex-start', gap: 16, marginBottom: 12 },
+  row: { flexDirection: 'row', gap: 24 },
+  value: { gap: 4 },
+});

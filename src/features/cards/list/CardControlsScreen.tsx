@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useCards } from '@/hooks/cardControls/cards';
+import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { CardDetailsNavigator } from '../details/CardDetailsNavigator';
+import { MissingCards } from '../MissingCards';
+import { CardControlsEmptyList } from '../parts/CardControlsEmptyList';
+import { CardRow } from '../parts/CardRow';
+
+/** The member's cards. A single one needs no list. */
+export function CardControlsScreen() {
+  const { setOptions } = useNavigation();
+  const cards = useCards();
+  const [first, second] = cards;
+  const onlyId = second ? undefined : first?.id;
+  const backgroundColor = onlyId ? Colors.NEUTRAL_GREY : Colors.WHITE;
+  useLayoutEffect(() => setOptions({ headerStyle: { backgroundColor } }), [setOptions, backgroundColor]);
+  return onlyId ? <CardDetailsNavigator route={{ params: { id: onlyId } }} /> : <CardList />;
+}
+
+function CardList() {
+  const { t } = useL10n();
+  const bottomPadding = useDefaultBottomPadding();
+  const cards = useCards();
+  return (
+    <View style={styles.screen}>
+      <TextComponent h3 black accessibilityRole="header" testID="cards-title" style={styles.title}>
+        {t('screen-title-cards', 'Cards')}
+      </TextComponent>
+      {cards.length === 0 ? (
+        <MissingCards>
+          <CardControlsEmptyList />
+        </MissingCards>
+      ) : (
+        <View style={styles.list}>
+          <FlatListWithScrollContext
+            data={cards}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => <CardRow card={item} />}
+            contentContainerStyle={[styles.content, bottomPadding]}
+          />
+          <View style={styles.fade} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const FADE_HEIGHT = 16;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  title: { marginHorizontal: 20, marginBottom: 12 },
+  list: { flex: 1 },
+  content: { paddingTop: FADE_HEIGHT },
+  // Rows vanish softly below the title.
+  fade: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: FADE_HEIGHT,
+    pointerEvents: 'none',
+    experimental_backgroundImage: `linear-gradient(${Colors.WHITE}, ${Colors.WHITE}00)`,
+  },
+});

@@ -1,0 +1,55 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { getCardName } from '@/hooks/cardControls/cards';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import type { CardRecord } from '@/store/slices/cardControls';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { cardStyles } from '../cardLayout';
+import { Card } from '../face/Card';
+
+interface CardRowProps {
+  card: CardRecord;
+  rowStyle?: StyleProp<ViewStyle>;
+  /** The row only names the card, as in a form about it. */
+  disablePress?: boolean;
+}
+
+/** A card in a list, which a press opens. */
+export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = false }: CardRowProps) {
+  const { navigate } = useNavigate();
+  const content = (
+    <>
+      <View style={cardStyles.previewFrame}>
+        <Card basic card={card} />
+      </View>
+      <View style={styles.texts}>
+        <TextComponent p1 bold dark testID="card-row-name">
+          {getCardName(card)}
+        </TextComponent>
+        <TextComponent p1 mediumGrey>{`*${card.last_four_digits ?? ''}`}</TextComponent>
+      </View>
+    </>
+  );
+  if (disablePress) {
+    return <View style={[styles.row, rowStyle]}>{content}</View>;
+  }
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityHint="Press to view this card's details"
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      onPress={() => navigate('CardDetails', { id: card.id })}
+      {...testProperties('card-row')}
+      style={[styles.row, rowStyle]}
+    >
+      {content}
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, paddingHorizontal: 20, paddingBottom: 28 },
+  texts: { flex: 1, gap: 4 },
+});

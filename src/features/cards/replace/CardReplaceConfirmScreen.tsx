@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ReviewCard } from '@/features/transfers';
+import { type ReplacementReason, useReplaceCard } from '@/hooks/cardControls/cardRequests';
+import { getCardName, useCard } from '@/hooks/cardControls/cards';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
+import { Address } from '@/library';
+import { selectCurrentBUser } from '@/store/slices/session';
+import { Button } from '@/ui/buttons/Button';
+import { Header } from '@/ui/money/Header';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { CardNotFound } from '../CardNotFound';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    CardReplaceConfirm: { id: string; reason: ReplacementReason };
+  }
+}
+
+const REASON_NAMES: Record<ReplacementReason, string> = {
+  lost: 'Lost',
+  stolen: 'Stolen',
+  damaged: 'Damaged',
+  'never-received': 'Never received',
+};
+
+/** The second step to another card: where it goes. */
+export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConfirm'>) {
+  const { id, reason } = route.params;
+  const { t } = useL10n();
+  const card = useCard(id);
+  const email = useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '';
+  const { send, loading } = useReplaceCard(id, reason);
+  if (!card) {
+    return <CardNotFound />;
+  }
+  return (
+    <FormScreen
+      footer={<Button label={t('submit', 'Submit')} loading={loading} onPress={send} testID="card-replace-button" />}
+    >
+      <Header title={t('screen-title-replace-card-confirm', 'Confirm details')} step={2} maxSteps={2} />
+      <TextComponent p1 dark>
+        {t(
+          'replace-card-confirmation',
+          `We’ll send your new card to the address we have on file. A confirmation email will be sent to ${email}.`,
+          { email },
+        )}
+      </TextComponent>
+      <View style={styles.review}>
+        <ReviewCard
+          testID="card-replace"
+          sections={[
+            {
+              title: 'Card info',
+              rows: [
+                ['Card', `${getCardName(card)} **${card.last_four_digits ?? ''}`],
+                ['Reason', REASON_NAMES[reason]],
+              ],
+            },
+            {
+              title: 'Shipping info',
+              rows: [
+                [
+                  'Mailing address',
+                  new Address(card.shipping?.address ?? {}).toString(),
+                  t('card-controls-shipping-address-tooltip', 'Please contact Support if this address is incorrect.'),
+                ],
+                [
+                  'Shipping method',
+                  t('card-controls-shipping-method', 'Standard delivery\n5-7 business days\nNo charge'),
+                ],
+              ],
+            },
+          ]}
+        />
+      </View>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The review has side paddings of its own.
+  review: { marginHorizontal: -20 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useCardDisplayName } from '@/hooks/cardControls/cards';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useCurrentUserFullName } from '@/library';
+import type { CardRecord } from '@/store/slices/cardControls';
+import { AddToWalletButton } from './AddToWalletButton';
+import { useIsPushProvisioningEnabled } from './useIsPushProvisioningEnabled';
+import { usePushProvisionCard } from './usePushProvisionCard';
+
+/** Offers to pay with the card by phone, where the phone and the bank allow it. */
+export function AddCardToWallet({ card }: { card: CardRecord }) {
+  const bottomPadding = useDefaultBottomPadding();
+  const isEnabled = useIsPushProvisioningEnabled(card.network);
+  const { onPressInitializeAddCard } = usePushProvisionCard(card.id, {
+    cardholderName: useCurrentUserFullName(),
+    primaryAccountSuffix: card.last_four_digits ?? '',
+    paymentNetwork: card.network ?? '',
+    cardDescription: useCardDisplayName()(card.id),
+  });
+  return isEnabled ? (
+    <View style={[styles.footer, bottomPadding]}>
+      <AddToWalletButton onPress={onPressInitializeAddCard} />
+    </View>
+  ) : null;
+}
+
+const styles = StyleSheet.create({ footer: { paddingHorizontal: 20 } });

@@ -1,0 +1,53 @@
+import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import Svg, { Rect } from 'react-native-svg';
+import { NativeWalletButton } from '@/platform/NativeWalletButton';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+/** Looks as the maker of the phone wants it. */
+export function AddToWalletButton(props: Omit<PressableProps, 'style' | 'children'>) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Add to Wallet"
+      {...props}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      {NativeWalletButton ? <NativeWalletButton style={styles.native} /> : <Badge />}
+    </Pressable>
+  );
+}
+
+const CARDS = ['#34a853', '#fbbc04', '#ea4335', '#4285f4'];
+
+function Badge() {
+  return (
+    <View style={styles.badge}>
+      <Svg aria-hidden width={34} height={28} viewBox="0 0 34 28">
+        {CARDS.map((color, index) => (
+          <Rect key={color} x={1} y={2 + 5 * index} width={32} height={24 - 5 * index} rx={4} fill={color} />
+        ))}
+      </Svg>
+      <TextComponent p1 semiBold white>
+        Add to Wallet
+      </TextComponent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.75 },
+  native: { width: '100%', height: 48 },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderRadius: 100,
+    borderColor: 'rgb(105, 108, 106)',
+    backgroundColor: Colors.VOID,
+  },
+});

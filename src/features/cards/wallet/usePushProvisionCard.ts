@@ -1,0 +1,72 @@
+import { useEffect, useRef } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
+import { type Action, useReferenceTo, useStoredRequest } from '@/library';
+import { crashReporting } from '@/platform/crashReporting';
+import { wallet } from '@/platform/wallet';
+import type {
+  AppleWalletAnswer,
+  AppleWalletRequest,
+  GoogleWalletAnswer,
+  GoogleWalletRequest,
+  WalletCard,
+} from '@/platform/wallet.types';
+
+const API = {
+  provisionIos: (cardId: string, { nonce, certificate, nonceSignature }: AppleWalletRequest): Action => ({
+    url: `cards/${cardId}/ios_provisioning/`,
+    options: { method: 'POST', payload: { nonce, device_cert: certificate, nonce_signature: nonceSignature } },
+  }),
+  provisionAndroid: (cardId: string, { activeWalletId, stableHardwareId }: GoogleWalletRequest): Action => ({
+    url: `cards/${cardId}/android_provisioning/`,
+    options: { method: 'POST', payload: { client_customer_id: activeWalletId, device_id: stableHardwareId } },
+  }),
+};
+
+/** Puts a card into the phone's wallet. The bank answers the wallet's question as long as the caller is shown. */
+export function usePushProvisionCard(cardId: string, card: WalletCard) {
+  const { t } = useL10n();
+  const error = t('push-provisioning-api-error-toast', 'Unable to add card to wallet. Please try again later.');
+  const messaging = { toast: { error } };
+  const { send: askForApple } = useStoredRequest({
+    action: API.provisionIos,
+    messaging,
+    onData: (answer: AppleWalletAnswer) => wallet.finalizeAddCardIOS(answer),
+  });
+  const { send: askForGoogle } = useStoredRequest<[string, GoogleWalletRequest], GoogleWalletAnswer>({
+    action: API.provisionAndroid,
+    messaging,
+  });
+
+  const shown = useReferenceTo({ cardId, card });
+  // The wallet doesn't say which card it asks for.
+  const chosen = useRef<typeof shown.current>(undefined);
+
+  useEffect(() => {
+    const questions = wallet.onInitializeCard((request) => {
+      const { cardId, card } = chosen.current ?? shown.current;
+      if ('nonce' in request) {
+        askForApple(cardId, request);
+      } else {
+        askForGoogle(cardId, request, {
+          onData: (answer) => wallet.finalizeAddCardAndroid(answer, card.cardDescription),
+        });
+      }
+    });
+    const messages = wallet.onMessage(({ msg }) => {
+      crashReporting.reportMessage('push_provisioning', { level: 'debug', extra: { msg } });
+      logFirebaseEvent('push_provisioning', msg);
+    });
+    return () => {
+      questions.remove();
+      messages.remove();
+    };
+  }, [askForApple, askForGoogle, shown]);
+
+  return {
+    onPressInitializeAddCard() {
+      chosen.current = shown.current;
+      wallet.initializeAddCard(card);
+    },
+  };
+}

@@ -1,0 +1,14 @@
+import type { Wallet } from './wallet.types';
+
+const listenToNothing = () => ({ remove() {} });
+
+/** A browser has none. */
+export const wallet: Wallet = {
+  feature: 'mobile_android_in_app_provisioning',
+  hasPermission: async () => false,
+  initializeAddCard() {},
+  finalizeAddCardIOS() {},
+  finalizeAddCardAndroid() {},
+  onInitializeCard: listenToNothing,
+  onMessage: listenToNothing,
+};
