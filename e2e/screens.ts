@@ -12,6 +12,10 @@ const LONG_NAME = 'Wasatch Front Community Development Checking - 0001';
 /** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
   Account: { id: 'ada-checking' },
+  CardDetails: { id: 'card-ada-debit' },
+  CardReplace: { id: 'card-ada-debit' },
+  CardReplaceAddToWallet: { id: 'card-ada-debit' },
+  CardReplaceConfirm: { id: 'card-ada-debit', reason: 'lost' },
   DacopWebview: { url: 'about:blank' },
   EnrollWebview: { url: 'about:blank' },
   Login2FAScreen: { username: 'ada', password: '', devices },
