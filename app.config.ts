@@ -73,6 +73,9 @@ const BLOCKED_PERMISSIONS = [
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
   'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+  // Towns are found without them.
+  'android.permission.ACCESS_COARSE_LOCATION',
+  'android.permission.ACCESS_FINE_LOCATION',
   'android.permission.ACCESS_WIFI_STATE',
   'android.permission.READ_EXTERNAL_STORAGE',
   'android.permission.RECEIVE_BOOT_COMPLETED',
@@ -115,6 +118,7 @@ const MEMBER_DATA = [
   'PhysicalAddress',
   'OtherFinancialInfo',
   'PhotosorVideos',
+  'PreciseLocation',
 ];
 const CRASH_REPORT_DATA = ['CrashData', 'OtherDiagnosticData'];
 /** What the analytics service is told, and what it finds out: the city from the phone's address, and a number of its own. */
@@ -211,6 +215,18 @@ export default (): ExpoConfig => {
       'expo-notifications',
       // Sends what makes crash reports readable to where they go. Local builds send none.
       ...(tenant.CRASH_REPORT_ENDPOINT ? ['@sentry/react-native/expo'] : []),
+      ['react-native-maps', { androidGoogleMapsApiKey: tenant.GOOGLE_MAPS_KEY }],
+      [
+        'expo-location',
+        {
+          // The App Store wants it from everybody who could ask.
+          locationWhenInUsePermission: 'Find branches and cash machines near you.',
+          locationAlwaysAndWhenInUsePermission: false,
+          locationAlwaysPermission: false,
+          locationFullAccuracyPermission: false,
+          motionUsagePermission: false,
+        },
+      ],
     ],
   };
 

@@ -6,6 +6,7 @@ export { appVersion } from './appVersion/routes.ts';
 export { billPay } from './billPay/routes.ts';
 export { biometrics } from './biometrics/routes.ts';
 export { cards } from './cards/routes.ts';
+export { checks } from './checks/routes.ts';
 export { creditScore } from './creditScore/routes.ts';
 export { documents } from './documents/routes.ts';
 export { embeddedApps } from './embeddedApps/routes.ts';

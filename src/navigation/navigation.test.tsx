@@ -7,6 +7,7 @@ import { selectInstitution } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
 import { selectUser } from '@/store/slices/session';
 import { lock } from '@/store/thunks/session';
+import { NotAvailableYet } from './NotAvailableYet';
 import { AlwaysAccessibleRoutes, isRouteAvailable, Routes } from './routes';
 import { filterTabs } from './tabs/filterTabs';
 
@@ -29,13 +30,10 @@ test('the table has every screen once', () => {
 });
 
 test('a navigator counts for the screens that it has, and for all while it is only announced', () => {
-  const ask = () => ['EditAccountName', 'StopPayment'].map((name) => isRouteAvailable('AccountServices', name));
-  const route = Routes.find(({ name }) => name === 'AccountServices');
-  const announced = { screens: undefined, ...route };
-  expect(ask()).toEqual([true, true]);
-  Object.assign(route ?? {}, { component: () => () => null, screens: () => ({ EditAccountName: {} }) });
-  expect(ask()).toEqual([true, false]);
-  Object.assign(route ?? {}, announced);
+  const ask = (route = '') => ['EditAccountName', 'OrderTea'].map((screen) => isRouteAvailable(route, screen));
+  const announced = Routes.find(({ component }) => component?.() === NotAvailableYet);
+  expect(ask('AccountServices')).toEqual([true, false]);
+  expect(ask(announced?.name)).toEqual([true, true]);
 });
 
 test('a member finds the institution’s tabs after the sign-in, and the sign-in screen after leaving', async () => {

@@ -4,6 +4,9 @@ import { AccountScreen } from '@/features/accounts/account/AccountScreen';
 import { AccountAddExternalInstant } from '@/features/accounts/linking/instant/AccountAddExternalInstant';
 import { AccountAddExternal } from '@/features/accounts/linking/manual/AccountAddExternal';
 import { AccountListScreen } from '@/features/accounts/list/AccountListScreen';
+import { TransactionsSearch } from '@/features/accounts/search/TransactionsSearch';
+import { SERVICES, ServicesNavigator } from '@/features/accounts/services/ServicesNavigator';
+import { TransactionDetailScreen } from '@/features/accounts/transactions/detail/TransactionDetailScreen';
 import { ManageMFADevices } from '@/features/auth/devices/ManageMFADevices';
 import { EnrollScreen } from '@/features/auth/enrollment/EnrollScreen';
 import { EnrollWebview } from '@/features/auth/enrollment/EnrollWebview';
@@ -143,13 +146,13 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   Account: { component: () => AccountScreen, options: NO_TITLE },
   AccountList: { component: () => AccountListScreen, options: NO_TITLE },
   AccountManagement: {},
-  AccountServices: { options: NO_TITLE },
+  AccountServices: { component: () => ServicesNavigator, screens: () => SERVICES, options: NO_TITLE },
   AccountAddExternal: { component: () => AccountAddExternal, options: NO_TITLE },
   AccountAddExternalInstant: { component: () => AccountAddExternalInstant },
   AccountExternal: {},
   MemberNumberAdd: {},
-  Transactions: { options: NO_HEADER },
-  TransactionDetail: { options: NO_TITLE },
+  Transactions: { component: () => TransactionsSearch, options: NO_HEADER },
+  TransactionDetail: { component: () => TransactionDetailScreen, options: NO_TITLE },
 
   ScheduledTransferDetail: { component: () => ScheduledTransferDetailsScreen, options: NO_TITLE },
   LoanPayByCard: { options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment') },

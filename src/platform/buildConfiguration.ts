@@ -15,6 +15,7 @@ export type BuildKey =
   | 'ENV_NAME'
   | 'GOOGLE_SERVICES_FILE'
   | 'GOOGLE_SERVICES_FILE_IOS'
+  | 'GOOGLE_MAPS_KEY'
   | 'IMAGES_BUCKET'
   | 'IS_E2E_TEST'
   | 'PLAY_STORE_ID'

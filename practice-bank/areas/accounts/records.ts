@@ -169,6 +169,8 @@ function seedAda(): Seed[] {
       ],
       loan_details: { minimum_payment: 141250, next_payment_at: dayFromNow(21), interest_rate: 0.04 },
       metadata: {
+        interest_type: { value: '365', public: false },
+        interest_days: { value: '365', public: false },
         previous_payment_at: { value: dayFromNow(-9), format: 'date', public: true },
         regular_loan_payment: { value: '1412.50', format: 'currency', public: true },
         loan_amortized: { value: 'yes', public: true },

@@ -1,4 +1,4 @@
-import { type Action, paramsToQuery } from '@/library';
+import { type Action, createRecordReader, paramsToQuery } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 
 export interface TransactionQuery {
@@ -16,6 +16,20 @@ export interface TransactionQuery {
 
 /** What a member may write on a transaction: one of the two at a time, whole. */
 export type TransactionChange = Pick<TransactionRecord, 'note'> | Pick<TransactionRecord, 'tags'>;
+
+/** Both sides of a check, each as Base64. */
+export interface CheckImages {
+  front?: string | null;
+  back?: string | null;
+}
+
+const readReply = createRecordReader<{ check_images?: CheckImages }>({
+  'check_images?': createRecordReader<CheckImages>({ 'front?': 'text', 'back?': 'text' }),
+});
+
+export function readCheckImages(reply: unknown): CheckImages {
+  return readReply(reply).check_images ?? {};
+}
 
 /** The bank may have to ask its core system first. */
 const LIST_TIMEOUT_MS = 90_000;
@@ -44,6 +58,10 @@ export const API = {
   fetchTransactions: (query: TransactionQuery): Action => ({
     url: buildUrl(query),
     options: { method: 'GET', timeoutMilliseconds: LIST_TIMEOUT_MS },
+  }),
+  fetchCheckImages: (transactionId: string): Action => ({
+    url: `transactions/${transactionId}/images/`,
+    options: { method: 'GET' },
   }),
   updateOne: (transactionId: string, payload: TransactionChange): Action => ({
     url: `transactions/${transactionId}`,

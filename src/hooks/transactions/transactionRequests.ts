@@ -1,14 +1,15 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { MAX_ACTIVITY_LENGTH, MAX_PENDING_TRANSACTIONS, TRANSACTIONS_PER_PAGE } from '@/constants';
-import { type RunProps, useObjectMemo, useStoredRequest } from '@/library';
+import { type RunProps, useObjectMemo, useReferenceTo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHiddenAccountIds } from '@/store/selectors/accounts';
 import { selectRecentActivity, selectTransactionsById } from '@/store/selectors/transactions';
 import { actions as pendingActions } from '@/store/slices/pendingTransactions';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
-import { type TransactionsReply, actions as transactionActions } from '@/store/slices/transactions';
-import { API, type TransactionQuery } from './api';
+import { readPage, type TransactionsReply, actions as transactionActions } from '@/store/slices/transactions';
+import { sendFetchError } from '@/store/thunks/sendFetchError';
+import { API, type CheckImages, readCheckImages, type TransactionQuery } from './api';
 import { Transaction } from './Transaction';
 
 interface AccountsOption {
@@ -89,17 +90,34 @@ export function useFetchPendingTransactions({ accountIds }: AccountsOption = {})
   return useObjectMemo({ send, loading });
 }
 
-/** What is found stays with the hook. */
-export function useSearchSettledTransactions(accountId?: string) {
-  const { send: sendRequest, data, loading } = useFetchTransactions();
+/** Hands on what is found, page by page, and stores nothing. */
+export function useSearchSettledTransactions(
+  accountId: string | undefined,
+  onFound: (transactions: TransactionRecord[]) => void,
+) {
+  const { send: sendRequest, loading, status } = useFetchTransactions();
+  const report = useReferenceTo(onFound);
   const send = useCallback(
     ({ searchQuery, after }: Pick<TransactionQuery, 'searchQuery' | 'after'> = {}) => {
       const accountIds = accountId ? [accountId] : [];
-      sendRequest({ settled: true, accountIds, searchQuery, perPage: TRANSACTIONS_PER_PAGE, after });
+      const onData = (reply: TransactionsReply) => report.current(readPage(reply).transactions);
+      const query = { settled: true, accountIds, searchQuery, perPage: TRANSACTIONS_PER_PAGE, after };
+      sendRequest({ ...query, overrideRunProps: { onData } });
     },
-    [sendRequest, accountId],
+    [sendRequest, accountId, report],
   );
-  return useObjectMemo({ send, loading, data });
+  return useObjectMemo({ send, loading, status });
+}
+
+/** The pictures of a check, each as Base64. They stay with the hook, and without them there is nothing to tell. */
+export function useFetchCheckImages() {
+  const [images, setImages] = useState<CheckImages>({});
+  const { send, loading, status } = useStoredRequest({
+    action: API.fetchCheckImages,
+    onData: (reply) => setImages(readCheckImages(reply)),
+    onError: (error) => sendFetchError('checkImages', error),
+  });
+  return useObjectMemo({ send, images, loading: loading || status === 'idle' });
 }
 
 /** Saves a note or the tags. A caller's own `onData` takes the place of storing the reply. */
@@ -108,6 +126,7 @@ export function useUpdateTransactionRequest() {
     action: API.updateOne,
     store: (reply: { transaction: TransactionRecord }) => transactionActions.receive(reply),
     isReplaceable: true,
+    whileBusy: 'keepNewest',
   });
 }
 

@@ -50,7 +50,7 @@ export const initialState: TransactionsState = {
   historyTops: {},
 };
 
-const readPage = createRecordReader<TransactionsReply>({
+export const readPage = createRecordReader<TransactionsReply>({
   transactions: [readTransaction],
   'links?': createRecordReader<NonNullable<TransactionsReply['links']>>({ 'next?': 'text' }),
 });

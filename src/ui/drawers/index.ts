@@ -3,6 +3,7 @@ export { DrawerEvents } from './accounts/GroupedAccountsDrawer';
 export { useSelectAccountDrawer } from './accounts/useSelectAccountDrawer';
 export { useTranslatedSectionHeaders } from './accounts/useTranslatedSectionHeaders';
 export * as days from './calendar/days';
+export { MonthCalendar } from './calendar/MonthCalendar';
 export { useCalendarDrawer } from './calendar/useCalendarDrawer';
 export { useAccountSelectionDrawer, useCardSelectionDrawer } from './checklists/useChecklistDrawers';
 export { ConfirmationDrawer } from './confirmation/ConfirmationDrawer';

@@ -26,7 +26,11 @@ export function ScaledImage({ source, style, ...props }: ScaledImageProps) {
       (naturalWidth, naturalHeight) => isCurrent && setMeasured({ uri, proportion: naturalHeight / naturalWidth }),
       (error) =>
         captureException('getImageSize', {
-          extra: { uri, error: JSON.stringify(error instanceof Error ? error.message : error) },
+          // A picture inside its own address may show what nobody else shall see.
+          extra: {
+            uri: uri.startsWith('data:') ? 'data:' : uri,
+            error: JSON.stringify(error instanceof Error ? error.message : error),
+          },
         }),
     );
     return () => {

@@ -1,7 +1,12 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
 import { type AccountRecord, type AccountSort, accountSortingActions, accountsActions } from '@/library';
+import { selectHiddenAccountIds } from '@/store/selectors/accounts';
+import { fetchAccounts } from '@/store/thunks/fetches';
 import { AccountListScreen } from './AccountListScreen';
+
+const bank = setupPracticeBank();
 
 interface Seed extends Partial<AccountRecord> {
   cents?: number;
@@ -74,4 +79,40 @@ test('a group is listed as the member has sorted it', async () => {
     ...['Account 200 - 0001', '$2.00'],
     ...['Account 100 - 0001', '$1.00'],
   ]);
+});
+
+/** Does what the menu in the header offers. */
+async function hideAccounts() {
+  const { headerRight } = Object(navigation.getCurrentOptions());
+  await act(async () => headerRight().props.setMode('hide'));
+}
+
+test('accounts are hidden together, and one that the bank refuses stays', async () => {
+  const surroundings = { member: 'ada', below: ['Feed' as const], given: [fetchAccounts()] };
+  const { store } = await openScreen('AccountList', AccountListScreen, undefined, surroundings);
+  const readHidden = () => selectHiddenAccountIds(store.getState());
+  const press = async (name: RegExp | string, role = 'checkbox') =>
+    userEvent.press(await screen.findByRole(role, { name }));
+
+  await hideAccounts();
+  await press(/^Visa Platinum/);
+  await press(/^Visa Platinum/);
+  expect(screen.getByRole('button', { name: 'Save changes' })).toBeDisabled();
+  await press(/^Visa Platinum/);
+  await press(/^Home Mortgage/);
+  await bank.disturb({ path: 'accounts/ada-mortgage', method: 'PUT', answer: { status: 500 }, times: 2 });
+  await press('Save changes', 'button');
+  expect(await screen.findByText(/^Not all changes could be saved/)).toBeOnTheScreen();
+  expect(readHidden()).toEqual(['ada-holiday', 'ada-card']);
+
+  await hideAccounts();
+  await press(/^Home Mortgage/);
+  await press('Save changes', 'button');
+  expect(await screen.findByText(/^Changes could not be saved/)).toBeOnTheScreen();
+  expect(screen.getByRole('checkbox', { name: /^Home Mortgage/, checked: true })).toBeOnTheScreen();
+  // The first way back leaves the changes, the second the list.
+  await act(async () => navigation.goBack());
+  expect(await screen.findByRole('button', { name: /^Home Mortgage/ })).toBeOnTheScreen();
+  await act(async () => navigation.goBack());
+  expect(navigation.getCurrentRoute()?.name).toBe('Feed');
 });

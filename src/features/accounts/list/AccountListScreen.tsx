@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { SectionListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
@@ -9,8 +10,11 @@ import { useListMargin } from '@/ui/lists/useListMargin';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { AccountRow } from './AccountRow';
-import { type AccountSection, useGroupSections } from './accountSections';
+import { type AccountSection, countAccounts, useGroupSections } from './accountSections';
 import { CollapsibleAccountSection } from './CollapsibleAccountSection';
+import { EditModeProvider, useEditModeContext } from './editing/EditModeContext';
+import { EditModeController } from './editing/EditModeController';
+import { FloatingSaveButton, SAVE_BUTTON_ROOM } from './editing/FloatingSaveButton';
 import { GroupHeader } from './GroupHeader';
 
 declare module '@/hooks/navigation/routes' {
@@ -21,8 +25,19 @@ declare module '@/hooks/navigation/routes' {
 
 /** Every account that the member has at the institution. The feed keeps them fresh; a link may lead here before it. */
 export function AccountListScreen() {
+  return (
+    <EditModeProvider>
+      <EditModeController />
+      <AccountList />
+    </EditModeProvider>
+  );
+}
+
+function AccountList() {
   const { t } = useL10n();
   const margin = useListMargin();
+  const { isEditing } = useEditModeContext();
+  const { bottom } = useSafeAreaInsets();
   const [mainSections, footerSections] = useGroupSections();
   const known = useKnownAccounts(mainSections.length + footerSections.length > 0);
   const list = useRef<SectionList<{ id: string }, AccountSection>>(null);
@@ -68,13 +83,14 @@ export function AccountListScreen() {
           )
         }
         ListFooterComponent={
-          <View style={styles.footer}>
+          <View style={[styles.footer, isEditing && { paddingBottom: bottom + SAVE_BUTTON_ROOM }]}>
             {footerSections.map((section) => (
               <CollapsibleAccountSection key={section.groupType} section={section} onPressOpen={showFooter} />
             ))}
           </View>
         }
       />
+      <FloatingSaveButton accountCount={countAccounts([...mainSections, ...footerSections])} />
     </View>
   );
 }

@@ -1,12 +1,14 @@
-import { Fragment } from 'react';
+import { Fragment, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useTranslatedSectionHeaders } from '@/ui/drawers';
-import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { CollapsibleSection, type CollapsibleSectionHandle } from '@/ui/sections/CollapsibleSection';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { AccountRow } from './AccountRow';
 import { type AccountSection, isHiddenGroup } from './accountSections';
+import { EditMode } from './editing/changes';
+import { useEditModeContext } from './editing/EditModeContext';
 import { TotalBalance } from './TotalBalance';
 
 interface CollapsibleAccountSectionProps {
@@ -18,8 +20,18 @@ interface CollapsibleAccountSectionProps {
 /** A group at the foot of the list, which the member can fold away. */
 export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleAccountSectionProps) {
   const translateTitle = useTranslatedSectionHeaders();
+  const foldable = useRef<CollapsibleSectionHandle>(null);
+  const { mode, isEditing } = useEditModeContext();
+  // Whoever hides accounts sees what is hidden; a hidden favourite is found by whoever looks for it.
+  const mustOpen = isHiddenGroup(section) ? mode === EditMode.HIDE : isEditing;
+  useEffect(() => {
+    if (mustOpen) {
+      foldable.current?.open();
+    }
+  }, [mustOpen]);
   return (
     <CollapsibleSection
+      ref={foldable}
       title={translateTitle(section.groupType)}
       titleStyle={styles.title}
       beginCollapsed={isHiddenGroup(section)}

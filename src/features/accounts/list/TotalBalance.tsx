@@ -5,6 +5,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Tooltip } from '@/ui/tooltip';
 import type { AccountSection } from './accountSections';
+import { useEditModeContext } from './editing/EditModeContext';
 import { useTotalBalance } from './useTotalBalance';
 
 const READING_MS = 5000;
@@ -13,12 +14,13 @@ const READING_MS = 5000;
 export function TotalBalance({ section }: { section: AccountSection }) {
   const { t } = useL10n();
   const { balance, display, showDisclaimer } = useTotalBalance(section);
+  const { isEditing } = useEditModeContext();
   if (!display) {
     return null;
   }
   return (
     <View style={styles.total}>
-      {showDisclaimer && (
+      {showDisclaimer && !isEditing && (
         <Tooltip
           text={t(
             'account-list-section-disclaimer-group-favorites',

@@ -17,6 +17,10 @@ export function isHiddenGroup({ groupType }: AccountSection): boolean {
   return groupType === HIDDEN;
 }
 
+export function countAccounts(sections: readonly AccountSection[]): number {
+  return sections.reduce((count, { data }) => count + data.length, 0);
+}
+
 function toSection(groupType: string, accountIds: readonly string[]): AccountSection {
   return { groupType, data: accountIds.map((id) => ({ id })) };
 }

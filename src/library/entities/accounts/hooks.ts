@@ -91,6 +91,10 @@ export function useFetchAccountSorting() {
 
 export { useFetchAccountSorting as useAccountSorting };
 
+export function useUpdateAccount() {
+  return useStoredRequest({ action: API.updateOne, store: accountsActions.update });
+}
+
 /** Changes up to `count` accounts at once. What fails leaves its account as it was. */
 export function useUpdateAccountsRequests(count: number) {
   const dispatch = useAppDispatch();

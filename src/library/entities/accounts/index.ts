@@ -24,6 +24,7 @@ export {
   useFetchAccount,
   useFetchAccountSorting,
   useFetchAccounts,
+  useUpdateAccount,
   useUpdateAccountsRequests,
   useValidTransferDestinations,
   useValidTransferSources,

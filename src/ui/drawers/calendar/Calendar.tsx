@@ -1,110 +1,34 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import { scheduleOnRN } from 'react-native-worklets';
-import { useLimitedSize } from '@/ui/inputs/textScale';
-import { TextComponent } from '@/ui/text/TextComponent';
-import { Colors } from '@/ui/theme/Colors';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { useDebounce } from '@/hooks/useDebounce';
 import type { DrawerScreenProps } from '../protocol';
-import { CalendarDay } from './CalendarDay';
-import { MonthArrow } from './MonthArrow';
-import { type CalendarParams, useCalendarContainer } from './useCalendarContainer';
+import { MonthCalendar } from './MonthCalendar';
+import type { CalendarParams } from './useCalendarContainer';
 
 export const CALENDAR_DRAWER_TEST_ID = 'calendar-drawer';
 
-/** A finger that moves less far across hasn't turned the page. */
-const SWIPE_DISTANCE = 40;
+/** Lets the member see which day was taken, or take another. */
+const CLOSE_DELAY_MS = 500;
 
-/** Seven larger names wouldn't fit beside each other on a small phone. */
-const LARGEST_SCALE = 1.3;
-
-/** One month, of which a day is chosen. A swipe turns to the next, and a throw from its upper part closes the drawer. */
+/** A month in a drawer, which closes when a day was chosen, or by a throw from its upper part. */
 export function Calendar({ route, emit, close, dragToClose }: DrawerScreenProps<CalendarParams>) {
-  const calendar = useCalendarContainer({ route, emit, close });
-  const { canGoBack, canGoForward, goBack, goForward } = calendar;
-  const weekdaySize = useLimitedSize(16, LARGEST_SCALE);
-  const swipe = usePanGesture({
-    testID: 'calendar-swipe',
-    activeOffsetX: [-15, 15],
-    failOffsetY: [-15, 15],
-    onDeactivate: ({ translationX, canceled }) => {
-      if (!canceled && Math.abs(translationX) > SWIPE_DISTANCE) {
-        scheduleOnRN(translationX < 0 ? goForward : goBack);
-      }
-    },
-  });
+  const [date, setDate] = useState(route.params.date);
+  const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
+  const select = (day: string) => {
+    setDate(day);
+    emit('select', { date: day });
+    closeSoon();
+  };
   return (
-    <GestureDetector gesture={swipe}>
-      <View testID={CALENDAR_DRAWER_TEST_ID}>
-        <View style={styles.header}>
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Previous month"
-            disabled={!canGoBack}
-            onPress={goBack}
-            style={styles.arrow}
-          >
-            <MonthArrow direction="left" visible={canGoBack} />
-          </TouchableOpacity>
-          <TextComponent accessibilityRole="header" aria-live="polite" bold black centered shrink>
-            {calendar.title}
-          </TextComponent>
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel="Next month"
-            disabled={!canGoForward}
-            onPress={goForward}
-            style={styles.arrow}
-          >
-            <MonthArrow direction="right" visible={canGoForward} />
-          </TouchableOpacity>
-        </View>
-        {/* Each day says its weekday itself. */}
-        <View aria-hidden style={styles.weekdays}>
-          {calendar.weekdays.map((name) => (
-            <TextComponent key={name} mediumGrey centered style={[styles.weekday, { fontSize: weekdaySize }]}>
-              {name}
-            </TextComponent>
-          ))}
-        </View>
-        {calendar.weeks.map((week, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a week has its place in every month
-          <View key={index} style={styles.week}>
-            {week.map((day, weekday) => (
-              // A press that began on a day of the month before isn't one on the day in its place.
-              <View key={day?.day ?? weekday} style={styles.cell}>
-                {day && <CalendarDay {...day} onPress={() => calendar.selectDay(day.day)} />}
-              </View>
-            ))}
-          </View>
-        ))}
-        <GestureDetector gesture={dragToClose}>
-          <View style={styles.dragZone} />
-        </GestureDetector>
-      </View>
-    </GestureDetector>
+    <MonthCalendar {...route.params} date={date} onSelect={select} testID={CALENDAR_DRAWER_TEST_ID}>
+      <GestureDetector gesture={dragToClose}>
+        <View style={styles.dragZone} />
+      </GestureDetector>
+    </MonthCalendar>
   );
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 4,
-    backgroundColor: Colors.PRIMARY_10,
-  },
-  arrow: { padding: 12 },
-  weekdays: { flexDirection: 'row', paddingVertical: 12 },
-  weekday: { flex: 1 },
-  week: { flexDirection: 'row' },
-  cell: {
-    flex: 1,
-    height: 48,
-    // The borders of two neighbours lie on one line.
-    marginTop: -1,
-    marginLeft: -1,
-    borderWidth: 1,
-    borderColor: Colors.GRID_GREY,
-  },
   dragZone: { position: 'absolute', top: 0, left: 60, right: 60, height: 88 },
 });

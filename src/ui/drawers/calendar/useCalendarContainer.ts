@@ -1,29 +1,23 @@
 import { useState } from 'react';
-import { useDebounce } from '@/hooks/useDebounce';
 import { useL10n } from '@/l10n';
 import { triggerHaptic } from '@/platform/haptics';
-import type { DrawerScreenProps } from '../protocol';
 import { type AllowedDays, isAllowed, listWeeks } from './calendarMonth';
 import { createCalendarNames } from './calendarNames';
 import { add, dToM, startOf, today } from './days';
-
-/** Lets the member see which day was taken, or take another. */
-const CLOSE_DELAY_MS = 500;
 
 export interface CalendarParams extends AllowedDays {
   /** The chosen day. */
   date?: string;
 }
 
-export function useCalendarContainer({
-  route,
-  emit,
-  close,
-}: Pick<DrawerScreenProps<CalendarParams>, 'route' | 'emit' | 'close'>) {
-  const { date, minDate, maxDate } = route.params;
-  const [selectedDay, setSelectedDay] = useState(date);
+export interface MonthCalendarProps extends CalendarParams {
+  /** The older form gives it to its fields. */
+  onSelect?(day: string): void;
+}
+
+export function useCalendarContainer({ date, onSelect, ...allowedDays }: MonthCalendarProps) {
+  const { minDate, maxDate } = allowedDays;
   const [month, setMonth] = useState(dToM(date ?? minDate ?? maxDate ?? today()));
-  const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
   const { l10n } = useL10n();
   const names = createCalendarNames(l10n.bundles);
 
@@ -36,10 +30,8 @@ export function useCalendarContainer({
   };
   const selectDay = (day: string) => {
     triggerHaptic('selection');
-    if (day !== selectedDay) {
-      setSelectedDay(day);
-      emit('select', { date: day });
-      closeSoon();
+    if (day !== date) {
+      onSelect?.(day);
     }
   };
   const currentDay = today();
@@ -51,8 +43,8 @@ export function useCalendarContainer({
             day,
             label: names.nameDay(day),
             isToday: day === currentDay,
-            isSelected: day === selectedDay,
-            disabled: !isAllowed(day, route.params),
+            isSelected: day === date,
+            disabled: !isAllowed(day, allowedDays),
           },
     ),
   );

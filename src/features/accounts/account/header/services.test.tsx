@@ -16,10 +16,14 @@ function Menu({ route }: ScreenProps<'Account'>) {
   ));
 }
 
-const metadata = (interest_type: string, interest_days: string) => ({
-  interest_type: { value: interest_type },
-  interest_days: { value: interest_days },
-  previous_payment_at: { value: '2024-03-05' },
+const createLoan = (interest_type: string, interest_days: string, interest_rate?: number) => ({
+  balances: { ledger: 1850000 },
+  loan_details: { interest_rate },
+  metadata: {
+    interest_type: { value: interest_type },
+    interest_days: { value: interest_days },
+    previous_payment_at: { value: '2024-03-05' },
+  },
 });
 
 const EVERYTHING = { cards: true, statements: true, stop_payment: true, check_order: true };
@@ -34,10 +38,11 @@ test.each<[string, features: Record<string, unknown>, account: Partial<AccountRe
     [RENAME, 'Manage cards', 'View statements', 'Stop payment on a check', "Request a cashier's check"],
   ],
   ['a loan has no cards', { cards: true }, { product: { type: 'loan' } }, [RENAME]],
-  ['a payoff can be calculated', {}, { metadata: metadata('365', '365') }, [RENAME, 'Calculate loan payoff']],
-  ['the calculator is hidden', { hide_loan_calculator: true }, { metadata: metadata('365', '365') }, [RENAME]],
-  ['interest is counted otherwise', {}, { metadata: metadata('360', '365') }, [RENAME]],
-  ['a figure for the payoff is empty', {}, { metadata: metadata('365', '') }, [RENAME]],
+  ['a payoff can be calculated', {}, createLoan('365', '365', 0.05), [RENAME, 'Calculate loan payoff']],
+  ['the calculator is hidden', { hide_loan_calculator: true }, createLoan('365', '365', 0.05), [RENAME]],
+  ['interest is counted otherwise', {}, createLoan('360', '365', 0.05), [RENAME]],
+  ['the rate of a loan is unknown', {}, createLoan('365', '365'), [RENAME]],
+  ['a figure for the payoff is empty', {}, createLoan('365', '', 0.05), [RENAME]],
 ])('the services when %s', async (_name, features, account, links) => {
   const given = [accountsActions.update({ account: { id: 'a1', ...account } })];
   await openScreen('Account', Menu, { id: 'a1' }, { institution: { features }, given });

@@ -23,9 +23,11 @@ interface ServiceLink {
 const PRODUCTS_WITH_CARDS = ['credit_card', 'checking', 'savings', 'hsa', 'money_market', 'line_of_credit'];
 
 /** The payoff of a loan can be worked out only from interest that is counted by the day, and from the last payment on. */
-function canCalculatePayoff({ metadata = {} }: Partial<AccountRecord>): boolean {
+function canCalculatePayoff({ metadata = {}, loan_details, balances }: Partial<AccountRecord>): boolean {
   const { interest_type, interest_days, previous_payment_at } = metadata;
-  return interest_type?.value === '365' && Boolean(interest_days?.value) && Boolean(previous_payment_at?.value);
+  const isKnown = loan_details?.interest_rate !== undefined && balances?.ledger !== undefined;
+  const isDaily = interest_type?.value === '365' && Boolean(interest_days?.value);
+  return isKnown && isDaily && Boolean(previous_payment_at?.value);
 }
 
 /** What the account's menu offers, in its order. */

@@ -1,0 +1,64 @@
+import type { Browser, Page } from '@playwright/test';
+import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
+import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
+
+const RUNS = 5;
+
+const FIELD = 'Search by name, amount, or tags';
+
+async function openSearch(page: Page, url: string): Promise<void> {
+  await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
+  await page.goto(url);
+  await page.getByLabel('Username', { exact: true }).fill('rita');
+  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
+  await page.getByRole('button', { name: 'Log in', exact: true }).click();
+  await page.getByRole('button', { name: /^Bakery Checking/ }).click();
+  await page.getByRole('button', { name: 'Search transactions', exact: true }).click();
+  await page.getByLabel(FIELD).fill('flour');
+  // Nothing of the account is still on its way.
+  await page.waitForLoadState('networkidle');
+}
+
+/** Runs in the page. Tells how long after the return key a row has been drawn, and how long the bank took of that. */
+function timeFromReturnKey(): Promise<[firstRow: number, bank: number]> {
+  return new Promise((resolve) => {
+    const look = (start: number) => {
+      const rows = [...document.querySelectorAll('[data-testid=transaction-row]')];
+      const isThere = rows.some((row) => row.checkVisibility());
+      const getBankTime = () => {
+        const [search] = performance.getEntriesByType('resource').filter(({ name }) => name.includes('q=flour'));
+        return search?.duration ?? 0;
+      };
+      // What is there now is seen with the next frame.
+      requestAnimationFrame(isThere ? () => resolve([performance.now() - start, getBankTime()]) : () => look(start));
+    };
+    addEventListener('keydown', () => look(performance.now()), { capture: true, once: true });
+  });
+}
+
+async function timeSearch(page: Page, url: string): Promise<[firstRow: number, bank: number]> {
+  await openSearch(page, url);
+  await slowDown(page);
+  const time = page.evaluate(timeFromReturnKey);
+  await page.getByLabel(FIELD).press('Enter');
+  return time;
+}
+
+/** How long a member waits for what they look for. */
+export async function measureSearch(browser: Browser): Promise<Comparison[]> {
+  const bank = await openBank();
+  const times: [number, number][] = [];
+  await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {
+    for (let run = 0; run < RUNS; run += 1) {
+      times.push(await withPage((page) => timeSearch(page, url)));
+    }
+  });
+  await bank.close();
+  return [
+    {
+      measure: 'from a submitted search to its first row with 20,000 transactions, ms, beside the bank alone',
+      ours: Math.round(median(times.map(([firstRow]) => firstRow))),
+      baseline: Math.round(median(times.map(([, answer]) => answer))),
+    },
+  ];
+}

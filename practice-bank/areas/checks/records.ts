@@ -1,0 +1,15 @@
+import type { StopRecord } from '@/store/slices/stopPayments';
+
+/** The orders not to pay, by account, the newest first. */
+export function createStops() {
+  const stops = new Map<string, StopRecord[]>([
+    ['ada-checking', [{ account_id: 'ada-checking', min_check_number: '1050', max_check_number: '1059' }]],
+  ]);
+  return {
+    list: (accountId: string): StopRecord[] => stops.get(accountId) ?? [],
+    add(stop: StopRecord): StopRecord {
+      stops.set(stop.account_id, [stop, ...(stops.get(stop.account_id) ?? [])]);
+      return stop;
+    },
+  };
+}

@@ -1,0 +1,45 @@
+import { createContext, type PropsWithChildren, useContext, useState } from 'react';
+import { type Account, useObjectMemo } from '@/library';
+import { type Changes, EditMode, getStored, toggle } from './changes';
+
+const NO_CHANGES: Changes = new Map();
+
+interface EditState {
+  mode: EditMode;
+  changes: Changes;
+}
+
+const NOT_EDITING: EditState = { mode: EditMode.NONE, changes: NO_CHANGES };
+
+const EditModeContext = createContext({
+  ...NOT_EDITING,
+  /** Changes never outlive the mode in which they were made. */
+  setMode: (_mode: EditMode) => {},
+  toggle: (_account: Account) => {},
+});
+
+/** Holds what the member is changing about the list, until it is saved or left. */
+export function EditModeProvider({ children }: PropsWithChildren) {
+  const [state, setState] = useState(NOT_EDITING);
+  const [functions] = useState(() => ({
+    setMode: (mode: EditMode) => setState({ mode, changes: NO_CHANGES }),
+    toggle: (account: Account) => setState(({ mode, changes }) => ({ mode, changes: toggle(changes, mode, account) })),
+  }));
+  return <EditModeContext value={useObjectMemo({ ...state, ...functions })}>{children}</EditModeContext>;
+}
+
+export function useEditModeContext() {
+  const context = useContext(EditModeContext);
+  return { ...context, isEditing: context.mode !== EditMode.NONE };
+}
+
+/** What a press on an account does now, and whether the member has chosen it. */
+export function useEditMode(account: Account, open: () => void) {
+  const { mode, isEditing, changes, toggle } = useEditModeContext();
+  return {
+    mode,
+    isEditing,
+    isSelected: changes.get(account.id) ?? getStored(mode, account),
+    press: isEditing ? () => toggle(account) : open,
+  };
+}

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useL10n } from '@/l10n';
+import { useUpdateAccountsRequests } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { Colors } from '@/ui/theme/Colors';
+import { EditMode, listPayloads } from './changes';
+import { useEditModeContext } from './EditModeContext';
+
+/** The room that the list leaves it. */
+export const SAVE_BUTTON_ROOM = 90;
+
+/** Sends all changes at once, and ends the edit mode when any was saved. */
+export function FloatingSaveButton({ accountCount }: { accountCount: number }) {
+  const { t } = useL10n();
+  const { bottom } = useSafeAreaInsets();
+  const { mode, isEditing, changes, setMode } = useEditModeContext();
+  const { sendAll, loading } = useUpdateAccountsRequests(accountCount);
+  const leave = () => setMode(EditMode.NONE);
+  const save = () =>
+    sendAll(listPayloads(changes, mode), {
+      messaging: {
+        toast: {
+          success: t('account-list-toast-success-edit-mode', 'Changes saved'),
+          error: t('account-list-toast-error-edit-mode', 'Changes could not be saved.  Try again later.'),
+          partial: t('account-list-toast-warning-edit-mode', 'Not all changes could be saved.  Review below.'),
+        },
+      },
+      onSuccess: leave,
+      onPartial: leave,
+    });
+  if (!isEditing) {
+    return null;
+  }
+  return (
+    <View style={[styles.layer, { bottom: bottom + 10 }]}>
+      <Button
+        label={t('account-list-button-edit-mode', 'Save changes')}
+        disabled={changes.size === 0}
+        loading={loading}
+        centeredSpinner
+        onPress={save}
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 20, right: 20, pointerEvents: 'box-none' },
+  button: {
+    shadowColor: Colors.BLACK,
+    shadowOffset: { width: 0, height: 4 },
+    shadowOpacity: 0.25,
+    shadowRadius: 8,
+    elevation: 6,
+  },
+});

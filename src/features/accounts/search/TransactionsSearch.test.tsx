@@ -1,0 +1,47 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { actions } from '@/store/slices/transactions';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { TransactionsSearch } from './TransactionsSearch';
+
+const bank = setupPracticeBank();
+
+const pathOf = (words: string) => `accounts/ada-checking/transactions/?q=${words}+is%3Asettled&per_page=40`;
+
+async function openSearch() {
+  const params = { accountId: 'ada-checking' };
+  return openScreen('Transactions', TransactionsSearch, params, { member: 'ada', given: [fetchAccounts()] });
+}
+
+const search = (text: string) =>
+  fireEvent(screen.getByLabelText(/^Search by name/), 'submitEditing', { nativeEvent: { text } });
+
+test('the newest search wins over a late reply, and a failed one isn’t called empty', async () => {
+  await bank.disturb({ path: pathOf('electric'), delayMs: 700 });
+  await openSearch();
+  expect(screen.queryByTestId('transactions-list')).toBeNull();
+  await search('electric');
+  await search('fuel');
+  expect((await screen.findAllByText('Green Mountain Fuel')).length).toBeGreaterThan(1);
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(screen.queryByText('Maple River Electric')).toBeNull();
+
+  await search('zeppelin');
+  expect(await screen.findByText('No results found')).toBeOnTheScreen();
+  await bank.disturb({ path: pathOf('market'), answer: { status: 503 } });
+  await search('market');
+  expect(await screen.findByText(/^We could not search/)).toBeOnTheScreen();
+});
+
+test('what was written on a transaction is there when it is opened from the search again', async () => {
+  const { store, opened } = await openSearch();
+  await search('1042');
+  const row = await screen.findByTestId('transaction-row');
+  await fireEvent.press(row);
+  const [{ params }] = opened as [{ params: { transaction: { id: string; account_id: string; amount: number } } }];
+  await act(async () => store.dispatch(actions.receive({ transaction: { ...params.transaction, note: 'Shelf' } })));
+  await fireEvent.press(screen.getByTestId('transaction-row'));
+  await waitFor(() => expect(opened[1]).toMatchObject({ params: { transaction: { note: 'Shelf' } } }));
+  expect(navigation.getCurrentRoute()?.name).toBe('Transactions');
+});

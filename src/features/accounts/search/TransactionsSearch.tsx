@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import type { RouteParameters } from '@/hooks/navigation/routes';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { BackButton } from '@/ui/header/BackButton';
+import { SearchBar } from '@/ui/inputs/search';
+import { Colors } from '@/ui/theme/Colors';
+import { SearchResults } from './SearchResults';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    /** Without an account it searches all of them. */
+    Transactions: { accountId?: string } | undefined;
+  }
+}
+
+interface TransactionsSearchProps {
+  route: { params?: RouteParameters['Transactions'] };
+}
+
+/** Finds transactions by a few words, on one account or on all. */
+export function TransactionsSearch({ route }: TransactionsSearchProps) {
+  const accountId = route.params?.accountId;
+  const { goBack } = useNavigate();
+  useToggleKeyboardSpacer(false);
+  // Each search has a number, so that the same words can be searched for anew.
+  const [search, setSearch] = useState({ number: 0, text: '' });
+  const start = (text: string) => setSearch(({ number }) => ({ number: number + 1, text }));
+  return (
+    <SafeAreaView edges={['top']} style={styles.screen}>
+      <View style={styles.bar}>
+        <BackButton onPress={goBack} style={styles.back} />
+        <SearchBar
+          placeholder="Search by name, amount, or tags"
+          onSearchTerm={(text) => text && start(text)}
+          onClearSearch={() => start('')}
+          style={styles.field}
+        />
+      </View>
+      {/* All accounts show their newest transactions before any search. */}
+      {(search.text || !accountId) && <SearchResults key={search.number} text={search.text} accountId={accountId} />}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 20 },
+  back: { marginRight: 0 },
+  field: { flex: 1 },
+});

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { shallowEqual, useSelector, useStore } from 'react-redux';
+import { useSearchSettledTransactions } from '@/hooks/transactions/transactionRequests';
+import type { RootState } from '@/store/reducers';
+import { selectTransactionsById } from '@/store/selectors/transactions';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { createSections } from './createSections';
+
+/** A record as the search brought it, and as the store had it at that moment. */
+interface Found {
+  record: TransactionRecord;
+  known?: TransactionRecord;
+}
+
+/** What one search finds, page by page. Another search is another use of this, so that neither gets the other's pages. */
+export function useSearchResults(searchQuery: string, accountId?: string) {
+  const { getState } = useStore<RootState>();
+  const [found, setFound] = useState<readonly Found[]>([]);
+  const { send, loading, status } = useSearchSettledTransactions(accountId, (transactions) => {
+    const byId = selectTransactionsById(getState());
+    setFound((current) => {
+      const ids = new Set(current.map(({ record }) => record.id));
+      const added = transactions.filter(({ id }) => !ids.has(id));
+      return [...current, ...added.map((record) => ({ record, known: byId[record.id] }))];
+    });
+  });
+  useEffect(() => send({ searchQuery }), [send, searchQuery]);
+
+  const transactions = useSelector((state: RootState) => {
+    const byId = selectTransactionsById(state);
+    // What has changed there since, such as a note, is newer than what was found.
+    return found.map(({ record, known }) => (byId[record.id] === known ? record : (byId[record.id] ?? record)));
+  }, shallowEqual);
+
+  const after = found.at(-1)?.record.id;
+  return {
+    sections: createSections(transactions, accountId !== undefined),
+    loading,
+    hasFailed: status === 'error',
+    /** Whether the bank has answered, so that it can say that there is nothing. */
+    isAnswered: status === 'success',
+    fetchMoreTransactions: () => send({ searchQuery, after }),
+  };
+}

@@ -1,0 +1,36 @@
+import { useL10n } from '@/l10n';
+import { type Cents, modules } from '@/library';
+import type { ServiceProps } from '../returnsToAccountOverview';
+
+/** Asks the bank for a check, which it takes from the account, and tells the member how that ended. */
+export function useCashiersCheckApi(
+  accountId: string,
+  { onSuccess, onError, onUnknown }: Pick<ServiceProps, 'onSuccess' | 'onError' | 'onUnknown'>,
+) {
+  const { t } = useL10n();
+  const { send } = modules.transfers.usePaymentRequest();
+  return {
+    async request(amount: Cents): Promise<void> {
+      const texts = {
+        success: t('account-service-toast-success-request-cashiers-check', "Cashier's check requested"),
+        error: t('account-service-toast-error-request-cashiers-check', "Unable to request cashier's check"),
+      };
+      const action = { url: `accounts/${accountId}/withdrawals`, options: { method: 'POST', payload: { amount } } };
+      const ending = await send({ action, texts });
+      ending?.tell(() => {
+        if (ending.outcome === 'done') {
+          onSuccess(texts.success);
+        } else if (ending.outcome === 'unknown') {
+          onUnknown(
+            t(
+              'account-service-toast-unknown-request-cashiers-check',
+              'Your check may have been requested. Please look at the account’s transactions before you ask again.',
+            ),
+          );
+        } else {
+          onError(texts.error);
+        }
+      });
+    },
+  };
+}

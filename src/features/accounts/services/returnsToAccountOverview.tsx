@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { useToasts } from '@/hooks/useToasts';
+
+/** What every service of an account is given. Each callback takes the text that tells the member how it ended. */
+export interface ServiceProps {
+  route: { params: { id: string } };
+  onSuccess(message: string): void;
+  onError(message: string): void;
+  /** For a request without an answer, which the bank may have carried out. */
+  onUnknown(message: string): void;
+}
+
+/** Shows the outcome of a service above the account's screen. With `stayOnPage` a failure leaves the member where they are. */
+export function returnsToAccountOverview(Screen: ComponentType<ServiceProps>, { stayOnPage = false } = {}) {
+  return function ReturnsToAccountOverview({ route }: Pick<ServiceProps, 'route'>) {
+    const { throwToast } = useToasts();
+    const navigation = useNavigation();
+    const leave = () => {
+      // The member may have left by themselves, and would now be taken away from the account too.
+      if (navigation.isFocused()) {
+        navigation.goBack();
+      }
+    };
+    return (
+      <Screen
+        route={route}
+        onSuccess={(message) => {
+          leave();
+          throwToast({ kind: 'success', message });
+        }}
+        onError={(message) => {
+          if (!stayOnPage) {
+            leave();
+          }
+          throwToast({ kind: 'error', message });
+        }}
+        onUnknown={(message) => {
+          leave();
+          throwToast({ kind: 'info', message });
+        }}
+      />
+    );
+  };
+}

@@ -1,0 +1,102 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { ServicesNavigator } from './ServicesNavigator';
+
+const bank = setupPracticeBank();
+
+const press = async (name: string, role = 'button') => userEvent.press(await screen.findByRole(role, { name }));
+
+const openService = (service: string, id = 'ada-checking') =>
+  openScreen(
+    'AccountServices',
+    ServicesNavigator,
+    { screen: service, params: { id } },
+    { member: 'ada', below: ['Account'], given: [fetchAccounts()] },
+  );
+
+const getScreenName = () => navigation.getCurrentRoute()?.name;
+
+test('a new name reaches the bank, and a refused one leaves the old', async () => {
+  const { store } = await openService('EditAccountName');
+  const field = await screen.findByLabelText('Account name');
+  const getName = () => store.getState().accounts.byId['ada-checking']?.nickname;
+  await userEvent.clear(field);
+  await press('Save');
+  expect(screen.getByText('Must not be blank')).toBeOnTheScreen();
+  await userEvent.type(field, 'Everything');
+  await press('Save');
+  expect(await screen.findByText('Account name changed')).toBeOnTheScreen();
+  expect([getScreenName(), getName()]).toEqual(['Account', 'Everything']);
+
+  await bank.disturb({ path: 'accounts/ada-checking', method: 'PUT', answer: { status: 500 } });
+  await act(async () =>
+    navigation.navigate('AccountServices', { screen: 'EditAccountName', params: { id: 'ada-checking' } }),
+  );
+  await userEvent.type(await screen.findByLabelText('Account name'), '!');
+  await press('Save');
+  expect(await screen.findByText('Account name could not be changed')).toBeOnTheScreen();
+  expect([getScreenName(), getName()]).toEqual(['Account', 'Everything']);
+});
+
+test('whoever leaves before the answer stays where they went', async () => {
+  await openService('EditAccountName');
+  await bank.disturb({ path: 'accounts/ada-checking', method: 'PUT', delayMs: 300 });
+  await userEvent.type(await screen.findByLabelText('Account name'), '!');
+  await press('Save');
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('Account name changed')).toBeOnTheScreen();
+  expect(getScreenName()).toBe('Account');
+});
+
+test('a check whose answer was lost is the same check when it is asked for again', async () => {
+  const path = 'accounts/ada-checking/withdrawals';
+  await bank.disturb({ path, connection: 'cut' });
+  await openService('RequestCashiersCheck');
+  expect(await screen.findByText(/8 Sugarhouse Lane, .*VT 05/)).toBeOnTheScreen();
+  await press('Request check');
+  expect(screen.getByText('Must be filled in')).toBeOnTheScreen();
+  await userEvent.type(screen.getByLabelText('Amount'), '4200');
+  await press('Request check');
+  expect(await screen.findByText(/^Your check may have been requested/)).toBeOnTheScreen();
+
+  await act(async () =>
+    navigation.navigate('AccountServices', { screen: 'RequestCashiersCheck', params: { id: 'ada-checking' } }),
+  );
+  await userEvent.type(await screen.findByLabelText('Amount'), '4200');
+  await press('Request check');
+  expect(await screen.findByText("Cashier's check requested")).toBeOnTheScreen();
+  const requests = await bank.requests(path);
+  const keys = requests.map(({ headers }) => headers['idempotency-key']);
+  expect([requests.length, new Set(keys).size]).toEqual([2, 1]);
+});
+
+test('a range of checks is stopped, and what the bank refuses stays in the form', async () => {
+  const { store } = await openService('StopPayment');
+  expect(await screen.findByText('From check-1050 to check-1059')).toBeOnTheScreen();
+  await press('Range of checks', 'radio');
+  await userEvent.type(screen.getByLabelText('First check number in range'), '1070');
+  const last = screen.getByLabelText('Second check number in range');
+  await userEvent.type(last, '1060');
+  await press('Request stop payment');
+  expect(await screen.findByText('Unable to place stop payment.')).toBeOnTheScreen();
+  expect(last).toHaveDisplayValue('1060');
+  await userEvent.clear(last);
+  await userEvent.type(last, '1079');
+  await press('Request stop payment');
+  expect(await screen.findByText('Stop payment requested.')).toBeOnTheScreen();
+  await waitFor(() =>
+    expect(store.getState().stopPayments.byId['ada-checking']?.stops[0]).toMatchObject({ max_check_number: '1079' }),
+  );
+});
+
+test('the payoff of a loan leads back to the calendar, and from there to the account', async () => {
+  await openService('LoanCalculator', 'ada-mortgage');
+  await press('Calculate');
+  expect(await screen.findByText('Total payment')).toBeOnTheScreen();
+  await press('Choose another date');
+  await waitFor(() => expect(getScreenName()).toBe('LoanCalculator'));
+  await act(async () => navigation.goBack());
+  expect(getScreenName()).toBe('Account');
+});

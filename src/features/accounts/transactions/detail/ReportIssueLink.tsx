@@ -1,0 +1,37 @@
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { nameTransaction } from '@/hooks/transactions/nameTransaction';
+import { Transaction } from '@/hooks/transactions/Transaction';
+import type { RootState } from '@/store/reducers';
+import { selectAccount } from '@/store/selectors/accounts';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { Button } from '@/ui/buttons/Button';
+import { FeatureFlag } from '@/ui/FeatureFlag';
+
+/** Begins a message to the bank that says which transaction it is about. */
+export function ReportIssueLink({ record }: { record: TransactionRecord }) {
+  const { navigate } = useNavigate();
+  const isRouteAvailable = useIsRouteAvailable();
+  const account = useSelector((state: RootState) => selectAccount(state, record.account_id));
+  const report = () => {
+    const { posted_date, overview } = Transaction.deserialize(record);
+    navigate('ThreadNew', {
+      subject: 'Question about a transaction',
+      additionalInformation: [
+        'Transaction Details:',
+        `Date: ${posted_date}`,
+        `Description: ${nameTransaction(record)}`,
+        `Amount: ${overview?.amount}`,
+        `Account: ${account?.number ?? ''}`,
+      ],
+    });
+    logFirebaseEvent('report_issue');
+  };
+  return (
+    <FeatureFlag flag="show_transaction_contact_support">
+      {isRouteAvailable('ThreadNew') && <Button type="plain" label="Report an issue" onPress={report} />}
+    </FeatureFlag>
+  );
+}

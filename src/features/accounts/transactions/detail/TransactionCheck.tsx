@@ -1,0 +1,48 @@
+import { useEffect } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useFetchCheckImages } from '@/hooks/transactions/transactionRequests';
+import { ScaledImage } from '@/ui/logo/ScaledImage';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { Colors } from '@/ui/theme/Colors';
+
+const MARGIN = 20;
+const GAP = 4;
+/** Of the column that holds the screen on a large phone or a tablet. */
+const WIDEST_COLUMN = 480;
+
+/** Both sides of a check as the bank has photographed them. Without the front there is nothing to see. */
+export function TransactionCheck({ transactionId }: { transactionId: string }) {
+  const { send, images, loading } = useFetchCheckImages();
+  useEffect(() => send(transactionId), [send, transactionId]);
+  const column = Math.min(useWindowDimensions().width, WIDEST_COLUMN);
+  const width = (column - GAP) / 2 - MARGIN;
+  if (!loading && !images.front) {
+    return null;
+  }
+  const draw = (label: string, image?: string | null) =>
+    image && (
+      <ScaledImage
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={label}
+        source={{ uri: `data:;base64,${image}` }}
+        style={{ width }}
+      />
+    );
+  return (
+    <View style={styles.row}>
+      {loading ? (
+        <BouncingDots color={Colors.MEDIUM_GREY} size={45} />
+      ) : (
+        <>
+          {draw('Front of the check', images.front)}
+          {draw('Back of the check', images.back)}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-start', gap: GAP, marginTop: 24 },
+});

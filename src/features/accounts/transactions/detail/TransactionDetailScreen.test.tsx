@@ -1,0 +1,118 @@
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { TransactionDetailScreen } from './TransactionDetailScreen';
+
+const bank = setupPracticeBank();
+
+const RECORD: TransactionRecord = {
+  id: 't1',
+  account_id: 'ada-checking',
+  amount: -4500,
+  description: 'Oak Lumber',
+  settled_at: '2024-03-07T10:00:00-05:00',
+  tags: ['home'],
+  note: 'Shelf',
+};
+const PATH = 'transactions/t1';
+
+function open(fields: Partial<TransactionRecord> = {}) {
+  const institution = { features: { show_transaction_contact_support: true } };
+  return openScreen(
+    'TransactionDetail',
+    TransactionDetailScreen,
+    { transaction: { ...RECORD, ...fields } },
+    { member: 'ada', institution, below: ['Account'], given: [fetchAccounts()] },
+  );
+}
+
+/** The bank takes what is written, or refuses it. Either way it takes its time. */
+const answer = (fields: Partial<TransactionRecord> | undefined, delayMs = 0) =>
+  bank.disturb({
+    path: PATH,
+    delayMs,
+    answer: fields ? { status: 200, body: { transaction: { ...RECORD, ...fields } } } : { status: 500 },
+  });
+
+const readSent = async () => (await bank.requests(PATH)).map(({ body }) => body);
+const write = (text: string) => fireEvent.changeText(screen.getByTestId('note-input'), text);
+
+test('the newest note reaches the bank, and only what is stored is called saved', async () => {
+  await open();
+  await answer({ note: 'Shelf and' }, 1500);
+  await answer({ note: 'Shelf and desk' });
+  await write('Shelf and');
+  await waitFor(async () => expect(await readSent()).toHaveLength(1));
+  expect(screen.getByText('Saving')).toBeOnTheScreen();
+  await write('Shelf and desk');
+  expect(screen.queryByText('Saved')).toBeNull();
+  expect(await screen.findByText('Saved')).toBeOnTheScreen();
+  expect(await readSent()).toEqual([{ note: 'Shelf and' }, { note: 'Shelf and desk' }]);
+});
+
+test('a refused note takes no words that were written since, and gives way to the stored one otherwise', async () => {
+  await open();
+  await answer(undefined, 300);
+  await answer(undefined);
+  await write('Lost');
+  await waitFor(async () => expect(await readSent()).toHaveLength(1));
+  await write('Lost and more');
+  expect(await screen.findByText('Note could not be updated')).toBeOnTheScreen();
+  expect(screen.getByTestId('note-input')).toHaveDisplayValue('Lost and more');
+  await waitFor(() => expect(screen.getByTestId('note-input')).toHaveDisplayValue('Shelf'));
+  expect(screen.queryByText('Saved')).toBeNull();
+});
+
+test('whoever leaves after the last word has written it all the same', async () => {
+  await open();
+  await answer({ note: 'Bye' });
+  await write('Bye');
+  await act(async () => navigation.goBack());
+  await waitFor(async () => expect(await readSent()).toEqual([{ note: 'Bye' }]));
+});
+
+test('tags are added and removed while the bank is slow, and never empty or twice', async () => {
+  await open();
+  await answer({ tags: ['home', 'wood'] }, 300);
+  await answer({ tags: ['wood'] });
+  await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
+  const add = async (tag: string) => {
+    await fireEvent.changeText(screen.getByTestId('tags-input'), tag);
+    await userEvent.press(screen.getByTestId('tags-add-button'));
+  };
+  await add('  ');
+  await add(' home ');
+  expect(await screen.findByText('Tag already exists')).toBeOnTheScreen();
+  await add(' wood ');
+  await userEvent.press(screen.getByRole('button', { name: 'Remove home' }));
+  await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'wood'] }, { tags: ['wood'] }]));
+  expect(screen.getAllByTestId('tag')).toHaveLength(1);
+});
+
+test('a question to the bank says which transaction it is about', async () => {
+  const { opened } = await open();
+  await userEvent.press(screen.getByRole('button', { name: 'Report an issue' }));
+  expect(opened).toMatchObject([
+    {
+      name: 'ThreadNew',
+      params: {
+        additionalInformation: [
+          'Transaction Details:',
+          'Date: 3/7/2024',
+          'Description: Oak Lumber',
+          'Amount: -$45.00',
+          'Account: 4410023817',
+        ],
+      },
+    },
+  ]);
+});
+
+test('what is pending can’t be written on, and its town shows on a map', async () => {
+  await open({ settled_at: null, location: { city: 'Maple River', region_code: 'VT' } });
+  expect(screen.getByText('Pending')).toBeOnTheScreen();
+  expect(screen.queryByTestId('note-input')).toBeNull();
+  expect(await screen.findByTestId('map')).toBeOnTheScreen();
+});

@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AreaMap } from '@/platform/AreaMap';
+import { findPlace } from '@/platform/findPlace';
+import type { Place } from '@/platform/findPlace.types';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { Colors } from '@/ui/theme/Colors';
+
+interface TransactionMapProps {
+  city: string;
+  regionCode: string;
+}
+
+/** Enough for a town with its surroundings. */
+const SPAN_DEGREES = 0.25;
+
+/** The town in which the member paid. A town that nobody finds has no map. */
+export function TransactionMap({ city, regionCode }: TransactionMapProps) {
+  const address = `${city}, ${regionCode}`;
+  const [found, setFound] = useState<{ address: string; place?: Place }>();
+  useEffect(() => {
+    let isCurrent = true;
+    const show = (place?: Place) => {
+      if (isCurrent) {
+        setFound({ address, place });
+      }
+    };
+    findPlace(address).then(show, () => show());
+    return () => {
+      isCurrent = false;
+    };
+  }, [address]);
+
+  const isLocating = found?.address !== address;
+  if (!AreaMap || (!isLocating && !found.place)) {
+    return null;
+  }
+  return (
+    <View style={styles.box}>
+      {found?.place && !isLocating ? (
+        <AreaMap center={found.place} span={SPAN_DEGREES} />
+      ) : (
+        <BouncingDots color={Colors.MEDIUM_GREY} size={45} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: 160,
+    marginTop: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.LIGHT_GREY,
+  },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { SavedAsync } from './SavedAsync';
+import { useNoteContainer } from './useNoteContainer';
+import { WritingField } from './WritingField';
+
+interface NoteManagerProps {
+  transactionId: string;
+  note?: string;
+}
+
+/** What the member wants to remember about a transaction. It is saved while they write. */
+export function NoteManager({ transactionId, note }: NoteManagerProps) {
+  const { optimisticNote, change, loading, hasError, isStored } = useNoteContainer(transactionId, note);
+  return (
+    <View testID="note-container" style={styles.editor}>
+      <View testID="note-header" style={styles.header}>
+        <TextComponent p1 dark>
+          Notes
+        </TextComponent>
+        <SavedAsync loading={loading} error={hasError} isStored={isStored} />
+      </View>
+      <WritingField
+        testID="note-input"
+        accessibilityLabel="Note"
+        accessibilityHint="Write a note"
+        placeholder="Add a note..."
+        value={optimisticNote}
+        onChangeText={change}
+        style={styles.field}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  editor: { marginBottom: 12 },
+  header: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
+  field: { minHeight: 100 },
+});

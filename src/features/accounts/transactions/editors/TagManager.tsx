@@ -1,0 +1,104 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { INPUT_FOCUS_DELAY } from '@/constants';
+import { Button } from '@/ui/buttons/Button';
+import { Tag } from '@/ui/design-system/Tag';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { useTagManagerContainer } from './useTagManagerContainer';
+import { WritingField } from './WritingField';
+
+interface TagManagerProps {
+  transactionId: string;
+  tags?: readonly string[];
+}
+
+type TagInputProps = Pick<
+  ReturnType<typeof useTagManagerContainer>,
+  'newTag' | 'setNewTag' | 'canAdd' | 'addTag' | 'leaveInput'
+>;
+
+/** A few words by which the member finds a transaction again. */
+export function TagManager({ transactionId, tags }: TagManagerProps) {
+  const { optimisticTags, isInputVisible, toggleInput, removeTag, ...input } = useTagManagerContainer(
+    transactionId,
+    tags,
+  );
+  return (
+    <View testID="tags-container" style={styles.editor}>
+      <View testID="tags-header" style={styles.header}>
+        <TextComponent p1 dark>
+          Tags
+        </TextComponent>
+        <Icon
+          icon={isInputVisible ? 'minus' : 'plus'}
+          size={16}
+          color={Colors.PRIMARY}
+          accessibilityLabel={isInputVisible ? 'Hide add tags' : 'Add tags'}
+          accessibilityHint="Toggle the form to add new tags"
+          testID="tags-expand-input"
+          hitslop={HIT_SLOP}
+          onPress={toggleInput}
+          style={styles.toggle}
+        />
+      </View>
+      <View style={styles.tags}>
+        {[...new Set(optimisticTags)].map((tag) => (
+          <Tag key={tag} kind="dismissible" label={tag} testID="tag" onDismiss={() => removeTag(tag)} />
+        ))}
+      </View>
+      {isInputVisible && <TagInput {...input} />}
+    </View>
+  );
+}
+
+function TagInput({ newTag, setNewTag, canAdd, addTag, leaveInput }: TagInputProps) {
+  const field = useRef<TextInputInstance>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), INPUT_FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View testID="tags-input-container" style={styles.inputRow}>
+      <View style={styles.field}>
+        <WritingField
+          ref={field}
+          testID="tags-input"
+          accessibilityLabel="Tag input"
+          accessibilityHint="Enter new tag"
+          placeholder="Enter new tag"
+          autoCorrect={false}
+          autoCapitalize="none"
+          value={newTag}
+          onChangeText={setNewTag}
+          multiline={false}
+          returnKeyType="done"
+          submitBehavior="submit"
+          onSubmitEditing={addTag}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => {
+            setIsFocused(false);
+            leaveInput();
+          }}
+          style={isFocused && styles.focused}
+        />
+      </View>
+      <Button label="Save" testID="tags-add-button" disabled={!canAdd} onPress={addTag} style={styles.button} />
+    </View>
+  );
+}
+
+const HIT_SLOP = { top: 12, bottom: 12, left: 12, right: 12 };
+
+const styles = StyleSheet.create({
+  editor: { marginBottom: 20 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  toggle: { padding: 4, borderRadius: 12, backgroundColor: Colors.PRIMARY_20 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 8, marginTop: 8 },
+  inputRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
+  field: { flex: 1 },
+  focused: { borderColor: Colors.PRIMARY },
+  button: { minWidth: 102 },
+});

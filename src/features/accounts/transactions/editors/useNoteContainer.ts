@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { DEBOUNCE } from '@/constants';
+import { useDebounce } from '@/hooks/useDebounce';
+import { useSavedChange } from './useSavedChange';
+
+export function useNoteContainer(transactionId: string, note = '') {
+  const { shown, setShown, save, ...state } = useSavedChange(transactionId, note, (text) => ({ note: text }));
+  const saveSoon = useDebounce((text: string) => {
+    save(text, 'Note could not be updated');
+    logFirebaseEvent('add_note');
+  }, DEBOUNCE);
+  // Whoever leaves right after the last word has written it all the same.
+  useEffect(() => saveSoon.flush, [saveSoon]);
+
+  return {
+    ...state,
+    optimisticNote: shown,
+    change: (text: string) => {
+      setShown(text);
+      saveSoon(text);
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { useToasts } from '@/hooks/useToasts';
+import { useSavedChange } from './useSavedChange';
+
+const NO_TAGS: readonly string[] = [];
+
+export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
+  const { throwToast } = useToasts();
+  const { shown, setShown, save } = useSavedChange(transactionId, tags, (list) => ({ tags: [...list] }));
+  const [newTag, setNewTag] = useState('');
+  const [isInputVisible, setIsInputVisible] = useState(false);
+  const label = newTag.trim();
+
+  const change = (list: readonly string[], errorText: string) => {
+    setShown(list);
+    save(list, errorText);
+  };
+  return {
+    optimisticTags: shown,
+    newTag,
+    setNewTag,
+    isInputVisible,
+    canAdd: label !== '',
+    toggleInput: () => {
+      setNewTag('');
+      setIsInputVisible(!isInputVisible);
+    },
+    leaveInput: () => {
+      // A press on the button beside the field leaves it too.
+      if (!newTag) {
+        setIsInputVisible(false);
+      }
+    },
+    addTag: () => {
+      logFirebaseEvent('add_tag');
+      if (shown.includes(label)) {
+        throwToast({ kind: 'info', message: 'Tag already exists' });
+      } else if (label) {
+        change([...shown, label], 'Tag could not be added');
+        setNewTag('');
+      }
+    },
+    removeTag: (removed: string) =>
+      change(
+        shown.filter((tag) => tag !== removed),
+        'Tag could not be removed',
+      ),
+  };
+}

@@ -1,0 +1,3 @@
+import type { AreaMapComponent } from './AreaMap.types';
+
+export const AreaMap: AreaMapComponent = undefined;

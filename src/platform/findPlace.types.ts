@@ -1,0 +1,7 @@
+export interface Place {
+  latitude: number;
+  longitude: number;
+}
+
+/** Gives where an address lies on the earth, or nothing when nobody knows it. */
+export type FindPlace = (address: string) => Promise<Place | undefined>;

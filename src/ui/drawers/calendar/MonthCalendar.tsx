@@ -1,0 +1,112 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { scheduleOnRN } from 'react-native-worklets';
+import { markInput } from '@/ui/inputs/inputKind';
+import { useLimitedSize } from '@/ui/inputs/textScale';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { CalendarDay } from './CalendarDay';
+import { MonthArrow } from './MonthArrow';
+import { type MonthCalendarProps, useCalendarContainer } from './useCalendarContainer';
+
+/** A finger that moves less far across hasn't turned the page. */
+const SWIPE_DISTANCE = 40;
+
+/** Seven larger names wouldn't fit beside each other on a small phone. */
+const LARGEST_SCALE = 1.3;
+
+interface CalendarProps extends MonthCalendarProps, PropsWithChildren {
+  testID?: string;
+}
+
+/** One month, of which a day is chosen. A swipe turns to the next. What it holds lies above it. */
+export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
+  const calendar = useCalendarContainer(props);
+  const { canGoBack, canGoForward, goBack, goForward } = calendar;
+  const weekdaySize = useLimitedSize(16, LARGEST_SCALE);
+  const swipe = usePanGesture({
+    testID: 'calendar-swipe',
+    activeOffsetX: [-15, 15],
+    failOffsetY: [-15, 15],
+    onDeactivate: ({ translationX, canceled }) => {
+      if (!canceled && Math.abs(translationX) > SWIPE_DISTANCE) {
+        scheduleOnRN(translationX < 0 ? goForward : goBack);
+      }
+    },
+  });
+  return (
+    <GestureDetector gesture={swipe}>
+      <View testID={testID}>
+        <View style={styles.header}>
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Previous month"
+            disabled={!canGoBack}
+            onPress={goBack}
+            style={styles.arrow}
+          >
+            <MonthArrow direction="left" visible={canGoBack} />
+          </TouchableOpacity>
+          <TextComponent accessibilityRole="header" aria-live="polite" bold black centered shrink>
+            {calendar.title}
+          </TextComponent>
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel="Next month"
+            disabled={!canGoForward}
+            onPress={goForward}
+            style={styles.arrow}
+          >
+            <MonthArrow direction="right" visible={canGoForward} />
+          </TouchableOpacity>
+        </View>
+        {/* Each day says its weekday itself. */}
+        <View aria-hidden style={styles.weekdays}>
+          {calendar.weekdays.map((name) => (
+            <TextComponent key={name} mediumGrey centered style={[styles.weekday, { fontSize: weekdaySize }]}>
+              {name}
+            </TextComponent>
+          ))}
+        </View>
+        {calendar.weeks.map((week, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a week has its place in every month
+          <View key={index} style={styles.week}>
+            {week.map((day, weekday) => (
+              // A press that began on a day of the month before isn't one on the day in its place.
+              <View key={day?.day ?? weekday} style={styles.cell}>
+                {day && <CalendarDay {...day} onPress={() => calendar.selectDay(day.day)} />}
+              </View>
+            ))}
+          </View>
+        ))}
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}
+
+markInput(MonthCalendar, 'calendar');
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 4,
+    backgroundColor: Colors.PRIMARY_10,
+  },
+  arrow: { padding: 12 },
+  weekdays: { flexDirection: 'row', paddingVertical: 12 },
+  weekday: { flex: 1 },
+  week: { flexDirection: 'row' },
+  cell: {
+    flex: 1,
+    height: 48,
+    // The borders of two neighbours lie on one line.
+    marginTop: -1,
+    marginLeft: -1,
+    borderWidth: 1,
+    borderColor: Colors.GRID_GREY,
+  },
+});
