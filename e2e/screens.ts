@@ -28,6 +28,15 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
     isPending: false,
   },
   SudoPrompt: { devices },
+  TransactionDetail: {
+    transaction: {
+      id: '1',
+      account_id: 'ada-checking',
+      amount: -123456789,
+      description: 'Champlain Valley Printing and Binding',
+      settled_at: '2026-12-28T12:00:00.000Z',
+    },
+  },
   TransferReview: {
     review: {
       title: 'Review your transfer',
