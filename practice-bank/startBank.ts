@@ -13,6 +13,7 @@ import { serveBrowsers } from './server/browsers.ts';
 import { checkRequests } from './server/checkRequests.ts';
 import { rememberAnswers } from './server/idempotency.ts';
 import { refuseUnknownFields } from './server/refuseUnknownFields.ts';
+import { serveStorage } from './storage/serveStorage.ts';
 
 const API_ROOT = '/v1';
 
@@ -51,6 +52,7 @@ export async function startBank({ port = 0, areas = Object.values(everyArea) }: 
   serveBrowsers(server);
   serveControl(server, control, bank);
   servePartnerPages(server, bank);
+  serveStorage(server, bank);
 
   // The hooks of a request run in the order in which they are registered here.
   const serveApi = async (api: Api) => {

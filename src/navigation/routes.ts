@@ -20,6 +20,11 @@ import { CardReplaceConfirmScreen } from '@/features/cards/replace/CardReplaceCo
 import { CardReplaceReasonScreen } from '@/features/cards/replace/CardReplaceReasonScreen';
 import { KitchenSink } from '@/features/catalogue';
 import { FeedScreen } from '@/features/feed/FeedScreen';
+import { MessageCenterScreen } from '@/features/messaging/center/MessageCenterScreen';
+import { SearchThreads } from '@/features/messaging/search/SearchThreads';
+import { HelpCenter } from '@/features/messaging/support/HelpCenter';
+import { InstitutionContact } from '@/features/messaging/support/InstitutionContact';
+import { SupportThreadScreen } from '@/features/messaging/thread/SupportThreadScreen';
 import { DacopWebview } from '@/features/partners/accountOpening/DacopWebview';
 import { TrendsScreen } from '@/features/partners/aggregation/TrendsScreen';
 import {
@@ -124,7 +129,10 @@ const signedOut: Definitions<SignedOutName> = {
   Login: { component: () => Login, route: 'login', options: NO_HEADER },
   Login2FAScreen: { component: () => Login2FAScreen, options: { headerShown: false, presentation: 'modal' } },
   UnauthenticatedLegal: { component: () => LegalScreen, route: 'legal', options: NO_TITLE },
-  UnauthenticatedInstitution: {},
+  UnauthenticatedInstitution: {
+    component: () => InstitutionContact,
+    options: { l10n: { id: 'screen-title-institution-info', fallback: 'Contact information' } },
+  },
   UnauthenticatedLocator: {},
   ForceUpgrade: { component: () => ForceUpgradeScreen, options: NO_HEADER },
   Enroll: { component: () => EnrollScreen },
@@ -193,11 +201,18 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   CardTravelNote: { options: GREY },
   CardLimitIncrease: { options: GREY },
 
-  Support: { options: NO_HEADER },
-  Thread: { route: 'messages/:id', options: { headerShown: false, presentation: 'card' } },
-  ThreadNew: { options: { headerShown: false, presentation: 'modal' } },
-  SearchThreads: { options: NO_HEADER },
-  HelpCenter: {},
+  Support: { component: () => MessageCenterScreen, options: NO_HEADER },
+  Thread: {
+    component: () => SupportThreadScreen,
+    route: 'messages/:id',
+    options: { headerShown: false, presentation: 'card' },
+  },
+  ThreadNew: { component: () => SupportThreadScreen, options: { headerShown: false, presentation: 'modal' } },
+  SearchThreads: { component: () => SearchThreads, options: NO_HEADER },
+  HelpCenter: {
+    component: () => HelpCenter,
+    options: { l10n: { id: 'screen-title-help-center', fallback: 'Help center' } },
+  },
 
   RDCReceipt: { options: { headerShown: false, presentation: 'modal', gestureEnabled: false } },
   Deposits: {},

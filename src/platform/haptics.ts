@@ -11,6 +11,7 @@ const FEEDBACK: Record<HapticKind, () => Promise<void>> = {
   selection: selectionAsync,
   rigid: () => impactAsync(ImpactFeedbackStyle.Rigid),
   notificationSuccess: () => notificationAsync(NotificationFeedbackType.Success),
+  notificationError: () => notificationAsync(NotificationFeedbackType.Error),
 };
 
 export const triggerHaptic: TriggerHaptic = (kind) => {

@@ -54,6 +54,7 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
       icon_name: 'help-circle',
       section_contents: [
         { display_name: 'Messages', stack_screen_name: 'Support', include_chevron: true },
+        { display_name: 'Help center', stack_screen_name: 'HelpCenter', include_chevron: true },
         { display_name: 'Our website', browser_url: 'https://mapleriver.example', use_device_browser: true },
       ],
     },
@@ -85,6 +86,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
     rdc: true,
     stop_payment: true,
     check_order: true,
+    user_message_uploads: true,
     recent_wires_consumer: true,
     recent_wires_business: true,
     mobile_card_controls: true,

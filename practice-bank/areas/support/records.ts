@@ -1,6 +1,5 @@
-import type { SupportTeam, SupportThread } from '@/store/slices/messaging';
+import type { SupportTeam } from '@/store/slices/messaging';
 import type { SupportInfo } from '@/store/slices/support';
-import { DAY_MS } from '../../server/clock.ts';
 
 export const SUPPORT_SETTINGS: SupportInfo = {
   contacts: [
@@ -42,19 +41,6 @@ export const SUPPORT_TEAMS: SupportTeam[] = [
   { uuid: 'team-members', name: 'Member services' },
   { uuid: 'team-loans', name: 'Loans' },
 ];
-
-const THREADS = [
-  { id: 'thread-ada-card', holder: 'member-ada', subject: 'A new card', is_read: true, daysAgo: 20 },
-  { id: 'thread-ada-rate', holder: 'member-ada', subject: 'Mortgage rate', is_read: true, daysAgo: 200 },
-];
-
-/** A member's conversations, the newest first. */
-export function listThreads(memberId?: string): SupportThread[] {
-  return THREADS.filter(({ holder }) => holder === memberId).map(({ holder: _holder, daysAgo, ...thread }) => ({
-    ...thread,
-    updated_at: new Date(Date.now() - daysAgo * DAY_MS).toISOString(),
-  }));
-}
 
 function format(year: number, month: number, day: number): string {
   return new Date(Date.UTC(year, month - 1, day)).toISOString().slice(0, 'yyyy-MM-dd'.length);

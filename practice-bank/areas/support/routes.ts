@@ -1,17 +1,84 @@
 import type { Area } from '../../server/area.ts';
 import { PAGE, takePage } from '../../server/pages.ts';
-import { fields, oneOf, TIME } from '../../server/schemas.ts';
-import { createHolidays, listThreads, SUPPORT_SETTINGS, SUPPORT_TEAMS } from './records.ts';
+import { refuseField } from '../../server/refusals.ts';
+import { BY_ID, FILLED, fields, oneOf, TEXT, TIME } from '../../server/schemas.ts';
+import { createFiles } from '../../storage/files.ts';
+import { getStorageAddress } from '../../storage/serveStorage.ts';
+import { createHolidays, SUPPORT_SETTINGS, SUPPORT_TEAMS } from './records.ts';
+import { createThreads, describeMessages, describeThread } from './threads.ts';
 
-export const support: Area = (api) => {
+const PICTURE = { type: 'string', pattern: '^image/(png|jpeg|gif|webp|bmp)$' };
+
+export const support: Area = (api, bank) => {
+  const threads = bank.records(createThreads);
+  const files = bank.records(createFiles);
+
   api.get('/support/info', async () => ({ support_settings: SUPPORT_SETTINGS }));
   api.get('/support/schedules/holidays', async () => ({ holidays: createHolidays() }));
   api.get('/teams/', async () => ({ results: SUPPORT_TEAMS }));
 
-  const threads = fields({}, { ...PAGE, order_by: oneOf('updated_at'), start_date: TIME });
-  api.get('/threads/', { schema: { querystring: threads } }, async ({ query, memberId }) => {
-    const { start_date = '1970-01-01' } = query;
-    const since = listThreads(memberId).filter(({ updated_at }) => Date.parse(updated_at) >= Date.parse(start_date));
-    return { threads: takePage(since, query) };
+  const window = fields({}, { ...PAGE, order_by: oneOf('updated_at'), start_date: TIME, end_date: TIME, filter: TEXT });
+  api.get('/threads/', { schema: { querystring: window } }, async ({ query, memberId }) => {
+    const { start_date = '1970-01-01', end_date = '9999-12-31', filter = '' } = query;
+    const found = threads
+      .list(memberId)
+      .filter(({ subject }) => subject.toLowerCase().includes(filter.toLowerCase()))
+      .map(describeThread)
+      .filter(({ updated_at }) => {
+        const time = Date.parse(updated_at);
+        return Date.parse(start_date) <= time && time <= Date.parse(end_date);
+      });
+    return { threads: takePage(found, query) };
   });
+
+  /** Only what the member has stored can come with their message. */
+  const findFile = (memberId: string, url: string | undefined): string | undefined => {
+    const [, key] = url?.split(`${getStorageAddress(api)}/`) ?? [];
+    if (url && !(key?.startsWith(`${memberId}/`) && files.has(key))) {
+      throw refuseField('url', 'There is no such file.');
+    }
+    return key;
+  };
+  const message = fields({ body: FILLED }, { url: FILLED });
+  const newThread = fields(
+    { subject: FILLED, body: FILLED },
+    { url: FILLED, team_uuid: oneOf(...SUPPORT_TEAMS.map(({ uuid }) => uuid)) },
+  );
+  api.post('/threads/', { schema: { body: newThread } }, async ({ body, memberId }) => {
+    const fileKey = findFile(memberId, body.url);
+    const thread = threads.add(memberId, body.subject);
+    threads.say(thread, memberId, body.body, fileKey);
+    return { thread: describeThread(thread) };
+  });
+  api.post(
+    '/threads/:id/messages/',
+    { schema: { params: BY_ID, body: message } },
+    async ({ params, body, memberId }) => {
+      threads.say(threads.get(memberId, params.id), memberId, body.body, findFile(memberId, body.url));
+      return {};
+    },
+  );
+
+  const getLink = (key: string) => `${getStorageAddress(api, key)}?${files.signLink(key)}`;
+  api.get(
+    '/threads/:id/messages/',
+    { schema: { params: BY_ID, querystring: fields({}, PAGE) } },
+    async ({ params, query, memberId }) => ({
+      messages: takePage(describeMessages(threads.get(memberId, params.id), getLink), query),
+    }),
+  );
+  api.put(
+    '/threads/:id/mark_read',
+    { schema: { params: BY_ID, body: fields({}) } },
+    async ({ params, memberId }, reply) => {
+      threads.get(memberId, params.id).is_read = true;
+      return reply.code(204).send();
+    },
+  );
+
+  const file = fields({ name: { ...TEXT, pattern: '^[0-9]{10}\\.[a-z0-9]+$' }, type: PICTURE });
+  api.post('/thread_files/policies/', { schema: { body: file } }, async ({ body, memberId }) => ({
+    form_action: getStorageAddress(api),
+    ...files.allow(memberId, String(body.name), String(body.type)),
+  }));
 };

@@ -37,11 +37,16 @@ export function KeyboardProvider({ children }: PropsWithChildren) {
   );
 }
 
+interface KeyboardSpacerProps {
+  /** The screen keeps so much free at its lower edge, where the keyboard may lie. */
+  freeHeight?: number;
+}
+
 /** As high as the keyboard. */
-function KeyboardSpacer() {
+function KeyboardSpacer({ freeHeight = 0 }: KeyboardSpacerProps) {
   // The height is negative while the keyboard shows: it says how far a view would have to move.
   const { height } = useReanimatedKeyboardAnimation();
-  const style = useAnimatedStyle(() => ({ height: -height.get() }));
+  const style = useAnimatedStyle(() => ({ height: Math.max(0, -height.get() - freeHeight) }));
   return <Animated.View style={style} />;
 }
 
@@ -57,9 +62,9 @@ function useRefusal(isRefusing: boolean): void {
 }
 
 /** At the bottom of a screen that ends above the keyboard wherever it stands. The window keeps no room meanwhile. */
-export function ScreenKeyboardSpacer() {
+export function ScreenKeyboardSpacer(props: KeyboardSpacerProps) {
   useRefusal(true);
-  return <KeyboardSpacer />;
+  return <KeyboardSpacer {...props} />;
 }
 
 /**

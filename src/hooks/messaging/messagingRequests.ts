@@ -1,29 +1,212 @@
 import { formatISO } from 'date-fns/formatISO';
 import { subMonths } from 'date-fns/subMonths';
-import { type Action, paramsToQuery, useStoredRequest } from '@/library';
-import { actions } from '@/store/slices/messaging';
+import { useCallback } from 'react';
+import { type Messaging, type RunProps, useObjectMemo, useStoredRequest } from '@/library';
+import { actions, readThread, type SupportMessage, type SupportThread } from '@/store/slices/messaging';
+import { useIntervalCallback } from '../useIntervalCallback';
+import { useSmartTimer } from '../useSmartTimer';
+import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
 
 const PAGE_LIMIT = 20;
+const BG_REFRESH_LIMIT = 5;
+const BG_REFRESH_INTERVAL = 5000;
 const MONTHS_OF_THREADS = 3;
 
-const API = {
-  fetchThreads: (startDate: string, limit: number): Action => ({
-    url: `threads/?${paramsToQuery({ order_by: 'updated_at', offset: 0, limit, start_date: startDate })}`,
-  }),
-  fetchSupportTeams: (): Action => ({ url: 'teams/' }),
+const SEND_MESSAGE_ERROR: Messaging = { text: { error: 'Message failed to send. Please try again.' } };
+const FETCH_NEW_MESSAGE_ERROR: Messaging = {
+  text: { error: 'Sorry, there was an error fetching your messages.' },
 };
+
+/** Recent conversations had a message within the last three months. */
+export type ThreadTabName = 'recent' | 'older';
+
+/** Resolves with what the request brought, or with null when it failed or wasn't sent because one was running. */
+async function getReply<Reply>(send: (callbacks: RunProps<Reply>) => Promise<unknown>): Promise<Reply | null> {
+  const replies: Reply[] = [];
+  // A failure may still be recovered, which only the callbacks are told.
+  await send({ onSuccess: (reply) => replies.push(reply) }).catch(() => {});
+  return replies[0] ?? null;
+}
 
 /** The moment since which a conversation counts as recent. */
 export function timeCutoff(): string {
   return formatISO(subMonths(new Date(), MONTHS_OF_THREADS));
 }
 
+function useFetchThreadsTimeframe() {
+  return useStoredRequest({ action: API.fetchThreads, store: actions.upsertManyThreads });
+}
+
+/** Loads as many conversations as the bank gives at once, however old they are. */
+export function useFetchNewestThreads() {
+  return useStoredRequest({ action: () => API.fetchThreads({}), store: actions.upsertManyThreads });
+}
+
 /** Loads the newest of the recent conversations. */
 export function usePrefetchThreads() {
   return useStoredRequest({
-    action: () => API.fetchThreads(timeCutoff(), PAGE_LIMIT),
+    action: () => API.fetchThreads({ startDate: timeCutoff(), limit: PAGE_LIMIT }),
     store: actions.upsertManyThreads,
   });
+}
+
+const windows = {
+  recent: {
+    first: () => ({ startDate: timeCutoff(), limit: PAGE_LIMIT }),
+    newerThan: (time: string) => ({ startDate: time }),
+    olderThan: (time: string) => ({ startDate: timeCutoff(), endDate: time, limit: PAGE_LIMIT }),
+  },
+  older: {
+    first: () => ({ endDate: timeCutoff(), limit: PAGE_LIMIT }),
+    newerThan: (time: string) => ({ startDate: time, endDate: timeCutoff() }),
+    olderThan: (time: string) => ({ endDate: time, limit: PAGE_LIMIT }),
+  },
+};
+
+const readTime = (thread?: SupportThread) => formatISO(thread?.updated_at ?? new Date());
+
+/** The pages of one tab, each a window of time that ends where the last one began. */
+export function useInfiniteListRequests(tab: ThreadTabName) {
+  const initial = useFetchThreadsTimeframe();
+  const newer = useFetchThreadsTimeframe();
+  const older = useFetchThreadsTimeframe();
+  const { addSmartTimeout } = useSmartTimer();
+  const { first, newerThan, olderThan } = windows[tab];
+  return {
+    initial: {
+      // Nothing is asked for a screen that is gone again at once.
+      fetch: () => addSmartTimeout(() => initial.send(first()), 0),
+      loading: initial.loading,
+      status: initial.status,
+    },
+    moreTop: { fetch: (thread?: SupportThread) => newer.send(newerThan(readTime(thread))), loading: newer.loading },
+    moreBottom: {
+      fetch: (_count: number, thread: SupportThread) => older.send(olderThan(readTime(thread))),
+      loading: older.loading,
+    },
+  };
+}
+
+/** Finds conversations on the server. Those found belong to the caller: the tabs never show them. */
+export function useSearchThreads() {
+  return useStoredRequest({
+    action: (searchQuery: string) => API.fetchThreads({ searchQuery, limit: PAGE_LIMIT }),
+    // While a member types, an answer to the last letters must follow the one to the first.
+    whileBusy: 'keepNewest',
+  });
+}
+
+export function useMarkThreadRead() {
+  return useStoredRequest({
+    action: API.markThreadRead,
+    store: (_reply: unknown, [threadId]) => actions.markThreadRead(threadId),
+  });
+}
+
+interface MessagesReply {
+  messages: SupportMessage[];
+}
+
+/** Loads messages, which the member has then read. */
+export function useFetchMessages(messaging?: Messaging) {
+  const { send: markRead } = useMarkThreadRead();
+  const { sendAsync, loading, status, errorMessage } = useStoredRequest({
+    action: (query: MessagesQuery, _isWhole: boolean) => API.fetchMessages(query),
+    store: ({ messages }: MessagesReply, [{ threadId }, overwrite]) =>
+      actions.upsertManyMessages({ threadId, messages, overwrite }),
+    messaging,
+  });
+  const send = useCallback(
+    /** With `overwrite` these messages take the place of all that are stored. */
+    ({ overwrite = false, ...query }: MessagesQuery & { overwrite?: boolean }) =>
+      getReply<MessagesReply>((callbacks) => {
+        const onSuccess = (reply: MessagesReply) => {
+          markRead(query.threadId);
+          callbacks.onSuccess?.(reply);
+        };
+        return sendAsync(query, overwrite, { onSuccess });
+      }),
+    [markRead, sendAsync],
+  );
+  return useObjectMemo({ send, loading, status, errorMessage });
+}
+
+/** Loads what was said since the member sent something: their own message, and perhaps a quick answer. */
+export function useFetchNewMessages() {
+  const { send, errorMessage } = useFetchMessages(FETCH_NEW_MESSAGE_ERROR);
+  return { send: (threadId: string) => send({ threadId, limit: 2, offset: 0 }), errorMessage };
+}
+
+/** The pages of one conversation, and none while it is still being written. */
+export function useInfiniteMessageListRequests(threadId?: string) {
+  const initial = useFetchMessages();
+  const newer = useFetchMessages();
+  const older = useFetchMessages();
+  if (threadId === undefined) {
+    return {};
+  }
+  const newest = { threadId, limit: PAGE_LIMIT, offset: 0, overwrite: true };
+  return {
+    initial: { fetch: () => initial.send(newest), loading: initial.loading, status: initial.status },
+    moreTop: { fetch: () => newer.send(newest), loading: newer.loading },
+    moreBottom: {
+      fetch: (count: number) => older.send({ threadId, limit: PAGE_LIMIT, offset: count }),
+      loading: older.loading,
+    },
+  };
+}
+
+/** Looks for new messages every few seconds, for as long as the conversation is open. */
+export function useBackgroundFetchMessages(threadId?: string): void {
+  const { send, loading } = useFetchMessages();
+  const refresh = () => threadId !== undefined && send({ threadId, limit: BG_REFRESH_LIMIT, offset: 0 });
+  useIntervalCallback(refresh, { loading, start: threadId !== undefined }, { interval: BG_REFRESH_INTERVAL });
+}
+
+/** `send` resolves with whether the message was sent. */
+export function useSendMessage() {
+  const { sendAsync, errorMessage } = useStoredRequest({
+    action: API.sendMessage,
+    store: (_reply: unknown, [threadId]) => actions.touchThread(threadId),
+    messaging: SEND_MESSAGE_ERROR,
+  });
+  const send = useCallback(
+    async (threadId: string, message: NewMessage) => {
+      const reply = await getReply<true>(({ onSuccess }) =>
+        sendAsync(threadId, message, { onSuccess: () => onSuccess?.(true) }),
+      );
+      return reply === true;
+    },
+    [sendAsync],
+  );
+  return useObjectMemo({ send, errorMessage });
+}
+
+/** `send` resolves with the new conversation, or with null when there is none. */
+export function useCreateThread() {
+  const { sendAsync, errorMessage } = useStoredRequest({
+    action: API.createThread,
+    store: ({ thread }: { thread: SupportThread }) => actions.upsertManyThreads({ threads: [readThread(thread)] }),
+    messaging: SEND_MESSAGE_ERROR,
+  });
+  const send = useCallback(
+    async (thread: NewThread): Promise<SupportThread | null> => {
+      const reply = await getReply<{ thread: SupportThread }>((callbacks) => sendAsync(thread, callbacks));
+      return reply && readThread(reply.thread);
+    },
+    [sendAsync],
+  );
+  return useObjectMemo({ send, errorMessage });
+}
+
+/** Asks where a file may be stored. `send` resolves with the fields of the form that takes it, or with null. */
+export function useFetchThreadPolicies() {
+  const { sendAsync, loading } = useStoredRequest({ action: API.fetchThreadPolicies });
+  const send = useCallback(
+    (file: FileToStore) => getReply<Record<string, unknown>>((callbacks) => sendAsync(file, callbacks)),
+    [sendAsync],
+  );
+  return useObjectMemo({ send, loading });
 }
 
 export function useFetchSupportTeams() {

@@ -58,11 +58,14 @@ interface ReceivedMessages {
   overwrite?: boolean;
 }
 
-const readThreads = createRecordReader<{ threads: SupportThread[] }>({
-  threads: [
-    createRecordReader<SupportThread>({ id: 'id', 'subject?': 'text', updated_at: 'text', 'is_read?': 'flag' }),
-  ],
+export const readThread = createRecordReader<SupportThread>({
+  id: 'id',
+  'subject?': 'text',
+  updated_at: 'text',
+  'is_read?': 'flag',
 });
+
+export const readThreads = createRecordReader<{ threads: SupportThread[] }>({ threads: [readThread] });
 
 const readMessages = createRecordReader<ReceivedMessages>({
   threadId: 'id',

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { Cents, Dollars } from '@/library';
 import { FloatingAmountInput } from '@/ui/inputs/FloatingAmountInput';
 import { FormError } from '@/ui/inputs/FormError';
+import { GrowingTextInput } from '@/ui/inputs/GrowingTextInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { InputRoutingNumber } from '@/ui/inputs/InputRoutingNumber';
 import { SearchBar } from '@/ui/inputs/search';
@@ -62,6 +63,9 @@ function OlderFields() {
 export function Fields() {
   return (
     <Page>
+      <Specimen name="GrowingTextInput">
+        <GrowingTextInput placeholder="Reply to message" defaultValue={'My card is lost.\nWhat now?'} />
+      </Specimen>
       <Specimen name="FloatingLabelInput">
         <View>
           <Text label="First name" />

@@ -1,0 +1,72 @@
+import { expect, journey, type Member } from '../journey.ts';
+
+/** How often an open conversation looks for new messages. */
+const POLL_MS = 5000;
+
+async function opensMessages(member: Member) {
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('ada');
+  await member.taps('Message center');
+  await member.sees('A new card');
+}
+
+journey('A member writes with a photo, and is answered while they look', async ({ member, bank }) => {
+  const { page } = member;
+  const loaded: string[] = [];
+  page.on('request', (request) => request.url().includes('/storage/') && loaded.push(request.url()));
+  await opensMessages(member);
+  await member.reaches('message center');
+  await member.taps('Create new message');
+  await page.getByLabel('Subject', { exact: true }).fill('My check book');
+  await page.getByLabel('Message', { exact: true }).fill('Page three is missing.\nSee the photo.');
+
+  const chooser = page.waitForEvent('filechooser');
+  await member.taps('Attach file');
+  await page.getByText('Choose from library...').click();
+  await (await chooser).setFiles('practice-bank/areas/promotions/banner.png');
+  await expect(page.getByLabel('Remove attachment')).toBeVisible();
+  await member.reaches('written');
+
+  await member.taps('Send message');
+  await member.sees(/Page three is missing/);
+  await expect(page.getByLabel('Attached image')).toBeVisible();
+  await member.reaches('sent');
+
+  const loadedBefore = loaded.length;
+  expect(loadedBefore).toBeGreaterThan(0);
+  await bank.setClock(new Date(Date.now() + 60_000));
+  await page.clock.runFor(POLL_MS);
+  await member.sees('Thank you for your message. We are looking into it.');
+  await member.reaches('answered');
+  expect(loaded).toHaveLength(loadedBefore);
+
+  await page.getByLabel('Attached image').click();
+  await member.reaches('photo');
+  await member.taps('Close');
+  await member.taps('Back');
+  await member.sees('My check book');
+  await member.reaches('listed');
+});
+
+journey('A member finds an old conversation', async ({ member }) => {
+  const { page } = member;
+  await opensMessages(member);
+  await page.getByRole('tab', { name: 'Tab label: older' }).click();
+  await member.sees('Mortgage rate');
+  await member.taps('Search messages');
+  await page.getByLabel('Search messages', { exact: true }).last().fill('yacht');
+  await member.sees(/We couldn't find any messages/);
+  await page.getByLabel('Search messages', { exact: true }).last().fill('mort');
+  await page.getByTestId('thread-row-search').click();
+  await member.sees(/Shall we call you/);
+  await member.reaches('old conversation');
+});
+
+journey('Everybody finds a way to the institution', async ({ member }) => {
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.taps('CONTACT');
+  await member.sees('Routing number');
+  await member.reaches('contact');
+});

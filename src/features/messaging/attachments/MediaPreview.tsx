@@ -1,0 +1,61 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { useLinking } from '@/ui/markdown/useLinking';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { type AttachedFile, getFileMetaData, isImage, keepFile } from './attachedFile';
+import { ImagePreview } from './ImagePreview';
+
+interface MediaPreviewProps {
+  uri: string;
+  /** Of the row with an image. */
+  style?: StyleProp<ViewStyle>;
+  /** Stands beside an image. */
+  children?: ReactNode;
+}
+
+/** A picture, or a link to a file that is none. */
+export function MediaPreview({ uri, style, children }: MediaPreviewProps) {
+  const [file, setFile] = useState(() => getFileMetaData(uri));
+  const next = keepFile(file, uri);
+  if (next !== file) {
+    setFile(next);
+  }
+  const link = <LinkPreview file={file} />;
+  return isImage(file) ? (
+    <ImagePreview key={file.baseUrl} file={file} fallback={link} style={style}>
+      {children}
+    </ImagePreview>
+  ) : (
+    link
+  );
+}
+
+function LinkPreview({ file: { uri, fileName, extension } }: { file: AttachedFile }) {
+  const openLink = useLinking();
+  const open = () => {
+    openLink(uri);
+    logFirebaseEvent('tap_link_preview');
+  };
+  return (
+    <VTouchableOpacity onPress={open} style={styles.link}>
+      <Icon aria-hidden icon="download" size={20} color={Colors.PRIMARY} />
+      <TextComponent shrink>{fileName && extension ? `${fileName}.${extension}` : 'Attached file'}</TextComponent>
+    </VTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    padding: 12,
+    borderRadius: 4,
+    backgroundColor: Colors.PRIMARY_10,
+  },
+});

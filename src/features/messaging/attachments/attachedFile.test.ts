@@ -1,0 +1,27 @@
+import { getFileMetaData, isImage, keepFile } from './attachedFile';
+
+test.each([
+  ['https://files.example/a/report.final.PDF?x=1', 'report.final', 'PDF', false],
+  ['https://files.example/photo.JPG', 'photo', 'JPG', true],
+  ['https://files.example/photo', '', 'photo', false],
+])('%s', (uri, fileName, extension, isPicture) => {
+  const file = getFileMetaData(uri);
+  expect(file).toMatchObject({ fileName, extension });
+  expect(isImage(file)).toBe(isPicture);
+});
+
+const at = (seconds: number) => Math.round(Date.now() / 1000) + seconds;
+const sign = (expires: number | undefined, name = 'photo') =>
+  `https://files.example/${name}.jpg?Signature=${Math.random()}${expires === undefined ? '' : `&Expires=${expires}`}`;
+
+test.each([
+  ['one that still holds', sign(at(60)), sign(at(65)), false],
+  ['one that has expired', sign(at(-1)), sign(at(60)), true],
+  ['one that never said how long it holds', sign(undefined), sign(undefined), true],
+  ['that of another file', sign(at(60)), sign(at(60), 'other'), true],
+])('a new address takes the place of %s: %p', (_name, kept, given, isTaken) => {
+  const file = getFileMetaData(kept);
+  const next = keepFile(file, given);
+  expect(next.uri).toBe(isTaken ? given : kept);
+  expect(keepFile(next, next.uri)).toBe(next);
+});

@@ -1,0 +1,69 @@
+import { decode } from 'html-entities';
+import { sendHttp } from '@/platform/http';
+import { readLocalFile } from '@/platform/localFiles';
+
+export interface LocalFile {
+  uri: string;
+  name: string;
+  /** Such as "image/jpeg". */
+  type: string;
+}
+
+/** A photo may be large and the network slow. */
+const TIMEOUT_MS = 120_000;
+
+/** As browsers write the names in a form. */
+function escapeName(name: string): string {
+  return name.replace(/["\r\n]/g, encodeURIComponent);
+}
+
+function joinBytes(pieces: Uint8Array[]): Uint8Array<ArrayBuffer> {
+  const joined = new Uint8Array(pieces.reduce((length, piece) => length + piece.length, 0));
+  let end = 0;
+  for (const piece of pieces) {
+    joined.set(piece, end);
+    end += piece.length;
+  }
+  return joined;
+}
+
+async function writeForm(fields: [name: string, value: unknown][], file: LocalFile, boundary: string) {
+  const texts = fields.map(
+    ([name, value]) =>
+      `--${boundary}\r\nContent-Disposition: form-data; name="${escapeName(name)}"\r\n\r\n${String(value)}\r\n`,
+  );
+  const fileHead = `Content-Disposition: form-data; name="file"; filename="${escapeName(file.name)}"`;
+  const encoder = new TextEncoder();
+  return joinBytes([
+    encoder.encode(`${texts.join('')}--${boundary}\r\n${fileHead}\r\nContent-Type: ${file.type}\r\n\r\n`),
+    await readLocalFile(file.uri),
+    encoder.encode(`\r\n--${boundary}--\r\n`),
+  ]);
+}
+
+/** Where the store has put the file. It answers in XML, with a percent-encoded address. */
+function readLocation(reply: string): string | undefined {
+  const location = reply.match(/<PostResponse[\s>].*?<Location>([^<]+)<\/Location>/s)?.[1];
+  return location && decodeURIComponent(decode(location.trim(), { level: 'xml' }));
+}
+
+/**
+ * Sends a file as a form to the store that the bank has named, together with the fields that it asks for. Resolves with the
+ * file's address, or with nothing when it wasn't stored. The store isn't the bank: it learns nothing about the member.
+ */
+export async function uploadFile(policy: Record<string, unknown>, file: LocalFile): Promise<string | undefined> {
+  const { form_action, ...fields } = policy;
+  const boundary = `form-${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
+  try {
+    const reply = await sendHttp({
+      url: String(form_action),
+      method: 'POST',
+      headers: { 'Content-Type': `multipart/form-data; boundary=${boundary}` },
+      body: await writeForm(Object.entries(fields), file, boundary),
+      timeoutMs: TIMEOUT_MS,
+    });
+    return readLocation(reply.bodyString);
+  } catch {
+    return undefined;
+  }
+}

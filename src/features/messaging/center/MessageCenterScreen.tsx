@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { selectSupportDisclaimer } from '@/store/slices/support';
+import { Toast } from '@/ui/design-system/Toast';
+import { BackButton } from '@/ui/header/BackButton';
+import { Icon } from '@/ui/icon/Icon';
+import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { ThreadTab } from './ThreadTab';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    /** Menus tell where they stand, which changes nothing. */
+    Support: { back?: string } | undefined;
+  }
+}
+
+const TABS = [
+  { name: 'Recent', tab: 'recent' },
+  { name: 'Older (3+ mo)', tab: 'older' },
+] as const;
+
+/** Everything that the member and the institution have written to each other. */
+export function MessageCenterScreen() {
+  const { top } = useSafeAreaInsets();
+  const { goBack, navigate } = useNavigate();
+  const disclaimer = useSelector(selectSupportDisclaimer);
+  const compose = () => {
+    navigate('ThreadNew', {});
+    logFirebaseEvent('tap_compose');
+  };
+  const search = () => {
+    navigate('SearchThreads');
+    logFirebaseEvent('tap_search');
+  };
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.head}>
+        <BackButton onPress={goBack} waitForKeyboard={false} />
+        <View style={styles.titleRow}>
+          <TextComponent h4 bold black accessibilityRole="header" testID="message-center-title" style={styles.title}>
+            Message center
+          </TextComponent>
+          <Icon
+            icon="edit"
+            size={22}
+            color={Colors.PRIMARY}
+            accessibilityLabel="Create new message"
+            accessibilityHint="Create a new message"
+            testID="create-thread"
+            onPress={compose}
+          />
+          <Icon
+            icon="search"
+            size={22}
+            color={Colors.PRIMARY}
+            accessibilityLabel="Search messages"
+            accessibilityHint="Search all messages"
+            testID="search-threads"
+            onPress={search}
+          />
+        </View>
+        {disclaimer ? <Toast kind="info" message={disclaimer} forceNotDismissable style={styles.notice} /> : null}
+      </View>
+      <TabBar>
+        {TABS.map(({ name, tab }) => (
+          <TabBarScreen
+            key={tab}
+            name={name}
+            initialParams={{ tab }}
+            listeners={{ tabPress: () => logFirebaseEvent(`tap_tab_${tab}`) }}
+          >
+            {() => <ThreadTab tab={tab} />}
+          </TabBarScreen>
+        ))}
+      </TabBar>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  head: { gap: 12, paddingTop: 12, paddingHorizontal: 20, paddingBottom: 8 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 24 },
+  title: { flex: 1 },
+  notice: { alignSelf: 'stretch' },
+});

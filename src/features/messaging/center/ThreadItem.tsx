@@ -1,0 +1,53 @@
+import { format } from 'date-fns/format';
+import { StyleSheet, View } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import type { SupportThread } from '@/store/slices/messaging';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface ThreadItemProps {
+  item: SupportThread;
+  /** Marks a conversation in which something new was said. */
+  showReadIndicator: boolean;
+  testID: string;
+}
+
+/** The row of one conversation, which opens it. */
+export function ThreadItem({ item, showReadIndicator, testID }: ThreadItemProps) {
+  const { navigate } = useNavigate();
+  const { subject, updated_at, is_read } = item;
+  const isUnread = showReadIndicator && is_read === false;
+  const open = () => {
+    navigate('Thread', { thread: item });
+    logFirebaseEvent('tap_message_thread');
+  };
+  return (
+    <VTouchableOpacity
+      testID={testID}
+      accessibilityHint={isUnread ? 'Has new messages' : undefined}
+      onPress={open}
+      style={styles.row}
+    >
+      {showReadIndicator && (
+        <View aria-hidden testID={isUnread ? 'unread' : 'read'} style={[styles.dot, isUnread && styles.unread]} />
+      )}
+      <View style={styles.texts}>
+        <TextComponent p1 semiBold black testID="subject">
+          {subject}
+        </TextComponent>
+        <TextComponent p2 testID="date">
+          {format(updated_at, 'MMMM dd, yyyy')}
+        </TextComponent>
+      </View>
+    </VTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44, paddingHorizontal: 20 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  unread: { backgroundColor: Colors.PRIMARY },
+  texts: { flex: 1, gap: 4 },
+});

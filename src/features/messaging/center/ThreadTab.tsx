@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { type ThreadTabName, useInfiniteListRequests } from '@/hooks/messaging/messagingRequests';
+import { useOutcome } from '@/hooks/useOutcome';
+import type { RootState } from '@/store/reducers';
+import { selectors } from '@/store/slices/messaging';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { InfiniteList } from '@/ui/lists/InfiniteList';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { ThreadItem } from './ThreadItem';
+
+/** The conversations of one tab, the newest first. Those that are known already stand there at once. */
+export function ThreadTab({ tab }: { tab: ThreadTabName }) {
+  const threads = useSelector((state: RootState) => selectors.selectThreads(state, tab));
+  const requests = useInfiniteListRequests(tab);
+  const outcome = useOutcome([requests.initial]);
+  return (
+    <InfiniteList
+      testID="threads"
+      list={threads}
+      requests={requests}
+      renderItem={({ item }) => <ThreadItem item={item} showReadIndicator testID={`thread-row-${tab}`} />}
+      ItemSeparatorComponent={MessageCenterItemSeparator}
+      style={styles.list}
+      listEmptyComponent={
+        <View style={styles.notice}>
+          <NoRows
+            outcome={outcome}
+            errorMessage="We cannot load your messages. Please tap to try again."
+            reload={requests.initial.fetch}
+          >
+            <ListEmpty tab={tab} />
+          </NoRows>
+        </View>
+      }
+    />
+  );
+}
+
+const EXPLANATIONS = {
+  recent: "When you reach out to Support, you'll see messages here.",
+  older: 'When you have messages older than 3 months, they will show up here.',
+};
+
+function ListEmpty({ tab }: { tab: ThreadTabName }) {
+  return (
+    <>
+      <TextComponent p1 semiBold black>
+        {`You have no ${tab} messages.`}
+      </TextComponent>
+      <TextComponent p2 dark>
+        {EXPLANATIONS[tab]}
+      </TextComponent>
+    </>
+  );
+}
+
+function MessageCenterItemSeparator() {
+  return <ItemSeparator style={styles.separator} />;
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, paddingTop: 16 },
+  notice: { gap: 4, paddingHorizontal: 20 },
+  // Begins where the texts do, beside the mark.
+  separator: { marginLeft: 40, marginRight: 20 },
+});

@@ -1,0 +1,196 @@
+import { useActionSheet } from '@expo/react-native-action-sheet';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { addHours } from 'date-fns/addHours';
+import { differenceInMonths } from 'date-fns/differenceInMonths';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { actions, type SupportThread } from '@/store/slices/messaging';
+import { MessageCenterScreen } from './center/MessageCenterScreen';
+import { SearchThreads } from './search/SearchThreads';
+import { SupportThreadScreen, type ThreadScreenParams } from './thread/SupportThreadScreen';
+
+jest.mock('@expo/react-native-action-sheet', () => ({
+  ...jest.requireActual('@expo/react-native-action-sheet'),
+  useActionSheet: jest.fn(),
+}));
+
+const bank = setupPracticeBank();
+
+const [TAKE, CHOOSE] = [0, 1];
+const choose = (choice: number) =>
+  jest.mocked(useActionSheet).mockReturnValue({ showActionSheetWithOptions: (_options, onChoose) => onChoose(choice) });
+beforeEach(() => choose(CHOOSE));
+
+const CARD: SupportThread = { id: 'thread-ada-card', subject: 'A new card', updated_at: '2024-05-01T12:00:00Z' };
+const MEMBER = { member: 'ada', institution: { features: { user_message_uploads: true } } };
+
+const openThread = (params: ThreadScreenParams = { thread: CARD }) =>
+  openScreen('ThreadNew', SupportThreadScreen, params, { ...MEMBER, below: ['Support'] });
+
+const write = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+const send = () => userEvent.press(screen.getByRole('button', { name: 'Send message' }));
+const attach = () => userEvent.press(screen.getByRole('button', { name: 'Attach file' }));
+
+async function listSent(path: string) {
+  const requests = await bank.requests(path);
+  return requests.filter(({ method }) => method === 'POST').map(({ body }) => body);
+}
+const listReplies = () => listSent('threads/thread-ada-card/messages/');
+
+test('two taps in one turn send one message', async () => {
+  await openThread();
+  await screen.findByText(/scratched/);
+  await write('Reply to message', ' \n');
+  await send();
+  await write('Reply to message', 'Thank you!');
+  const button = screen.getByRole('button', { name: 'Send message' });
+  await act(async () => {
+    button.props.onClick({ stopPropagation() {} });
+    button.props.onClick({ stopPropagation() {} });
+  });
+  expect(await screen.findByText('Thank you!')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', '');
+  expect(await listReplies()).toEqual([{ body: 'Thank you!' }]);
+});
+
+test('a message that was not sent stays in its field', async () => {
+  await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', answer: { status: 500 } });
+  await openThread();
+  await screen.findByText(/scratched/);
+  await write('Reply to message', 'Hello?');
+  await send();
+  expect(await screen.findByText('Message failed to send. Please try again.')).toBeOnTheScreen();
+  await send();
+  await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
+  expect(await listReplies()).toHaveLength(2);
+});
+
+test('a message that was sent leaves its field even when no messages can be loaded', async () => {
+  await openThread();
+  await screen.findByText(/scratched/);
+  await bank.disturb({ path: 'threads/thread-ada-card/messages/?limit=2&offset=0', answer: { status: 500 } });
+  await write('Reply to message', 'Thank you!');
+  await send();
+  expect(await screen.findByText('Sorry, there was an error fetching your messages.')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', '');
+  expect(await listReplies()).toHaveLength(1);
+});
+
+test('a new conversation tells what it is about, and goes on in the same place', async () => {
+  const { store } = await openThread({ subject: 'Question', additionalInformation: ['Corner Coffee', '$4.35'] });
+  await act(async () => store.dispatch(actions.setSupportTeams({ results: [{ uuid: 'team-loans', name: 'Loans' }] })));
+  await write('Message', 'Hi');
+  await send();
+  expect(await screen.findByLabelText('Reply to message')).toBeOnTheScreen();
+  expect(screen.getByRole('header', { name: 'Question' })).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Subject')).toBeNull();
+  const body = 'Corner Coffee\n$4.35\n---------------------\nHi';
+  expect(await listSent('threads/')).toEqual([{ subject: 'Question', body, team_uuid: 'team-loans' }]);
+});
+
+test('a photo goes out with the message, and is shown in its place', async () => {
+  await openThread();
+  await screen.findByText(/scratched/);
+  await attach();
+  await screen.findByRole('button', { name: 'Remove attachment' });
+  await write('Reply to message', 'Like this');
+  await send();
+  expect(await screen.findByRole('button', { name: 'Download file' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Remove attachment' })).toBeNull();
+  expect(await listReplies()).toEqual([{ body: 'Like this', url: expect.stringMatching(/member-ada\/\d{10}\.jpg$/) }]);
+});
+
+test.each([
+  ['the camera is refused', TAKE, undefined, 'Please allow permissions to the camera and photos.'],
+  [
+    'the bank names no store',
+    CHOOSE,
+    { status: 500, body: undefined },
+    'There was an error preparing your file for upload.',
+  ],
+  ['the store takes nothing', CHOOSE, { status: 200, body: {} }, 'There was an error uploading your file.'],
+])('when %s, the member is told beside the field', async (_name, choice, answer, text) => {
+  choose(choice);
+  if (answer) {
+    const body = answer.body && { form_action: `${bank.url}/storage`, key: 'unsigned' };
+    await bank.disturb({ path: 'thread_files/policies/', answer: { ...answer, body } });
+  }
+  await openThread();
+  await attach();
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+test('a link opens a conversation that the phone has not heard of', async () => {
+  await openThread({ id: 'thread-ada-rate' });
+  expect(await screen.findByText(/Shall we call you/)).toBeOnTheScreen();
+  expect(screen.getByRole('header', { name: 'Mortgage rate' })).toBeOnTheScreen();
+});
+
+test('only the bank can say that a conversation does not exist', async () => {
+  await bank.disturb({ path: 'threads/?order_by=updated_at&offset=0', answer: { status: 500 } });
+  await openThread({ id: 'gone' });
+  await userEvent.press(await screen.findByText('We cannot load your messages. Please tap to try again.'));
+  expect(await screen.findByText('Support message could not be found or does not exist.')).toBeOnTheScreen();
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Support'));
+});
+
+/** The queries for conversations, with every time as the number of months that have passed since. */
+async function listWindows() {
+  const requests = await bank.requests();
+  return requests
+    .filter(({ path }) => path.startsWith('threads/?'))
+    .map(({ path }) => {
+      const {
+        order_by: _order,
+        offset: _offset,
+        ...query
+      } = Object.fromEntries(new URLSearchParams(path.split('?')[1]));
+      const months = Object.entries(query).map(([name, value]) => [
+        name,
+        name === 'limit' ? Number(value) : differenceInMonths(addHours(new Date(), 1), value),
+      ]);
+      return Object.fromEntries(months);
+    });
+}
+
+test('each tab asks for its own window of time, and for more at both ends', async () => {
+  const { opened } = await openScreen('Support', MessageCenterScreen, undefined, MEMBER);
+  await userEvent.press(screen.getByRole('tab', { name: 'Tab label: older' }));
+  const rate = await screen.findByRole('button', { name: /Mortgage rate/ });
+  expect(await listWindows()).toEqual(
+    expect.arrayContaining([
+      { start_date: 3, limit: 20 },
+      { end_date: 3, limit: 20 },
+    ]),
+  );
+
+  const list = screen.getByTestId('threads');
+  await fireEvent(list, 'layout', { nativeEvent: { layout: { height: 50 } } });
+  await fireEvent(list, 'endReached');
+  expect(await listWindows()).toHaveLength(2);
+  await fireEvent(list, 'contentSizeChange', 390, 60);
+  await fireEvent(list, 'endReached');
+  await act(async () => list.props.refreshControl.props.onRefresh());
+  await waitFor(async () =>
+    expect((await listWindows()).slice(2)).toEqual([
+      { end_date: 6, limit: 20 },
+      { start_date: 6, end_date: 3 },
+    ]),
+  );
+  await userEvent.press(rate);
+  expect(opened).toMatchObject([{ name: 'Thread', params: { thread: { id: 'thread-ada-rate' } } }]);
+});
+
+test('what was found belongs to the last letters that were typed', async () => {
+  const [first] = ['m', 'mortgage'].map((term) => `threads/?order_by=updated_at&offset=0&limit=20&filter=${term}`);
+  await bank.disturb({ path: String(first), delayMs: 50 });
+  await openScreen('SearchThreads', SearchThreads, undefined, MEMBER);
+  const bar = screen.getByPlaceholderText('Search messages');
+  await fireEvent.changeText(bar, 'm');
+  await fireEvent.changeText(bar, 'mortgage');
+  expect(await screen.findByText('Mortgage rate')).toBeOnTheScreen();
+  await fireEvent.changeText(bar, 'yacht');
+  expect(await screen.findByTestId('search-no-results')).toBeOnTheScreen();
+  await fireEvent.changeText(bar, '');
+  expect(screen.queryByTestId('search-no-results')).toBeNull();
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logFirebaseEvent } from '@/analytics';
+import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { useSearchThreads } from '@/hooks/messaging/messagingRequests';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { readThreads, type SupportThread } from '@/store/slices/messaging';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { BackButton } from '@/ui/header/BackButton';
+import { SearchBar, useSearchBar } from '@/ui/inputs/search';
+import { InfiniteList } from '@/ui/lists/InfiniteList';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { ThreadItem } from '../center/ThreadItem';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    SearchThreads: undefined;
+  }
+}
+
+/** Finds conversations while the member types. */
+export function SearchThreads() {
+  const { top } = useSafeAreaInsets();
+  const { goBack } = useNavigate();
+  const { searchBarRef, found, loading, search, clear } = useSearchThreadsContainer();
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <View style={styles.head}>
+        <BackButton onPress={goBack} waitForKeyboard={false} />
+        <SearchBar
+          ref={searchBarRef}
+          placeholder="Search messages"
+          searchOnKey
+          onSearchTerm={search}
+          onClearSearch={clear}
+          style={styles.bar}
+        />
+      </View>
+      <InfiniteList
+        list={found ?? []}
+        requests={{ initial: { loading } }}
+        renderItem={({ item }) => <ThreadItem item={item} showReadIndicator={false} testID="thread-row-search" />}
+        ItemSeparatorComponent={SearchItemSeparator}
+        listEmptyComponent={found ? <NoResults /> : null}
+        keyboardShouldPersistTaps="handled"
+        disableItemLayoutAnimation
+      />
+      <ScreenKeyboardSpacer />
+    </View>
+  );
+}
+
+function useSearchThreadsContainer() {
+  const { searchBarRef, getSearchTerm } = useSearchBar();
+  const { send, loading } = useSearchThreads();
+  /** Nothing until the bank has answered. */
+  const [found, setFound] = useState<SupportThread[]>();
+  const clear = () => setFound(undefined);
+  const search = (term: string) => {
+    if (!term) {
+      clear();
+      return;
+    }
+    send(term, {
+      onData: (reply: { threads: SupportThread[] }) => {
+        // The member may have typed on, or cleared the bar.
+        if (term === getSearchTerm()) {
+          setFound(readThreads(reply).threads);
+        }
+      },
+    });
+    logFirebaseEvent('submit_search');
+  };
+  return { searchBarRef, found, loading, search, clear };
+}
+
+function NoResults() {
+  return (
+    <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.notice}>
+      <TextComponent p2 dark testID="search-no-results">
+        We couldn't find any messages matching your search parameters.
+      </TextComponent>
+    </Animated.View>
+  );
+}
+
+function SearchItemSeparator() {
+  return <ItemSeparator style={styles.separator} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 20, paddingRight: 8 },
+  bar: { flex: 1 },
+  notice: { paddingHorizontal: 20 },
+  separator: { marginHorizontal: 20 },
+});

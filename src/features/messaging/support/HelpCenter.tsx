@@ -1,0 +1,170 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useAgentIQNavigation } from '@/features/feed';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useFetchSupportInfo } from '@/hooks/support/supportRequests';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useOutcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
+import { useFeature } from '@/library';
+import { type SupportContact, type SupportInfo, selectSupportInfo } from '@/store/slices/support';
+import { Loading } from '@/ui/alerts/Loading';
+import { Icon } from '@/ui/icon/Icon';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { ItemCell } from '@/ui/lists/ItemCell';
+import { VelMark } from '@/ui/markdown/VelMark';
+import { Details } from '@/ui/sections/Details';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { CANNOT_OPEN, useExternalAddresses } from './useExternalAddresses';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    HelpCenter: undefined;
+  }
+}
+
+/** How members reach the institution, and what they ask most. What is known already stands there at once. */
+export function HelpCenter() {
+  const { t } = useL10n();
+  const bottomPadding = useDefaultBottomPadding();
+  const { contacts = [], faqs = [] } = useSelector(selectSupportInfo);
+  const request = useFetchSupportInfo();
+  const outcome = useOutcome([request]);
+  const load = () => request.send({ messaging: { toast: { error: CANNOT_OPEN } } });
+  const loadOnce = useEffectEvent(load);
+  useEffect(() => loadOnce(), []);
+
+  const isEmpty = contacts.length === 0 && faqs.length === 0;
+  if (isEmpty && (outcome === 'awaited' || request.loading)) {
+    return <Loading icon={<Icon aria-hidden icon="help-circle" size={68} />} reload={load} />;
+  }
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={bottomPadding}>
+      {isEmpty && outcome === 'failed' && (
+        <View style={styles.notice}>
+          <ErrorBanner
+            visible
+            message={t('help-center-error-message', 'We cannot load the help center. Please tap to try again.')}
+            reload={load}
+          />
+        </View>
+      )}
+      {contacts.length > 0 && (
+        <>
+          <Heading>{t('contact-us-section', 'Contact us>')}</Heading>
+          <ChatRow />
+          {contacts.map((contact, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: contacts have no ids and keep no state
+            <ContactRows key={index} contact={contact} />
+          ))}
+        </>
+      )}
+      {faqs.length > 0 && (
+        <>
+          <Heading>{t('help-center-faq-section', 'Frequently asked questions')}</Heading>
+          {faqs.map((faq, index) => (
+            <Questions key={faq.category} {...faq} isLast={index === faqs.length - 1} />
+          ))}
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+function Heading({ children }: { children: string }) {
+  return (
+    <TextComponent h4 bold black accessibilityRole="header" style={styles.heading}>
+      {children}
+    </TextComponent>
+  );
+}
+
+function ChatRow() {
+  const { openAgentIQChat } = useAgentIQNavigation();
+  return useFeature().featureEnabled('mobile_enable_agentiq') ? (
+    <ContactRow title="Start a live chat" subtitle="Chat to someone" icon="message-square" onPress={openAgentIQChat} />
+  ) : null;
+}
+
+function ContactRows({ contact: { type, title, numbers = [], email } }: { contact: SupportContact }): ReactNode {
+  const { navigate } = useNavigate();
+  const { call, write } = useExternalAddresses();
+  switch (type) {
+    case 'MESSAGE_CENTER': {
+      const openMessages = () => {
+        navigate('Support', { back: 'SupportCenter' });
+        logFirebaseEvent('tap_messages_hc');
+      };
+      return <ContactRow title={title} subtitle="Message center" icon="send" onPress={openMessages} />;
+    }
+    case 'PHONE':
+      return numbers.map(({ name, phone }) => (
+        <ContactRow key={`${name} ${phone}`} title={name} subtitle={phone} icon="phone" onPress={() => call(phone)} />
+      ));
+    default:
+      return (
+        <ContactRow
+          title={title}
+          subtitle={email ?? undefined}
+          icon="mail"
+          onPress={email ? () => write(email) : undefined}
+        />
+      );
+  }
+}
+
+interface ContactRowProps {
+  title?: string;
+  subtitle?: string;
+  icon: string;
+  onPress?(): void;
+}
+
+function ContactRow({ title, subtitle, icon, onPress }: ContactRowProps) {
+  const badge = (
+    <View style={styles.badge}>
+      <Icon aria-hidden icon={icon} size={18} color={Colors.WHITE} />
+    </View>
+  );
+  return (
+    <ItemCell noBorder subtitle={subtitle} icon={badge} rightHandIcon containerStyle={styles.row} onPress={onPress}>
+      {title}
+    </ItemCell>
+  );
+}
+
+function Questions({ category, questions, isLast }: NonNullable<SupportInfo['faqs']>[number] & { isLast: boolean }) {
+  return (
+    <Details summary={category} showBorder={!isLast} style={styles.category}>
+      {questions.map(({ question, answer }) => (
+        <View key={question} style={styles.question}>
+          <TextComponent semiBold black accessibilityRole="header">
+            {question}
+          </TextComponent>
+          <VelMark markdown={answer} />
+        </View>
+      ))}
+    </Details>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  notice: { padding: 20 },
+  heading: { marginTop: 20, marginBottom: 12, marginHorizontal: 20 },
+  row: { paddingVertical: 10, paddingLeft: 20 },
+  badge: {
+    width: 40,
+    height: 40,
+    marginRight: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: Colors.PRIMARY,
+  },
+  category: { marginHorizontal: 20 },
+  question: { gap: 6, paddingBottom: 16 },
+});

@@ -1,0 +1,103 @@
+import { useActionSheet } from '@expo/react-native-action-sheet';
+import { Fragment } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useInstitution, utils } from '@/library';
+import { copyToClipboard } from '@/platform/clipboard';
+import { institutionUrl } from '@/store/older/selectors';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { Icon } from '@/ui/icon/Icon';
+import { ItemCell } from '@/ui/lists/ItemCell';
+import { Colors } from '@/ui/theme/Colors';
+import { useExternalAddresses } from './useExternalAddresses';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    UnauthenticatedInstitution: undefined;
+  }
+}
+
+interface ContactRow {
+  title: string;
+  icon: string;
+  subtitle?: string;
+  onPress?: () => void;
+}
+
+/** How everybody reaches the institution, also without an account. */
+export function InstitutionContact() {
+  const bottomPadding = useDefaultBottomPadding();
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={bottomPadding}>
+      {useContactRows().map(({ title, icon, subtitle, onPress }, index) => (
+        <Fragment key={title}>
+          {index > 0 && <ItemSeparator style={styles.separator} />}
+          <ItemCell
+            noBorder
+            icon={<Icon aria-hidden icon={icon} size={22} color={Colors.PRIMARY} style={styles.icon} />}
+            subtitle={subtitle}
+            onPress={onPress}
+            containerStyle={styles.row}
+          >
+            {title}
+          </ItemCell>
+        </Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+function useContactRows(): ContactRow[] {
+  const institution = useInstitution() ?? {};
+  const { chat_url, help_email, help_phone, routing_number, main_domain } = institution;
+  const { address_1 = '', address_2, address_3, facebook, linkedin, twitter, instagram } = institution;
+  const websiteUrl = useSelector(institutionUrl);
+  const { call, write, visit } = useExternalAddresses();
+  const sheet = useActionSheet();
+  const copy = (text: string) => utils.copyAction(sheet, { setString: copyToClipboard }, text);
+
+  const address = [address_1, address_2, address_3].filter((line, index) => index === 0 || line).join('\n');
+  /** What has to be there for the row to be. */
+  const rowFor = (value: string | undefined, createRow: (value: string) => ContactRow) =>
+    value ? [createRow(value)] : [];
+  /** Does nothing without a value. */
+  const press = (value: string | undefined, open: (value: string) => void) => (value ? () => open(value) : undefined);
+  const page = (title: string, icon: string, url: string | undefined, pageTitle = title) =>
+    rowFor(url, (uri) => ({ title, icon, onPress: () => visit(uri, pageTitle) }));
+
+  return [
+    ...page('Chat with us', 'message-square', chat_url, 'Chat'),
+    ...rowFor(help_email, (email) => ({
+      title: 'Email us',
+      icon: 'mail',
+      subtitle: email,
+      onPress: () => write(email),
+    })),
+    { title: 'Call us', icon: 'phone', subtitle: help_phone, onPress: press(help_phone, call) },
+    { title: 'Routing number', icon: 'bank', subtitle: routing_number, onPress: press(routing_number, copy) },
+    {
+      title: 'Visit us online',
+      icon: 'monitor',
+      subtitle: main_domain,
+      onPress: press(websiteUrl, (url) => visit(url, 'Visit us online')),
+    },
+    ...rowFor(address, (text) => ({
+      title: 'Address',
+      icon: 'business',
+      subtitle: text,
+      onPress: () => copy(text),
+    })),
+    ...page('Facebook', 'facebook', facebook),
+    ...page('LinkedIn', 'linkedin', linkedin, 'Linkedin'),
+    ...page('Twitter', 'twitter', twitter),
+    ...page('Instagram', 'instagram', instagram),
+  ];
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  icon: { marginHorizontal: 20 },
+  row: { paddingVertical: 6 },
+  separator: { marginVertical: 0, marginHorizontal: 20 },
+});

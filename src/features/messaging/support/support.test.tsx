@@ -1,0 +1,83 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import type { InstitutionRecord } from '@/library';
+import { HelpCenter } from './HelpCenter';
+import { InstitutionContact } from './InstitutionContact';
+
+const bank = setupPracticeBank();
+
+const openLink = jest.spyOn(Linking, 'openURL');
+beforeEach(() => openLink.mockReset().mockResolvedValue());
+
+const openHelp = (features = {}) =>
+  openScreen('HelpCenter', HelpCenter, undefined, { member: 'ada', institution: { features } });
+
+test('the help center names every way to the institution, and answers what is asked most', async () => {
+  const { opened } = await openHelp({ mobile_enable_agentiq: true });
+  await userEvent.press(await screen.findByText('Send us a message'));
+  expect(opened).toMatchObject([{ name: 'Support', params: { back: 'SupportCenter' } }]);
+  expect(screen.getByText('Start a live chat')).toBeOnTheScreen();
+  await userEvent.press(screen.getByText('Lost or stolen cards'));
+  await userEvent.press(screen.getByText('Write to us'));
+  expect(openLink.mock.calls.flat()).toEqual(['tel:+18025550119', 'mailto:help@mapleriver.example']);
+  await userEvent.press(screen.getByText('Cards'));
+  expect(screen.getByRole('header', { name: 'My card is lost. What now?' })).toBeOnTheScreen();
+});
+
+test('a help center that cannot be loaded says so, and tries again', async () => {
+  await bank.disturb({ path: 'support/info', answer: { status: 500 } });
+  await openHelp();
+  expect(await screen.findByText('Failed to access external application.')).toBeOnTheScreen();
+  await userEvent.press(await screen.findByText('We cannot load the help center. Please tap to try again.'));
+  expect(await screen.findByText('Send us a message')).toBeOnTheScreen();
+});
+
+const openContact = (institution: InstitutionRecord) =>
+  openScreen('UnauthenticatedInstitution', InstitutionContact, undefined, { institution });
+
+const BASIC = { help_phone: '802', routing_number: '211370545', main_domain: 'mapleriver.example' };
+
+test.each([
+  ['the least', BASIC, ['Call us', 'Routing number', 'Visit us online']],
+  [
+    'an address of one line',
+    { ...BASIC, address_3: 'Vermont' },
+    ['Call us', 'Routing number', 'Visit us online', 'Address'],
+  ],
+  [
+    'everything',
+    {
+      ...BASIC,
+      chat_url: 'c',
+      help_email: 'e',
+      address_1: 'a',
+      facebook: 'f',
+      linkedin: 'l',
+      twitter: 't',
+      instagram: 'i',
+    },
+    [
+      ...['Chat with us', 'Email us', 'Call us', 'Routing number', 'Visit us online', 'Address'],
+      ...['Facebook', 'LinkedIn', 'Twitter', 'Instagram'],
+    ],
+  ],
+])('an institution that tells %s', async (_name, institution, titles) => {
+  await openContact(institution);
+  const shown = screen.getAllByText(
+    /^(Chat with|Email|Call|Routing|Visit|Address|Facebook|LinkedIn|Twitter|Instagram)/,
+  );
+  expect(shown.map(({ props }) => props.children)).toEqual(titles);
+});
+
+test('the website opens inside the application, and what the phone cannot open is told', async () => {
+  openLink.mockRejectedValue(new Error('There is no dialler.'));
+  const { opened } = await openContact(BASIC);
+  await userEvent.press(screen.getByText('Visit us online'));
+  expect(opened).toMatchObject([
+    { name: 'Webview', params: { title: 'Visit us online', uriParams: { uri: 'https://www.mapleriver.example' } } },
+  ]);
+  await userEvent.press(screen.getByText('Call us'));
+  expect(await screen.findByText('Failed to access external application.')).toBeOnTheScreen();
+});

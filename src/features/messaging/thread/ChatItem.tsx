@@ -1,0 +1,95 @@
+import { format } from 'date-fns/format';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { logFirebaseEvent } from '@/analytics';
+import type { DisplayMessage } from '@/store/slices/messaging';
+import { Icon } from '@/ui/icon/Icon';
+import { useLinking } from '@/ui/markdown/useLinking';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { MediaPreview } from '../attachments/MediaPreview';
+
+/** The bank writes an attachment as a link: [its name](its address). Of several on a line the last one counts. */
+const ATTACHMENT = /\[.*\]\((https?:\/\/.*)\)/i;
+
+/** One message, and above it what is new with it: the day, and who speaks. */
+export function ChatItem({ message }: { message: DisplayMessage }) {
+  const { body, created_at, isSelf, newDate, showSender } = message;
+  const attachmentUrl = body?.match(ATTACHMENT)?.[1];
+  const side = isSelf ? styles.self : styles.support;
+  return (
+    <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.item}>
+      {newDate && (
+        <View style={styles.day}>
+          <View style={styles.line} />
+          <TextComponent p3 mediumGrey>
+            {format(created_at, 'MMMM dd, yyyy')}
+          </TextComponent>
+          <View style={styles.line} />
+        </View>
+      )}
+      <View style={[styles.meta, side]}>
+        {showSender && (
+          <TextComponent p3 semiBold black>
+            {isSelf ? 'Self' : 'Support'}
+          </TextComponent>
+        )}
+        <TextComponent p3 mediumGrey>
+          {format(created_at, 'hh:mmaaa')}
+        </TextComponent>
+      </View>
+      {attachmentUrl ? (
+        <View style={side}>
+          <MediaPreview uri={attachmentUrl} style={isSelf && styles.reversed}>
+            <DownloadButton url={attachmentUrl} />
+          </MediaPreview>
+        </View>
+      ) : (
+        <View style={[styles.bubble, side, isSelf ? styles.ownBubble : styles.supportBubble]}>
+          <TextComponent p1 white={isSelf} black={!isSelf}>
+            {body}
+          </TextComponent>
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+function DownloadButton({ url }: { url: string }) {
+  const openLink = useLinking();
+  const download = () => {
+    openLink(url);
+    logFirebaseEvent('tap_download_file');
+  };
+  return (
+    <Icon
+      icon="download"
+      size={20}
+      color={Colors.PRIMARY}
+      accessibilityLabel="Download file"
+      onPress={download}
+      style={styles.download}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { gap: 4, paddingHorizontal: 20, paddingVertical: 6 },
+  day: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  line: { flex: 1, height: 1, backgroundColor: Colors.BORDER_GREY },
+  meta: { flexDirection: 'row', gap: 6 },
+  self: { alignSelf: 'flex-end' },
+  support: { alignSelf: 'flex-start' },
+  bubble: { maxWidth: '85%', paddingVertical: 10, paddingHorizontal: 14, borderRadius: 16 },
+  ownBubble: { backgroundColor: Colors.PRIMARY, borderBottomRightRadius: 4 },
+  supportBubble: { backgroundColor: Colors.PRIMARY_10, borderBottomLeftRadius: 4 },
+  reversed: { flexDirection: 'row-reverse' },
+  download: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: Colors.PRIMARY_10,
+  },
+});

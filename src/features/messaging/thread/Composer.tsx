@@ -1,0 +1,205 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFocusAfterNavigating } from '@/hooks/focus/useFocusAfterNavigating';
+import { useFeature } from '@/library';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { Icon } from '@/ui/icon/Icon';
+import { GrowingTextInput } from '@/ui/inputs/GrowingTextInput';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { getFileMetaData } from '../attachments/attachedFile';
+import { ImagePreview } from '../attachments/ImagePreview';
+import { MessageSendLoader } from './MessageSendLoader';
+import type { SupportMessages } from './useSupportMessages';
+
+interface ComposerProps {
+  draft: SupportMessages;
+  /** The message begins a conversation, which needs a subject. */
+  isNew: boolean;
+  additionalInformation: string[];
+  /** The field in which the member begins to write. */
+  focus?: 'subject' | 'message';
+}
+
+/** The member's next message, with what goes out with it. */
+export function Composer({ draft, isNew, additionalInformation, focus }: ComposerProps) {
+  const { bottom } = useSafeAreaInsets();
+  const canAttach = useFeature().featureEnabled('user_message_uploads');
+  const subjectInput = useFocusAfterNavigating(focus !== 'subject', true);
+  const messageInput = useFocusAfterNavigating(focus !== 'message', true);
+  const { loading, errorMessage, isValid } = draft;
+  return (
+    <View style={[styles.composer, { paddingBottom: Math.max(bottom, 12) }]}>
+      {canAttach && <AttachButton draft={draft} />}
+      <View style={styles.column}>
+        {errorMessage ? <ErrorBox text={errorMessage} /> : null}
+        <View style={styles.box}>
+          <AttachmentPart draft={draft} />
+          {isNew && (
+            <>
+              <GrowingTextInput
+                ref={subjectInput}
+                placeholder="Subject"
+                value={draft.subject}
+                onChangeText={draft.setSubject}
+                style={styles.subject}
+              />
+              <Divider />
+            </>
+          )}
+          {isNew && additionalInformation.length > 0 && (
+            <>
+              <View style={styles.context}>
+                {additionalInformation.map((line) => (
+                  <TextComponent key={line} p3 mediumGrey numberOfLines={1}>
+                    {line}
+                  </TextComponent>
+                ))}
+              </View>
+              <Divider />
+            </>
+          )}
+          <View style={styles.row}>
+            <GrowingTextInput
+              ref={messageInput}
+              placeholder={isNew ? 'Message' : 'Reply to message'}
+              value={draft.message}
+              onChangeText={draft.setMessage}
+              style={styles.message}
+            />
+            <Icon
+              icon="arrow-up"
+              size={18}
+              color={Colors.WHITE}
+              accessibilityLabel="Send message"
+              accessibilityHint="Send message"
+              aria-disabled={!isValid || loading}
+              onPress={draft.submit}
+              style={[styles.send, isValid && !loading && styles.ready]}
+            />
+          </View>
+          <MessageSendLoader visible={loading} />
+        </View>
+      </View>
+      {loading && <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.veil} />}
+    </View>
+  );
+}
+
+function Divider() {
+  return <ItemSeparator style={styles.divider} />;
+}
+
+function AttachButton({ draft }: { draft: SupportMessages }) {
+  const { attachment, attachmentLoading, loading, onPressAttach } = draft;
+  const isFull = Boolean(attachment) || attachmentLoading;
+  return (
+    <Icon
+      icon="paperclip"
+      size={22}
+      color={isFull || loading ? Colors.LIGHT_GREY : Colors.BLACK}
+      accessibilityLabel="Attach file"
+      accessibilityHint="Attach a file to this thread"
+      aria-disabled={isFull || loading}
+      onPress={() => !isFull && onPressAttach()}
+      style={styles.attach}
+    />
+  );
+}
+
+/** The photo that goes out with the message, or that it is on its way to the store. */
+function AttachmentPart({ draft }: { draft: SupportMessages }) {
+  const { attachment, attachmentLoading, clearAttachment } = draft;
+  if (!attachment && !attachmentLoading) {
+    return null;
+  }
+  return (
+    <>
+      <View style={styles.attachment}>
+        {attachment ? (
+          <>
+            <ImagePreview file={getFileMetaData(attachment.uri)} />
+            <Icon
+              icon="x"
+              size={16}
+              color={Colors.WHITE}
+              accessibilityLabel="Remove attachment"
+              accessibilityHint="Remove this attachment from this thread"
+              onPress={clearAttachment}
+              style={styles.remove}
+            />
+          </>
+        ) : (
+          <>
+            <BouncingDots color={Colors.MEDIUM_GREY} />
+            <TextComponent p2>Uploading attachment</TextComponent>
+          </>
+        )}
+      </View>
+      <Divider />
+    </>
+  );
+}
+
+function ErrorBox({ text }: { text: string }) {
+  return (
+    <Animated.View entering={FadeIn} accessibilityLiveRegion="polite" style={styles.error}>
+      <Icon aria-hidden icon="alert-circle" size={18} color={Colors.RED} />
+      <TextComponent p2 shrink>
+        {text}
+      </TextComponent>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  composer: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 12,
+    paddingTop: 8,
+    paddingHorizontal: 20,
+    backgroundColor: Colors.WHITE,
+  },
+  column: { flex: 1, gap: 8 },
+  box: { borderWidth: 1, borderColor: Colors.LIGHT_GREY, borderRadius: 8, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  divider: { marginVertical: 0, marginHorizontal: 12 },
+  subject: { paddingHorizontal: 12, maxHeight: 84, fontFamily: Fonts.SEMIBOLD },
+  context: { gap: 2, padding: 12 },
+  message: { flex: 1, minWidth: 0, maxHeight: 144, paddingLeft: 12 },
+  send: {
+    width: 30,
+    height: 30,
+    margin: 7,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: Colors.MEDIUM_GREY,
+  },
+  ready: { backgroundColor: Colors.PRIMARY },
+  attach: { minHeight: 44, justifyContent: 'center', marginBottom: 1 },
+  attachment: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  remove: {
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: Colors.DARK_GREY,
+  },
+  error: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: Colors.RED,
+    backgroundColor: Colors.LIGHT_RED,
+  },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255,255,255,0.5)' },
+});

@@ -1,0 +1,138 @@
+import { useRef, useState } from 'react';
+import { type FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { useBackgroundFetchMessages, useInfiniteMessageListRequests } from '@/hooks/messaging/messagingRequests';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useOutcome } from '@/hooks/useOutcome';
+import { hasModalSheets } from '@/platform/modalSheets';
+import type { RootState } from '@/store/reducers';
+import { type DisplayMessage, type SupportThread, selectors } from '@/store/slices/messaging';
+import { InfiniteList } from '@/ui/lists/InfiniteList';
+import { NoRows } from '@/ui/lists/NoRows';
+import { Colors } from '@/ui/theme/Colors';
+import { ChatItem } from './ChatItem';
+import { Composer } from './Composer';
+import { ThreadHeader } from './ThreadHeader';
+import { useLinkedThread } from './useLinkedThread';
+import { useSupportMessages } from './useSupportMessages';
+
+/** A conversation by its record or, in links, by its id. With neither, the member begins a new one. */
+export interface ThreadScreenParams {
+  id?: string;
+  thread?: SupportThread;
+  /** What a new conversation begins with. */
+  subject?: string;
+  message?: string;
+  /** Lines that tell what it is about. They stand ahead of its first message. */
+  additionalInformation?: string[];
+}
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Thread: ThreadScreenParams;
+    ThreadNew: ThreadScreenParams | undefined;
+  }
+}
+
+export function SupportThreadScreen({ route }: ScreenProps<'ThreadNew'>) {
+  const { id, thread, ...draft } = route.params ?? {};
+  return id !== undefined && !thread ? (
+    <LinkedThread id={id} {...draft} />
+  ) : (
+    <Thread openedThread={thread} {...draft} />
+  );
+}
+
+type Draft = Omit<ThreadScreenParams, 'id' | 'thread'>;
+
+function LinkedThread({ id, ...draft }: Draft & { id: string }) {
+  const { thread, outcome, reload } = useLinkedThread(id);
+  const { top } = useSafeAreaInsets();
+  if (thread) {
+    return <Thread openedThread={thread} {...draft} />;
+  }
+  return (
+    <View style={styles.screen}>
+      <ThreadHeader title="" paddingTop={top} />
+      <View style={[styles.notice, { paddingTop: top + 80 }]}>
+        <NoRows outcome={outcome} errorMessage={CANNOT_LOAD} reload={reload} />
+      </View>
+    </View>
+  );
+}
+
+const CANNOT_LOAD = 'We cannot load your messages. Please tap to try again.';
+
+interface ThreadProps extends Draft {
+  openedThread?: SupportThread;
+}
+
+/** The newest message stands at the bottom, above the field for the next one. */
+function Thread({ openedThread, subject = '', message = '', additionalInformation = [] }: ThreadProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [createdThread, setCreatedThread] = useState<SupportThread>();
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const list = useRef<FlatList<DisplayMessage>>(null);
+  const thread = openedThread ?? createdThread;
+  const messages = useSelector((state: RootState) => selectors.selectMessages(state, thread?.id));
+  const requests = useInfiniteMessageListRequests(thread?.id);
+  useBackgroundFetchMessages(thread?.id);
+  const draft = useSupportMessages({
+    thread,
+    subject,
+    message,
+    additionalInformation,
+    onCreate: setCreatedThread,
+    onSent: () => list.current?.scrollToOffset({ offset: 0 }),
+  });
+  // A new conversation stands in a sheet, which ends below the status bar.
+  const isInSheet = hasModalSheets && !openedThread;
+  return (
+    <View style={styles.screen}>
+      <InfiniteList
+        inverted
+        innerRef={list}
+        list={messages}
+        requests={requests}
+        renderItem={({ item }) => <ChatItem message={item} />}
+        ItemSeparatorComponent={null}
+        listEmptyComponent={requests.initial ? <NoMessages request={requests.initial} /> : null}
+        keyboardShouldPersistTaps="handled"
+        // The list is upside down: its end is the oldest message, which has to be clear of the header.
+        contentContainerStyle={{ paddingTop: 12, paddingBottom: headerHeight }}
+      />
+      <ThreadHeader
+        title={thread ? thread.subject : draft.subject || 'New message'}
+        draft={thread ? undefined : draft}
+        paddingTop={isInSheet ? 0 : top}
+        onHeight={setHeaderHeight}
+      />
+      <Composer
+        draft={draft}
+        isNew={!thread}
+        additionalInformation={additionalInformation}
+        focus={openedThread ? undefined : subject ? 'message' : 'subject'}
+      />
+      <ScreenKeyboardSpacer freeHeight={bottom} />
+    </View>
+  );
+}
+
+type FirstPage = NonNullable<ReturnType<typeof useInfiniteMessageListRequests>['initial']>;
+
+/** Every conversation begins with a message, so an empty one is unknown. */
+function NoMessages({ request }: { request: FirstPage }) {
+  const outcome = useOutcome([request]);
+  return (
+    <View style={styles.notice}>
+      <NoRows outcome={outcome} errorMessage={CANNOT_LOAD} reload={request.fetch} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  notice: { paddingHorizontal: 20 },
+});

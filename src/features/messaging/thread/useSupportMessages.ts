@@ -1,0 +1,145 @@
+import { useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useCreateThread, useFetchNewMessages, useSendMessage } from '@/hooks/messaging/messagingRequests';
+import { triggerHaptic } from '@/platform/haptics';
+import { type SupportThread, selectors } from '@/store/slices/messaging';
+import { type Attachment, useFileUpload } from '../attachments/useFileUpload';
+
+interface Draft {
+  /** The conversation that is answered, or none for a new one. */
+  thread?: SupportThread;
+  subject: string;
+  message: string;
+  /** What a new conversation is about, in lines that stand ahead of the message. */
+  additionalInformation: string[];
+  onCreate(thread: SupportThread): void;
+  onSent(): void;
+}
+
+const SEPARATOR = '-'.repeat(21);
+
+/** Nothing is trimmed: the institution reads what the member wrote. */
+function addContext(lines: string[], message: string): string {
+  return lines.length > 0 ? [...lines, SEPARATOR, message].join('\n') : message;
+}
+
+/** What the member writes, attaches and sends. */
+export function useSupportMessages({ thread, additionalInformation, onCreate, onSent, ...given }: Draft) {
+  const [subject, setSubject] = useState(given.subject);
+  const [message, setMessage] = useState(given.message);
+  const [loading, setLoading] = useState(false);
+  // The second of two quick taps comes before the first is drawn.
+  const isSending = useRef(false);
+  const createThread = useCreateThread();
+  const sendMessage = useSendMessage();
+  const newMessages = useFetchNewMessages();
+  const attaching = useAttachment(isSending);
+  const { attachment, attachmentLoading } = attaching;
+
+  const teams = useSelector(selectors.selectSupportTeamOptions);
+  const [chosenTeamId, setChosenTeamId] = useState<string>();
+  const supportTeamId = chosenTeamId ?? teams[0]?.value;
+  const selectSupportTeam = (id: string | null) => {
+    setChosenTeamId(id ?? undefined);
+    logFirebaseEvent('select_support_team');
+  };
+
+  const isWritten = Boolean(message.trim() && (thread || subject.trim()));
+  /** A photo that is still on its way belongs to the message. */
+  const isValid = isWritten && !attachmentLoading;
+
+  /** Resolves with the conversation that the message is now part of. */
+  const store = async (): Promise<SupportThread | null> => {
+    const url = attachment?.url;
+    if (thread) {
+      return (await sendMessage.send(thread.id, { body: message, url })) ? thread : null;
+    }
+    return createThread.send({ subject, body: addContext(additionalInformation, message), url, supportTeamId });
+  };
+
+  const submit = async () => {
+    if (isSending.current || !isValid) {
+      return;
+    }
+    isSending.current = true;
+    setLoading(true);
+    attaching.clearError();
+    const storedIn = await store();
+    if (storedIn) {
+      // Whether or not it can be shown at once, it was sent, and must not be sent again.
+      await newMessages.send(storedIn.id);
+      triggerHaptic('notificationSuccess');
+      setSubject('');
+      // The field stays open meanwhile, and what was typed since belongs to the next message.
+      setMessage((typed) => (typed.startsWith(message) ? typed.slice(message.length) : typed));
+      attaching.forget();
+    }
+    isSending.current = false;
+    setLoading(false);
+    if (storedIn) {
+      onSent();
+      if (!thread) {
+        onCreate(storedIn);
+      }
+      logFirebaseEvent(thread ? 'submit_send_message' : 'submit_create_thread');
+    }
+  };
+
+  const errorMessage =
+    createThread.errorMessage || sendMessage.errorMessage || newMessages.errorMessage || attaching.error;
+  useEffect(() => {
+    if (errorMessage) {
+      triggerHaptic('notificationError');
+    }
+  }, [errorMessage]);
+
+  return {
+    subject,
+    setSubject,
+    message,
+    setMessage,
+    isValid,
+    loading,
+    submit,
+    errorMessage,
+    teams,
+    supportTeamId,
+    selectSupportTeam,
+    attachment,
+    attachmentLoading,
+    onPressAttach: attaching.onPressAttach,
+    clearAttachment: attaching.clearAttachment,
+  };
+}
+
+export type SupportMessages = ReturnType<typeof useSupportMessages>;
+
+/** The one photo that goes out with the next message. */
+function useAttachment(isSending: { current: boolean }) {
+  const { attachFile, loading } = useFileUpload();
+  const [attachment, setAttachment] = useState<Attachment>();
+  const [error, setError] = useState('');
+  const forget = () => setAttachment(undefined);
+  const clearError = () => setError('');
+
+  const onPressAttach = async () => {
+    logFirebaseEvent('tap_attach_file');
+    clearError();
+    if (isSending.current) {
+      return;
+    }
+    const outcome = await attachFile();
+    if ('error' in outcome) {
+      setError(outcome.error);
+    } else if ('url' in outcome) {
+      setAttachment(outcome);
+    }
+  };
+  const clearAttachment = () => {
+    clearError();
+    forget();
+    logFirebaseEvent('tap_clear_attachment');
+  };
+  return { attachment, attachmentLoading: loading, error, clearError, forget, onPressAttach, clearAttachment };
+}

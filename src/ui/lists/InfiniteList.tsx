@@ -1,0 +1,141 @@
+import { type ComponentType, type ReactElement, type Ref, useEffect, useEffectEvent, useRef } from 'react';
+import { type FlatList, type FlatListProps, Platform, RefreshControl, StyleSheet, View } from 'react-native';
+import Animated, { Easing, FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+/** How a list gets its items. Each entry is for another end of it, and all may be absent. */
+export interface InfiniteListRequests<Item> {
+  /** The first page, which the list asks for once, when it first appears. */
+  initial?: { fetch?(): void; loading: boolean };
+  /** What is newer than the first item. Pulling the list asks for it. */
+  moreTop?: { fetch(first?: Item): void; loading: boolean };
+  /** The page after the last item. The end of the list asks for it. */
+  moreBottom?: { fetch(count: number, last: Item): void; loading: boolean };
+}
+
+type PassedOn<Item> = Omit<
+  FlatListProps<Item>,
+  'data' | 'renderItem' | 'CellRendererComponent' | 'ItemSeparatorComponent'
+>;
+
+interface InfiniteListProps<Item> extends PassedOn<Item> {
+  list: readonly Item[];
+  renderItem(row: { item: Item; index: number }): ReactElement | null;
+  requests?: InfiniteListRequests<Item>;
+  /** Stands in place of an empty list while the first page loads. */
+  initialLoadComponent?: ReactElement | null;
+  listEmptyComponent?: ReactElement | null;
+  /** Null draws none. */
+  ItemSeparatorComponent?: ComponentType | null;
+  disableItemLayoutAnimation?: boolean;
+  innerRef?: Ref<FlatList<Item>>;
+}
+
+/** A browser's lists can't, and one that stands upside down would be turned twice. */
+const canBePulled = Platform.OS !== 'web';
+
+const MOVE = LinearTransition.easing(Easing.out(Easing.cubic));
+
+/** A list that loads its pages by itself. Without `requests` it is a plain one. */
+export function InfiniteList<Item extends { id: string }>({
+  list,
+  requests = {},
+  initialLoadComponent = <InitialLoadComponent />,
+  listEmptyComponent = <ListEmptyComponent />,
+  initialNumToRender = list.length,
+  ItemSeparatorComponent = ItemSeparator,
+  ListFooterComponent,
+  contentContainerStyle,
+  disableItemLayoutAnimation = false,
+  onContentSizeChange,
+  onLayout,
+  innerRef,
+  ...props
+}: InfiniteListProps<Item>) {
+  const { initial, moreTop, moreBottom } = requests;
+  const bottomPadding = useDefaultBottomPadding();
+  const heights = useRef({ content: 0, view: 0 });
+  const fetchFirstPage = useEffectEvent(() => {
+    initial?.fetch?.();
+  });
+  useEffect(() => fetchFirstPage(), []);
+
+  const fetchNextPage = () => {
+    const last = list.at(-1);
+    // What fits on the screen has its end in sight from the start.
+    if (last && heights.current.content > heights.current.view) {
+      moreBottom?.fetch(list.length, last);
+    }
+  };
+  return (
+    <Animated.FlatList
+      style={styles.list}
+      showsVerticalScrollIndicator={false}
+      {...props}
+      ref={innerRef}
+      data={list}
+      initialNumToRender={initialNumToRender}
+      overScrollMode="never"
+      // A list that doesn't give way can't be pulled.
+      bounces={Boolean(moreTop)}
+      refreshControl={
+        moreTop && canBePulled ? (
+          <RefreshControl
+            refreshing={moreTop.loading}
+            onRefresh={() => moreTop.fetch(list[0])}
+            tintColor={Colors.MEDIUM_GREY}
+            colors={[Colors.MEDIUM_GREY]}
+          />
+        ) : undefined
+      }
+      onEndReached={fetchNextPage}
+      ListEmptyComponent={<View>{initial?.loading ? initialLoadComponent : listEmptyComponent}</View>}
+      ListFooterComponent={ListFooterComponent ?? (moreBottom && <Footer loading={moreBottom.loading} />)}
+      ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
+      contentContainerStyle={contentContainerStyle ?? bottomPadding}
+      itemLayoutAnimation={disableItemLayoutAnimation ? undefined : MOVE}
+      onContentSizeChange={(width: number, height: number) => {
+        heights.current.content = height;
+        onContentSizeChange?.(width, height);
+      }}
+      onLayout={(event) => {
+        heights.current.view = event.nativeEvent.layout.height;
+        onLayout?.(event);
+      }}
+    />
+  );
+}
+
+/** Keeps its place at the end of a list, whether or not anything loads. */
+function Footer({ loading = false }: { loading?: boolean }) {
+  return (
+    <View style={styles.footer}>
+      {loading && (
+        <Animated.View entering={FadeIn} exiting={FadeOut} accessibilityRole="progressbar" aria-label="Loading">
+          <BouncingDots color={Colors.MEDIUM_GREY} />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+function InitialLoadComponent() {
+  return <Footer loading />;
+}
+
+function ListEmptyComponent() {
+  return (
+    <TextComponent p1 semiBold black>
+      List empty
+    </TextComponent>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  footer: { height: 40, alignItems: 'center', justifyContent: 'center' },
+});

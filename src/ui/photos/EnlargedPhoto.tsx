@@ -1,0 +1,61 @@
+import { useEffect } from 'react';
+import { BackHandler, Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useReferenceTo } from '@/library';
+import { Icon } from '@/ui/icon/Icon';
+import { Portal } from '@/ui/layers/Portal';
+import { Colors } from '@/ui/theme/Colors';
+
+interface EnlargedPhotoProps {
+  uri: string;
+  /** What there is to see. */
+  label: string;
+  onClose(): void;
+}
+
+/** A photo in the whole window, until the member closes it or its owner goes. */
+export function EnlargedPhoto({ uri, label, onClose }: EnlargedPhotoProps) {
+  const { width, height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const close = useReferenceTo(onClose);
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      close.current();
+      return true;
+    });
+    return () => subscription.remove();
+  }, [close]);
+  return (
+    <Portal>
+      <View accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.window}>
+        <ScrollView maximumZoomScale={4} centerContent contentContainerStyle={{ width, height }}>
+          <Image
+            accessible
+            accessibilityRole="image"
+            accessibilityLabel={label}
+            accessibilityIgnoresInvertColors
+            resizeMode="contain"
+            source={{ uri }}
+            style={styles.photo}
+          />
+        </ScrollView>
+        <View style={[styles.header, { top: top + 16 }]}>
+          <Icon
+            icon="x"
+            size={28}
+            color={Colors.WHITE}
+            accessibilityLabel="Close"
+            accessibilityHint="Close enlarged image"
+            onPress={onClose}
+          />
+        </View>
+      </View>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { ...StyleSheet.absoluteFill, backgroundColor: Colors.VOID },
+  photo: { flex: 1 },
+  header: { position: 'absolute', right: 20 },
+});
