@@ -28,6 +28,7 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
     isPending: false,
   },
   SudoPrompt: { devices },
+  Thread: { id: 'thread-ada-card' },
   TransactionDetail: {
     transaction: {
       id: '1',
