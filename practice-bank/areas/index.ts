@@ -8,6 +8,7 @@ export { biometrics } from './biometrics/routes.ts';
 export { cards } from './cards/routes.ts';
 export { checks } from './checks/routes.ts';
 export { creditScore } from './creditScore/routes.ts';
+export { deposits } from './deposits/routes.ts';
 export { documents } from './documents/routes.ts';
 export { embeddedApps } from './embeddedApps/routes.ts';
 export { enrollment } from './enrollment/routes.ts';

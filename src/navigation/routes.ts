@@ -19,6 +19,10 @@ import { CardReplaceAddToWalletScreen } from '@/features/cards/replace/CardRepla
 import { CardReplaceConfirmScreen } from '@/features/cards/replace/CardReplaceConfirmScreen';
 import { CardReplaceReasonScreen } from '@/features/cards/replace/CardReplaceReasonScreen';
 import { KitchenSink } from '@/features/catalogue';
+import { DepositDetailScreen } from '@/features/deposits/history/DepositDetailScreen';
+import { DepositsScreen } from '@/features/deposits/history/DepositsScreen';
+import { RDCScreen } from '@/features/deposits/RDCScreen';
+import { ReceiptScreen as RDCReceiptScreen } from '@/features/deposits/receipt/ReceiptScreen';
 import { FeedScreen } from '@/features/feed/FeedScreen';
 import { MessageCenterScreen } from '@/features/messaging/center/MessageCenterScreen';
 import { SearchThreads } from '@/features/messaging/search/SearchThreads';
@@ -147,7 +151,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     options: moneyHeader('screen-title-transfers', 'Transfer'),
     showNavigation: true,
   },
-  AnyDeposit: { showNavigation: true },
+  AnyDeposit: { component: () => RDCScreen, showNavigation: true },
   AlertsMenu: { route: 'settings/alerts', options: NO_TITLE, showNavigation: true },
   MoreModal: { component: () => MoreModal, showNavigation: true },
 
@@ -214,9 +218,15 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     options: { l10n: { id: 'screen-title-help-center', fallback: 'Help center' } },
   },
 
-  RDCReceipt: { options: { headerShown: false, presentation: 'modal', gestureEnabled: false } },
-  Deposits: {},
-  DepositDetail: {},
+  RDCReceipt: {
+    component: () => RDCReceiptScreen,
+    options: { headerShown: false, presentation: 'modal', gestureEnabled: false },
+  },
+  Deposits: { component: () => DepositsScreen, options: { headerTitle: 'Deposit history' } },
+  DepositDetail: {
+    component: () => DepositDetailScreen,
+    options: { l10n: { id: 'screen-title-deposit-details', fallback: 'Deposit details' } },
+  },
   Statement: {},
   Statements: {},
   StatementsSSOPerAccount: { options: { headerTitle: 'Statements' } },

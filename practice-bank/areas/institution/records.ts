@@ -1,5 +1,8 @@
 import type { InstitutionRecord } from '@/library';
 
+/** For how many business days the money of a check can't be spent. */
+export const HOLD_DAYS = 2;
+
 const PUBLIC_RECORD: InstitutionRecord = {
   name: 'Maple River',
   long_name: 'Maple River Credit Union',
@@ -73,8 +76,11 @@ const PRIVATE_RECORD: InstitutionRecord = {
   wire_display_fee: '25.00',
   transfer_disclosure:
     'Money reaches another bank on the third business day. See the [transfer agreement](https://mapleriver.example/transfers).',
+  rdc_info: 'Checks that reach us by 9 pm are reviewed the same day.',
+  rdc_instructions: 'Sign the back, and write “For mobile deposit at Maple River” below your name.',
   features: {
     ...PUBLIC_RECORD.features,
+    hold_days: { rdc_hold_days: HOLD_DAYS },
     ach: true,
     transfers: true,
     transfers_redesign: true,

@@ -6,12 +6,14 @@ import { PrivacySnapshot } from '@/platform/privacySnapshot';
 import { setBaseText } from '@/ui/text/baseText';
 import { baseText } from '@/ui/theme/sharedStyles';
 import { installLogFilter } from './logFilter';
+import { refuseSampleChecks } from './refuseSampleChecks';
 import { startCrashReporting } from './startCrashReporting';
 
 // Loading this module prepares the process, once and before anything is drawn. Each step relies on those above it.
 installLogFilter();
 installLocaleData();
 startCrashReporting();
+refuseSampleChecks();
 installFonts();
 setBaseText(baseText);
 lockPortrait();

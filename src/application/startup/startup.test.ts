@@ -1,5 +1,7 @@
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { installLocaleData } from '@/platform/localeData';
 import { ignoreSpecificMessages, installLogFilter } from './logFilter';
+import { refuseSampleChecks } from './refuseSampleChecks';
 import { parseEnvironmentName } from './startCrashReporting';
 
 test.each([
@@ -38,4 +40,13 @@ test('a released phone build prints nothing', () => {
   console.warn('Exception while handling error', { message: 'Your balance is $5,210.33.' });
   expect(print).not.toHaveBeenCalled();
   jest.restoreAllMocks();
+});
+
+test('a released build never starts with drawings in place of checks', () => {
+  Object.assign(buildConfiguration, { SKIP_MISNAP: 'true' });
+  expect(refuseSampleChecks).not.toThrow();
+  Object.assign(globalThis, { __DEV__: false });
+  expect(refuseSampleChecks).toThrow('SKIP_MISNAP');
+  Object.assign(globalThis, { __DEV__: true });
+  Object.assign(buildConfiguration, { SKIP_MISNAP: undefined });
 });

@@ -1,4 +1,5 @@
 export { Screen } from './formParts/Screen';
+export { buildListForDisplayLimits } from './limits/buildDisplayLimit';
 export { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from './limits/DepositInsuranceLogo';
 export { LimitsAndDisclosuresLink } from './limits/LimitsAndDisclosuresLink';
 export { type FilledTransfer, TransferForm, type TransferFormValues } from './olderTransfer/TransferForm';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMiSnap } from '@/features/deposits';
 import { Button } from '@/ui/buttons/Button';
 import {
   ConfirmationDrawer,
@@ -105,6 +106,7 @@ function ReadyMadeDrawers() {
   const accounts = useAccountSelectionDrawer({ title: 'Accounts', onUpdate: doNothing });
   const cards = useCardSelectionDrawer({ title: 'Cards', onUpdate: doNothing });
   const pickFile = usePickFile();
+  const photographCheck = useMiSnap();
   const openers = {
     'Choose out of 40': selection.open,
     'Choose an option': options.open,
@@ -114,6 +116,8 @@ function ReadyMadeDrawers() {
     'Follow a link': links.open,
     'Confirm something': confirmation.open,
     'Attach a photo': pickFile,
+    'Open RDC Front': () => photographCheck({ side: 'front', onCapture: doNothing }),
+    'Open RDC Back': () => photographCheck({ side: 'back', onCapture: doNothing }),
   };
   return (
     <View>

@@ -1,0 +1,96 @@
+import { randomUUID } from 'node:crypto';
+import { addBusinessDays } from 'date-fns/addBusinessDays';
+import type { Cents } from '@/library';
+import type { DepositRecord } from '@/store/older/records';
+import type { Bank } from '../../bank.ts';
+import { DAY_MS, writeTime } from '../../server/clock.ts';
+import { createRecords } from '../../server/records.ts';
+import { HOLD_DAYS } from '../institution/records.ts';
+
+interface BankDeposit extends DepositRecord {
+  /** The addresses of the photos. */
+  front: string;
+  back: string;
+}
+
+interface HeldDeposit {
+  deposit: BankDeposit;
+  accountId: string;
+  holdId: string;
+  endsAt: Date;
+}
+
+export interface NewDeposit {
+  account_id: string;
+  amount: Cents;
+  /** The photos, as base64 text. */
+  front: string;
+  back: string;
+}
+
+/** A white point. */
+const NO_PHOTO =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVR4nGP4//8/AAX+Av4N70a4AAAAAElFTkSuQmCC';
+
+/** More than two pages of checks, one every three weeks. */
+function seedAda(): BankDeposit[] {
+  return Array.from({ length: 24 }, (_, index) => {
+    const created = Date.now() - (20 + index * 21) * DAY_MS;
+    return {
+      id: `deposit-ada-${index + 1}`,
+      amount: 4500 + index * 1275,
+      state: index === 3 ? 'returned_unpaid' : 'posted',
+      created_at: writeTime(new Date(created)),
+      updated_at: writeTime(new Date(created + HOLD_DAYS * DAY_MS)),
+      front: NO_PHOTO,
+      back: NO_PHOTO,
+    };
+  });
+}
+
+export function createDeposits(bank: Bank) {
+  const book = createRecords(bank, 'deposit', { 'member-ada': seedAda() });
+  const held = new Set<HeldDeposit>();
+  const { accounts, clock, limits } = bank;
+
+  return {
+    get: book.get,
+    listNewestFirst: (memberId: string) =>
+      book.list(memberId).sort((one, other) => Date.parse(other.updated_at) - Date.parse(one.updated_at)),
+
+    /** Books the check at once, and holds its money until it has been paid. */
+    make(memberId: string, { account_id, amount, front, back }: NewDeposit): BankDeposit {
+      const account = accounts.getOwn(memberId, account_id);
+      limits.use(memberId, 'rdc', amount);
+      accounts.book(account, { amount, description: 'Mobile check deposit', category: 'Income', source: 'deposit' });
+      const now = clock.now();
+      const endsAt = addBusinessDays(now, HOLD_DAYS);
+      const holdId = randomUUID();
+      account.holds.push({ id: holdId, description: 'Check deposit', amount, expires_at: endsAt.toISOString() });
+      const deposit = book.add(memberId, {
+        id: randomUUID(),
+        amount,
+        state: 'funds_held',
+        created_at: writeTime(now),
+        updated_at: writeTime(now),
+        front: `data:image/png;base64,${front}`,
+        back: `data:image/png;base64,${back}`,
+      });
+      held.add({ deposit, accountId: account_id, holdId, endsAt });
+      return deposit;
+    },
+
+    /** Lets go of the money whose time has come. */
+    postDue(): void {
+      for (const entry of held) {
+        const { deposit, accountId, holdId, endsAt } = entry;
+        const account = accounts.get(accountId);
+        if (account && endsAt <= clock.now()) {
+          held.delete(entry);
+          account.holds = account.holds.filter(({ id }) => id !== holdId);
+          Object.assign(deposit, { state: 'posted', updated_at: writeTime(endsAt) });
+        }
+      }
+    },
+  };
+}

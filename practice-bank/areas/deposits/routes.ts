@@ -1,0 +1,49 @@
+import type { Area } from '../../server/area.ts';
+import { PAGE, takePage } from '../../server/pages.ts';
+import { refusePayment, warn } from '../../server/refusals.ts';
+import { BY_ID, CENTS, fields, ID, IGNORE_WARNINGS, type Schema } from '../../server/schemas.ts';
+import { createDeposits } from './records.ts';
+
+/** The first letters of every PNG or JPEG picture in base64 text. */
+const PHOTO: Schema<string> = { type: 'string', pattern: '^(iVBORw0KGgo|/9j/)[A-Za-z0-9+/]+={0,2}$' };
+
+/** Two photos of a good camera. */
+const MOST_BYTES = 32 * 1024 * 1024;
+
+/** A check of more than this is asked about. */
+const LARGE_CHECK = 100000;
+
+export const deposits: Area = (api, bank) => {
+  const book = bank.records(createDeposits);
+  const config = { right: 'deposit checks' } as const;
+
+  // Midnight may have passed since the last request.
+  api.addHook('onRequest', async () => book.postDue());
+
+  api.get('/deposits/', { config, schema: { querystring: fields({}, PAGE) } }, async ({ query, memberId }) => {
+    const all = book.listNewestFirst(memberId);
+    const page = takePage(all, query, 10).map(({ front: _front, back: _back, ...deposit }) => deposit);
+    return { deposits: page, meta: { total: all.length } };
+  });
+
+  api.get('/deposits/:id/', { config, schema: { params: BY_ID } }, async ({ params, memberId }) => ({
+    deposit: book.get(memberId, params.id),
+  }));
+
+  const check = fields(
+    { account_id: ID, amount: CENTS, front: PHOTO, back: PHOTO },
+    { ignore_warnings: IGNORE_WARNINGS },
+  );
+  api.post('/deposits/', { bodyLimit: MOST_BYTES, config, schema: { body: check } }, async ({ body, memberId }) => {
+    const { account_id, amount, ignore_warnings } = body;
+    if (!bank.accounts.getOwn(memberId, account_id).record.features?.includes('deposit_destination')) {
+      throw refusePayment('invalid_account', 'Checks can’t be deposited to this account.');
+    }
+    bank.limits.check(memberId, 'rdc', amount);
+    if (amount > LARGE_CHECK) {
+      warn(ignore_warnings, 'large_check', 'This is a large check. Please make sure that you have entered its amount.');
+    }
+    const { id, state } = book.make(memberId, body);
+    return { deposit: { id, amount, state } };
+  });
+};

@@ -1,0 +1,108 @@
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { RDC_IMAGE_OPTIONS_DELAY } from '@/constants';
+import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { formatUtils, useReferenceTo } from '@/library';
+import type { CheckSide } from '@/platform/checkCapture.types';
+import { useLinkDrawer } from '@/ui/drawers';
+import { Icon } from '@/ui/icon/Icon';
+import { EnlargedPhoto } from '@/ui/photos/EnlargedPhoto';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { useMiSnap } from './useMiSnap';
+
+export interface CapturePreviewHandle {
+  startCapture(): void;
+}
+
+interface CapturePreviewProps {
+  side: CheckSide;
+  /** Base64 text, empty while there is no photo. */
+  image: string;
+  /** Only shows the photo. */
+  disabled?: boolean;
+  /** Is given an empty text when the photo is deleted. */
+  onCapture?(image: string): void;
+  ref?: Ref<CapturePreviewHandle>;
+}
+
+function useCapturePreviewContainer({ side, image, onCapture = () => {}, ref }: CapturePreviewProps) {
+  const photograph = useMiSnap();
+  const latestOnCapture = useReferenceTo(onCapture);
+  const { addSmartTimeout } = useSmartTimer();
+  const [enlarged, setEnlarged] = useState(false);
+  const startCapture = () => photograph({ side, onCapture: (photo) => latestOnCapture.current(photo) });
+  useImperativeHandle(ref, () => ({ startCapture }));
+
+  const retake = () => {
+    addSmartTimeout(startCapture, RDC_IMAGE_OPTIONS_DELAY);
+    logFirebaseEvent('tap_rdc_retake_img');
+  };
+  const enlarge = () => {
+    addSmartTimeout(() => setEnlarged(true), RDC_IMAGE_OPTIONS_DELAY);
+    logFirebaseEvent('tap_rdc_enlarge_img');
+  };
+  const remove = () => {
+    onCapture('');
+    logFirebaseEvent('tap_rdc_del_img');
+  };
+  const options = useLinkDrawer({
+    title: 'More options',
+    links: [
+      { label: 'Retake photo', onPress: retake },
+      { label: 'View larger', onPress: enlarge },
+      { label: 'Delete photo', onPress: remove },
+    ],
+  });
+  const onPress = () => {
+    if (image) {
+      options.open();
+      logFirebaseEvent('open_rdc_img_opts');
+    } else {
+      startCapture();
+      logFirebaseEvent(`capture_rdc_img_${side}`);
+    }
+  };
+  return { onPress, enlarged, closeEnlargedView: () => setEnlarged(false) };
+}
+
+/** One side of the check: the way to its photo, and then the photo. */
+export function CapturePreview(props: CapturePreviewProps) {
+  const { side, image, disabled = false } = props;
+  const { onPress, enlarged, closeEnlargedView } = useCapturePreviewContainer(props);
+  const uri = `data:image/png;base64,${image}`;
+  const name = formatUtils.capitalizeFirstLetter(side);
+  const label = disabled ? `${name} of check` : `${image ? 'Edit scan of' : 'Scan'} ${side} of check`;
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole={disabled ? 'image' : 'button'}
+        accessibilityLabel={label}
+        accessibilityHint={disabled ? undefined : label}
+        disabled={disabled}
+        onPress={onPress}
+        style={styles.tile}
+      >
+        {image ? (
+          <Image accessibilityIgnoresInvertColors source={{ uri }} style={styles.photo} />
+        ) : (
+          <View style={styles.empty}>
+            <Icon icon="camera" size={24} color={Colors.PRIMARY} />
+            <TextComponent p1 semiBold style={styles.side}>
+              {name}
+            </TextComponent>
+          </View>
+        )}
+      </TouchableOpacity>
+      {enlarged && <EnlargedPhoto uri={uri} label={`${name} of check`} onClose={closeEnlargedView} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flex: 1, aspectRatio: 1.9, borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.PRIMARY_10 },
+  photo: { width: '100%', height: '100%' },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  side: { color: Colors.PRIMARY },
+});

@@ -1,0 +1,139 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { logFirebaseEvent } from '@/analytics';
+import { INPUT_HIT_SLOP } from '@/constants';
+import { useL10n } from '@/l10n';
+import { Button } from '@/ui/buttons/Button';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Toast } from '@/ui/design-system';
+import { Form } from '@/ui/forms';
+import { Icon } from '@/ui/icon/Icon';
+import { FormError } from '@/ui/inputs/FormError';
+import { useIsLargeText } from '@/ui/inputs/textScale';
+import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { FDICBanner } from '@/ui/sections/FDICBanner';
+import { SelectDepositDestinationAccount } from '@/ui/selectors';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { initialValues, ValidationSchema } from '../depositForm';
+import { Separator } from '../instructions/InstructionsList';
+import { useInstructionsDrawer } from '../instructions/useInstructionsDrawer';
+import { CaptureAutoFlip } from './CaptureAutoFlip';
+import { useCaptureFormContainer } from './useCaptureFormContainer';
+
+/** The photos of a check, its amount, and where the money goes. */
+export function CaptureScreen() {
+  const { t } = useL10n();
+  const { open: openInstructions } = useInstructionsDrawer();
+  const { formRef, inputVisible, warnings, ...container } = useCaptureFormContainer();
+  const isLarge = useIsLargeText();
+  const isWarned = warnings.length > 0;
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <Form
+        innerRef={formRef}
+        initialValues={initialValues}
+        validationSchema={ValidationSchema}
+        onSubmit={container.onSubmit}
+      >
+        {({ values, handleChange, handleSubmit, setFieldValue, getError, Listeners, SubmitErrorToast }) => (
+          <FormScreen
+            keyboardShouldPersistTaps="never"
+            footer={
+              <>
+                {isWarned && (
+                  <Toast
+                    kind="info"
+                    forceNotDismissable
+                    message={warnings.flatMap(({ description }) => description || []).join('\n\n')}
+                    accessibility={{ container: { accessibilityRole: 'alert' } }}
+                    style={styles.warnings}
+                  />
+                )}
+                <Button
+                  type={isWarned ? 'ignore' : 'primary'}
+                  label={isWarned ? 'Confirm' : t('form-rdc-submit', 'Deposit')}
+                  onPress={handleSubmit}
+                />
+                <FDICBanner />
+              </>
+            }
+          >
+            <Listeners onChangeValues={container.onChangeValues} />
+            <SubmitErrorToast config={INCOMPLETE} />
+            <View style={styles.header}>
+              <TextComponent h3 black accessibilityRole="header">
+                Check deposit
+              </TextComponent>
+              <Icon
+                icon="info"
+                size={20}
+                color={Colors.PRIMARY}
+                accessibilityLabel="More info"
+                accessibilityHint="Additional information about check deposits"
+                onPress={openInstructions}
+              />
+              <Button type="plain" label="View history" onPress={container.depositHistory} style={styles.history} />
+            </View>
+            <CaptureAutoFlip values={values} handleChange={handleChange} />
+            <FormError error={getError('front') || getError('back') ? 'Photograph both sides' : undefined} />
+            <View style={styles.account}>
+              <SelectDepositDestinationAccount
+                selected={values.accountId}
+                onSelect={(accountId) => {
+                  setFieldValue('accountId', accountId);
+                  logFirebaseEvent('select_rdc_account');
+                }}
+                onDisplay={container.handleDisplayChange('displayAccount')}
+                error={getError('accountId')}
+              />
+            </View>
+            <Separator />
+            <View style={[styles.amount, isLarge && styles.stacked]}>
+              <TextComponent p1 black>
+                Amount
+              </TextComponent>
+              {inputVisible ? (
+                <TransferAmountInput
+                  autoFocus
+                  value={values.amount}
+                  setFieldValue={setFieldValue}
+                  containerStyle={styles.amountInput}
+                  style={styles.amountText}
+                />
+              ) : (
+                <TouchableOpacity accessibilityRole="button" hitSlop={INPUT_HIT_SLOP} onPress={container.pressAmount}>
+                  <TextComponent p1 semiBold style={styles.enterAmount}>
+                    Enter amount
+                  </TextComponent>
+                  <TouchArea hitSlop={INPUT_HIT_SLOP} />
+                </TouchableOpacity>
+              )}
+            </View>
+            <FormError error={getError('amount')} />
+          </FormScreen>
+        )}
+      </Form>
+    </SafeAreaView>
+  );
+}
+
+const INCOMPLETE = {
+  kind: 'error',
+  message: "Please check that you've entered all the information to proceed.",
+} as const;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginBottom: 20 },
+  history: { marginLeft: 'auto' },
+  account: { marginTop: 20 },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44, gap: 12 },
+  // Large texts don't fit beside each other.
+  stacked: { flexDirection: 'column', alignItems: 'stretch' },
+  amountInput: { flexShrink: 1 },
+  amountText: { width: '100%', textAlign: 'right' },
+  enterAmount: { color: Colors.PRIMARY },
+  warnings: { alignSelf: 'stretch', marginVertical: 12 },
+});

@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { useDisplayValues } from '@/hooks/displayValues';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useFetchHolidays } from '@/hooks/support/supportRequests';
+import { useErrorTracker } from '@/hooks/useErrorTracker';
+import { createIdempotencyKey } from '@/library';
+import type { FormHandle } from '@/ui/forms';
+import type { DepositFormValues, Warning } from '../depositForm';
+
+const NO_WARNINGS: readonly Warning[] = [];
+
+/** Keeps the form for as long as its deposits take: the receipt, which sends them, lies above it. */
+export function useCaptureFormContainer() {
+  const { navigate } = useNavigate();
+  const formRef = useRef<FormHandle<DepositFormValues>>(null);
+  const errorTracker = useErrorTracker();
+  const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayAccount: '' });
+  const [inputVisible, setInputVisible] = useState(false);
+  const [warnings, setWarnings] = useState(NO_WARNINGS);
+  const acceptedWarnings = useRef(NO_WARNINGS);
+  const idempotencyKey = useRef<string>(undefined);
+
+  // The receipt says when the money will be free.
+  const { send: fetchHolidays } = useFetchHolidays();
+  useEffect(() => {
+    fetchHolidays();
+  }, [fetchHolidays]);
+
+  const handleWarnings = (latest: readonly Warning[]) => {
+    setWarnings(latest);
+    if (latest.length === 0) {
+      acceptedWarnings.current = NO_WARNINGS;
+    }
+  };
+
+  const resetForm = () => {
+    formRef.current?.resetForm();
+    setInputVisible(false);
+    handleWarnings(NO_WARNINGS);
+  };
+
+  return {
+    formRef,
+    inputVisible,
+    warnings,
+    handleDisplayChange,
+    onChangeValues: () => {
+      idempotencyKey.current = undefined;
+      handleWarnings(NO_WARNINGS);
+    },
+    onSubmit: (values: DepositFormValues, form: FormHandle<DepositFormValues>) => {
+      idempotencyKey.current ??= createIdempotencyKey();
+      // A bank that was told of one warning may have another, and must not come back to the first.
+      acceptedWarnings.current = [...acceptedWarnings.current, ...warnings];
+      navigate('RDCReceipt', {
+        form: {
+          ...values,
+          ...getDisplayValues(),
+          warnings: acceptedWarnings.current,
+          idempotencyKey: idempotencyKey.current,
+        },
+        resetForm,
+        keepAccount: () => form.setFieldValue('accountId', values.accountId, false),
+        errorTracker,
+        handleWarnings,
+      });
+      logFirebaseEvent('submit_rdc_form');
+    },
+    pressAmount: () => {
+      setInputVisible(true);
+      logFirebaseEvent('tap_rdc_amount');
+    },
+    depositHistory: () => {
+      navigate('Deposits');
+      logFirebaseEvent('tap_deposit_history');
+    },
+  };
+}

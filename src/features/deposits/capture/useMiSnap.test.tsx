@@ -1,0 +1,53 @@
+import { act, screen } from '@testing-library/react-native';
+import { renderInApp } from 'testing/renderApp';
+import { useMiSnap } from './useMiSnap';
+
+const mockSteps: string[] = [];
+const mockListeners = new Map<string, (event: object) => void>();
+
+// The kit has a licence, and a camera.
+jest.mock('expo', () => ({
+  ...jest.requireActual('expo'),
+  requireOptionalNativeModule: () => ({
+    present: (side: string) => mockSteps.push(`presents ${side}`),
+    addListener: (name: string, listener: () => void) => {
+      mockListeners.set(name, listener);
+      return { remove: () => mockListeners.delete(name) };
+    },
+  }),
+}));
+jest.mock('expo-screen-orientation', () => ({
+  ...jest.requireActual('expo-screen-orientation'),
+  unlockAsync: async () => mockSteps.push('unlocks'),
+  lockAsync: async () => mockSteps.push('locks'),
+}));
+
+let photograph: ReturnType<typeof useMiSnap>;
+
+function Tile() {
+  photograph = useMiSnap();
+  return null;
+}
+
+test.each([
+  ['onSuccess', { result: 'photo' }, ['hands over photo'], undefined],
+  ['onError', { error: 'It is too dark.' }, [], 'It is too dark.'],
+  ['onCancel', {}, [], undefined],
+])('after %s the screen is upright before anything else happens', async (event, payload, handedOver, notice) => {
+  mockSteps.length = 0;
+  await renderInApp(<Tile />);
+  const handOver = (image: string) => mockSteps.push(`hands over ${image}`);
+  await act(async () => {
+    // Twice, as by a second tap while the camera opens.
+    for (const onCapture of [() => {}, handOver]) {
+      photograph({ side: 'back', onCapture });
+    }
+  });
+  expect(mockSteps).toEqual(['unlocks', 'presents back']);
+  await act(async () => mockListeners.get(event)?.(payload));
+  expect(mockSteps).toEqual(['unlocks', 'presents back', 'locks', ...handedOver]);
+  expect(mockListeners.size).toBe(0);
+  if (notice) {
+    expect(await screen.findByText(notice)).toBeOnTheScreen();
+  }
+});

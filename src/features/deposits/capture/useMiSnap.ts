@@ -1,0 +1,71 @@
+import { useCallback, useRef } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { useToasts } from '@/hooks/useToasts';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { VeltoMiSnap } from '@/platform/checkCapture';
+import type { CheckCaptureKit, CheckSide } from '@/platform/checkCapture.types';
+import { lockPortrait, unlockOrientations } from '@/platform/portraitLock';
+import { DUMMY_CHECK_IMAGE } from '@/platform/sampleChecks';
+
+export interface CaptureRequest {
+  side: CheckSide;
+  /** Is given the photo as base64 text, when there is one. */
+  onCapture(image: string): void;
+}
+
+/** One of them, or neither when the member has changed their mind. */
+interface Outcome {
+  image?: string;
+  error?: string;
+}
+
+function photograph(kit: CheckCaptureKit, side: CheckSide): Promise<Outcome> {
+  return new Promise((resolve) => {
+    const end = (outcome: Outcome) => {
+      for (const subscription of subscriptions) {
+        subscription.remove();
+      }
+      resolve(outcome);
+    };
+    const subscriptions = [
+      kit.addListener('onSuccess', ({ result }) => end({ image: result })),
+      kit.addListener('onError', ({ error }) => end({ error })),
+      kit.addListener('onCancel', () => end({})),
+    ];
+    kit.present(side, {});
+  });
+}
+
+/** Photographs one side of a check. The screen may turn meanwhile, and is upright again when the photo is handed over. */
+export function useMiSnap(): (request: CaptureRequest) => void {
+  const { throwToast } = useToasts();
+  const latestRequest = useRef<CaptureRequest>(undefined);
+  const isBusy = useRef(false);
+
+  return useCallback(
+    async (request: CaptureRequest) => {
+      latestRequest.current = request;
+      if (isBusy.current) {
+        return;
+      }
+      isBusy.current = true;
+      const { side } = request;
+      await unlockOrientations();
+      const { image, error } = VeltoMiSnap ? await photograph(VeltoMiSnap, side) : { error: NOT_AVAILABLE };
+      if (error !== undefined) {
+        logFirebaseEvent('err_rdc_misnap_other');
+        throwToast({ kind: 'error', message: error });
+      } else if (image !== undefined) {
+        logFirebaseEvent('success_rdc_misnap');
+      }
+      await lockPortrait();
+      isBusy.current = false;
+      if (image !== undefined) {
+        latestRequest.current.onCapture(buildConfiguration.SKIP_MISNAP ? DUMMY_CHECK_IMAGE[side] : image);
+      }
+    },
+    [throwToast],
+  );
+}
+
+const NOT_AVAILABLE = 'Checks can’t be photographed with this version of the application.';

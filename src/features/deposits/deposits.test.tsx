@@ -1,0 +1,121 @@
+import { act, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { DUMMY_CHECK_IMAGE } from '@/platform/sampleChecks';
+import { actions as localSettingsActions } from '@/store/slices/localSettings';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { DepositDetailScreen } from './history/DepositDetailScreen';
+import { DepositsScreen } from './history/DepositsScreen';
+import { RDCScreen } from './RDCScreen';
+import { ReceiptScreen } from './receipt/ReceiptScreen';
+
+// The loader's laps take their time, of which a test has little.
+jest.mock('react-native-reanimated', () => ({
+  ...jest.requireActual('react-native-reanimated/mock'),
+  useSharedValue: (value: number) => jest.requireActual('react').useState({ get: () => value, set: () => {} })[0],
+  withTiming: (target: number, { duration }: { duration: number }, onEnd?: (isFinished: boolean) => void) => {
+    setTimeout(() => onEnd?.(true), duration / 20);
+    return target;
+  },
+}));
+
+const bank = setupPracticeBank();
+
+const taps = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+
+const openForm = () =>
+  openScreen('AnyDeposit', RDCScreen, undefined, {
+    member: 'ada',
+    institution: { features: { hold_days: { rdc_hold_days: 2 } } },
+    given: [fetchAccounts(), localSettingsActions.acceptRDCTerms()],
+    below: ['BottomTabNavigator'],
+    screens: { RDCReceipt: ReceiptScreen, Deposits: DepositsScreen, DepositDetail: DepositDetailScreen },
+  });
+
+/** The photo of the front leads to that of the back. */
+async function fillsIn(amount: string) {
+  await taps('Scan front of check');
+  await screen.findByRole('button', { name: 'Edit scan of back of check' });
+  await taps(/^Deposit to/);
+  await taps(/^Household Checking/);
+  await taps('Enter amount');
+  await userEvent.paste(await screen.findByLabelText('Amount'), amount);
+}
+
+const readSent = async () => (await bank.requests('deposits/')).filter(({ method }) => method === 'POST');
+
+test('a warning is accepted, and the check shows in the history until its money is free', async () => {
+  await openForm();
+  await fillsIn('1234.50');
+  await taps('Deposit');
+  expect(await screen.findByText(/This is a large check/)).toBeOnTheScreen();
+  await taps('Confirm');
+  expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
+  expect(screen.getByText('Household Checking - 3825')).toBeOnTheScreen();
+  expect(screen.getByText('Expected availability')).toBeOnTheScreen();
+  const [first, second] = await readSent();
+  const check = { account_id: 'ada-household', amount: 123450, ...DUMMY_CHECK_IMAGE };
+  expect(first?.body).toEqual(check);
+  expect(second?.body).toEqual({ ...check, ignore_warnings: [{ code: 'large_check' }] });
+  expect(second?.headers['idempotency-key']).not.toBe(first?.headers['idempotency-key']);
+
+  await taps('Make another deposit');
+  expect(await screen.findByRole('button', { name: 'Scan front of check' })).toBeOnTheScreen();
+  expect(screen.getByText('Household Checking - 3825')).toBeOnTheScreen();
+  expect(screen.getByText('Enter amount')).toBeOnTheScreen();
+
+  await taps('View history');
+  await taps(/^\d+.*\$1,234\.50.*Funds held/);
+  expect(await screen.findByRole('image', { name: 'Front of check' })).toBeOnTheScreen();
+});
+
+test('another value takes back what was accepted', async () => {
+  await openForm();
+  await fillsIn('1234.50');
+  await taps('Deposit');
+  await screen.findByText(/This is a large check/);
+  await userEvent.clear(screen.getByLabelText('Amount'));
+  await userEvent.paste(screen.getByLabelText('Amount'), '1234.60');
+  expect(screen.queryByText(/This is a large check/)).toBeNull();
+  await taps('Deposit');
+  await screen.findByText(/This is a large check/);
+  expect((await readSent()).map(({ body }) => Reflect.get(Object(body), 'ignore_warnings'))).toEqual([
+    undefined,
+    undefined,
+  ]);
+});
+
+test('a deposit whose answer is lost is booked once, and its photos are written down nowhere', async () => {
+  const { store } = await openForm();
+  await fillsIn('20.00');
+  await bank.disturb({ path: 'deposits/', method: 'POST', connection: 'cut' });
+  await taps('Deposit');
+  expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
+  expect(JSON.stringify(store.getState())).not.toContain(DUMMY_CHECK_IMAGE.front);
+  await taps('Deposit');
+  expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
+  const keys = (await readSent()).map(({ headers }) => headers['idempotency-key']);
+  expect(keys).toEqual([keys[0], keys[0]]);
+});
+
+test('nobody leaves while the check is on its way, and what is missing is sent nowhere', async () => {
+  await openForm();
+  await taps('Deposit');
+  expect(await screen.findByText("Please check that you've entered all the information to proceed.")).toBeOnTheScreen();
+  await fillsIn('20.00');
+  await bank.disturb({ path: 'deposits/', method: 'POST', delayMs: 300 });
+  await taps('Deposit');
+  await screen.findByRole('progressbar', { name: 'Sending' });
+  await act(async () => navigation.goBack());
+  expect(screen.getByRole('progressbar', { name: 'Sending' })).toBeOnTheScreen();
+  expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
+  expect(await readSent()).toHaveLength(1);
+});
+
+test('the history asks for the next page when its end is reached', async () => {
+  await openScreen('Deposits', DepositsScreen, undefined, { member: 'ada' });
+  const list = await screen.findByTestId('deposits');
+  await act(async () => list.props.onEndReached?.());
+  await waitFor(async () => expect(await bank.requests('deposits/?offset=10')).toHaveLength(1));
+  expect(within(list).getAllByRole('button').length).toBeGreaterThan(9);
+});

@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { createRecordReader, formatUtils, useStoredRequest } from '@/library';
+import type { DepositRecord } from '@/store/older/records';
+import { sendFetchError } from '@/store/thunks/sendFetchError';
+import { Icon } from '@/ui/icon/Icon';
+import { DetailRow } from '@/ui/money/DetailRow';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { describeState } from './Deposit';
+import { formatDateAndTime } from './formatDateAndTime';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    DepositDetail: { deposit: DepositRecord };
+  }
+}
+
+/** The addresses of the photos. */
+interface DepositPhotos {
+  front: string;
+  back: string;
+}
+
+const readReply = createRecordReader<{ deposit: DepositPhotos }>({
+  deposit: createRecordReader<DepositPhotos>({ front: 'text', back: 'text' }),
+});
+
+/** The photos stay with the screen: each visit asks for them once. */
+function useDepositPhotos(id: string): DepositPhotos | undefined {
+  const [photos, setPhotos] = useState<DepositPhotos>();
+  const { send } = useStoredRequest({
+    action: (depositId: string) => ({
+      url: `deposits/${encodeURIComponent(depositId)}/`,
+      options: { method: 'GET', timeoutMilliseconds: 20_000 },
+    }),
+    onData: (reply) => setPhotos(readReply(reply).deposit),
+    onError: (error) => sendFetchError('deposit', error),
+  });
+  useEffect(() => send(id), [send, id]);
+  return photos;
+}
+
+/** What became of one deposit, and its photos. */
+export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
+  const { id, amount, created_at, updated_at, state } = route.params.deposit;
+  const photos = useDepositPhotos(id);
+  return (
+    <ScrollView focusable style={styles.screen} contentContainerStyle={styles.content}>
+      <View style={styles.details}>
+        <DetailRow pad={false} label="Amount" value={formatUtils.currency(amount)} />
+        <DetailRow label="Submitted" value={<Time time={created_at} />} />
+        <DetailRow label="Last updated" value={<Time time={updated_at} />} />
+        <DetailRow label="Status" value={describeState(state)} />
+      </View>
+      <Photo title="Front" uri={photos?.front} />
+      <Photo title="Back" uri={photos?.back} />
+    </ScrollView>
+  );
+}
+
+function Time({ time }: { time?: string }) {
+  return (
+    <View style={styles.time}>
+      <Icon aria-hidden icon="clock" size={14} color={Colors.BLACK} />
+      <TextComponent p2 semiBold black style={styles.timeText}>
+        {formatDateAndTime(time)}
+      </TextComponent>
+    </View>
+  );
+}
+
+function Photo({ title, uri }: { title: string; uri?: string }) {
+  return (
+    <View style={styles.side}>
+      <TextComponent p1 bold black accessibilityRole="header">
+        {title}
+      </TextComponent>
+      {uri ? (
+        <Image
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={`${title} of check`}
+          accessibilityIgnoresInvertColors
+          resizeMode="contain"
+          source={{ uri }}
+          style={styles.photo}
+        />
+      ) : (
+        <View accessible accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.photo}>
+          <BouncingDots size={60} color={Colors.PRIMARY} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 24 },
+  details: { padding: 20, borderRadius: 12, backgroundColor: Colors.PRIMARY_5 },
+  time: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  timeText: { flexShrink: 1 },
+  side: { flexGrow: 1, minHeight: 220, gap: 12 },
+  photo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,1 @@
+export { useMiSnap } from './capture/useMiSnap';

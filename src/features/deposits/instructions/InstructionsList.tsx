@@ -1,0 +1,68 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { Icon } from '@/ui/icon/Icon';
+import { RowLoader } from '@/ui/lists/RowLoader';
+import { Transition } from '@/ui/motion/Transition';
+import { noOrphanWords } from '@/ui/text/noOrphanWords';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { type InstructionSection, type InstructionsContext, useInstructionsList } from './useInstructionsList';
+
+/** What a member should know before they photograph a check. */
+export function InstructionsList({ context }: { context: InstructionsContext }) {
+  return useInstructionsList(context).map((section, index) => (
+    <Fragment key={section.id}>
+      {index > 0 && <Separator />}
+      <Instruction section={section} context={context} />
+    </Fragment>
+  ));
+}
+
+function Instruction({ section, context }: { section: InstructionSection; context: InstructionsContext }) {
+  const { icon, title, lines, loading } = section;
+  const isDrawer = context === 'drawer';
+  return (
+    <View>
+      <View style={styles.header}>
+        {!isDrawer && (
+          <View aria-hidden style={styles.badge}>
+            <Icon icon={icon} size={14} color={Colors.WHITE} />
+          </View>
+        )}
+        <TextComponent p1 bold accessibilityRole="header" style={styles.title}>
+          {title}
+        </TextComponent>
+      </View>
+      {loading && <RowLoader nestedPaddingFactor={isDrawer ? 1 : 2} customContainerStyle={styles.loader} />}
+      <Transition visible={lines.length > 0}>
+        {lines.map((line) => (
+          <TextComponent key={line} p1 dark style={isDrawer ? styles.closeLine : styles.line}>
+            {noOrphanWords(line)}
+          </TextComponent>
+        ))}
+      </Transition>
+    </View>
+  );
+}
+
+export function Separator() {
+  return <ItemSeparator style={styles.separator} />;
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  badge: {
+    width: 26,
+    height: 26,
+    borderRadius: 13,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.PRIMARY,
+  },
+  title: { flexShrink: 1, color: Colors.PRIMARY },
+  loader: { marginTop: 12 },
+  line: { marginTop: 8 },
+  closeLine: { marginTop: 4 },
+  separator: { marginVertical: 16 },
+});

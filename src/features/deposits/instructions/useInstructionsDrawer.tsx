@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from '@/features/transfers';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDrawer } from '@/ui/drawers';
+import { InstructionsList, Separator } from './InstructionsList';
+
+function InstructionsDrawerScreen() {
+  return (
+    <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.page}>
+      <InstructionsList context="drawer" />
+      <DepositInsuranceLogoWrapper>
+        <Separator />
+        <DepositInsuranceLogo width={102} />
+      </DepositInsuranceLogoWrapper>
+    </ScrollViewWithScrollContext>
+  );
+}
+
+/** The same advice for members who are already at it. */
+export function useInstructionsDrawer() {
+  return useDrawer([{ routeName: 'Instructions', component: InstructionsDrawerScreen, title: 'Instructions' }]);
+}
+
+const styles = StyleSheet.create({ page: { padding: 20 } });

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { buildListForDisplayLimits } from '@/features/transfers';
+import { limits, useInstitution } from '@/library';
+import type { RootState } from '@/store/reducers';
+
+export type InstructionsContext = 'default' | 'drawer';
+
+export interface InstructionSection {
+  id: string;
+  icon: string;
+  title: string;
+  lines: string[];
+  loading?: boolean;
+}
+
+const { RDC, RDC_NOW } = limits.LIMIT_TYPES;
+const TYPES = [RDC, RDC_NOW];
+
+/** The institution's advice, and how much may be deposited. */
+export function useInstructionsList(context: InstructionsContext): InstructionSection[] {
+  const advice = useInstitution()?.rdc_instructions;
+  const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, TYPES));
+  const { sendAll: fetchLimits, loading } = limits.useFetchMultipleLimitsRequest(TYPES);
+  useEffect(() => {
+    fetchLimits();
+  }, [fetchLimits]);
+  useEffect(() => {
+    if (context === 'drawer') {
+      logFirebaseEvent('open_rdc_help');
+    }
+  }, [context]);
+
+  const limitLines = TYPES.flatMap((type) => buildListForDisplayLimits(known[type] ?? []));
+  return [
+    { id: '1', icon: 'edit-2', title: 'Prepare the check', lines: advice ? [advice] : [] },
+    {
+      id: '2',
+      icon: 'dollar-sign',
+      title: 'Ensure the check is eligible',
+      lines: limitLines.length > 0 ? [LIMITS, ...limitLines, ABOVE_LIMITS] : [],
+      loading: loading && limitLines.length === 0,
+    },
+  ];
+}
+
+const LIMITS = 'Your deposit limits are:';
+const ABOVE_LIMITS = 'If this check will take you over the limit, we recommend contacting Support first.';

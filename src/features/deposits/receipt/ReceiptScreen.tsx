@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { ReviewCard } from '@/features/transfers';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
+import { formatUtils } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/icon/Icon';
+import { CheckmarkLoader } from '@/ui/loaders';
+import { Transition } from '@/ui/motion/Transition';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { CapturePreview } from '../capture/CapturePreview';
+import { selectRDCAvailability } from './selectRDCAvailability';
+import { type RDCReceiptParams, useReceiptContainer } from './useReceiptContainer';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    RDCReceipt: RDCReceiptParams;
+  }
+}
+
+/** Sends a deposit, and is its receipt once the bank has taken it. */
+export function ReceiptScreen({ route }: ScreenProps<'RDCReceipt'>) {
+  const { t } = useL10n();
+  const { status, view, finish, anotherDeposit, done } = useReceiptContainer(route.params);
+  const { front, back, displayAccount, amount } = route.params.form;
+  const availability = useSelector(selectRDCAvailability);
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <Transition visible={view === 'receipt'} anIn="fadeInAndUp" delay={300} duration={250} style={styles.view}>
+        <FormScreen
+          footer={
+            <>
+              <Button label="Done" onPress={done} />
+              <Button type="plain" label="Make another deposit" onPress={anotherDeposit} style={styles.another} />
+            </>
+          }
+        >
+          <View style={styles.card}>
+            <ReviewCard
+              title="Deposit receipt"
+              titleRightContent={<Icon aria-hidden icon="check-circle" size={20} color={Colors.PRIMARY} />}
+              headerContent={
+                <View style={styles.photos}>
+                  <CapturePreview disabled side="front" image={front} />
+                  <CapturePreview disabled side="back" image={back} />
+                </View>
+              }
+              sections={[
+                {
+                  rows: [
+                    ['Deposit to', displayAccount],
+                    ['Amount', formatUtils.currency(amount)],
+                    ['Expected availability', availability],
+                  ],
+                },
+              ]}
+            />
+          </View>
+          <TextComponent p2 mediumGrey style={styles.disclosure}>
+            {t('rdc-receipt-disclosure', DISCLOSURE)}
+          </TextComponent>
+        </FormScreen>
+      </Transition>
+      <Transition
+        firstElement
+        visible={view === 'loader'}
+        anOut="fadeOutAndDown"
+        duration={250}
+        style={[StyleSheet.absoluteFill, styles.loader]}
+      >
+        <View accessible accessibilityRole="progressbar" accessibilityLabel="Sending">
+          <CheckmarkLoader status={status} onSuccessAnimationCompleted={finish} onErrorAnimationCompleted={finish} />
+        </View>
+      </Transition>
+    </SafeAreaView>
+  );
+}
+
+const DISCLOSURE =
+  'Funds deposited before 9PM EST are generally available for withdrawal by the next business day.\n\nPlease keep the physical check for 60 days.';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  view: { flex: 1 },
+  loader: { alignItems: 'center', justifyContent: 'center' },
+  // The card brings the side padding of a screen with it.
+  card: { marginHorizontal: -20, marginTop: 20 },
+  photos: { flexDirection: 'row', gap: 12, marginBottom: 20 },
+  disclosure: { marginTop: 20 },
+  another: { alignSelf: 'center', marginVertical: 14 },
+});

@@ -1,0 +1,16 @@
+import { createTestStore, setInstitution } from 'testing/renderApp';
+import { actions } from '@/store/slices/support';
+import { selectRDCAvailability } from './selectRDCAvailability';
+
+test.each([
+  ['Monday', '2026-12-28', 3, 'December 31st'],
+  ['the Wednesday before New Year’s Day', '2026-12-30', 2, 'January 4th'],
+  ['any day at a bank that holds nothing', '2026-12-28', 0, undefined],
+])('a check of %s', async (_day, today, rdc_hold_days, expected) => {
+  jest.useFakeTimers({ now: new Date(`${today}T12:00:00`) });
+  const store = createTestStore();
+  setInstitution(store, { features: { hold_days: { rdc_hold_days } } });
+  store.dispatch(actions.receiveHolidays({ holidays: [{ start_time: '2027-01-01T00:00:00-05:00' }] }));
+  expect(selectRDCAvailability(store.getState())).toBe(expected);
+  jest.useRealTimers();
+});

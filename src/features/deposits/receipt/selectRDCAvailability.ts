@@ -1,0 +1,20 @@
+import { addDays } from 'date-fns/addDays';
+import { format } from 'date-fns/format';
+import { isWeekend } from 'date-fns/isWeekend';
+import { selectFeatures } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectHolidays } from '@/store/slices/support';
+
+/** "January 5th", when the bank says for how many business days it holds a check. */
+export function selectRDCAvailability(state: RootState): string | undefined {
+  const { hold_days } = selectFeatures(state);
+  const holdDays = hold_days && typeof hold_days === 'object' ? Number(Reflect.get(hold_days, 'rdc_hold_days')) : 0;
+  const isHoliday = (date: Date) =>
+    selectHolidays(state).some(({ start_time }) => start_time.startsWith(format(date, 'yyyy-MM-dd')));
+  let date = new Date();
+  for (let days = 0; days < holdDays; ) {
+    date = addDays(date, 1);
+    days += isWeekend(date) || isHoliday(date) ? 0 : 1;
+  }
+  return holdDays > 0 ? format(date, 'MMMM do') : undefined;
+}

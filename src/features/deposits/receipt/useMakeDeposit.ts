@@ -1,0 +1,35 @@
+import { type Action, modules } from '@/library';
+import type { FilledDeposit } from '../depositForm';
+
+const TIMEOUT_MS = 60_000;
+
+export const API = {
+  makeDeposit({ accountId, amount, front, back, warnings, idempotencyKey }: FilledDeposit): Action {
+    const check = { account_id: accountId, amount, front, back };
+    const accepted = warnings.length > 0 && { ignore_warnings: warnings.map(({ code }) => ({ code })) };
+    return {
+      url: 'deposits/',
+      options: {
+        method: 'POST',
+        payload: { ...check, ...accepted },
+        timeoutMilliseconds: TIMEOUT_MS,
+        idempotencyKey,
+      },
+      // What is written down about an unanswered payment may not hold the photos, nor wait for them to be digested.
+      reviewed: [{ ...check, toJSON: () => ({ deposit: idempotencyKey }) }],
+    };
+  },
+};
+
+const TEXTS = {
+  success: 'Check deposited',
+  error: 'An error occurred while depositing this check.',
+  unknown:
+    'The deposit you attempted to make may have already been posted.  Please check your deposit history before trying again.',
+};
+
+/** Sends the deposit. Whoever asked for it tells the member how it ended. */
+export function useMakeDeposit() {
+  const { send, status } = modules.transfers.usePaymentRequest();
+  return { status, send: (form: FilledDeposit) => send({ action: API.makeDeposit(form), texts: TEXTS }) };
+}

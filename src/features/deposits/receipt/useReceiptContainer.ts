@@ -1,0 +1,85 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { APP_REVIEW_DRAWER_DELAY } from '@/constants';
+import { useAppRating } from '@/features/start';
+import { useRefreshAfterTransfer } from '@/features/transfers';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import type { useErrorTracker } from '@/hooks/useErrorTracker';
+import type { FilledDeposit, Warning } from '../depositForm';
+import { useMakeDeposit } from './useMakeDeposit';
+
+export interface RDCReceiptParams {
+  form: FilledDeposit;
+  // The rest acts on the form below.
+  resetForm(): void;
+  keepAccount(): void;
+  /** Its count is that of the moment at which the form was submitted. */
+  errorTracker: ReturnType<typeof useErrorTracker>;
+  handleWarnings(warnings: readonly Warning[]): void;
+}
+
+/** Sends the deposit when the receipt opens. The end of the loader's animation then shows how it went. */
+export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCReceiptParams) {
+  const { goBack, openTab } = useNavigate();
+  const { refresh } = useRefreshAfterTransfer();
+  const promptRating = useAppRating();
+  const { send, status } = useMakeDeposit();
+  const [view, setView] = useState<'loader' | 'receipt' | 'closing'>('loader');
+
+  const sent = useRef<ReturnType<typeof send>>(undefined);
+  useEffect(() => {
+    sent.current ??= send(form);
+  }, [send, form]);
+
+  // Whoever went back now would never hear what became of their check.
+  usePreventRemove(view === 'loader', () => {});
+  useEffect(() => {
+    if (view === 'closing') {
+      goBack();
+    }
+  }, [view, goBack]);
+
+  const finish = async () => {
+    const ending = await sent.current;
+    if (ending?.outcome === 'done') {
+      errorTracker.reset();
+      formBelow.resetForm();
+      refresh();
+      logFirebaseEvent('success_rdc_submit');
+      ending.tell(() => setView('receipt'));
+      return;
+    }
+    errorTracker.increment();
+    const warnings = ending?.warnings ?? [];
+    if (ending?.outcome === 'warned') {
+      ending.tell(() => formBelow.handleWarnings(warnings));
+    } else {
+      formBelow.handleWarnings(warnings);
+      ending?.tell();
+    }
+    setView('closing');
+    logFirebaseEvent('error_rdc_submit');
+  };
+
+  return {
+    status,
+    view,
+    finish,
+    anotherDeposit: () => {
+      formBelow.keepAccount();
+      goBack();
+      logFirebaseEvent('tap_rdc_another_dep');
+    },
+    done: () => {
+      openTab('Feed');
+      if (errorTracker.count === 0) {
+        // Not cancelled with the screen, which is gone by then.
+        setTimeout(() => {
+          promptRating();
+          logFirebaseEvent('tap_rdc_done');
+        }, APP_REVIEW_DRAWER_DELAY);
+      }
+    },
+  };
+}

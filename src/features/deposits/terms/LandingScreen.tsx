@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { logFirebaseEvent } from '@/analytics';
+import { DepositInsuranceLogo } from '@/features/transfers';
+import { useAppDispatch, useInstitution } from '@/library';
+import { actions } from '@/store/slices/localSettings';
+import { Button } from '@/ui/buttons/Button';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { FeedCard } from '@/ui/cards/FeedCard';
+import { KAScrollView } from '@/ui/keyboard';
+import { VelMark } from '@/ui/markdown';
+import { ReanimatedTransition } from '@/ui/motion/ReanimatedTransition';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { InstructionsList } from '../instructions/InstructionsList';
+
+function useLandingContainer() {
+  const dispatch = useAppDispatch();
+  const termsUrl = useInstitution()?.rdc_terms_url;
+  const terms = termsUrl ? `[photo check deposit.](${termsUrl})` : 'photo check deposit.';
+  return {
+    acceptRDCTerms: () => {
+      dispatch(actions.acceptRDCTerms());
+      logFirebaseEvent('tap_rdc_accept_tos');
+    },
+    disclosure: `By tapping "Got it" you agree to the additional terms regarding ${terms}`,
+  };
+}
+
+/** Explains how a check is deposited, and asks the member to agree to the terms. */
+export function LandingScreen() {
+  const { acceptRDCTerms, disclosure } = useLandingContainer();
+  return (
+    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+      <ReanimatedTransition containsShadow>
+        <KAScrollView config={NO_PADDING} contentContainerStyle={styles.content}>
+          <FeedCard>
+            <TextComponent h3 black accessibilityRole="header">
+              Photo check deposit
+            </TextComponent>
+            <ItemSeparator style={styles.rule} />
+            <InstructionsList context="default" />
+            <View style={styles.disclosure}>
+              <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
+            </View>
+            <Button label="Got it" onPress={acceptRDCTerms} />
+          </FeedCard>
+          <DepositInsuranceLogo style={styles.logo} />
+        </KAScrollView>
+      </ReanimatedTransition>
+    </SafeAreaView>
+  );
+}
+
+const NO_PADDING = { disableDefaultBottomPadding: true };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.PRIMARY_MIX_WHITE_05 },
+  content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20 },
+  rule: { marginVertical: 16, borderBottomColor: Colors.PRIMARY },
+  disclosure: { marginTop: 24, marginBottom: 20 },
+  disclosureText: { fontSize: 12, lineHeight: 16, color: Colors.MEDIUM_GREY },
+  logo: { alignSelf: 'center', marginTop: 20 },
+});

@@ -1,0 +1,7 @@
+import { requireOptionalNativeModule } from 'expo';
+import type { CheckCaptureKit } from './checkCapture.types';
+import { sampleCheckKit } from './sampleChecks';
+
+/** Null in a build without the kit, which needs a licence. Developers then get sample checks. */
+export const VeltoMiSnap: CheckCaptureKit | null =
+  requireOptionalNativeModule<CheckCaptureKit>('VeltoMiSnap') ?? (__DEV__ ? sampleCheckKit : null);
