@@ -1,9 +1,13 @@
 import type { ScreenParameters } from '../src/hooks/navigation/routes.ts';
 
+/** These act on the screen below them, which hands them functions. Journeys reach them the members' way. */
+export const OPENED_BY_OTHERS = ['RDCReceipt'] as const;
+
 /** The screens that can't be opened without being told what to show. */
-type AskingScreen = {
-  [Name in keyof ScreenParameters]: undefined extends ScreenParameters[Name] ? never : Name;
-}[keyof ScreenParameters];
+type AskingScreen = Exclude<
+  { [Name in keyof ScreenParameters]: undefined extends ScreenParameters[Name] ? never : Name }[keyof ScreenParameters],
+  (typeof OPENED_BY_OTHERS)[number]
+>;
 
 const devices = [{ id: 'SMSDevice/1', name: 'Text message' }];
 
@@ -17,6 +21,7 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
   CardReplaceAddToWallet: { id: 'card-ada-debit' },
   CardReplaceConfirm: { id: 'card-ada-debit', reason: 'lost' },
   DacopWebview: { url: 'about:blank' },
+  DepositDetail: { deposit: { id: 'deposit-ada-1', amount: 123456789, updated_at: '2026-12-28T12:00:00.000Z' } },
   EnrollWebview: { url: 'about:blank' },
   Login2FAScreen: { username: 'ada', password: '', devices },
   ScheduledTransferDetail: {

@@ -1,6 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
-import { SHOWN } from './screens.ts';
+import { OPENED_BY_OTHERS, SHOWN } from './screens.ts';
 
 type Navigator = NavigationContainerRef<ParamListBase>;
 
@@ -75,7 +75,8 @@ export function createWalk(page: Page, look: (name: string) => Promise<void>): (
   page.on('requestfailed', (request) => awaited.delete(request));
   return async () => {
     const navigator = await page.evaluateHandle(findNavigator);
-    for (const name of await navigator.evaluate(listScreens)) {
+    const names = await navigator.evaluate(listScreens);
+    for (const name of names.filter((each) => !OPENED_BY_OTHERS.some((other) => other === each))) {
       await navigator.evaluate(openAbove, { name, params: SHOWN[name as keyof typeof SHOWN] });
       await settle(page, awaited);
       await look(name);

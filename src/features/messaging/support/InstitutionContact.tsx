@@ -48,6 +48,9 @@ export function InstitutionContact() {
   );
 }
 
+/** With large texts an address takes two lines, and a reader pauses where its parts meet. */
+const breakAtDots = (address = '') => address.replace(/[.@]/g, '\u200b$&');
+
 function useContactRows(): ContactRow[] {
   const institution = useInstitution() ?? {};
   const { chat_url, help_email, help_phone, routing_number, main_domain } = institution;
@@ -71,7 +74,7 @@ function useContactRows(): ContactRow[] {
     ...rowFor(help_email, (email) => ({
       title: 'Email us',
       icon: 'mail',
-      subtitle: email,
+      subtitle: breakAtDots(email),
       onPress: () => write(email),
     })),
     { title: 'Call us', icon: 'phone', subtitle: help_phone, onPress: press(help_phone, call) },
@@ -79,7 +82,7 @@ function useContactRows(): ContactRow[] {
     {
       title: 'Visit us online',
       icon: 'monitor',
-      subtitle: main_domain,
+      subtitle: breakAtDots(main_domain),
       onPress: press(websiteUrl, (url) => visit(url, 'Visit us online')),
     },
     ...rowFor(address, (text) => ({
