@@ -17,9 +17,11 @@ const LONG_NAME = 'Wasatch Front Community Development Checking - 0001';
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
   Account: { id: 'ada-checking' },
   CardDetails: { id: 'card-ada-debit' },
+  CardLimitIncrease: { id: 'card-ada-debit' },
   CardReplace: { id: 'card-ada-debit' },
   CardReplaceAddToWallet: { id: 'card-ada-debit' },
   CardReplaceConfirm: { id: 'card-ada-debit', reason: 'lost' },
+  CardTravelNote: { id: 'card-ada-debit' },
   DacopWebview: { url: 'about:blank' },
   DepositDetail: { deposit: { id: 'deposit-ada-1', amount: 123456789, updated_at: '2026-12-28T12:00:00.000Z' } },
   EnrollWebview: { url: 'about:blank' },
@@ -32,6 +34,7 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
     frequency: 'Every two weeks',
     isPending: false,
   },
+  SubscriptionDetails: { cardId: 'card-ada-debit', merchantName: 'Lantern Films' },
   SudoPrompt: { devices },
   Thread: { id: 'thread-ada-card' },
   TransactionDetail: {

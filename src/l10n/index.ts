@@ -2,6 +2,7 @@ import { refreshResources } from './refreshResources';
 import { actions as sliceActions } from './slice';
 
 export { AppLocalizationProvider, useFluentLocalization } from './AppLocalizationProvider';
+export { getSelectedLocale } from './getSelectedLocale';
 export {
   hasSettingTranslations,
   translateDueDiligenceQuestions,

@@ -14,10 +14,14 @@ import { Login } from '@/features/auth/login/Login';
 import { SudoScreen } from '@/features/auth/sudo/SudoScreen';
 import { Login2FAScreen } from '@/features/auth/twoFactor/Login2FAScreen';
 import { CardDetailsNavigator } from '@/features/cards/details/CardDetailsNavigator';
+import { CardLimitIncreaseScreen } from '@/features/cards/limits/CardLimitIncreaseScreen';
 import { CardsScreen } from '@/features/cards/list/CardsScreen';
 import { CardReplaceAddToWalletScreen } from '@/features/cards/replace/CardReplaceAddToWalletScreen';
 import { CardReplaceConfirmScreen } from '@/features/cards/replace/CardReplaceConfirmScreen';
 import { CardReplaceReasonScreen } from '@/features/cards/replace/CardReplaceReasonScreen';
+import { SubscriptionDetails } from '@/features/cards/subscriptions/SubscriptionDetails';
+import { SubscriptionManagement } from '@/features/cards/subscriptions/SubscriptionManagement';
+import { CardTravelNoteScreen } from '@/features/cards/travel/TravelNoteScreen';
 import { KitchenSink } from '@/features/catalogue';
 import { DepositDetailScreen } from '@/features/deposits/history/DepositDetailScreen';
 import { DepositsScreen } from '@/features/deposits/history/DepositsScreen';
@@ -202,8 +206,8 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   CardReplace: { component: () => CardReplaceReasonScreen, route: 'card/:id/replace', options: NO_TITLE },
   CardReplaceConfirm: { component: () => CardReplaceConfirmScreen, options: NO_TITLE },
   CardReplaceAddToWallet: { component: () => CardReplaceAddToWalletScreen, options: NO_HEADER },
-  CardTravelNote: { options: GREY },
-  CardLimitIncrease: { options: GREY },
+  CardTravelNote: { component: () => CardTravelNoteScreen, options: GREY },
+  CardLimitIncrease: { component: () => CardLimitIncreaseScreen, options: GREY },
 
   Support: { component: () => MessageCenterScreen, options: NO_HEADER },
   Thread: {
@@ -264,8 +268,12 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   TrendsNetWorth: { component: () => MxNetWorthScreen, options: { headerTitle: 'Net Worth' } },
   TrendsSpending: { component: () => MxSpendingScreen, options: { headerTitle: 'Spending' } },
   DacopWebview: { component: () => DacopWebview, options: { headerTitle: 'Open an account' } },
-  SubscriptionManagement: { route: 'cards/subscriptions', options: GREY },
-  SubscriptionDetails: { options: GREY },
+  SubscriptionManagement: {
+    component: () => SubscriptionManagement,
+    route: 'cards/subscriptions',
+    options: GREY,
+  },
+  SubscriptionDetails: { component: () => SubscriptionDetails, options: GREY },
   // Only developers' builds have it. They can also open it by its path.
   KitchenSink: {
     component: buildConfiguration.SHOW_KITCHEN_SINK ? () => KitchenSink : undefined,

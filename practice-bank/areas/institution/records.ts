@@ -98,6 +98,10 @@ const PRIVATE_RECORD: InstitutionRecord = {
     mobile_card_controls: true,
     mobile_card_controls_replace: true,
     mobile_enable_sensitive_card_info: true,
+    mobile_card_travel_notes: true,
+    mobile_enable_card_atm_limit: true,
+    mobile_enable_card_pos_limit: true,
+    card_max_request_limits: { atm: 1000, pos: 5000 },
     // The right to link accounts of other institutions.
     'merlow.ExternalAccount_permission': '*',
   },

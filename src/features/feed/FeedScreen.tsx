@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { RefreshControl, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { SubscriptionCard } from '@/features/cards';
 import { useL10n } from '@/l10n';
 import { useListMargin } from '@/ui/lists/useListMargin';
 import { testProperties } from '@/ui/testProperties';
@@ -79,6 +80,7 @@ export const FeedScreen = memo(function FeedScreen() {
           <Activity />
           <View style={styles.spacer} />
           <Biometrics />
+          <SubscriptionCard />
           <VerifyAccounts />
           <Widget />
           <PromotionalCard />

@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useL10n } from '@/l10n';
-import { type Action, useObjectMemo, useParsedErrorToastCallback, useReferenceTo, useStoredRequest } from '@/library';
+import { type Action, useObjectMemo, useParsedErrorToastCallback, useStoredRequest } from '@/library';
 import { actions, type CardRecord } from '@/store/slices/cardControls';
 import { useNavigate } from '../navigation/useNavigate';
 
@@ -62,7 +62,7 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
 export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { t } = useL10n();
   const { pop } = useNavigate();
-  const isInFront = useReferenceTo(useIsFocused());
+  const { isFocused } = useNavigation();
   const { send: reload, loading: isReloading } = useRequestCards();
   const { send: sendRequest, loading } = useStoredRequest({
     action: API.replace,
@@ -71,7 +71,7 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
     onError: useCardRequestOnError(),
     onFinally: () => {
       // Who has gone back meanwhile stays where they are.
-      if (isInFront.current) {
+      if (isFocused()) {
         pop(2);
       }
     },

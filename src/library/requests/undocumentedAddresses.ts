@@ -4,5 +4,6 @@
  */
 export const ADDRESSES = {
   accountOpening: 'signed_urls/account_opening/',
+  cardSubscriptions: (cardId: string) => `cards/${encodeURIComponent(cardId)}/subscriptions/`,
   sensitiveCardInfo: (cardId: string) => `cards/${encodeURIComponent(cardId)}/sensitive_info/`,
 };

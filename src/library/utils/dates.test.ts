@@ -22,6 +22,7 @@ inEachTimeZone(() => {
     ['no date', formatUtils.americanDate(null), ''],
     ['an unreadable date', formatUtils.longMonthDay('soon'), ''],
     ['days of one month, reversed', formatUtils.dateRange('2024-03-09', '2024-03-05'), 'March 5-9, 2024'],
+    ['a single day', formatUtils.dateRange('2024-03-05', '2024-03-05'), 'March 5, 2024'],
     ['days of one year', formatUtils.dateRange('2024-03-05', '2024-04-09'), 'March 5 - April 9, 2024'],
     ['days of two years', formatUtils.dateRange('2024-12-31', '2025-01-01'), 'December 31, 2024 - January 1, 2025'],
   ])('%s', (_name, text, expected) => {

@@ -100,11 +100,14 @@ export const shortMonthDayTime = dateFormat((clock) => `${shortMonth(clock)} ${d
 /** 9:41 am */
 export const time = dateFormat(shortTime);
 
-/** "March 5-9, 2024", "March 5 - April 9, 2024" or two whole dates, the earlier first. */
+/** "March 5-9, 2024", "March 5 - April 9, 2024" or two whole dates, the earlier first. One day is no range. */
 export function dateRange(first: DateValue, second: DateValue): string {
   const [from, to] = handleZone(first).instant <= handleZone(second).instant ? [first, second] : [second, first];
   const [start, end] = [readClock(from), readClock(to)];
   const wholeDates = [longMonthDayYear(from), longMonthDayYear(to)].filter(Boolean);
+  if (wholeDates[0] === wholeDates[1]) {
+    return wholeDates[0] ?? '';
+  }
   if (wholeDates.length < 2 || year(start) !== year(end)) {
     return wholeDates.join(' - ');
   }

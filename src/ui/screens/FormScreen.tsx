@@ -15,15 +15,23 @@ interface FormScreenProps extends Pick<ScrollViewProps, 'keyboardShouldPersistTa
   children: ReactNode;
   /** The buttons, which stay in sight above the keyboard. Large texts leave no room for that: there they end the content. */
   footer?: ReactNode;
+  /** That of the screen's header, where it isn't white. */
+  backgroundColor?: string;
 }
 
 /** The frame of every screen on which a member fills something in or confirms it. */
-export function FormScreen({ title, children, footer, keyboardShouldPersistTaps }: FormScreenProps) {
+export function FormScreen({
+  title,
+  children,
+  footer,
+  backgroundColor = Colors.WHITE,
+  keyboardShouldPersistTaps,
+}: FormScreenProps) {
   const bottomPadding = useDefaultBottomPadding();
   const isLarge = useIsLargeText();
   const isFooterFixed = Boolean(footer) && !isLarge;
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, { backgroundColor }]}>
       <KAScrollView
         config={isFooterFixed ? ABOVE_FOOTER : ABOVE_KEYBOARD}
         keyboardShouldPersistTaps={keyboardShouldPersistTaps}
@@ -53,7 +61,7 @@ const ABOVE_KEYBOARD = { endsAtKeyboard: true };
 const ABOVE_FOOTER = { endsAtKeyboard: true, disableDefaultBottomPadding: true };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  screen: { flex: 1 },
   column: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
   content: { flexGrow: 1, paddingTop: 12, paddingBottom: 24 },
   title: { marginBottom: 12 },

@@ -2,8 +2,9 @@ import { useLockCard } from '@/hooks/cardControls/cardRequests';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { useFeature } from '@/library';
+import { modules, useFeature } from '@/library';
 import type { CardRecord } from '@/store/slices/cardControls';
+import { useCardLimitIncreaseFeatures } from '../limits/useCardLimitIncreaseFeatures';
 
 interface BaseFeature {
   key: 'lock_card' | 'replace_card' | 'travel_notes' | 'limit_increase';
@@ -108,11 +109,10 @@ function useTravelNotesFeature({ id, state }: CardRecord): BaseFeature {
   };
 }
 
-function useLimitIncreaseFeature({ id, state, card_type }: CardRecord): BaseFeature {
+function useLimitIncreaseFeature(card: CardRecord): BaseFeature {
   const { t } = useL10n();
-  const { isMobileEnabled } = useFeature();
   const { navigate } = useNavigate();
-  const hasLimits = isMobileEnabled('mobile_enable_card_pos_limit') || isMobileEnabled('mobile_enable_card_atm_limit');
+  const { limitsEnabled } = useCardLimitIncreaseFeatures();
   return {
     key: 'limit_increase',
     type: 'base_feature',
@@ -120,7 +120,7 @@ function useLimitIncreaseFeature({ id, state, card_type }: CardRecord): BaseFeat
     description: t('card-controls-description-feature-row-limit-increase', 'Request a temporary increase'),
     icon: 'filter-2',
     testID: 'card-limit-increase',
-    shouldRender: hasLimits && state === 'normal' && card_type === 'debit',
-    onPress: () => navigate('CardLimitIncrease', { id }),
+    shouldRender: modules.cardLimitIncrease.hasLimitIncreaseFeature(limitsEnabled, card),
+    onPress: () => navigate('CardLimitIncrease', { id: card.id }),
   };
 }

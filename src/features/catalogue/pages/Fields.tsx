@@ -10,6 +10,7 @@ import { SearchBar } from '@/ui/inputs/search';
 import { VInputPassword } from '@/ui/inputs/VInputPassword';
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { KATextInput } from '@/ui/keyboard';
+import { AmountInput } from '@/ui/money/AmountInput';
 import { Page, Specimen } from '../Specimen';
 
 /** A field with a life of its own. */
@@ -86,6 +87,9 @@ export function Fields() {
           <Amount label="Whole dollars" amount={250_000} showDollars />
           <Amount label="Amount" amount={99_999_999} error="More than the account holds" />
         </View>
+      </Specimen>
+      <Specimen name="AmountInput">
+        <AmountInput title="Spending limit (daily)" amount={250_000} showDollars />
       </Specimen>
       <Specimen name="SearchBar" isWide>
         <SearchBar autoFocus={false} searchOnKey onSearchTerm={() => {}} placeholder="Search transactions" />

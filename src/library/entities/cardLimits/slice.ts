@@ -29,7 +29,7 @@ const readCardLimits = createRecordReader<CardLimits>({
   }),
 });
 
-export const cardLimitsAdapter = createEntityAdapter<CardLimits>();
+const cardLimitsAdapter = createEntityAdapter<CardLimits>();
 
 const slice = createSlice({
   name: 'cardLimits',

@@ -1,7 +1,2 @@
-export {
-  actions,
-  type CardSubscriptions,
-  type RecurringTransaction,
-  type SubscriptionMonth,
-  subscriptionsAdapter,
-} from './slice';
+export { useSubscriptionRequests, useSubscriptionsForCard } from './hooks';
+export { actions, type CardSubscriptions, type RecurringTransaction, type SubscriptionMonth } from './slice';

@@ -1,3 +1,5 @@
+import { getSelectedLocale } from '@/l10n';
+
 const LANGUAGES = ['en', 'es', 'fr'];
 
 /** Sunday, January 7, 2024, and the six days after it. */
@@ -7,8 +9,7 @@ type Bundles = Iterable<{ locales: readonly string[] }>;
 
 /** Names months and days in the member's language where the calendar speaks it, and otherwise in English. */
 export function createCalendarNames(bundles: Bundles) {
-  const [bundle] = bundles;
-  const language = bundle?.locales[0]?.slice(0, 2) ?? 'en';
+  const language = getSelectedLocale({ bundles });
   const locale = LANGUAGES.includes(language) ? language : 'en';
   const createFormat = (options: Intl.DateTimeFormatOptions) => {
     const formatter = new Intl.DateTimeFormat(locale, { ...options, timeZone: 'UTC' });

@@ -7,7 +7,8 @@ import { findFirstAllowedDay } from './findFirstAllowedDay';
 
 /** Every day is a text such as "2024-03-05", on the phone's own calendar. */
 interface SelectDateProps {
-  date?: string;
+  /** Null while none is chosen, and today when absent. */
+  date?: string | null;
   minDate?: string;
   maxDate?: string;
   disabledDates?: readonly string[];
@@ -34,12 +35,19 @@ export const SelectDate = withSelectorType(function SelectDate({
   icon,
   error,
 }: SelectDateProps & WithSelectorComponent) {
-  const { open } = useCalendarDrawer({ date, minDate, maxDate, disabledDates, disallowWeekends, onSelect });
+  const { open } = useCalendarDrawer({
+    date: date ?? undefined,
+    minDate,
+    maxDate,
+    disabledDates,
+    disallowWeekends,
+    onSelect,
+  });
 
   const firstAllowedDay = findFirstAllowedDay({ minDate, disabledDates, disallowWeekends });
   const adjust = useReferenceTo(onSelect);
   useEffect(() => {
-    if (firstAllowedDay > date) {
+    if (date !== null && firstAllowedDay > date) {
       adjust.current(firstAllowedDay);
     }
   }, [firstAllowedDay, date, adjust]);

@@ -1,0 +1,25 @@
+import { inspect } from '../inspection.ts';
+import { expect, journey } from '../journey.ts';
+
+journey('A member raises what a card may spend today', async ({ member, bank, appUrl }) => {
+  const { page } = member;
+  await page.goto(`${appUrl}/mobile/card/card-ada-debit?user=ada`);
+  await page.getByLabel('Username', { exact: true }).waitFor();
+  await member.signsIn('ada');
+  await page.getByRole('button', { name: /^Increase limit/ }).click();
+  await member.taps('Submit');
+  await member.sees('Please enter an updated amount.');
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('unchanged');
+
+  await page.getByRole('group', { name: 'Spending limit' }).getByLabel('Amount').fill('$3,000');
+  await member.taps('Submit');
+  await member.sees('Spending limit increased.');
+  await member.reaches('raised');
+  const [, raised] = await bank.requests('cards/card-ada-debit/limits/');
+  expect(raised).toMatchObject({ body: { pos_limit: 300000 } });
+
+  await page.getByRole('button', { name: /^Increase limit/ }).click();
+  await member.sees('Your spending limit has been increased. It will reset at the end of the day.');
+  await member.reaches('again');
+});

@@ -1,0 +1,54 @@
+import type { Area } from '../../server/area.ts';
+import { writeDay } from '../../server/clock.ts';
+import { refuse } from '../../server/refusals.ts';
+import { BY_ID, DAY, fields, type Schema } from '../../server/schemas.ts';
+import { createCards } from '../cards/records.ts';
+import { createTravelNotes } from './records.ts';
+
+const COUNTRIES: Schema<string[]> = {
+  type: 'array',
+  minItems: 1,
+  maxItems: 19,
+  uniqueItems: true,
+  items: { type: 'string', pattern: '^[A-Z]{2}$' },
+};
+
+export const travelNotes: Area = (api, bank) => {
+  const cards = bank.records(createCards);
+  const notes = bank.records(createTravelNotes);
+  const config = { right: 'manage cards' } as const;
+
+  api.get('/cards/:id/travel_note/', { schema: { params: BY_ID } }, async ({ params, memberId }) => {
+    const note = notes.get(cards.get(memberId, params.id).id);
+    const results = note ? [note] : [];
+    return { results, count: results.length };
+  });
+
+  const trip = fields({ start_date: DAY, end_date: DAY, travel_destination_codes: COUNTRIES });
+  api.post(
+    '/cards/:id/travel_note/',
+    { config, schema: { params: BY_ID, body: trip } },
+    async ({ params, body, memberId }) => {
+      const { id } = cards.get(memberId, params.id);
+      if (body.start_date > body.end_date || body.end_date < writeDay(bank.clock.now())) {
+        throw refuse(400, 'invalid_dates', 'A trip ends after it has begun, and not in the past.');
+      }
+      if (notes.has(id)) {
+        throw refuse(409, 'travel_note_exists', 'This card has a travel notice already.');
+      }
+      notes.set(id, body);
+      return body;
+    },
+  );
+
+  api.delete(
+    '/cards/:id/travel_note/',
+    { config, schema: { params: BY_ID, body: fields({}) } },
+    async ({ params, memberId }, reply) => {
+      if (!notes.delete(cards.get(memberId, params.id).id)) {
+        throw refuse(404, 'travel_note_not_found', 'This card has no travel notice.');
+      }
+      return reply.code(204).send();
+    },
+  );
+};

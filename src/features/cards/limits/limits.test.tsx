@@ -1,0 +1,62 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { actions } from '@/store/slices/cardControls';
+import { CardLimitIncreaseScreen } from './CardLimitIncreaseScreen';
+
+const bank = setupPracticeBank();
+
+const path = 'cards/card-ada-debit/limits/';
+const CARD = { id: 'card-ada-debit', name: 'Everyday debit', last_four_digits: '4417', state: 'normal' };
+const FEATURES = {
+  mobile_enable_card_atm_limit: true,
+  mobile_enable_card_pos_limit: true,
+  card_max_request_limits: { atm: 1000, pos: 5000 },
+};
+
+function openLimits() {
+  return openScreen('CardLimitIncrease', CardLimitIncreaseScreen, CARD, {
+    member: 'ada',
+    institution: { features: FEATURES },
+    given: [actions.receive([CARD])],
+    below: ['CardDetails'],
+  });
+}
+
+test('only the limit that was raised is sent, and what was entered stays when the bank refuses', async () => {
+  await openLimits();
+  const [, atm] = await screen.findAllByLabelText('Amount');
+  const submit = () => userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  await userEvent.clear(atm as never);
+  await userEvent.type(atm as never, '600');
+  await bank.disturb({ path, method: 'POST', answer: { status: 503 } });
+  await submit();
+  await screen.findByText('ATM withdrawal limit could not be increased.');
+  expect(screen.getByDisplayValue('$600')).toBeOnTheScreen();
+  await submit();
+  await screen.findByText('ATM withdrawal limit increased.');
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
+  const bodies = (await bank.requests(path)).map(({ body }) => body);
+  expect(bodies.slice(1)).toEqual([{ atm_limit: 60000 }, { atm_limit: 60000 }]);
+});
+
+test.each([
+  [
+    'a member who may not ask for more only reads the limits',
+    { atm_limit: 50000, pos_limit: 250000, has_atm_limit_increased_today: true },
+    'Your limits cannot be updated at this time. Reach out to Support for more info.',
+    'CardLimitIncrease',
+  ],
+  [
+    'a card without limits has none to raise',
+    { atm_limit: 0, pos_limit: 250000, can_user_request_limit_increase: true },
+    'We could not open this feature. Please try again.',
+    'CardDetails',
+  ],
+])('%s', async (_name, body, text, route) => {
+  await bank.disturb({ path, answer: { status: 200, body } });
+  await openLimits();
+  await screen.findByText(text);
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(route));
+  expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
+});

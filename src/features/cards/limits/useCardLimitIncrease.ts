@@ -1,0 +1,98 @@
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
+import { useSudoContext } from '@/hooks/session/SudoContext';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { type Cents, entities, modules, useReferenceTo } from '@/library';
+import type { CardRecord } from '@/store/slices/cardControls';
+import { usePageLoader } from '@/ui/loaders';
+import { useCardLimitIncreaseFeatures, useCardMaximumLimits } from './useCardLimitIncreaseFeatures';
+
+const { useCardLimits, useGetCardLimits, useUpdateCardLimits } = entities.cardLimitIncrease;
+const { useCardLimitIncreaseForm, useCardLimitIncreaseInitialValues } = modules.cardLimitIncrease;
+
+type Features = ReturnType<typeof useCardLimitIncreaseFeatures>;
+
+function getLogDescription({ canIncreaseAtmLimit, canIncreasePosLimit }: Features): string {
+  if (canIncreaseAtmLimit === canIncreasePosLimit) {
+    return 'ATM withdrawal and spending limit increase enabled';
+  }
+  return canIncreaseAtmLimit ? 'ATM withdrawal limit increase enabled' : 'Spending limit increase enabled';
+}
+
+function logError(description: string): void {
+  logFirebaseEvent('encounter_limit_increase_error', description);
+}
+
+function getRaised(wanted: Cents | null, current: Cents | null | undefined): Cents | undefined {
+  return wanted && current && wanted > current ? wanted : undefined;
+}
+
+/** Loads the limits of a card when the screen opens. A card without limits can't have them raised. */
+function useLoadedLimits(cardId: string, logDescription: string, goBack: () => void) {
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const { send, loading, status } = useGetCardLimits({
+    cardId,
+    onData: ({ atm_limit, pos_limit }) => {
+      if (!atm_limit || !pos_limit) {
+        logError('User has no preset card limits');
+        const id = 'card-controls-toast-error-get-card-limits';
+        throwToast({ kind: 'error', message: t(id, 'We could not open this feature. Please try again.') });
+        goBack();
+      }
+    },
+    onError: () => logError('Api request was unsuccessful'),
+  });
+  const description = useReferenceTo(logDescription);
+  useEffect(() => {
+    send();
+    logFirebaseEvent('viewed_limit_increase_screen', description.current);
+  }, [send, description]);
+  return { reload: () => send(), isLoading: loading || status === 'idle' };
+}
+
+/** Lets the member raise the limits of a card for today, once they have confirmed who they are. */
+export function useCardLimitIncrease(card: CardRecord) {
+  const goBack = useGoBackFromHere();
+  const features = useCardLimitIncreaseFeatures();
+  const logDescription = getLogDescription(features);
+  const { reload, isLoading } = useLoadedLimits(card.id, logDescription, goBack);
+  const limits = useCardLimits(card.id);
+
+  const form = useCardLimitIncreaseForm(card.id, useCardMaximumLimits());
+  const initialValues = useCardLimitIncreaseInitialValues(card.id, features.limitsEnabled);
+  const { resetForm } = form;
+  useEffect(() => {
+    resetForm(initialValues ? { values: initialValues } : undefined);
+    return () => resetForm();
+  }, [resetForm, initialValues]);
+
+  const { handleCallback, prompting } = useSudoContext();
+  const { send, loading } = useUpdateCardLimits({
+    card,
+    onSuccess: () => {
+      logFirebaseEvent('increase_limit', logDescription);
+      goBack();
+    },
+    onError: () => logError('Cannot update user limits'),
+  });
+  usePageLoader(loading);
+
+  const raise = handleCallback(send);
+  const onSubmit = async () => {
+    Keyboard.dismiss();
+    logFirebaseEvent('request_increase_limit', logDescription);
+    const result = await form.submitForm();
+    if (result.success) {
+      const { atmLimit, posLimit } = result.values;
+      raise({
+        atmLimit: features.canIncreaseAtmLimit ? getRaised(atmLimit, limits?.atm_limit) : undefined,
+        posLimit: features.canIncreasePosLimit ? getRaised(posLimit, limits?.pos_limit) : undefined,
+      });
+    }
+  };
+  return { form, limits, isLoading, reload, onSubmit, isSending: prompting || loading };
+}

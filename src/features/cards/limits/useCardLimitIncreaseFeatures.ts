@@ -1,0 +1,25 @@
+import { useMemo } from 'react';
+import { type Dollars, entities, useFeature } from '@/library';
+
+const { CARD_LIMIT_TYPE } = entities.cardLimitIncrease;
+
+/** The limits of a card that the institution lets its members raise. */
+export function useCardLimitIncreaseFeatures() {
+  const { isMobileEnabled } = useFeature();
+  return useMemo(() => {
+    const canIncreaseAtmLimit = isMobileEnabled('mobile_enable_card_atm_limit');
+    const canIncreasePosLimit = isMobileEnabled('mobile_enable_card_pos_limit');
+    const limitsEnabled = [
+      ...(canIncreaseAtmLimit ? [CARD_LIMIT_TYPE.ATM] : []),
+      ...(canIncreasePosLimit ? [CARD_LIMIT_TYPE.POS] : []),
+    ];
+    return { limitsEnabled, canIncreaseAtmLimit, canIncreasePosLimit };
+  }, [isMobileEnabled]);
+}
+
+/** How far members may raise them by themselves. */
+export function useCardMaximumLimits(): { atm: Dollars; pos: Dollars } {
+  const { card_max_request_limits } = useFeature().features;
+  const { atm, pos } = (card_max_request_limits ?? {}) as { atm?: unknown; pos?: unknown };
+  return { atm: Number(atm) || 0, pos: Number(pos) || 0 };
+}

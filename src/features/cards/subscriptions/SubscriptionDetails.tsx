@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native';
+import { useCardDisplayName } from '@/hooks/cardControls/cards';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { type Dollars, formatUtils, modules } from '@/library';
+import { EmptyState } from '@/ui/alerts/EmptyState';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { PaymentHistory } from './PaymentHistory';
+import { SubscriptionGate } from './SubscriptionGate';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    SubscriptionDetails: { cardId: string; merchantName: string };
+  }
+}
+
+/** What a card has paid to one merchant. */
+export function SubscriptionDetails({ route }: ScreenProps<'SubscriptionDetails'>) {
+  return (
+    <View style={styles.screen}>
+      <SubscriptionGate>
+        <Subscription {...route.params} />
+      </SubscriptionGate>
+    </View>
+  );
+}
+
+function Subscription({ cardId, merchantName }: { cardId: string; merchantName: string }) {
+  const bottomPadding = useDefaultBottomPadding();
+  const cardName = useCardDisplayName()(cardId);
+  const { paymentHistory, inferredYearlySavings } = modules.subscriptions.useMerchantPaymentHistory(
+    cardId,
+    merchantName,
+  );
+  if (!cardName) {
+    return <EmptyState statusText="Card not found" />;
+  }
+  return (
+    <ScrollViewWithScrollContext
+      // Nothing in it can be pressed, by which keys would reach what lies below.
+      tabIndex={0}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    >
+      <MerchantInfo name={merchantName} amount={paymentHistory[0]?.amount ?? 0} />
+      <View style={[styles.panel, bottomPadding]}>
+        <View style={styles.card}>
+          <TextComponent p1 semiBold black>
+            Card
+          </TextComponent>
+          <TextComponent p1 mediumGrey style={styles.cardName}>
+            {cardName}
+          </TextComponent>
+        </View>
+        <CancelSubscription merchantName={merchantName} yearlySavings={inferredYearlySavings} />
+        <PaymentHistory payments={paymentHistory} />
+      </View>
+    </ScrollViewWithScrollContext>
+  );
+}
+
+function MerchantInfo({ name, amount }: { name: string; amount: Dollars }) {
+  return (
+    <View style={styles.merchant}>
+      <View style={styles.badge}>
+        <Icon aria-hidden icon="shopping-bag" size={16} color={Colors.PRIMARY} />
+      </View>
+      <TextComponent h4 black centered accessibilityRole="header">
+        {name}
+      </TextComponent>
+      <TextComponent black style={styles.amount}>
+        {formatUtils.currency(amount, { hasDecimal: true })}
+      </TextComponent>
+    </View>
+  );
+}
+
+/** Tells what the member could save. The bank can't cancel anything for them. */
+function CancelSubscription({ merchantName, yearlySavings }: { merchantName: string; yearlySavings: Dollars }) {
+  return (
+    <View style={styles.callout}>
+      <TextComponent p1 bold primary>
+        Cancel Subscription
+      </TextComponent>
+      <TextComponent p2 mediumGrey>
+        {`You will save $${Math.round(yearlySavings)}/yr if you cancel your ${merchantName} subscription.`}
+      </TextComponent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.NEUTRAL_GREY },
+  content: { flexGrow: 1 },
+  merchant: { alignItems: 'center', gap: 8, paddingHorizontal: 20, paddingBottom: 20 },
+  badge: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: Colors.PRIMARY_10,
+  },
+  amount: { fontSize: 32, lineHeight: 40 },
+  panel: {
+    flexGrow: 1,
+    gap: 20,
+    paddingTop: 20,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: Colors.LIGHT_GREY,
+    backgroundColor: Colors.WHITE,
+  },
+  card: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
+  cardName: { flexShrink: 1 },
+  callout: { gap: 4, padding: 16, borderRadius: 8, backgroundColor: Colors.PRIMARY_5 },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useCards } from '@/hooks/cardControls/cards';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { CardSelector } from './CardSelector';
+import { SubscriptionGate } from './SubscriptionGate';
+import { SubscriptionsSummary } from './SubscriptionsSummary';
+
+interface SubscriptionManagementParams {
+  /** The first one when absent. */
+  selectedCardId?: string;
+  refreshCards?: boolean;
+  showCardSelection?: boolean;
+}
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    SubscriptionManagement: SubscriptionManagementParams | undefined;
+  }
+}
+
+/** What merchants take from the member's cards again and again. */
+export function SubscriptionManagement({ route }: ScreenProps<'SubscriptionManagement'>) {
+  const { refreshCards = true, ...params } = route.params ?? {};
+  return (
+    <View style={styles.screen}>
+      <SubscriptionGate refreshCards={refreshCards}>
+        <RecurringTransactions {...params} />
+      </SubscriptionGate>
+    </View>
+  );
+}
+
+function RecurringTransactions({ selectedCardId, showCardSelection = false }: SubscriptionManagementParams) {
+  const { t } = useL10n();
+  const cards = useCards();
+  const [chosenId, setChosenId] = useState(selectedCardId);
+  // The bank may have taken the chosen card back meanwhile.
+  const card = cards.find(({ id }) => id === chosenId) ?? cards[0];
+  if (!card) {
+    return null;
+  }
+  return (
+    <>
+      <View style={styles.header}>
+        <TextComponent h3 bold black accessibilityRole="header">
+          {t('card-subscriptions-screen-title', 'Recurring card transactions')}
+        </TextComponent>
+        {showCardSelection && <CardSelector selectedCardId={card.id} onCardSelect={([id]) => setChosenId(id)} />}
+      </View>
+      <SubscriptionsSummary cardId={card.id} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.NEUTRAL_GREY },
+  header: { paddingHorizontal: 20, gap: 20, marginBottom: 4 },
+});

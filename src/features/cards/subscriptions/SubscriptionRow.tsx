@@ -1,0 +1,55 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { type Dollars, formatUtils } from '@/library';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface SubscriptionRowProps {
+  cardId: string;
+  merchant_name: string;
+  transaction_date: string;
+  amount: Dollars;
+}
+
+/** One recurring payment. A press opens all that the card has paid to that merchant. */
+export function SubscriptionRow({ cardId, merchant_name, transaction_date, amount }: SubscriptionRowProps) {
+  const { navigate } = useNavigate();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      onPress={() => navigate('SubscriptionDetails', { cardId, merchantName: merchant_name })}
+      style={styles.row}
+    >
+      <View style={styles.badge}>
+        <Icon aria-hidden icon="shopping-bag" size={20} color={Colors.PRIMARY} />
+      </View>
+      <View style={styles.texts}>
+        <TextComponent p1 semiBold black>
+          {merchant_name}
+        </TextComponent>
+        <TextComponent p2 mediumGrey>
+          {formatUtils.shortMonthDayYear(transaction_date)}
+        </TextComponent>
+      </View>
+      <TextComponent p1 semiBold black>
+        {formatUtils.currency(amount, { hasDecimal: true })}
+      </TextComponent>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  badge: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 4,
+    backgroundColor: Colors.PRIMARY_20,
+  },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,81 @@
+import { Fragment, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useOutcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
+import { entities, modules } from '@/library';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { SubscriptionRow } from './SubscriptionRow';
+import { SubscriptionsChart } from './SubscriptionsChart';
+
+type ChartData = ReturnType<typeof modules.subscriptions.useSubscriptionsChartData>;
+
+/** The recurring payments of a card, month by month. The chosen month stays when the member turns to another card. */
+export function SubscriptionsSummary({ cardId }: { cardId: string }) {
+  const chartData = modules.subscriptions.useSubscriptionsChartData(cardId);
+  // Each card has a request of its own, so that none waits for that of another.
+  return <CardSummary key={cardId} cardId={cardId} chartData={chartData} />;
+}
+
+function CardSummary({ cardId, chartData }: { cardId: string; chartData: ChartData }) {
+  const { t } = useL10n();
+  const bottomPadding = useDefaultBottomPadding();
+  const request = entities.subscriptions.useSubscriptionRequests();
+  const { send, loading } = request;
+  const outcome = useOutcome([request]);
+  useEffect(() => send(cardId), [send, cardId]);
+  if (!chartData) {
+    return (
+      <View style={styles.content}>
+        <NoRows
+          outcome={loading ? 'awaited' : outcome}
+          errorMessage={t(
+            'card-subscriptions-error-message',
+            'We cannot load your recurring transactions. Please tap to try again.',
+          )}
+          reload={() => send(cardId)}
+        >
+          <TextComponent p1 dark>
+            {t('card-subscriptions-empty', 'This card has no recurring transactions.')}
+          </TextComponent>
+        </NoRows>
+      </View>
+    );
+  }
+  const { selectedTransactions } = chartData;
+  return (
+    <ScrollViewWithScrollContext
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.content, bottomPadding]}
+    >
+      <SubscriptionsChart chartData={chartData} />
+      {selectedTransactions.length > 0 && (
+        <View style={styles.box}>
+          {selectedTransactions.map(({ id, ...transaction }, index) => (
+            <Fragment key={id}>
+              {index > 0 && <ItemSeparator style={styles.separator} />}
+              <SubscriptionRow cardId={cardId} {...transaction} />
+            </Fragment>
+          ))}
+        </View>
+      )}
+    </ScrollViewWithScrollContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20, gap: 20 },
+  box: {
+    paddingHorizontal: 20,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: Colors.LIGHT_GREY,
+    backgroundColor: Colors.WHITE,
+  },
+  separator: { marginVertical: 0 },
+});

@@ -1,0 +1,58 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { listCountries } from './countries/countries';
+import { CardTravelNoteScreen } from './TravelNoteScreen';
+
+const bank = setupPracticeBank();
+
+const path = 'cards/card-ada-debit/travel_note/';
+const NOTE = { start_date: '2027-03-03', end_date: '2027-03-10', travel_destination_codes: ['FR'] };
+
+async function openNotice(status = 200) {
+  await bank.disturb({ path, method: 'GET', answer: { status, body: { results: [NOTE], count: 1 } } });
+  const surroundings = { member: 'ada', below: ['Cards' as const, 'CardDetails' as const] };
+  await openScreen('CardTravelNote', CardTravelNoteScreen, { id: 'card-ada-debit' }, surroundings);
+}
+
+async function deleteNotice() {
+  await userEvent.press(await screen.findByRole('button', { name: 'Delete' }));
+  await screen.findByText('Are you sure you want to delete your travel notice for March 3-10, 2027?');
+  await userEvent.press(screen.getByTestId('confirmation-drawer-confirm'));
+}
+
+const expectRoute = (name: string) => waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(name));
+
+test('a notice that the bank keeps stays, and one that it deletes is left', async () => {
+  await openNotice();
+  await bank.disturb({ path, method: 'DELETE', answer: { status: 503 } });
+  await deleteNotice();
+  await screen.findByText('We could not delete the travel notice. Please try again.');
+  await expectRoute('CardTravelNote');
+  await bank.disturb({ path, method: 'DELETE', answer: { status: 204 } });
+  await deleteNotice();
+  await expectRoute('CardDetails');
+});
+
+test('a member who has gone on by themselves is taken no further', async () => {
+  await openNotice();
+  await bank.disturb({ path, method: 'DELETE', delayMs: 1000, answer: { status: 204 } });
+  await deleteNotice();
+  await waitFor(async () => expect(await bank.requests(path)).toHaveLength(2));
+  await act(async () => navigation.goBack());
+  await screen.findByText('Travel notice deleted.');
+  await expectRoute('CardDetails');
+});
+
+test('without an answer of the bank there is nothing to fill in', async () => {
+  await openNotice(503);
+  await screen.findByText('We could not open this feature. Please try again.');
+  await expectRoute('CardDetails');
+});
+
+test('countries are named in the member’s language, without those that the institution excludes', () => {
+  const find = (language: string, id: string) => listCountries(language, ['DE']).find((country) => country.id === id);
+  expect(find('es', 'ES')).toEqual({ id: 'ES', flag: '🇪🇸', label: 'España' });
+  expect(find('de', 'CN')?.label).toBe('China');
+  expect(find('en', 'DE')).toBeUndefined();
+});

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { useCreateTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests';
+import { modules } from '@/library';
+import { type Country, toggleCountry } from './countries/countries';
+
+/** The form for a trip with this card. Whoever leaves it finds it empty again. */
+export function useCardTravelNotes(cardId: string) {
+  const form = modules.travelNotes.createTravelNoteForm.useForm();
+  const { resetForm } = form;
+  useEffect(() => () => resetForm(), [resetForm]);
+  const { send, loading } = useCreateTravelNote();
+
+  const onToggleCountry = (country: Omit<Country, 'flag'>) => {
+    const countries = toggleCountry(form.values.travelDestinationCodes ?? {}, country);
+    form.setFieldValue('travelDestinationCodes', Object.keys(countries).length > 0 ? countries : null);
+  };
+
+  const onSubmit = async () => {
+    const result = await form.submitForm();
+    if (result.success) {
+      const { startDate, endDate, travelDestinationCodes } = result.values;
+      send(cardId, {
+        end_date: endDate ?? '',
+        start_date: startDate ?? '',
+        travel_destination_codes: Object.keys(travelDestinationCodes ?? {}),
+      });
+    }
+  };
+  return { form, loading, onSubmit, onToggleCountry };
+}

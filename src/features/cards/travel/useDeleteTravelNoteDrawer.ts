@@ -1,0 +1,35 @@
+import { useEffect, useRef } from 'react';
+import { useDeleteTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests';
+import { useL10n } from '@/l10n';
+import { useSimpleConfirmationDrawer } from '@/ui/drawers';
+import type { SectionAction } from '../parts/CardControlFormSection';
+
+/** The button that deletes a card's travel notice, after it has asked. */
+export function useDeleteTravelNoteDrawer(cardId: string, travelNoteDateRange: string): SectionAction {
+  const { t } = useL10n();
+  const { send, loading } = useDeleteTravelNote(cardId);
+  const isConfirmed = useRef(false);
+  const label = t('card-controls-button-delete-travel-notice', 'Delete');
+  const drawer = useSimpleConfirmationDrawer({
+    title: t('card-controls-title-delete-travel-note', 'Delete travel notice'),
+    description: t(
+      'card-controls-description-delete-travel-note',
+      `Are you sure you want to delete your travel notice for ${travelNoteDateRange}?`,
+      { travelNoteDateRange },
+    ),
+    confirmLabel: label,
+    confirmAction: () => {
+      isConfirmed.current = true;
+    },
+  });
+  useEffect(() => {
+    // What follows leaves the screen, which has to be in front again by then.
+    drawer.on('close', () => {
+      if (isConfirmed.current) {
+        isConfirmed.current = false;
+        send();
+      }
+    });
+  }, [drawer, send]);
+  return { label, loading, onPress: drawer.open };
+}

@@ -1,0 +1,82 @@
+import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
+import { type Action, useAppDispatch, useStoredRequest } from '@/library';
+import { actions, type TravelNote } from '@/store/slices/cardTravelNotes';
+import { useGoBackFromHere } from '../navigation/useGoBackFromHere';
+
+/** The store keeps a deleted notice until its screen has left, which would otherwise ask for a new one on its way out. */
+const LEAVE_MS = 100;
+
+const getUrl = (cardId: string) => `cards/${cardId}/travel_note/`;
+
+const API = {
+  getTravelNote: (cardId: string): Action => ({ url: getUrl(cardId), options: { method: 'GET' } }),
+  createTravelNote: (cardId: string, payload: TravelNote): Action => ({
+    url: getUrl(cardId),
+    options: { method: 'POST', payload },
+  }),
+  deleteTravelNote: (cardId: string): Action => ({
+    url: getUrl(cardId),
+    options: { method: 'DELETE', payload: {}, isJsonResponse: false },
+  }),
+};
+
+/** Loads the card's travel notices, without which its screen has nothing to show. */
+export function useGetTravelNote() {
+  const { t } = useL10n();
+  const error = t('card-controls-toast-error-get-travel-notice', 'We could not open this feature. Please try again.');
+  return useStoredRequest({
+    action: API.getTravelNote,
+    store: ({ results }: { results: TravelNote[]; count: number }, [card_id]) =>
+      actions.receive({ card_id, active_travel_notes: results }),
+    messaging: { toast: { error } },
+    onData: ({ count }) =>
+      logFirebaseEvent('view_travel_notice', `${count} active travel notice${count === 1 ? '' : 's'}`),
+    onError: useGoBackFromHere(),
+  });
+}
+
+export function useCreateTravelNote() {
+  const { t } = useL10n();
+  const goBack = useGoBackFromHere();
+  return useStoredRequest({
+    action: API.createTravelNote,
+    store: (note: TravelNote, [card_id]) => actions.receive({ card_id, active_travel_notes: [note] }),
+    messaging: {
+      toast: {
+        success: t('card-controls-toast-success-create-travel-notice', 'Travel notice placed.'),
+        error: t(
+          'card-controls-toast-error-create-travel-notice',
+          'We could not add the travel notice. Please try again.',
+        ),
+      },
+    },
+    onSuccess: () => {
+      logFirebaseEvent('add_travel_notice');
+      goBack();
+    },
+  });
+}
+
+export function useDeleteTravelNote(cardId: string) {
+  const { t } = useL10n();
+  const dispatch = useAppDispatch();
+  const goBack = useGoBackFromHere();
+  return useStoredRequest({
+    action: () => API.deleteTravelNote(cardId),
+    messaging: {
+      toast: {
+        success: t('card-controls-toast-success-delete-travel-notice', 'Travel notice deleted.'),
+        error: t(
+          'card-controls-toast-error-delete-travel-notice',
+          'We could not delete the travel notice. Please try again.',
+        ),
+      },
+    },
+    onSuccess: () => {
+      goBack();
+      logFirebaseEvent('delete_travel_notice');
+      setTimeout(() => dispatch(actions.delete(cardId)), LEAVE_MS);
+    },
+  });
+}

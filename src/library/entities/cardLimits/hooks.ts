@@ -1,0 +1,83 @@
+import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
+import { useObjectMemo } from '../../memo/useObjectMemo';
+import { useReferenceTo } from '../../memo/useReferenceTo';
+import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
+import type { RunProps } from '../../requests/sendOptions';
+import { useStoredRequest } from '../../requests/useStoredRequest';
+import { API, type RaisedLimits } from './api';
+import { selectCardLimitsByCardId } from './selectors';
+import { actions, type CardLimitsRecord } from './slice';
+
+type Callbacks = Pick<RunProps<CardLimitsRecord>, 'onData' | 'onSuccess'> & { onError?: (error?: unknown) => void };
+
+interface NamedCard {
+  id: string;
+  name?: string | null;
+  last_four_digits?: string;
+}
+
+export const useCardLimits = (cardId: string) => useSelector(selectCardLimitsByCardId(cardId));
+
+/** Loads the limits of a card. What `send` is given takes the place of what the hook does itself. */
+export function useGetCardLimits({ cardId, ...callbacks }: Callbacks & { cardId: string }) {
+  const error = useLibrary('translations').getString(
+    'card-controls-toast-error-get-card-limits',
+    null,
+    'We could not open this feature. Please try again.',
+  );
+  return useStoredRequest({
+    action: () => API.getCardLimits(cardId),
+    store: (limits: CardLimitsRecord) => actions.upsertOne({ id: cardId, limits }),
+    messaging: { toast: { error } },
+    isReplaceable: true,
+    ...callbacks,
+  });
+}
+
+/** What the member is told, by the limits that were to be raised. */
+function getMessages({ atmLimit, posLimit }: RaisedLimits, card: NamedCard, translations: LibraryTranslations) {
+  const values = { cardName: `${card.name ?? ''} *${card.last_four_digits ?? ''}`.trim() };
+  const translate = (id: string, english: string) => translations.getString(id, values, english);
+  if (atmLimit && posLimit) {
+    return {
+      success: translate('card-controls-toast-success-update-card-limits', 'Limits increased.'),
+      error: translate('card-controls-toast-error-update-card-limits', 'Limits could not be increased.'),
+    };
+  }
+  if (atmLimit) {
+    return {
+      success: translate('card-controls-toast-success-update-atm-limit', 'ATM withdrawal limit increased.'),
+      error: translate('card-controls-toast-error-update-atm-limit', 'ATM withdrawal limit could not be increased.'),
+    };
+  }
+  return {
+    success: translate('card-controls-toast-success-update-pos-limit', 'Spending limit increased.'),
+    error: translate('card-controls-toast-error-update-pos-limit', 'Spending limit could not be increased.'),
+  };
+}
+
+/** Raises the limits of a card. With nothing to raise nothing is sent, which counts as an error. */
+export function useUpdateCardLimits({ card, onError, ...callbacks }: Callbacks & { card: NamedCard }) {
+  const latest = useReferenceTo({ card, onError, translations: useLibrary('translations') });
+  const { send: sendRequest, loading } = useStoredRequest({
+    action: (cardId: string, limits: RaisedLimits) => API.updateCardLimits(cardId, limits),
+    store: (limits: CardLimitsRecord, [id]) => actions.upsertOne({ id, limits }),
+    onError,
+    isReplaceable: true,
+    ...callbacks,
+  });
+  const send = useCallback(
+    (limits: RaisedLimits, overrides?: RunProps<CardLimitsRecord>) => {
+      const { card, onError, translations } = latest.current;
+      if (limits.atmLimit || limits.posLimit) {
+        const messaging = { toast: getMessages(limits, card, translations) };
+        sendRequest(card.id, limits, { messaging, ...overrides });
+      } else {
+        onError?.();
+      }
+    },
+    [sendRequest, latest],
+  );
+  return useObjectMemo({ send, loading });
+}

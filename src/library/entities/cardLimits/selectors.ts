@@ -1,0 +1,13 @@
+import type { CardLimitsRecord, reducers } from './slice';
+
+interface StateWithCardLimits {
+  cardLimits: ReturnType<typeof reducers.cardLimits>;
+}
+
+export const getCardLimitsState = (state: StateWithCardLimits) => state.cardLimits;
+
+/** Makes the selector of what is known of a card's limits. */
+export function selectCardLimitsByCardId(cardId: string) {
+  return (state: StateWithCardLimits): CardLimitsRecord | undefined =>
+    getCardLimitsState(state).entities[cardId]?.limits;
+}

@@ -1,0 +1,24 @@
+import { useSelector } from 'react-redux';
+import type { Action } from '../../requests/action';
+import { ADDRESSES } from '../../requests/undocumentedAddresses';
+import { useStoredRequest } from '../../requests/useStoredRequest';
+import { actions, type CardSubscriptions, type reducers, subscriptionsAdapter } from './slice';
+
+interface StateWithSubscriptions {
+  subscriptions: ReturnType<typeof reducers.subscriptions>;
+}
+
+const { selectById } = subscriptionsAdapter.getSelectors((state: StateWithSubscriptions) => state.subscriptions);
+
+/** The card's recurring payments, once they have been loaded. */
+export function useSubscriptionsForCard(cardId: string): CardSubscriptions | undefined {
+  return useSelector((state: StateWithSubscriptions) => selectById(state, cardId));
+}
+
+/** Loads the recurring payments of a card. */
+export function useSubscriptionRequests() {
+  return useStoredRequest({
+    action: (cardId: string): Action => ({ url: ADDRESSES.cardSubscriptions(cardId), options: { method: 'GET' } }),
+    store: ({ data }: Pick<CardSubscriptions, 'data'>, [card_id]) => actions.setOne({ card_id, data }),
+  });
+}

@@ -1,0 +1,69 @@
+import { array, number, object, string } from 'yup';
+import { CARD_LIMIT_TYPE, type CardLimitsRecord, type CardLimitType } from '../../entities/cardLimits';
+import { createForm } from '../../forms/createForm';
+import { formatNumber } from '../../models/formatNumber';
+import type { LibraryTranslations } from '../../provider/useLibrary';
+import { type Cents, type Dollars, dollarsToCents } from '../../utils/money';
+
+export interface CardLimitIncreaseValues {
+  /** The limits that the member may raise. */
+  limitsEnabled: CardLimitType[];
+  posLimit: Cents | null;
+  atmLimit: Cents | null;
+}
+
+/** The highest limits that the institution gives without being asked. */
+export interface MaximumLimits {
+  atm?: Dollars;
+  pos?: Dollars;
+}
+
+const initialValues: CardLimitIncreaseValues = { limitsEnabled: [], posLimit: null, atmLimit: null };
+
+export const cardLimitIncreaseForm = createForm({ initialValues });
+
+/** The rules for raising these limits: neither may go down, and one at least must go up. */
+export function createCardLimitValidationSchema(
+  translations: LibraryTranslations,
+  maximums: MaximumLimits,
+  { atm_limit, pos_limit }: CardLimitsRecord,
+) {
+  const translate = (id: string, english: string, values?: Record<string, string>) =>
+    translations.getString(id, values, english);
+
+  const createRule = (type: CardLimitType, current: Cents, maximum: Dollars | undefined) => {
+    const limit = formatNumber(maximum ?? 0);
+    return (
+      number()
+        .nullable()
+        .integer(translate('card-limits-error-integer', 'Amount must be a whole number.'))
+        // The schema library takes its own rule for this back when it is given a minimum.
+        .test(
+          'above zero',
+          translate('card-limits-error-positive', 'Amount must be positive.'),
+          (amount) => typeof amount !== 'number' || amount > 0,
+        )
+        .min(current, translate('card-limits-error-min', 'Limit cannot be decreased.'))
+        .max(
+          maximum === undefined ? Number.POSITIVE_INFINITY : dollarsToCents(maximum),
+          translate('card-limits-error-max', `Maximum amount of ${limit}.`, { limit }),
+        )
+        .when('limitsEnabled', ([enabled], rule) =>
+          enabled.includes(type) ? rule.required(translate('card-limits-error-required', 'Amount required.')) : rule,
+        )
+    );
+  };
+
+  const stored = { atmLimit: atm_limit, posLimit: pos_limit };
+  return object({
+    limitsEnabled: array()
+      .of(string().oneOf(Object.values(CARD_LIMIT_TYPE)).required())
+      .required(),
+    atmLimit: createRule(CARD_LIMIT_TYPE.ATM, atm_limit ?? 0, maximums.atm),
+    posLimit: createRule(CARD_LIMIT_TYPE.POS, pos_limit ?? 0, maximums.pos),
+  }).test('at-least-one', ({ limitsEnabled, ...limits }, { createError }) => {
+    const isUnchanged = limitsEnabled.length > 0 && limitsEnabled.every((type) => limits[type] === stored[type]);
+    const message = translate('card-limits-error-at-least-one', 'Please enter an updated amount.');
+    return isUnchanged ? createError({ path: 'limitsEnabled', message }) : true;
+  });
+}

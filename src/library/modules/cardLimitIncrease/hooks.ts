@@ -1,0 +1,52 @@
+import { useEffect, useMemo } from 'react';
+import { type CardLimitType, useCardLimits } from '../../entities/cardLimits';
+import { useLibrary } from '../../provider/useLibrary';
+import {
+  type CardLimitIncreaseValues,
+  cardLimitIncreaseForm,
+  createCardLimitValidationSchema,
+  type MaximumLimits,
+} from './form';
+
+/** The rules for one card, once its limits are known. */
+export function useCardLimitIncreaseValidationSchema(cardId: string, { atm, pos }: MaximumLimits) {
+  const translations = useLibrary('translations');
+  const limits = useCardLimits(cardId);
+  return useMemo(
+    () => (limits ? createCardLimitValidationSchema(translations, { atm, pos }, limits) : null),
+    [translations, atm, pos, limits],
+  );
+}
+
+/** What the form starts with, once the card's limits are known. */
+export function useCardLimitIncreaseInitialValues(
+  cardId: string,
+  limitsEnabled: CardLimitType[],
+): CardLimitIncreaseValues | null {
+  const limits = useCardLimits(cardId);
+  return useMemo(
+    () => (limits ? { limitsEnabled, atmLimit: limits.atm_limit ?? null, posLimit: limits.pos_limit ?? null } : null),
+    [limits, limitsEnabled],
+  );
+}
+
+/** The form, held to the rules for this card. */
+export function useCardLimitIncreaseForm(cardId: string, maximums: MaximumLimits) {
+  const form = cardLimitIncreaseForm.useForm();
+  const { setValidationSchema } = form;
+  const schema = useCardLimitIncreaseValidationSchema(cardId, maximums);
+  useEffect(() => {
+    if (schema) {
+      setValidationSchema(schema);
+    }
+  }, [schema, setValidationSchema]);
+  return form;
+}
+
+/** Whether the member can raise a limit of this card. */
+export function hasLimitIncreaseFeature(
+  limitsEnabled: readonly CardLimitType[],
+  { state, card_type }: { state?: string; card_type?: string },
+): boolean {
+  return limitsEnabled.length > 0 && state === 'normal' && card_type === 'debit';
+}

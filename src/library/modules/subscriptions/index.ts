@@ -1,0 +1,2 @@
+export { getMonthName, type SubscriptionsChartData } from './chart';
+export { useMerchantPaymentHistory, useSubscriptionsChartData } from './hooks';

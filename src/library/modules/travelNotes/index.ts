@@ -1,0 +1,1 @@
+export { createTravelNoteForm } from './form';
