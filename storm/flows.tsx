@@ -8,7 +8,6 @@ import { useTransferReview } from '@/features/transfers/review/useTransferReview
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { type Cents, modules } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { days } from '@/ui/drawers';
 import { type LoaderProps, useLoaderContainer } from '@/ui/loaders/useLoaderContainer';
 
 export interface Payment {
@@ -16,6 +15,8 @@ export interface Payment {
   from: string;
   to: string;
   memo: string;
+  /** 2024-03-05 */
+  date: string;
 }
 
 /** A review as far as the member's finger is concerned. */
@@ -33,8 +34,8 @@ interface ReviewProps {
 
 /** One of the application's ways to send money, without what its screens look like. */
 export interface Flow {
-  /** Below the API root. */
-  path: string;
+  /** Below the API root: for what is sent at once, and for what is planned. */
+  paths: [string, string];
   reviewRoute: string;
   /** Gives the function that fills in the form and goes on to the review. */
   useFillIn(): (payment: Payment) => unknown;
@@ -48,7 +49,7 @@ function useFillInTransfer() {
   return async ({ from, to, ...payment }: Payment) => {
     reset();
     const accounts = { fromAccount: from, toAccount: to };
-    const timing = { date: days.today(), frequency: 'ONCE' };
+    const timing = { frequency: 'ONCE' };
     await form.setValues({ ...modules.transfers.initialValues, ...payment, ...accounts, ...timing });
     navigate('TransferFundsReview');
   };
@@ -61,14 +62,12 @@ function TransferReview({ onDraw }: ReviewProps) {
 }
 
 export const transfers: Flow = {
-  path: 'transfers/',
+  paths: ['transfers/', 'transfers/scheduled/'],
   reviewRoute: 'TransferFundsReview',
   useFillIn: useFillInTransfer,
   Review: TransferReview,
-  readReceipt: ({ transfers: { transferState, fednowPayment } }) =>
-    (({ success: 'sent', rejected: 'failed', underWay: undefined }) as const)[
-      readOutcome(transferState, fednowPayment)
-    ],
+  readReceipt: ({ transfers }) =>
+    (({ success: 'sent', rejected: 'failed', underWay: undefined }) as const)[readOutcome(transfers)],
 };
 
 function useFillInOlderTransfer() {
@@ -79,7 +78,6 @@ function useFillInOlderTransfer() {
       sourceAccountId: from,
       destinationAccountId: to,
       frequency: 'ONCE',
-      date: days.today(),
       displaySourceAccount: from,
       displayDestinationAccount: to,
       displayFrequency: 'Once',
@@ -103,7 +101,7 @@ function OlderTransferReview({ params, onDraw }: ReviewProps) {
 }
 
 export const olderTransfers: Flow = {
-  path: 'transfers',
+  paths: ['transfers', 'transfers/scheduled'],
   reviewRoute: 'TransferReview',
   useFillIn: useFillInOlderTransfer,
   Review: OlderTransferReview,

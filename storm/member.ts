@@ -1,7 +1,9 @@
+import { days } from '@/ui/drawers';
 import type { RunningBank } from '../practice-bank/startBank';
 import { countBookings, type Wishes } from './books';
+import { leap, leapToMidnight, realNow } from './clock';
 import type { Flow, Payment } from './flows';
-import { createPhone, until, type Word } from './phone';
+import { createPhone, until, type Word, wait } from './phone';
 import { CALM, forecast, type Random } from './weather';
 
 /** More than the account ever holds. The first try is refused, and then the salary comes. */
@@ -10,69 +12,143 @@ const TOO_MUCH = 500000;
 /** How often a member tries before they believe what they are told. */
 const PATIENCE = 8;
 
+/** Before their next step a person takes longer than the application needs to know that they have read the news. */
+const GLANCE_MS = 20;
+
+const HOUR_MS = 60 * 60 * 1000;
+
+/** By then the bank has turned to everything that has reached it. */
+const LONGEST_DELAY_MS = 600;
+
 /** Sends money through the storm as a person would, and remembers what they were told. */
 export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const chance = (probability: number) => random() < probability;
   let weather = CALM;
+  let willConfirm = true;
+  /** When the member last looked at their history. No clock makes them forget what they saw. */
+  let lookedAt = 0;
 
-  const phone = createPhone(flow, async () => {
-    const { disturbance } = weather;
-    weather = CALM;
-    if (disturbance) {
-      await bank.disturb({ path: flow.path, method: 'POST', ...disturbance });
-    }
-  });
+  const phone = createPhone(
+    flow,
+    async (path) => {
+      const { disturbance } = weather;
+      weather = CALM;
+      if (disturbance) {
+        await bank.disturb({ path, method: 'POST', ...disturbance });
+      }
+    },
+    async () => {
+      if (!willConfirm) {
+        throw new Error('The member has closed the question.');
+      }
+    },
+  );
+
+  async function countBooked(memo: string): Promise<number> {
+    const plans = (await bank.plans()).filter(({ state }) => state === 'active');
+    return countBookings([...(await bank.transfers()), ...plans]).get(memo) ?? 0;
+  }
 
   /** Waits for news, of which there are none when the application ends first. */
   async function listen(endsAfterMs: number): Promise<Word | undefined> {
-    const start = Date.now();
-    const look = () => phone.read() ?? (Date.now() - start >= endsAfterMs ? 'none' : undefined);
+    const start = realNow();
+    const look = () => phone.read() ?? (realNow() - start >= endsAfterMs ? 'none' : undefined);
     const news = await until('for news', () => (phone.hasEnded() ? 'none' : look()));
-    if (news !== 'none') {
-      return news;
+    return news === 'none' ? undefined : news;
+  }
+
+  async function press(): Promise<Word | undefined> {
+    const { end, isPutAway, isMidnight, identity } = weather;
+    willConfirm = identity !== 'closed';
+    if (isMidnight) {
+      leapToMidnight(10);
     }
-    await phone.end();
-    return undefined;
-  }
-
-  async function press(canBeRefused: boolean): Promise<Word | undefined> {
-    weather = forecast(random, canBeRefused);
-    const { end } = weather;
-    await phone.press(chance(0.3) ? 2 : 1, end === 'while writing' ? Math.floor(random() * 5) : undefined);
-    return listen(end === 'while waiting' ? random() * 40 : Number.POSITIVE_INFINITY);
-  }
-
-  /** Goes to the review unless the member is still there. Some leave it all the same, or sign in anew. */
-  async function approach(payment: Payment, isAtReview: boolean): Promise<void> {
-    if (phone.hasEnded()) {
-      await phone.start();
-    } else if (chance(0.05)) {
-      await phone.signOutAndIn();
-    } else if (isAtReview && chance(0.5)) {
-      return;
+    await phone.press(chance(0.3) ? 2 : 1, end === 'while writing' ? Math.floor(random() * 12) : undefined);
+    if (isPutAway) {
+      await phone.putAway(random() * 60);
     }
-    await phone.fillIn(payment);
+    const word = await listen(end ? random() * 40 : Number.POSITIVE_INFINITY);
+    if (!word && end === 'signed out') {
+      return phone.signOutAndIn();
+    }
+    if (!word) {
+      await phone.end();
+    } else if (end === 'while writing') {
+      // That the news were read is written down too.
+      await wait(GLANCE_MS);
+      phone.stopEnding();
+    }
+    return word === 'warned' && phone.hasEnded() ? undefined : word;
   }
 
+  /** Lets some time pass before the next press. The session would be over by then, but for the member's taps. */
+  async function pass({ amount }: Payment): Promise<void> {
+    if (weather.isMidnight) {
+      leapToMidnight(2000);
+      await phone.stay();
+    } else if (chance(0.03)) {
+      // On the day before, a transfer is planned, and the bank tells nobody when there is not enough money on its day.
+      const canGoBack = Date.now() - 2 * HOUR_MS >= lookedAt && amount < TOO_MUCH;
+      leap((chance(0.5) && canGoBack ? -2 : 2) * HOUR_MS);
+    }
+  }
+
+  /** Sends one payment until the member knows that it was sent, or has no patience left. */
   async function send(payment: Payment, told: Wishes): Promise<void> {
     let word: Word | undefined;
+    let heardAt = Date.now();
     let isUnanswered = false;
     let isTooMuch = payment.amount === TOO_MUCH;
-    for (let tries = 0; tries < PATIENCE && word !== 'sent'; tries += 1) {
-      await approach(payment, tries > 0 && flow.path === 'transfers/');
-      do {
-        word = await press(!isUnanswered);
-      } while (word === 'warned');
-      isUnanswered ||= word !== 'failed';
-      if (word === 'failed') {
-        const booked = countBookings(await bank.transfers()).get(payment.memo) ?? 0;
-        told.lies += booked > told.sent ? 1 : 0;
+    const isBooked = async () => (await countBooked(payment.memo)) > told.sent;
+    const hear = async (news: Word | undefined) => {
+      word = news;
+      heardAt = Date.now();
+      isUnanswered ||= news !== 'failed';
+      told.lies += news === 'failed' && (await isBooked()) ? 1 : 0;
+    };
+    /** Starts the application if it has ended, or signs in anew, and hears what there is to tell. */
+    const open = async (isOldNews = false) => {
+      const news = phone.hasEnded() ? await phone.start() : chance(0.05) ? await phone.signOutAndIn() : undefined;
+      if (news && !isOldNews) {
+        await hear(news);
       }
-      if (word === 'failed' && isTooMuch) {
+      await wait(GLANCE_MS);
+    };
+
+    for (let tries = 0; tries < PATIENCE; tries += 1) {
+      // What the member reads before their first press is about another payment.
+      await open(tries === 0);
+      weather = forecast(random, !isUnanswered);
+      if (word !== 'sent') {
+        await pass(payment);
+      }
+      if (word !== 'sent' && isUnanswered && Date.now() - heardAt >= HOUR_MS) {
+        // Whoever comes back to it later looks at their history first, as they were told to.
+        await wait(LONGEST_DELAY_MS);
+        word = (await isBooked()) ? 'sent' : word;
+        lookedAt = Date.now();
+      }
+      if (word === 'sent') {
+        break;
+      }
+      if (tries === 0 || !phone.isAtReview() || chance(0.5)) {
+        await phone.fillIn(payment);
+      }
+      let news = await press();
+      while (news === 'warned') {
+        weather = { ...forecast(random, !isUnanswered), isMidnight: false };
+        news = await press();
+      }
+      await hear(news);
+      if (news === 'failed' && isTooMuch) {
         isTooMuch = false;
         await bank.book({ accountId: payment.from, amount: TOO_MUCH, description: 'Salary' });
       }
     }
+    if (phone.hasEnded() && word !== 'sent') {
+      await open();
+    }
+    told.untold += !word && (await isBooked()) ? 1 : 0;
     told[word === 'sent' || word === 'failed' ? word : 'unknown'] += 1;
   }
 
@@ -80,11 +156,14 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     async sendAll(count: number): Promise<Wishes[]> {
       const all: Wishes[] = [];
       for (let number = 1; number <= count; number += 1) {
-        const [from, to] = chance(0.5) ? ['ada-household', 'ada-checking'] : ['ada-checking', 'ada-household'];
+        const isPlanned = chance(0.1);
+        const [from, to] =
+          isPlanned || chance(0.5) ? ['ada-checking', 'ada-household'] : ['ada-household', 'ada-checking'];
         const isLarge = from === 'ada-household' && chance(0.05);
         const amount = isLarge ? TOO_MUCH : Math.ceil(random() * 50);
-        const payment = { from, to, memo: `Payment ${number}`, amount };
-        const told = { memo: payment.memo, sent: 0, failed: 0, unknown: 0, lies: 0 };
+        const date = isPlanned ? days.tomorrow() : days.today();
+        const payment = { from, to, memo: `Payment ${number}`, amount, date };
+        const told = { memo: payment.memo, sent: 0, failed: 0, unknown: 0, lies: 0, untold: 0 };
         all.push(told);
         await send(payment, told);
         if (told.sent > 0 && chance(0.1)) {
@@ -95,6 +174,8 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
           await send(payment, told);
         }
       }
+      await phone.end();
+      await phone.start();
       await phone.end();
       return all;
     },

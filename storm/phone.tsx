@@ -8,7 +8,11 @@ import {
 } from '@react-navigation/native';
 import { cleanup } from '@testing-library/react-native';
 import { type PropsWithChildren, useEffect } from 'react';
+import { AppState } from 'react-native';
 import { renderInApp } from 'testing/renderApp';
+import { useIsSignedIn } from '@/hooks/session/AuthProvider';
+import { SudoContext } from '@/hooks/session/SudoContext';
+import { modules } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { encryptedStores } from '@/platform/encryptedStore';
 import type { EncryptedStore } from '@/platform/encryptedStore.types';
@@ -18,6 +22,7 @@ import { authenticate } from '@/store/thunks/authenticate';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records';
+import { installClock, realNow } from './clock';
 import type { Flow, Payment, Review } from './flows';
 
 /** The application's own waits are this much shorter, such as the 30 seconds after which it gives up on an answer. */
@@ -31,7 +36,7 @@ const WORDS = { success: 'sent', error: 'failed', info: 'may be posted' } as con
 /** One run of the application. When it has ended, nothing that it left behind writes, sends or wakes up. */
 interface Run {
   hasEnded: boolean;
-  /** The application ends with the write after these, or else as soon as the payment has left. */
+  /** The application ends with the write after these. */
   writesLeft: number;
 }
 
@@ -44,8 +49,8 @@ export function wait(ms: number): Promise<void> {
 
 /** Gives up long after everything that the application waits for has come or gone. */
 export async function until<Result>(what: string, find: () => Result | undefined | false): Promise<Result> {
-  const start = Date.now();
-  for (let found = find(); Date.now() - start < 20_000; found = find()) {
+  const start = realNow();
+  for (let found = find(); realNow() - start < 60_000; found = find()) {
     if (found) {
       return found;
     }
@@ -83,13 +88,49 @@ function Form({ flow, onDraw }: { flow: Flow; onDraw(fillIn: ReturnType<Flow['us
   return null;
 }
 
-/** A phone on which the application can end at any moment. `onPayment` runs when a payment is about to leave it. */
-export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
+function TellUntoldPayments() {
+  modules.transfers.useTellUntoldPayments(useIsSignedIn());
+  return null;
+}
+
+/** Whether the application is in front, as the phone tells it. */
+function createScreen() {
+  const listeners = new Set<(state: string) => void>();
+  Object.assign(AppState, {
+    currentState: 'active',
+    addEventListener: (_type: string, listener: (state: string) => void) => {
+      listeners.add(listener);
+      return { remove: () => listeners.delete(listener) };
+    },
+  });
+  return {
+    isInFront: () => AppState.currentState === 'active',
+    show(currentState: 'active' | 'background'): void {
+      Object.assign(AppState, { currentState });
+      for (const listener of [...listeners]) {
+        listener(currentState);
+      }
+    },
+  };
+}
+
+/**
+ * A phone on which the application can end at any moment. `onPayment` runs when a payment is about to leave it, and
+ * `confirmIdentity` when the bank wants to know who is there.
+ */
+export function createPhone(
+  flow: Flow,
+  onPayment: (path: string) => Promise<void>,
+  confirmIdentity: () => Promise<void>,
+) {
+  installClock();
+  const screen = createScreen();
   let run: Run = { hasEnded: true, writesLeft: 0 };
   let store: ReturnType<typeof setupStore>['store'];
   let navigation = createNavigationContainerRef<ParamListBase>();
   let fillIn: ReturnType<Flow['useFillIn']> | undefined;
   let review: Review | undefined;
+  let underWay = new Set<RequestInit>();
 
   const startDuringRun =
     (start: typeof startTimeout | typeof startInterval) =>
@@ -106,19 +147,24 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
     if (own.hasEnded) {
       return never;
     }
-    if (options.method === 'POST' && url.endsWith(`/${flow.path}`)) {
-      await onPayment();
-      own.hasEnded ||= own.writesLeft < Number.POSITIVE_INFINITY;
+    const path = flow.paths.find((path) => url.endsWith(`/v1/${path}`));
+    const isPayment = options.method === 'POST' && path;
+    const payments = underWay;
+    if (isPayment) {
+      payments.add(options);
+      await onPayment(path);
     }
     try {
       const reply = await sendRequest(url, options);
       return own.hasEnded ? never : reply;
     } catch (error) {
       return own.hasEnded ? never : Promise.reject(error);
+    } finally {
+      payments.delete(options);
     }
   };
   // The usual stand-in remembers every call.
-  Object.assign(performance, { now: Date.now });
+  Object.assign(performance, { now: realNow });
   Object.assign(globalThis, {
     setTimeout: startDuringRun(startTimeout),
     setInterval: startDuringRun(startInterval),
@@ -140,23 +186,13 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
     await store.dispatch(fetchAccounts());
   }
 
-  return {
-    hasEnded: () => run.hasEnded,
-
-    /** Opens the application on what the device has kept of its last run. */
-    async start(): Promise<void> {
-      run = { hasEnded: false, writesLeft: Number.POSITIVE_INFINITY };
-      const device = encryptedStores.open('storm', 'key');
-      if (!device) {
-        throw new Error('The device can not be read.');
-      }
-      // The checks of a development build take longer than all the rest.
-      process.env.NODE_ENV = 'production';
-      store = setupStore(writeDuring(run, device)).store;
-      process.env.NODE_ENV = 'test';
-      await signIn();
-      navigation = createNavigationContainerRef<ParamListBase>();
-      await renderInApp(
+  /** What is left of a run may end by itself. */
+  async function open(): Promise<void> {
+    underWay = new Set();
+    navigation = createNavigationContainerRef<ParamListBase>();
+    await renderInApp(
+      <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo: confirmIdentity }}>
+        <TellUntoldPayments />
         <NavigationContainer ref={navigation}>
           <Stack.Navigator>
             <Stack.Screen name="BottomTabNavigator" component={Nothing} />
@@ -168,9 +204,50 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
             </Stack.Screen>
             <Stack.Screen name="Drawer" component={Nothing} />
           </Stack.Navigator>
-        </NavigationContainer>,
-        store,
-      );
+        </NavigationContainer>
+      </SudoContext>,
+      store,
+    );
+  }
+
+  const hasUntold = () => Object.values(store.getState().paymentJournal).some(({ toldAt }) => !toldAt);
+
+  // Until the review is drawn anew, it still shows what the member has just accepted.
+  const isWarned = () => review?.isWarning && underWay.size === 0;
+
+  function readNotice(): Word | undefined {
+    const [toast] = selectToastList(store.getState());
+    return toast && WORDS[toast.kind];
+  }
+
+  /** Looks at the first screen for as long as there is something to come. */
+  async function readNews(): Promise<Word | undefined> {
+    return hasUntold() ? until('to be told of the last payment', readNotice) : undefined;
+  }
+
+  return {
+    hasEnded: () => run.hasEnded,
+
+    /** Opens the application on what the device has kept of its last run, and gives what it tells of that. */
+    async start(): Promise<Word | undefined> {
+      run = { hasEnded: false, writesLeft: Number.POSITIVE_INFINITY };
+      const device = encryptedStores.open('storm', 'key');
+      if (!device) {
+        throw new Error('The device can not be read.');
+      }
+      // The checks of a development build take longer than all the rest.
+      process.env.NODE_ENV = 'production';
+      store = setupStore(writeDuring(run, device)).store;
+      process.env.NODE_ENV = 'test';
+      screen.show('active');
+      await signIn();
+      await open();
+      return readNews();
+    },
+
+    /** From now on no write is the last, unless one was already. */
+    stopEnding(): void {
+      run.writesLeft = Number.POSITIVE_INFINITY;
     },
 
     async end(): Promise<void> {
@@ -178,9 +255,23 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
       await cleanup();
     },
 
-    async signOutAndIn(): Promise<void> {
+    async signOutAndIn(): Promise<Word | undefined> {
       store.dispatch(lock());
+      await cleanup();
       await signIn();
+      await open();
+      return readNews();
+    },
+
+    isAtReview: () => getRoute() === flow.reviewRoute,
+
+    /** Keeps the session alive where the member would have been signed out. */
+    stay: signIn,
+
+    async putAway(ms: number): Promise<void> {
+      screen.show('background');
+      await wait(ms);
+      screen.show('active');
     },
 
     /** Fills in the form, wherever the member is, and goes on to the review. */
@@ -210,11 +301,14 @@ export function createPhone(flow: Flow, onPayment: () => Promise<void>) {
 
     /** What the member can read at this moment. */
     read(): Word | undefined {
-      const [toast] = selectToastList(store.getState());
-      if (toast) {
-        return WORDS[toast.kind];
+      if (!screen.isInFront()) {
+        return undefined;
       }
-      return getRoute() === 'Drawer' ? flow.readReceipt(store.getState()) : review?.isWarning ? 'warned' : undefined;
+      const notice = readNotice();
+      if (notice) {
+        return notice;
+      }
+      return getRoute() === 'Drawer' ? flow.readReceipt(store.getState()) : isWarned() ? 'warned' : undefined;
     },
   };
 }

@@ -4,7 +4,10 @@ import type { Flow } from './flows';
 import { createMember } from './member';
 import { createRandom } from './weather';
 
-const { STORM_PAYMENTS = 1000, STORM_SEED = Date.now() % 1_000_000 } = process.env;
+const { env } = process;
+
+export const STORM_PAYMENTS = Number(env.STORM_PAYMENTS ?? 1000);
+export const STORM_SEED = Number(env.STORM_SEED ?? Date.now() % 1_000_000);
 
 /** Sends money in one of the application's ways, and compares what the member was told with the bank's books. */
 export function storm(name: string, flow: Flow): void {
@@ -12,8 +15,9 @@ export function storm(name: string, flow: Flow): void {
   test(name, async () => {
     // The application tells of every answer that it misses.
     jest.spyOn(console, 'error').mockImplementation();
-    const wishes = await createMember(flow, bank, createRandom(Number(STORM_SEED))).sendAll(Number(STORM_PAYMENTS));
-    const { faults, ...counts } = settle(wishes, await bank.transfers());
+    const wishes = await createMember(flow, bank, createRandom(STORM_SEED)).sendAll(STORM_PAYMENTS);
+    const plans = (await bank.plans()).filter(({ state }) => state === 'active');
+    const { faults, ...counts } = settle(wishes, [...(await bank.transfers()), ...plans]);
     const lines = Object.entries({ ...counts, ...faults }).map(
       ([what, found]) => `  ${what}: ${Array.isArray(found) ? [found.length, ...found].join(' ') : found}\n`,
     );

@@ -17,13 +17,24 @@ export function createRandom(seed: number): Random {
 export interface Weather {
   odds: number;
   disturbance?: Omit<Disturbance, 'path'>;
-  /** The application ends: after so many writes to the device, or so many milliseconds after the press. */
-  end?: 'while writing' | 'while waiting';
+  /**
+   * The application ends after a number of writes to the device, or it ends or the member leaves a number of milliseconds
+   * after the press.
+   */
+  end?: 'while writing' | 'while waiting' | 'signed out';
+  /** The member puts the phone away for a moment while the payment is under way. */
+  isPutAway?: boolean;
+  /** The day ends while the payment is under way. */
+  isMidnight?: boolean;
+  /** The bank asks who is there first, and the member closes the question or answers it. */
+  identity?: 'confirmed' | 'closed';
   /** Only for the first word on a payment: a bank that may have booked it wouldn't say this. */
   isVerdict?: boolean;
 }
 
-const answer = (status: number, body: object) => ({ answer: { status, body } });
+const answer = (status: number, body: unknown) => ({ answer: { status, body } });
+
+const ASK_IDENTITY = answer(401, { id: 'sudo_authentication_failed', message: 'Please confirm that it is you.' });
 
 export const CALM: Weather = { odds: 40 };
 
@@ -35,21 +46,47 @@ const WEATHERS: Weather[] = [
   { odds: 6, disturbance: { delayMs: 40 } },
   // The application has given up by the time the bank turns to it.
   { odds: 1, disturbance: { delayMs: 500 } },
-  // These come from in front of the bank, whatever it has booked before.
-  { odds: 3, disturbance: answer(429, { message: 'Too many requests' }) },
-  { odds: 2, disturbance: answer(403, { message: 'Forbidden' }) },
   { odds: 3, disturbance: answer(503, { message: 'Service unavailable' }) },
   {
     odds: 8,
     isVerdict: true,
     disturbance: answer(400, { errors: [{ code: 'closed', description: 'We are closed.' }] }),
   },
-  { odds: 6, end: 'while writing' },
+  { odds: 8, end: 'while writing' },
   { odds: 8, end: 'while waiting' },
   { odds: 3, end: 'while waiting', disturbance: { connection: 'silent' } },
+  { odds: 4, end: 'signed out' },
+  { odds: 6, isPutAway: true },
+  { odds: 3, isPutAway: true, disturbance: { connection: 'cut' } },
+  { odds: 3, isPutAway: true, end: 'while waiting' },
+  { odds: 3, isMidnight: true },
+  { odds: 3, isMidnight: true, disturbance: { connection: 'cut' } },
+  { odds: 4, identity: 'confirmed', disturbance: ASK_IDENTITY },
+  { odds: 4, identity: 'closed', disturbance: ASK_IDENTITY },
 ];
 
+/** Whoever stands in front of the bank may refuse for any reason, whatever the bank has booked before. */
+function forecastGateway(random: Random): Weather {
+  const status = 400 + Math.floor(random() * 52);
+  return { odds: 0, disturbance: answer(status, random() < 0.5 ? '<h1>No</h1>' : { message: 'No' }) };
+}
+
+/** What happens to a change of something planned. */
+export function forecastPlan(random: Random): Weather['disturbance'] {
+  const weathers: Weather['disturbance'][] = [
+    undefined,
+    { connection: 'cut' },
+    { connection: 'refused' },
+    answer(503, { message: 'Service unavailable' }),
+    forecastGateway(random).disturbance,
+  ];
+  return weathers[Math.floor(random() * weathers.length)];
+}
+
 export function forecast(random: Random, canBeRefused: boolean): Weather {
+  if (random() < 0.08) {
+    return forecastGateway(random);
+  }
   const possible = WEATHERS.filter(({ isVerdict }) => canBeRefused || !isVerdict);
   const tickets = possible.flatMap((weather) => Array<Weather>(weather.odds).fill(weather));
   return tickets[Math.floor(random() * tickets.length)] ?? CALM;

@@ -1,3 +1,4 @@
+import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import type { Books } from '../areas/accounts/ledger.ts';
 import type { MadeTransfer } from '../areas/transfers/records.ts';
 import type { Disturbance } from './disturbances.ts';
@@ -43,6 +44,8 @@ export function connectToControl(bankUrl: string) {
     books: (): Promise<Books> => read('books'),
     /** The transfers that were carried out, in their order. */
     transfers: (): Promise<MadeTransfer[]> => read('transfers'),
+    /** What Ada has planned, and what has come to its end. */
+    plans: (): Promise<ScheduledTransfer[]> => read('plans'),
     /** The requests that reached the bank, in their order; those to one path when it is given. */
     async requests(path?: string): Promise<LoggedRequest[]> {
       const log: LoggedRequest[] = await read('requests');

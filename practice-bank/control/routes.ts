@@ -40,6 +40,7 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
   });
   server.get('/control/books', async () => bank.accounts.sumUp());
   server.get('/control/transfers', async () => bank.transfers.made);
+  server.get('/control/plans', async () => bank.transfers.findScheduled('member-ada'));
   server.post<{ Body: { outcome: string } }>('/control/instant-payments', async ({ body }, reply) => {
     bank.transfers.expectOutcome(body.outcome);
     return reply.code(204).send();

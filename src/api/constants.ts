@@ -39,5 +39,5 @@ export const reducersPersistedAfterLogout = [
   'endToEndTest',
   'passwordValidators',
   'biometrics',
-  'unansweredPayments',
+  'paymentJournal',
 ] as const;

@@ -1,6 +1,8 @@
 import { memo } from 'react';
+import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { useAccessTokenMonitor } from '@/hooks/session/accessToken';
 import { useInstitutionData } from '@/hooks/session/useInstitutionData';
+import { modules } from '@/library';
 import { useAnalytics, useCrashReportUser } from './memberIdentity';
 
 /** What the application does by itself for as long as it runs. */
@@ -9,5 +11,6 @@ export const BackgroundActions = memo(function BackgroundActions() {
   useInstitutionData();
   useCrashReportUser();
   useAnalytics();
+  modules.transfers.useTellUntoldPayments(useIsSignedIn());
   return null;
 });

@@ -9,8 +9,8 @@ import { actions as profilesActions } from './slices/userProfiles';
 
 const isSessionUserChange = isAnyOf(sessionActions.receive, sessionActions.patchUser, sessionActions.updateUser);
 
-const { unansweredPaymentsActions } = entities.transfers;
-const isNewsOfPayment = isAnyOf(unansweredPaymentsActions.send, unansweredPaymentsActions.answer);
+const { paymentJournalActions } = entities.transfers;
+const isNewsOfPayment = isAnyOf(paymentJournalActions.write, paymentJournalActions.tell);
 
 const isChangeOfMembers = isAnyOf(
   sessionActions.receive,

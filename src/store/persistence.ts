@@ -53,6 +53,7 @@ const WRITTEN: { [Slice in SliceName]?: Written<RootState[Slice]> } = {
   orgRoles: { byId: true },
   orgUsers: { byId: true },
   passwordValidators: { data: true },
+  paymentJournal: true,
   savvyMoney: COLLECTION,
   schedule: FETCHED,
   scheduledACHPayments: { byId: true },
@@ -66,7 +67,6 @@ const WRITTEN: { [Slice in SliceName]?: Written<RootState[Slice]> } = {
   subscriptions: COLLECTION,
   support: { info: true, schedule: true },
   supportOverview: FETCHED,
-  unansweredPayments: true,
   userAlerts: COLLECTION,
   userProfiles: true,
 };

@@ -111,17 +111,19 @@ test('a sign-in and a sign-out are written at once', async () => {
   expect(readMember(device.start())[0]).toBeUndefined();
 });
 
-test('a payment is remembered before it leaves the phone, also for the next sign-in', async () => {
+test('a payment is written down before it leaves the phone, also for the next sign-in', async () => {
   const device = createDevice();
   const { store } = device.start();
-  store.dispatch(entities.transfers.unansweredPaymentsActions.send('$1 to Carl', 'key'));
-  expect(device.start().store.getState().unansweredPayments).toHaveProperty(['$1 to Carl', 'idempotencyKey'], 'key');
-  store.dispatch(resetStore());
+  const { write, tell } = entities.transfers.paymentJournalActions;
+  const entry = { owner: 'Ada', names: ['$1 to Carl'], url: 'transfers', ownFields: {}, message: 'Sent' };
+  store.dispatch(write({ ...entry, idempotencyKey: 'key', outcome: 'done' }));
+  expect(device.start().store.getState().paymentJournal).toHaveProperty('key.outcome', 'done');
+  store.dispatch(resetStore(true));
   await Promise.resolve();
   const next = device.start().store;
-  expect(next.getState().unansweredPayments).toHaveProperty(['$1 to Carl']);
-  next.dispatch(entities.transfers.unansweredPaymentsActions.answer('$1 to Carl'));
-  expect(device.start().store.getState().unansweredPayments).toEqual({});
+  expect(next.getState().paymentJournal).toHaveProperty('key');
+  next.dispatch(tell('key'));
+  expect(device.start().store.getState().paymentJournal).toEqual({});
 });
 
 test('a member who was removed from the device does not come back, even if the application ends at once', async () => {

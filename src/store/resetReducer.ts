@@ -3,8 +3,11 @@ import { reducersPersistedAfterLogout } from '@/api/constants';
 import type { resetStore } from './older/actionCreators';
 import { ActionTypes } from './older/actionTypes';
 
-/** Every reset keeps the build's generally available features, which nothing else restores. */
-const KEPT_ALWAYS = ['featureStatus'];
+/**
+ * Every reset keeps the build's generally available features, which nothing else restores, and the payments that nobody may
+ * book twice. Those don't tell whose they are.
+ */
+const KEPT_ALWAYS = ['featureStatus', 'paymentJournal'];
 
 export function isReset(action: Action): action is ReturnType<typeof resetStore> {
   return action.type === ActionTypes.RESET_STORE;

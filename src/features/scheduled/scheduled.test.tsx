@@ -38,8 +38,8 @@ const currentRoute = () => navigation.getCurrentRoute()?.name;
 const DAY = days.add(days.today(), 10, 'day');
 const RULE = `DTSTART:${DAY.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=6`;
 
-/** Ada saves six times, every week. The phone may know an earlier state of it than the bank. */
-async function opensTransfer({ recurring_rule = RULE, ...known }: Partial<ScheduledTransfer> = {}) {
+/** Ada saves six times, every week. */
+async function plansTransfer({ recurring_rule = RULE } = {}) {
   const store = await signsIn('ada');
   const payload = {
     amount: 2500,
@@ -51,7 +51,12 @@ async function opensTransfer({ recurring_rule = RULE, ...known }: Partial<Schedu
   const options = { method: 'POST', payload, idempotencyKey: crypto.randomUUID() };
   const reply = await selectAuthdFetchApi(store.getState())('transfers/scheduled', options);
   const { scheduled_transfers: transfer } = (await reply.json()) as { scheduled_transfers: ScheduledTransfer };
-  store.dispatch(actions.updateOne({ ...transfer, ...known }));
+  store.dispatch(actions.updateOne(transfer));
+  return store;
+}
+
+async function opensTransfer() {
+  const store = await plansTransfer();
   await showAccount('ada-checking', store);
   await unfolds();
   await press(/^Transfer to Emergency Savings/);
@@ -73,13 +78,14 @@ test('a changed amount leaves the schedule as it was, with its end', async () =>
   ]);
 });
 
-test('a schedule that the form can’t name stays, also when its day has just passed', async () => {
-  const recurring_rule = RULE.replace('INTERVAL=1', 'INTERVAL=3');
-  const store = await opensTransfer({ recurring_rule, next_transfer_at: days.add(days.today(), -1, 'day') });
-  await changesAmount('$19.99');
-  await press('Save changes');
-  expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
-  expect(Object.values(store.getState().scheduledTransfers.byId)).toMatchObject([{ amount: 1999, recurring_rule }]);
+test('a schedule that the form can’t name is told in its own words, and can be deleted', async () => {
+  const store = await plansTransfer({ recurring_rule: RULE.replace('WEEKLY;INTERVAL=1', 'MONTHLY;INTERVAL=3') });
+  await showAccount('ada-checking', store);
+  await unfolds();
+  await press(/^Transfer to Emergency Savings/);
+  expect(await screen.findByText(/^Every 3 months/)).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Save changes' })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Delete scheduled transfer' })).toBeOnTheScreen();
 });
 
 test('whoever leaves with changes is asked, and whoever has none is not', async () => {
@@ -104,11 +110,16 @@ test('whoever leaves with changes is asked, and whoever has none is not', async 
 test('a transfer is deleted once, after a failure and in spite of changes', async () => {
   const store = await opensTransfer();
   await changesAmount('$1.00');
-  await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', answer: { status: 500 } });
+  const message = 'Transfer could not be deleted.';
+  await bank.disturb({
+    path: 'transfers/scheduled',
+    method: 'DELETE',
+    answer: { status: 403, body: { id: '1', message } },
+  });
   await press('Delete');
   expect(screen.getByText('Delete your recurring transfer?')).toBeOnTheScreen();
   await press('Yes, delete');
-  expect(await screen.findByText('Transfer could not be deleted. Please try again.')).toBeOnTheScreen();
+  expect(await screen.findByText(message)).toBeOnTheScreen();
   await waitFor(() => expect(currentRoute()).toBe('ScheduledTransferDetail'));
 
   await press('Delete');

@@ -5,6 +5,7 @@ import {
   FREQUENCIES,
   formatUtils,
   generateRecurrenceRuleString,
+  modules,
   readRule,
   TransferSchedule,
 } from '@/library';
@@ -20,17 +21,14 @@ export interface TransferValues {
   /** 2024-03-05 */
   date: string;
   memo?: string;
-}
-
-/** The frequency under which a form shows a schedule. One without a name of ours is shown as "Once". */
-function getShownFrequency({ frequency }: TransferSchedule): string {
-  return Object.values<string | undefined>(FREQUENCIES).includes(frequency) ? (frequency ?? '') : FREQUENCIES.ONCE;
+  /** The member has touched neither the frequency nor the date of a planned transfer. */
+  isScheduleKept?: boolean;
 }
 
 const getDay = (moment: string) => moment.slice(0, 'yyyy-MM-dd'.length);
 
-/** The schedule from another day on. What is left of a limited number of transfers stays limited. */
-function moveRule(frequency: string, date: string, text: string, nextDay: string): string {
+/** The rule for another day or frequency. What is left of a limited number of transfers stays limited. */
+function changeRule(frequency: string, date: string, text: string, nextDay: string): string {
   const rule = readRule(text);
   const { count, until } = rule?.options ?? {};
   // Rules know no time zone: their days are those of UTC.
@@ -38,19 +36,19 @@ function moveRule(frequency: string, date: string, text: string, nextDay: string
   return generateRecurrenceRuleString(frequency, date, until?.toISOString(), count && Math.max(1, count - countMade()));
 }
 
-/** A schedule that the member left as it was goes back as it came, with its end and whatever else it holds. */
-function getKeptRule({ displayFrequency, date }: TransferValues, stored?: ScheduledTransfer): string | null {
+/** A schedule that the member left as it was goes back as it came. Another one ends when it would have ended. */
+function getKeptRule(values: TransferValues, stored?: ScheduledTransfer): string | null {
+  const { displayFrequency, date, isScheduleKept } = values;
   const schedule = stored && TransferSchedule.deserialize(stored, []);
-  if (!schedule?.recurring_rule || displayFrequency !== getShownFrequency(schedule)) {
+  if (!schedule?.recurring_rule) {
     return null;
   }
-  const { recurring_rule, next_transfer_at, frequency } = schedule;
-  const nextDay = getDay(next_transfer_at ?? '');
-  if (date === nextDay) {
+  const { recurring_rule, next_transfer_at, is_recurring } = schedule;
+  if (isScheduleKept) {
     return recurring_rule;
   }
-  const isMoved = schedule.is_recurring && displayFrequency === frequency;
-  return isMoved ? moveRule(displayFrequency, date, recurring_rule, nextDay) : null;
+  const canEnd = is_recurring && displayFrequency !== FREQUENCIES.ONCE;
+  return canEnd ? changeRule(displayFrequency, date, recurring_rule, getDay(next_transfer_at ?? date)) : null;
 }
 
 function buildSchedule(values: TransferValues, stored?: ScheduledTransfer, transferId?: string): TransferSchedule {
@@ -96,7 +94,11 @@ export const API = {
     return {
       url,
       options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() },
-      reviewed: { ...buildSchedule(values).immediatePayload(), displayFrequency, date },
+      reviewed: modules.transfers.nameTransfer(
+        buildSchedule(values).immediatePayload(),
+        { displayFrequency, date },
+        url === 'transfers/scheduled',
+      ),
     };
   },
   /** A planned transfer stays one, also when it is now to be made once, today. */

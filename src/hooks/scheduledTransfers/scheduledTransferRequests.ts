@@ -1,20 +1,13 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import {
-  findFailedReply,
-  type RunProps,
-  useObjectMemo,
-  useParsedErrorToastCallback,
-  useRequestWithFeedback,
-  useStoredRequest,
-} from '@/library';
+import { type Action, type RunProps, TransferSchedule, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
+import { actions, type ScheduledTransfer, type ScheduledTransfersReply } from '@/store/slices/scheduledTransfers';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { useToasts } from '../useToasts';
-import type { ACHPayment } from './achPayment';
+import { type ACHPayment, readACHPayments } from './achPayment';
 import { API, type TransferValues } from './api';
+import { type Plan, usePlanChange } from './usePlanChange';
 
 interface ACHPaymentsReply {
   results: ACHPayment[];
@@ -36,61 +29,112 @@ export function useFetchAwaitingApprovalAchPayments() {
   return useStoredRequest<[], ACHPaymentsReply>({ action: API.fetchAwaitingApprovalAchPayments });
 }
 
-/** A transfer that the bank no longer knows is deleted: an earlier try did it, whose answer was lost. */
+type PlanRecord = Pick<ScheduledTransfer, 'id' | 'next_transfer_at' | 'state' | 'recurring_rule'>;
+
+function toPlan({ id, next_transfer_at: next, state, recurring_rule }: PlanRecord): Plan {
+  return { id, next, state, isRecurring: TransferSchedule.deserialize({ recurring_rule }, []).is_recurring };
+}
+
+/** Changes planned transfers, or deletes them. */
+function useTransferChange(texts: Pick<Parameters<typeof usePlanChange>[0]['texts'], 'success' | 'error' | 'unknown'>) {
+  const store = useStore<RootState>();
+  const dispatch = useStoreDispatch();
+  const { t } = useL10n();
+  const { change: changePlan, loading } = usePlanChange<ScheduledTransfersReply>({
+    read: API.fetchAll(),
+    store: (reply) => dispatch(actions.upsertAll(reply)),
+    toPlans: ({ scheduled_transfers }) => scheduled_transfers.map(toPlan),
+    texts: {
+      ...texts,
+      made: (day) => t('edit-transfer-toast-made', `The transfer of ${day} has already been made.`, { day }),
+      changed: t('edit-transfer-toast-changed', 'This transfer has changed in the meantime. Please check it again.'),
+    },
+  });
+  const change = useCallback(
+    (id: string, createAction: (stored?: ScheduledTransfer) => Action, callbacks?: PlanCallbacks) => {
+      const stored = store.getState().scheduledTransfers.byId[id];
+      return changePlan(stored && toPlan(stored), id, createAction(stored), callbacks);
+    },
+    [store, changePlan],
+  );
+  return { change, loading };
+}
+
+type PlanCallbacks = Pick<RunProps, 'onSuccess' | 'onError' | 'onFinally'>;
+
 export function useDeleteTransferRequest() {
   const dispatch = useStoreDispatch();
-  const { throwToast } = useToasts();
   const { t } = useL10n();
-  const { send: sendRequest, loading } = useRequestWithFeedback();
+  const { change, loading } = useTransferChange({
+    success: t('edit-transfer-toast-success-delete-transfer', 'Transfer deleted.'),
+    error: t('edit-transfer-toast-error-delete-transfer', 'Transfer could not be deleted. Please try again.'),
+    unknown: t(
+      'edit-transfer-toast-unknown-delete-transfer',
+      'Your transfer may have been deleted. Please check your scheduled transfers.',
+    ),
+  });
   const send = useCallback(
-    (id: string, { onSuccess, onError, onFinally }: Pick<RunProps, 'onSuccess' | 'onError' | 'onFinally'> = {}) => {
-      const succeed = (data?: unknown) => {
+    (id: string, { onSuccess, ...callbacks }: PlanCallbacks = {}) => {
+      const remove = (data: unknown) => {
         dispatch(actions.deleteOne(id));
-        const message = t('edit-transfer-toast-success-delete-transfer', 'Transfer deleted.');
-        throwToast({ kind: 'success', message });
         onSuccess?.(data);
       };
-      const fail: typeof onError = (error, setErrorMessage) => {
-        if (findFailedReply(error)?.status === 404) {
-          succeed();
-          return;
-        }
-        const message = t(
-          'edit-transfer-toast-error-delete-transfer',
-          'Transfer could not be deleted. Please try again.',
-        );
-        throwToast({ kind: 'error', message });
-        onError?.(error, setErrorMessage);
-      };
-      sendRequest({ action: API.delete(id), onSuccess: succeed, onError: fail, onFinally });
+      change(id, () => API.delete(id), { ...callbacks, onSuccess: remove });
     },
-    [dispatch, t, sendRequest, throwToast],
+    [dispatch, change],
   );
   return useObjectMemo({ send, loading });
 }
 
 export function useEditScheduledTransferRequest(id: string) {
-  const store = useStore<RootState>();
+  const dispatch = useStoreDispatch();
   const { t } = useL10n();
-  const success = t('edit-transfer-toast-success-update-transfer', 'Transfer updated.');
-  return useStoredRequest({
-    action: (values: TransferValues) => API.edit(values, id, store.getState().scheduledTransfers.byId[id]),
-    messaging: { toast: { success } },
-    // In spite of its name this is the one transfer.
-    store: ({ scheduled_transfers: transfer }: { scheduled_transfers: ScheduledTransfer }) =>
-      actions.updateOne(transfer),
-    onError: useParsedErrorToastCallback(
-      t('edit-transfer-toast-error-update-transfer', 'Transfer could not be updated. Please try again.'),
+  const { change, loading } = useTransferChange({
+    success: t('edit-transfer-toast-success-update-transfer', 'Transfer updated.'),
+    error: t('edit-transfer-toast-error-update-transfer', 'Transfer could not be updated. Please try again.'),
+    unknown: t(
+      'edit-transfer-toast-unknown-update-transfer',
+      'Your transfer may have been updated. Please check your scheduled transfers.',
     ),
-    isReplaceable: true,
   });
+  const send = useCallback(
+    (values: TransferValues, { onSuccess, ...callbacks }: PlanCallbacks = {}) => {
+      const store = (reply: unknown) => {
+        // In spite of its name this is the one transfer, and nothing when there was nothing left to change.
+        const transfer = (reply as { scheduled_transfers?: ScheduledTransfer } | undefined)?.scheduled_transfers;
+        if (transfer) {
+          dispatch(actions.updateOne(transfer));
+        }
+        onSuccess?.(reply);
+      };
+      change(id, (stored) => API.edit(values, id, stored), { ...callbacks, onSuccess: store });
+    },
+    [dispatch, change, id],
+  );
+  return useObjectMemo({ send, loading });
 }
 
 export function useDeleteScheduledACHPayment() {
   const { t } = useL10n();
-  const toast = {
-    success: t('scheduled-ach-delete-toast-success', 'Payment deleted.'),
-    error: t('scheduled-ach-delete-toast-error', 'Payment could not be deleted. Please try again.'),
-  };
-  return useStoredRequest({ action: API.deleteScheduledACHPayment, messaging: { toast }, isReplaceable: true });
+  const { change, loading } = usePlanChange<ACHPaymentsReply>({
+    read: API.fetchScheduledAchPayments(),
+    toPlans: (reply) => readACHPayments(reply).results.map(toPlan),
+    texts: {
+      success: t('scheduled-ach-delete-toast-success', 'Payment deleted.'),
+      error: t('scheduled-ach-delete-toast-error', 'Payment could not be deleted. Please try again.'),
+      unknown: t(
+        'scheduled-ach-delete-toast-unknown',
+        'Your payment may have been deleted. Please check your scheduled payments.',
+      ),
+      made: (day) => t('scheduled-ach-toast-made', `The payment of ${day} has already been made.`, { day }),
+      changed: t('scheduled-ach-toast-changed', 'This payment has changed in the meantime. Please check it again.'),
+    },
+  });
+  const send = useCallback(
+    (id: string, callbacks?: PlanCallbacks) => {
+      change(undefined, id, API.deleteScheduledACHPayment(id), callbacks);
+    },
+    [change],
+  );
+  return useObjectMemo({ send, loading });
 }

@@ -3,9 +3,10 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { selectScheduledTransfersAndPayments } from '@/store/selectors/scheduledItems';
 import { actions as billPay } from '@/store/slices/billPay';
-import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
+import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
 import { selectToasts } from '@/store/slices/toasts';
+import { days } from '@/ui/drawers';
 import { API, type TransferValues } from './api';
 import {
   useDeleteTransferRequest,
@@ -24,14 +25,15 @@ const VALUES: TransferValues = {
 
 const RULE = 'DTSTART:20260305\nRRULE:FREQ=MONTHLY;BYMONTHDAY=5;COUNT=6';
 const STORED = { id: '7', recurring_rule: RULE, next_transfer_at: '2026-04-05T00:00:00-05:00' };
-const QUARTERLY = 'DTSTART:20260105\nRRULE:FREQ=MONTHLY;INTERVAL=3';
+const KEPT = { isScheduleKept: true };
 const ONCE = { displayFrequency: 'Once', date: '2026-03-31' };
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 31, 23, 30), doNotFake: ['nextTick', 'setImmediate'] }));
 afterEach(() => jest.useRealTimers());
 
-test.each<[string, Partial<TransferValues>, stored: typeof STORED, rule: string]>([
-  ['of the amount alone', {}, STORED, RULE],
+test.each<[string, Partial<TransferValues>, stored: ScheduledTransfer, rule: string]>([
+  ['of the amount alone', KEPT, STORED, RULE],
+  ['without a next day', KEPT, { ...STORED, next_transfer_at: null }, RULE],
   [
     'of the day',
     { date: '2026-04-06' },
@@ -40,10 +42,10 @@ test.each<[string, Partial<TransferValues>, stored: typeof STORED, rule: string]
   ],
   ['into once, today', ONCE, STORED, 'DTSTART:20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],
   [
-    'of a schedule that the form can’t name',
-    { displayFrequency: 'Once' },
-    { ...STORED, recurring_rule: QUARTERLY },
-    QUARTERLY,
+    'of the frequency',
+    { displayFrequency: 'Weekly' },
+    STORED,
+    'DTSTART:20260405\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=5',
   ],
 ])('a change %s', (_name, changes, stored, recurring_rule) => {
   const payload = { amount: 123456, transfer_uuid: '7', recurring_rule };
@@ -77,39 +79,49 @@ describe('with a bank', () => {
   const bank = setupPracticeBank();
 
   test('a planned transfer is listed with what else is planned, changed and deleted', async () => {
-    await bank.setClock(new Date('2026-03-31T12:00:00-05:00'));
     const store = createTestStore();
     await signIn(store);
-    const { url, options } = API.submit(VALUES);
+    const inDays = (count: number) => days.add(days.today(), count, 'day');
+    const values = { ...VALUES, date: inDays(5) };
+    const { url, options } = API.submit(values);
     const reply = await selectAuthdFetchApi(store.getState())(url, options);
     const { id } = ((await reply.json()) as { scheduled_transfers: ScheduledTransfer }).scheduled_transfers;
     const { result } = await renderAppHook(() => useRequests(id), store);
     const toasts = () => Object.values(selectToasts(store.getState())).map(({ message }) => message);
     const planned = () => selectScheduledTransfersAndPayments(store.getState(), 'ada-checking');
+    const edit = (changes: Partial<TransferValues>) =>
+      act(async () => result.current.edit.send({ ...values, isScheduleKept: true, ...changes }));
 
-    const payments = ['2026-04-06', '2026-04-04'].map((day) => ({
-      id: day,
+    const payments = [6, 4].map((count) => ({
+      id: `in ${count} days`,
       payee_id: '1',
       state: 'pending',
-      expected_arrival_date: day,
+      expected_arrival_date: inDays(count),
     }));
     store.dispatch(billPay.receivePayments({ payments, meta: { total: 2 } }));
     await act(async () => result.current.all.send());
-    await waitFor(() => expect(planned().map((item) => item.id)).toEqual(['2026-04-04', id, '2026-04-06']));
+    await waitFor(() => expect(planned().map((item) => item.id)).toEqual(['in 4 days', id, 'in 6 days']));
 
-    await act(async () => result.current.edit.send({ ...VALUES, amount: 29 }));
+    await edit({ amount: 29 });
     await waitFor(() => expect(toasts()).toEqual(['Transfer updated.']));
     expect(store.getState().scheduledTransfers.byId[id]?.amount).toBe(29);
-    await act(async () => result.current.edit.send({ ...VALUES, sourceAccountId: 'ada-savings' }));
+    await edit({ sourceAccountId: 'ada-savings' });
     await waitFor(() => expect(toasts()).toContain('Money cannot be moved between these accounts.'));
+    await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', connection: 'cut' });
+    await edit({ amount: 30 });
+    await waitFor(() => expect(toasts().at(-1)).toMatch('may have been updated'));
+    expect(store.getState().scheduledTransfers.byId[id]?.amount).toBe(30);
+
+    // One of its days came while the phone still showed that day as the next.
+    const stored = { ...store.getState().scheduledTransfers.byId[id], id, next_transfer_at: inDays(-1) };
+    store.dispatch(actions.updateOne(stored));
+    await edit({ amount: 31 });
+    await waitFor(() => expect(toasts().at(-1)).toMatch('has already been made'));
+    expect(await bank.plans()).toMatchObject([{ amount: 30 }]);
 
     await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', connection: 'cut' });
     await act(async () => result.current.remove.send(id));
-    await waitFor(() => expect(toasts()).toContain('Transfer could not be deleted. Please try again.'));
-    expect(planned()).toHaveLength(3);
-    // The bank has deleted it, and no longer knows it.
-    await act(async () => result.current.remove.send(id));
-    await waitFor(() => expect(planned()).toHaveLength(2));
-    expect(toasts()).toContain('Transfer deleted.');
+    await waitFor(() => expect(toasts()).toContain('Transfer deleted.'));
+    expect([planned().length, await bank.plans()]).toEqual([2, []]);
   });
 });

@@ -1,7 +1,7 @@
 import { useContext, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { type ErrorHandler, registerErrorHandlerHook } from '@/library';
+import { type ErrorHandler, registerErrorHandlerHook, UnconfirmedIdentityError } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectToken, selectUser } from '@/store/slices/session';
 import { actions as toastsActions } from '@/store/slices/toasts';
@@ -34,7 +34,11 @@ export function useSudoRequiredHandler(): ErrorHandler {
         !isSudoRequest(action.url) &&
         readText(payload, 'id') === 'sudo_authentication_failed',
       async handle(_error, retry) {
-        await establishSudo({ refreshStatusFirst: false });
+        try {
+          await establishSudo({ refreshStatusFirst: false });
+        } catch (cause) {
+          throw new UnconfirmedIdentityError('Nobody has confirmed who is asking.', { cause });
+        }
         return retry();
       },
     }),

@@ -12,8 +12,8 @@ import { reducers as onboarding } from './onboarding/slice';
 import { reducers as recipients } from './recipients/slice';
 import { reducers as savvyMoney } from './savvyMoney/slice';
 import { reducers as subscriptions } from './subscriptions/slice';
+import { reducers as paymentJournal } from './transfers/paymentJournal';
 import { reducers as transfers } from './transfers/slice';
-import { reducers as unansweredPayments } from './transfers/unansweredPayments';
 import { reducers as user } from './user/slice';
 import { reducers as userAlerts } from './userAlerts/slice';
 import { reducers as wires } from './wires/slice';
@@ -35,7 +35,7 @@ export const reducers = {
   ...achPayments,
   ...dualApprovals,
   ...transfers,
-  ...unansweredPayments,
+  ...paymentJournal,
   ...userAlerts,
   ...subscriptions,
 };

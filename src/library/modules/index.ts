@@ -1,4 +1,5 @@
 export * as onboarding from '../entities/onboarding';
+export * as achPayments from './achPayments';
 export * as cardLimitIncrease from './cardLimitIncrease';
 export * as dacop from './dacop';
 export * as loanOptionality from './loanOptionality';

@@ -17,7 +17,8 @@ export interface Action {
   options?: RequestOptions;
   /**
    * Never sent. Names a payment by everything that the member chose, where address or body also follow from the day on which
-   * it is asked for: asked for again after midnight, it is still the same payment.
+   * it is asked for: asked for again after midnight, it is still the same payment. It may have gone out under another name
+   * of the list.
    */
-  reviewed?: object;
+  reviewed?: readonly object[];
 }

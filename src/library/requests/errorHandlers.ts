@@ -16,6 +16,14 @@ export interface ErrorHandler {
   handle(error: ResolvedError, retry: Retry): Promise<unknown>;
 }
 
+/**
+ * What a handler rejects with when a member had to confirm who they are and didn't, whatever the reason. The server has
+ * refused the request until then, so nothing came of it.
+ */
+export class UnconfirmedIdentityError extends Error {
+  override name = 'UnconfirmedIdentityError';
+}
+
 /** Called as a hook, so that a handler can use contexts and other hooks. */
 export type ErrorHandlerHook = () => ErrorHandler;
 

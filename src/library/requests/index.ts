@@ -14,6 +14,7 @@ export {
   type ErrorHandler,
   type ErrorHandlerHook,
   registerErrorHandlerHook,
+  UnconfirmedIdentityError,
   useErrorHandling,
 } from './errorHandlers';
 export { attachWarningsToRunProps, createIdempotencyKey } from './idempotency';

@@ -29,6 +29,7 @@ export { formatAddress, PO_BOX_REGEX } from './postalAddresses';
 export { getInForm } from './records';
 export {
   FREQUENCIES,
+  findFirstDay,
   generateFrequencyString,
   generateRecurrenceRuleString,
   getTotalCountFromRecurrenceString,

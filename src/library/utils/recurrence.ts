@@ -73,6 +73,14 @@ export function generateRecurrenceRuleString(
   return rule ? `${start}RRULE:${rule}${Number(count) ? `;COUNT=${Number(count)}` : ''}${until}` : '';
 }
 
+/** The first day on which a schedule from that day on does anything. Only some begin at once. */
+export function findFirstDay(frequency: OptionalText, startDate: string): string {
+  const text = generateRecurrenceRuleString(frequency, startDate);
+  // Rules know no time zone: their days are those of UTC.
+  const first = text && rrulestr(text).after(new Date(`${startDate}T00:00:00Z`), true);
+  return first ? first.toISOString().slice(0, 'yyyy-MM-dd'.length) : startDate;
+}
+
 /** How many payments a schedule makes. One without an end never stops. */
 export function getTotalCountFromRecurrenceString(
   ...schedule: Parameters<typeof generateRecurrenceRuleString>

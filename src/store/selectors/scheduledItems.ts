@@ -2,6 +2,7 @@ import { createDeepEqualSelector } from '@/library';
 import type { RootState } from '../reducers';
 import { type BillPayment, selectPayments } from '../slices/billPay';
 import { type ScheduledTransfer, selectScheduledTransfersForAccount } from '../slices/scheduledTransfers';
+import { readBillPayment } from './readBillPayment';
 
 export type ScheduledItem = ScheduledTransfer | BillPayment;
 
@@ -10,9 +11,9 @@ export function isTransfer(item: ScheduledItem): item is ScheduledTransfer {
   return !('payee_id' in item);
 }
 
-/** The day as the bank wrote it. */
+/** On which the money next moves. */
 function getDay(item: ScheduledItem): string {
-  const date = isTransfer(item) ? item.next_transfer_at : item.expected_arrival_date;
+  const date = isTransfer(item) ? item.next_transfer_at : readBillPayment(item).nextDay;
   return (date ?? '').slice(0, 'yyyy-MM-dd'.length);
 }
 

@@ -33,12 +33,14 @@ function pay<Reply>(url: string, payload: unknown, options?: RequestOptions): Ap
     const payment = modules.transfers.beginPayment({ dispatch, getState }, action);
     try {
       const reply = await dispatch(sendSigned<Reply>(payment.action));
-      payment.settle();
+      payment.succeed(reply);
+      payment.tell();
       return reply;
     } catch (error) {
       // One that came too late may have been any answer.
       if (!(error instanceof LateReplyError)) {
-        await payment.readFailure(error);
+        await payment.fail(error);
+        payment.tell();
       }
       throw error;
     }
@@ -72,7 +74,7 @@ export const createBillsharkUserIfNeeded = createWrite({
 export const createBillsharkPaymentIfNeeded = createWrite({
   isRunning: ({ billsharkPayment }) => billsharkPayment.isCreating,
   start: older.createBillsharkPayment,
-  send: (cardToken: string) => post('billshark/payment/', { card_token: cardToken }),
+  send: (cardToken: string) => pay('billshark/payment/', { card_token: cardToken }),
   receive: () => older.receiveBillsharkPayment(),
   cancel: older.invalidateBillsharkPayment,
 });
@@ -190,7 +192,7 @@ export const createInsurancePolicyIfNeeded = createWrite({
   isRunning: ({ insurancePolicy }) => insurancePolicy.isCreating,
   start: older.createInsurancePolicy,
   send: (cardTokenId: string, quoteId: string) =>
-    post<{ policy: Record<string, unknown> }>('insurance/policy/', {
+    pay<{ policy: Record<string, unknown> }>('insurance/policy/', {
       quote_id: quoteId,
       card_token_id: cardTokenId,
       tos_approved: true,

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { PERMISSION, useBusinessPermissions, useFeature } from '@/library';
+import { FREQUENCIES, PERMISSION, type TransferSchedule, useBusinessPermissions, useFeature } from '@/library';
 import { EditScheduledTransferScreen } from '../editing/EditScheduledTransferScreen';
 import {
   type ACHPaymentDetailsProps,
@@ -39,12 +39,18 @@ function useHasWritePermission(): boolean {
   return hasPermission;
 }
 
+/** The bank knows more schedules than the form, such as "Every 3 months". */
+function isInForm({ recurring_rule, frequency }: TransferSchedule): boolean {
+  return !recurring_rule || Object.values<string | undefined>(FREQUENCIES).includes(frequency);
+}
+
 /** Where the member may change a transfer, it opens in its form. */
 function TransferDetails({ transferId }: { transferId: string }) {
   const { features, isMobileEnabled } = useFeature();
   const canWrite = useHasWritePermission();
   const { deserializedTransfer, deleteTransfer, ...shown } = useTransferDetails(transferId);
-  if (canWrite && isMobileEnabled('edit_scheduled_transfers') && deserializedTransfer?.isEditable(features)) {
+  const canEdit = canWrite && isMobileEnabled('edit_scheduled_transfers');
+  if (canEdit && deserializedTransfer?.isEditable(features) && isInForm(deserializedTransfer)) {
     return (
       <EditScheduledTransferScreen
         transferId={transferId}

@@ -3,9 +3,9 @@ import { useL10n } from '@/l10n';
 import { centsToDollars, formatNumber, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
+import { readBillPayment } from '@/store/selectors/readBillPayment';
 import { type BillPayment, selectPayee, selectPayment } from '@/store/slices/billPay';
 import { useTranslatedFrequency } from '@/ui/selectors';
-import { readBillPayment } from '../billPay/readBillPayment';
 import { PaymentDrawer } from '../deletion/DeleteDrawers';
 import { useDeletion } from '../deletion/useDeletion';
 import type { Detail } from './BaseDetails';
@@ -43,8 +43,7 @@ function usePaymentRows(payment: BillPayment | undefined): Detail[] {
   if (!payment) {
     return [];
   }
-  const { frequency, isRecurring } = readBillPayment(payment);
-  const day = payment.expected_arrival_date;
+  const { frequency, isRecurring, nextDay: day } = readBillPayment(payment);
   return [
     // Not every institution says from which account bills are paid.
     ...(source?.name ? [{ name: labels.from, value: source.name }] : []),

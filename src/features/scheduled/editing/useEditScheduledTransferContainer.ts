@@ -101,10 +101,8 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   // The form takes no second press until the promise has ended.
   const onSubmit = (values: FilledTransfer) =>
     new Promise<void>((resolve) => {
-      const isDateKept = values.date === initialData.date && values.frequency === initialData.frequency;
-      // A transfer of today may be shown with tomorrow's date. Unless the member chose another, it keeps its own.
-      const date = isDateKept && transfer.is_recurring ? getStoredDay(transfer) || values.date : values.date;
-      send({ ...values, date }, { onSuccess: () => leave(values), onFinally: resolve });
+      const isScheduleKept = values.date === initialData.date && values.frequency === initialData.frequency;
+      send({ ...values, isScheduleKept }, { onSuccess: () => leave(values), onFinally: resolve });
     });
 
   const onChangeValues = (values: TransferFormValues) => setHasChanges(!isEqual(values, initialData));

@@ -3,10 +3,10 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { readBillPayment } from '@/store/selectors/readBillPayment';
 import { type BillPayment, selectPayee } from '@/store/slices/billPay';
 import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
-import { readBillPayment } from '../billPay/readBillPayment';
 
 /** A bill that is still to be paid. */
 export function BillPayRow({ payment }: { payment: BillPayment }) {

@@ -1,4 +1,4 @@
-import { type Account, formatUtils, modules } from '@/library';
+import { type Account, FREQUENCIES, findFirstDay, formatUtils, modules } from '@/library';
 import type { useTransferFundsTranslations } from './useTransferFundsTranslations';
 
 /** "Everyday Checking - 3817". A long name is cut, its number never. */
@@ -14,4 +14,10 @@ export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTransl
     kind: isStandard ? texts.achTransferLabel : texts.instantTransferLabel,
     speed: isStandard ? texts.labelAchSpeedShort : texts.labelInstant,
   };
+}
+
+/** How often the transfer is made, in English, and when first. */
+export function readTiming({ frequency, date }: { frequency?: string; date?: string }) {
+  const name = Object.entries(FREQUENCIES).find(([key]) => key === frequency)?.[1];
+  return { name, firstDay: date && findFirstDay(name, date) };
 }

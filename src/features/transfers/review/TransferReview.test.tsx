@@ -4,6 +4,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { TransferScreen } from '../olderTransfer/TransferScreen';
+import { buildWireReviewScreen } from './builders/wireReview';
 import { TransferReview } from './TransferReview';
 
 // The loader's laps take their time, of which a test has little.
@@ -50,8 +51,7 @@ test('a warning is accepted, and the money moves once', async () => {
   expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Account', 'Drawer']);
   expect(await bank.transfers()).toHaveLength(1);
   const [first, second] = await bank.requests('transfers');
-  const warnings = [{ code: 'low_balance', description: 'This leaves $20.90 in Household Checking.' }];
-  expect(second?.body).toEqual({ ...(first?.body as object), ignore_warnings: warnings });
+  expect(second?.body).toEqual({ ...(first?.body as object), ignore_warnings: [{ code: 'low_balance' }] });
   expect(second?.headers['idempotency-key']).not.toBe(first?.headers['idempotency-key']);
 });
 
@@ -90,6 +90,39 @@ test('an accepted warning whose answer is lost books nothing twice', async () =>
   await confirms();
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.transfers()).toHaveLength(1);
+});
+
+const WIRE = {
+  ...buildWireReviewScreen({
+    amount: 100,
+    displayAccount: 'Business Operating',
+    wireReason: 'Rent',
+    name: 'Winooski Mill',
+    displayAddress: '1 Mill Street',
+    displayRoutingNumber: '011600062',
+    displayAccountNumber: '1',
+    isDualApprovalRequired: true,
+    termsUrl: '',
+  }),
+  runProps: { action: { url: 'wires', options: { method: 'POST', payload: { amount: 100 } } } },
+};
+
+async function submitsWire() {
+  await bank.disturb({
+    path: 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/users',
+    answer: { status: 200, body: { organization_users: [] } },
+  });
+  await openScreen('TransferReview', TransferReview, WIRE, { member: 'carl', below: ['Account'] });
+  await userEvent.press(screen.getByRole('button', { name: 'Submit for approval' }));
+}
+
+test('whoever nobody can approve is told so after the good news', async () => {
+  await bank.disturb({ path: 'wires', answer: { status: 200, body: { wire: {} } } });
+  await submitsWire();
+  expect(await screen.findByText('Wire submitted for approval')).toBeOnTheScreen();
+  expect(
+    await screen.findByText(/until another user has approval permissions/, {}, { timeout: 8000 }),
+  ).toBeOnTheScreen();
 });
 
 test('two quick presses send one request, and nobody goes back meanwhile', async () => {

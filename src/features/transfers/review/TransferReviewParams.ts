@@ -37,6 +37,8 @@ export interface TransferReviewParams {
     success?: string;
     /** For an error that the bank doesn't explain. */
     error?: string;
+    /** For a payment without an answer, if it isn't called a transfer. */
+    unknown?: string;
     /** For members whose payment nobody else can approve. */
     userNeedsApprovalAlert?: string;
   };

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useToasts } from '@/hooks/useToasts';
 import { attachWarningsToRunProps, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
 import { useTransfersNavigation } from '../shared/useTransfersNavigation';
@@ -12,6 +13,9 @@ import type { Warning } from './Warnings';
 /** By then the screens of the flow have gone, and with them the toasts that belonged to them. */
 const SUCCESS_DELAY_MS = hasModalSheets ? 750 : 500;
 const ERROR_DELAY_MS = 500;
+
+/** After the good news. */
+const APPROVAL_ALERT_DELAY_MS = 5000;
 
 /**
  * Sends what was reviewed, and tells what became of it. The loader decides when: `onSuccess` and `onError` are for the
@@ -28,6 +32,8 @@ export function useTransferReview(
   const { exit: close } = useTransfersNavigation();
   const promptRating = useAppRating();
   const { send, status } = modules.transfers.usePaymentRequest();
+  const { showAlert } = modules.achPayments.useShowUserNeedsApprovalAlert('wire');
+  const { throwToast } = useToasts();
 
   const [warnings, setWarnings] = useState<readonly Warning[]>([]);
   const acceptedWarnings = useRef<readonly Warning[]>([]);
@@ -47,6 +53,7 @@ export function useTransferReview(
       texts: {
         success: messaging?.success ?? 'Transfer sent',
         error: messaging?.error ?? 'An error has occurred while sending this transfer',
+        unknown: messaging?.unknown,
       },
     });
     if (sent) {
@@ -67,6 +74,10 @@ export function useTransferReview(
       setTimeout(
         () => {
           ending.tell();
+          const alert = isDone && showAlert ? messaging?.userNeedsApprovalAlert : undefined;
+          if (alert) {
+            setTimeout(() => throwToast({ kind: 'error', message: alert }), APPROVAL_ALERT_DELAY_MS);
+          }
           if (isDone && shouldPromptReview) {
             promptRating();
           }

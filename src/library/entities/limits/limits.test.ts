@@ -12,7 +12,7 @@ const PUSH = { 1: limit(5000), 30: limit(20000) };
 
 test.each<[string, Record<string, LimitTypeRecord>, push: number, pull: number]>([
   ['nothing', {}, Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY],
-  ['pulls only', { ach_pull: PUSH }, 0, 5000],
+  ['pulls only', { ach_pull: PUSH }, Number.POSITIVE_INFINITY, 5000],
   ['one kind of push', { ach_push: { ...PUSH, amount_available: 1 } }, 5000, Number.POSITIVE_INFINITY],
   ['two kinds of push', { ach_push: PUSH, fednow_send: { 1: limit(10000) } }, 10000, Number.POSITIVE_INFINITY],
   ['a period without an amount', { ach_push: { ...PUSH, 7: null } }, 5000, Number.POSITIVE_INFINITY],

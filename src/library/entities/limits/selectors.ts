@@ -39,11 +39,10 @@ export function getMaximumPull(limits: LimitsByType): Dollars {
   return findSmallest(limits[LIMIT_TYPES.ACH_PULL]);
 }
 
-/** The kind of push that allows the most decides. Where only other limits are known, nothing can be pushed. */
+/** The kind of push that allows the most decides, and the bank where no such limit is known. */
 export function getMaximumPush(limits: LimitsByType): Dollars {
-  const types = Object.keys(limits);
-  const amounts = types.map((type) => (PUSH_TYPES.includes(type) ? findSmallest(limits[type]) : 0));
-  return types.length > 0 ? Math.max(...amounts) : Number.POSITIVE_INFINITY;
+  const known = PUSH_TYPES.filter((type) => type in limits);
+  return known.length > 0 ? Math.max(...known.map((type) => findSmallest(limits[type]))) : Number.POSITIVE_INFINITY;
 }
 
 export const selectAllLimits = (state: StateWithLimits) => state.limits.data;

@@ -1,3 +1,4 @@
+export { actions as paymentJournalActions } from './paymentJournal';
 export {
   actions,
   type FedNowPaymentRecord,
@@ -7,4 +8,3 @@ export {
   slice,
   type TransferSubmitReply,
 } from './slice';
-export { actions as unansweredPaymentsActions } from './unansweredPayments';

@@ -57,7 +57,7 @@ export const initialState: TransfersState = {};
 const RECEIVING_LEVELS = ['receive', 'send_receive', 'rfp', 'rfp_send'];
 
 /** The states of a payment that count as a successful instant transfer. */
-export const FedNowPaymentSuccessStates = ['awaiting_response', 'posted', 'accepted_without_post'] as const;
+export const FedNowPaymentSuccessStates = ['posted', 'accepted_without_post'] as const;
 
 export const slice = createSlice({
   name: 'transfers',
@@ -82,6 +82,10 @@ export const slice = createSlice({
     },
     setTransferCreated(state) {
       state.transferState = 'processed';
+    },
+    /** Nobody can be asked what becomes of it. */
+    setTransferPending(state) {
+      state.transferState = 'pending';
     },
     setTransferRejected(state) {
       state.transferState = 'declined';

@@ -1,29 +1,69 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
 import { sha256Base64 } from '@/platform/digests';
 import {
   actions,
-  type StateWithUnansweredPayments,
-  selectUnanswered,
-} from '../../entities/transfers/unansweredPayments';
+  type JournalEntry,
+  type StateWithPaymentJournal,
+  selectSamePayment,
+} from '../../entities/transfers/paymentJournal';
 import { selectUser } from '../../entities/user/selectors';
 import type { Action } from '../../requests/action';
 import { isRecord } from '../../requests/createRecordReader';
 import { createIdempotencyKey } from '../../requests/idempotency';
-import { isTurnedAway, type PaymentFailure, readPaymentFailure } from './paymentEndings';
+import { describeUnknown, type PaymentFailure, type PaymentTexts, readPaymentFailure } from './paymentEndings';
 
 export interface PaymentStore {
-  getState(): StateWithUnansweredPayments & Parameters<typeof selectUser>[0];
+  getState(): StateWithPaymentJournal & Parameters<typeof selectUser>[0];
   dispatch(action: UnknownAction): unknown;
 }
 
+/** More than any form takes. */
+const LONGEST_TEXT = 4096;
+
+/** Photographs are told apart by a thousand of their letters. To digest them whole, a phone takes a second. */
+function shorten(_name: string, value: unknown): unknown {
+  if (typeof value !== 'string' || value.length <= LONGEST_TEXT) {
+    return value;
+  }
+  const step = value.length / 1000;
+  return value.length + Array.from({ length: 1000 }, (_, index) => value[Math.floor(index * step)]).join('');
+}
+
+/** Stands for somebody, or for what they asked for, and tells nothing of either. */
+function digest(...parts: unknown[]): string {
+  return sha256Base64(JSON.stringify(parts, shorten));
+}
+
+export function identifyOwner(state: Parameters<typeof selectUser>[0]): string {
+  return digest(selectUser(state)?.id);
+}
+
+/** The bank knows a warning by its code. Its text tells of the member's accounts, so it is neither sent back nor kept. */
+function keepCodes(warnings: unknown): unknown {
+  const codes = Array.isArray(warnings) ? warnings.map((warning) => warning?.code) : [];
+  return [...new Set(codes)].map((code) => ({ code }));
+}
+
 /**
- * Stands for what is asked for, and by whom. It outlives the session and tells nothing of either. The warnings that a member
- * accepted are no part of it: a second try may meet others, or none.
+ * Separates what follows from the review from what doesn't: accepted warnings, and what depends on the day on which the
+ * payment is asked for.
  */
-function identify({ url, options, reviewed }: Action, userId?: string): string {
-  const skipWarnings = (name: string, value: unknown) => (name === 'ignore_warnings' ? undefined : value);
-  const asked = reviewed ?? [options?.method, url, options?.payload];
-  return sha256Base64(JSON.stringify([userId, asked], skipWarnings));
+function readBody({ options, reviewed: [reviewed] = [] }: Action) {
+  const body = options?.payload;
+  if (!isRecord(body)) {
+    return { reviewedFields: body, ownFields: {} };
+  }
+  const { ignore_warnings, ...fields } = body;
+  const isReviewed = ([name, value]: [string, unknown]) => !reviewed || isEqual(value, Reflect.get(reviewed, name));
+  const entries = Object.entries(fields);
+  return {
+    reviewedFields: Object.fromEntries(entries.filter(isReviewed)),
+    ownFields: {
+      ...Object.fromEntries(entries.filter((entry) => !isReviewed(entry))),
+      ...(ignore_warnings !== undefined && { ignore_warnings: keepCodes(ignore_warnings) }),
+    },
+  };
 }
 
 /** One that was sent belongs to that payment for good. */
@@ -35,40 +75,64 @@ function chooseKey(given?: string): string {
   return key;
 }
 
-/**
- * Writes a payment down before it leaves, and gives it the key under which the bank books it once. What got no answer goes
- * out as it went before, with the warnings that were accepted: the bank knows it by its key and its words.
- */
-export function beginPayment({ getState, dispatch }: PaymentStore, action: Action) {
-  const request = identify(action, selectUser(getState())?.id);
-  const earlier = selectUnanswered(getState(), request);
-  const { payload } = action.options ?? {};
-  const given = isRecord(payload) ? payload.ignore_warnings : undefined;
-  const idempotencyKey = earlier?.idempotencyKey ?? chooseKey(action.options?.idempotencyKey);
-  const acceptedWarnings = earlier?.acceptedWarnings ?? given;
-  dispatch(actions.send(request, idempotencyKey, acceptedWarnings));
+const TEXTS: PaymentTexts = {
+  success: 'Payment sent',
+  error: 'Payment could not be sent',
+  unknown: describeUnknown('payment'),
+};
 
-  /** From now on the same is another payment. */
-  const settle = () => {
-    if (selectUnanswered(getState(), request)?.idempotencyKey === idempotencyKey) {
-      dispatch(actions.answer(request));
-    }
+/**
+ * Writes a payment down before it leaves, with the key under which the bank books it once. Until the member knows what
+ * became of it, the same goes out exactly as it went before, to the same address: the bank knows it by its key and its
+ * words.
+ */
+export function beginPayment({ getState, dispatch }: PaymentStore, action: Action, texts = TEXTS) {
+  const { url, options, reviewed } = action;
+  const { reviewedFields, ownFields } = readBody(action);
+  const owner = identifyOwner(getState());
+  const names = (reviewed ?? [[options?.method, url, reviewedFields]]).map((asked) => digest(owner, asked));
+  const earlier = selectSamePayment(getState(), names);
+  const sent = earlier ?? { owner, names, idempotencyKey: chooseKey(options?.idempotencyKey), url, ownFields };
+  const read = () => getState().paymentJournal[sent.idempotencyKey];
+
+  let written: JournalEntry | undefined;
+  const write = (outcome: JournalEntry['outcome'], message: string) => {
+    dispatch(actions.write({ ...sent, outcome, message, toldAt: undefined }));
+    written = read();
   };
-  const repeated = acceptedWarnings ? { ...Object(payload), ignore_warnings: acceptedWarnings } : payload;
+  const unknown = texts.unknown ?? describeUnknown('transfer');
+  // Whatever happens from now on, nobody can say more than this until there is an answer.
+  write('unknown', unknown);
+
+  const payload = isRecord(reviewedFields) ? { ...reviewedFields, ...sent.ownFields } : reviewedFields;
   return {
-    action: { ...action, options: { ...action.options, payload: repeated, idempotencyKey } },
-    settle,
-    /** Says what became of the payment, and settles it if the bank has judged it. Never rejects. */
-    async readFailure(error: unknown, isAccepted = false): Promise<PaymentFailure> {
+    action: { ...action, url: sent.url, options: { ...options, payload, idempotencyKey: sent.idempotencyKey } },
+
+    /** Takes the answer to this very request. Whoever stands between the phone and the bank may say "OK" as well. */
+    succeed(reply: unknown): void {
+      if (!isRecord(reply)) {
+        throw new Error('The reply to a payment is no record.', { cause: typeof reply });
+      }
+      write('done', texts.success);
+    },
+
+    /** Says what became of a payment whose request has failed. Never rejects. */
+    async fail(error: unknown): Promise<PaymentFailure & { message: string }> {
       const failure = await readPaymentFailure(error);
-      // A reply that nobody can use is no refusal, nor is one to this attempt alone.
-      if (isAccepted || (earlier && isTurnedAway(error))) {
-        return { ...failure, outcome: 'unknown' };
+      // What never reached the books tells nothing of an attempt that may have.
+      const mayBeBooked = earlier && earlier.outcome !== 'unsent';
+      if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && mayBeBooked)) {
+        return { outcome: 'unknown', warnings: [], message: unknown };
       }
-      if (failure.outcome !== 'unknown') {
-        settle();
+      write(failure.outcome === 'unsent' ? 'unsent' : 'refused', texts.error);
+      return { ...failure, message: failure.message || texts.error };
+    },
+
+    /** The member has read what became of it. They may have asked for the same once more since. */
+    tell(): void {
+      if (read() === written) {
+        dispatch(actions.tell(sent.idempotencyKey));
       }
-      return failure;
     },
   };
 }

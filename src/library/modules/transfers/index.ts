@@ -24,7 +24,8 @@ export {
   useTransferFees,
   useTransfersPermission,
 } from './hooks';
-export type { PaymentEnding, PaymentTexts } from './paymentEndings';
+export { nameTransfer } from './nameTransfer';
+export { describeUnknown, type PaymentEnding, type PaymentTexts } from './paymentEndings';
 export {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,
@@ -32,3 +33,4 @@ export {
 } from './requests';
 export { usePaymentRequest } from './usePaymentRequest';
 export { type SubmitResult, useSubmitTransfer } from './useSubmitTransfer';
+export { useTellUntoldPayments } from './useTellUntoldPayments';

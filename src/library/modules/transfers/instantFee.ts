@@ -1,5 +1,5 @@
 import type { InstantFeeRecord } from '../../entities/transfers/slice';
-import { type Cents, centsToDollars, type Dollars, zeroDollars } from '../../utils/money';
+import { type Cents, type Dollars, zeroDollars } from '../../utils/money';
 
 /** What an instant transfer of this amount costs. It isn't rounded before it is written. */
 export function calculateInstantFee(fees: InstantFeeRecord | undefined, amount: Cents): Dollars {
@@ -10,7 +10,8 @@ export function calculateInstantFee(fees: InstantFeeRecord | undefined, amount: 
   if (kind !== 'percent' || typeof percent !== 'number' || typeof min !== 'number' || typeof max !== 'number') {
     return zeroDollars;
   }
-  const fee: Dollars = percent * centsToDollars(amount);
+  // In the bank's own order: another one differs by a cent in some amounts.
+  const fee: Dollars = (percent * amount) / 100;
   if (fee < min) {
     return min;
   }

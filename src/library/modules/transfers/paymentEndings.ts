@@ -1,20 +1,36 @@
+import { isRecord } from '../../requests/createRecordReader';
 import { type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
+import { UnconfirmedIdentityError } from '../../requests/errorHandlers';
 import { findFailedReply, findResponseError } from '../../requests/ResponseError';
 
-export const MAY_BE_POSTED =
-  'The transfer you attempted to make may have already been posted.  Please check your transfer history before trying again.';
+/** What the member is told when nobody knows whether their money has moved. */
+export function describeUnknown(what: 'transfer' | 'payment' | 'wire'): string {
+  return `The ${what} you attempted to make may have already been posted.  Please check your ${what} history before trying again.`;
+}
+
+export const MAY_BE_POSTED = describeUnknown('transfer');
 
 /** What the member is told, in their language, unless the bank or the case itself has better words. */
 export interface PaymentTexts {
   success: string;
   error: string;
+  /** For what isn't called a transfer. */
+  unknown?: string;
 }
 
-/** "warned" asks for the member's consent before the bank does as asked. After "unknown" the money may have moved. */
-type FailedOutcome = 'refused' | 'warned' | 'unknown';
+/**
+ * "warned" asks for the member's consent before the bank does as asked. "unsent" never reached the bank's books. After
+ * "unknown" the money may have moved.
+ */
+type FailedOutcome = 'refused' | 'warned' | 'unsent' | 'unknown';
 
-export interface PaymentFailure extends ParsedErrorResponse {
+export interface PaymentFailure {
   outcome: FailedOutcome;
+  warnings: ParsedErrorResponse['warnings'];
+  /** The bank's own words, if it has any. */
+  message?: string;
+  /** The bank wouldn't listen to somebody who hasn't just said who they are. */
+  isUnconfirmed?: boolean;
 }
 
 /** How a payment ended, and the one way to tell the member. */
@@ -22,42 +38,63 @@ export type PaymentEnding<Reply = unknown> = {
   message: string;
   /**
    * Shows the message as a notice, or runs what shows the ending in its place, such as a receipt. To be called once, when
-   * the member can see it: what nobody was told of counts as the same payment when it is asked for again.
+   * the member would see it. While the application isn't in front it waits, and what nobody was told of by the end of the
+   * session is told after the next sign-in.
    */
   tell(show?: () => void): void;
 } & ({ outcome: 'done'; reply: Reply } | { outcome: FailedOutcome; warnings: ParsedErrorResponse['warnings'] });
 
-export const NOTICE_KINDS = { done: 'success', refused: 'error', warned: 'error', unknown: 'info' } as const;
+export const NOTICE_KINDS = {
+  done: 'success',
+  refused: 'error',
+  warned: 'error',
+  unsent: 'error',
+  unknown: 'info',
+} as const;
 
+const UNAUTHORIZED = 401;
 const CONFLICT = 409;
 
-/** Whether the bank said no. After any other failure the money may have moved all the same. */
-function isRefused(error: unknown): boolean {
-  const reply = findFailedReply(error);
-  if (reply) {
-    // A conflict is with an earlier attempt, which may have been booked.
-    return reply.status >= 400 && reply.status < 500 && reply.status !== CONFLICT;
-  }
-  // Without any trouble on the way it was the member, who would not confirm who they are.
-  return !findResponseError(error) && !(error instanceof Error && error.cause);
+/** These come from in front of the books, whoever words them: the member is unknown, must wait or may not enter. */
+const TURNED_AWAY = [UNAUTHORIZED, 403, 408, 425, 429];
+
+const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
+
+/** Only the books list what is wrong with a payment, or put it beside its fields. Whoever stands in front has other words. */
+function isVerdict(status: number, body: unknown): boolean {
+  const isReason = isRecord(body) && (isFilled(body.errors) || isFilled(body.warnings) || isRecord(body.message));
+  return isReason && status < 500 && !TURNED_AWAY.includes(status);
 }
 
-/** These come from in front of the books: the member is unknown, must wait or may not enter. */
-const TURNED_AWAY = [401, 403, 408, 425, 429];
-
-/** Whether this attempt never reached the books, so that it tells nothing of an earlier one. */
-export function isTurnedAway(error: unknown): boolean {
-  const reply = findFailedReply(error);
-  return reply ? TURNED_AWAY.includes(reply.status) : isRefused(error);
+/** Without a reply the request got lost on its way, or its answer did, unless it was never sent. */
+function wasSent(error: unknown): boolean {
+  return findResponseError(error) !== undefined || (error instanceof Error && error.cause !== undefined);
 }
 
 /** What became of a payment whose only attempt has failed. Never rejects. */
 export async function readPaymentFailure(error: unknown): Promise<PaymentFailure> {
-  const parsed = await parseErrorResponse(error);
-  const { errors, warnings } = parsed;
-  if (errors.length === 0 && warnings.length > 0) {
-    return { ...parsed, outcome: 'warned' };
+  if (error instanceof UnconfirmedIdentityError) {
+    return { outcome: 'unsent', warnings: [], isUnconfirmed: true };
   }
-  const isAboutEarlier = errors[0]?.code.startsWith('idempotency_');
-  return { ...parsed, outcome: isAboutEarlier || !isRefused(error) ? 'unknown' : 'refused' };
+  const reply = findFailedReply(error);
+  if (!reply) {
+    return { outcome: wasSent(error) ? 'unknown' : 'unsent', warnings: [] };
+  }
+  const { status } = reply;
+  const [body, { errors, warnings }] = await Promise.all([reply.json().catch(() => null), parseErrorResponse(error)]);
+  // A conflict is with an earlier attempt, which may have been booked.
+  if (status >= 500 || status === CONFLICT || errors[0]?.code.startsWith('idempotency_')) {
+    return { outcome: 'unknown', warnings };
+  }
+  if (isVerdict(status, body)) {
+    const outcome = errors.length === 0 ? 'warned' : 'refused';
+    return { outcome, warnings, message: errors[0]?.description };
+  }
+  const hasOwnWords = isRecord(body) && typeof body.id === 'string';
+  return {
+    outcome: 'unsent',
+    warnings,
+    message: hasOwnWords ? errors[0]?.description : undefined,
+    isUnconfirmed: status === UNAUTHORIZED,
+  };
 }

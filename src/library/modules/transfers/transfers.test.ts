@@ -1,14 +1,20 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { inEachTimeZone } from 'testing/timeZones';
+import type { AppStore } from '@/store/setupStore';
 import { selectToasts } from '@/store/slices/toasts';
+import { lock } from '@/store/thunks/session';
+import { getInstantFee, INSTANT_FEES } from '../../../../practice-bank/areas/transfers/instant';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
+import { DAY_MS, writeDay } from '../../../../practice-bank/server/clock';
 import { useFetchAccounts } from '../../entities/accounts/hooks';
 import type { InstantFeeRecord } from '../../entities/transfers/slice';
 import { userActions } from '../../entities/user/slice';
 import type { Action } from '../../requests/action';
 import { createIdempotencyKey } from '../../requests/idempotency';
+import { currency } from '../../utils/moneyText';
 import {
   initialValues,
   TransferForm,
@@ -18,6 +24,7 @@ import {
 } from './form';
 import { useBasicBalanceLimitCheck, useIsInstantEligible, useReceiptReady, useSubmittedTransferState } from './hooks';
 import { calculateInstantFee } from './instantFee';
+import { nameTransfer } from './nameTransfer';
 import { MAY_BE_POSTED } from './paymentEndings';
 import {
   useCheckDestinationInstantEligibility,
@@ -26,6 +33,7 @@ import {
 } from './requests';
 import { usePaymentRequest } from './usePaymentRequest';
 import { useSubmitTransfer } from './useSubmitTransfer';
+import { useTellUntoldPayments } from './useTellUntoldPayments';
 
 const FILLED: TransferFundsFormValues = {
   ...initialValues,
@@ -47,6 +55,12 @@ test.each<[string, InstantFeeRecord | undefined, amount: number, fee: number]>([
   ['a kind of another year', { kind: 'haggle', max: 3 }, 12345, 0],
 ])('the fee with %s', (_name, fees, amount, fee) => {
   expect(calculateInstantFee(fees, amount)).toBeCloseTo(fee, 10);
+});
+
+test('the fee is the bank’s to the cent', () => {
+  const amounts = Array.from({ length: 50_000 }, (_, index) => index + 1);
+  const write = (amount: number) => currency(calculateInstantFee(INSTANT_FEES, amount), { hasDecimal: true });
+  expect(amounts.filter((amount) => write(amount) !== currency(getInstantFee(amount)))).toEqual([]);
 });
 
 test.each<[Partial<TransferFundsFormValues>, message: string]>([
@@ -86,6 +100,10 @@ inEachTimeZone(() => {
 });
 
 const REVIEW_KEY = createIdempotencyKey();
+
+/** The member has had the time to read what became of their payments. */
+const hasRead = (store: AppStore) =>
+  waitFor(() => expect(Object.values(store.getState().paymentJournal).filter(({ toldAt }) => !toldAt)).toEqual([]));
 
 function useTransfer() {
   return {
@@ -127,7 +145,7 @@ describe('with a bank', () => {
     (await bank.requests(path)).map(({ headers }) => headers['idempotency-key']);
 
   test('a transfer whose answer is lost may be posted, and the second try books nothing twice', async () => {
-    const { submit, toasts, result } = await fillIn();
+    const { submit, toasts, result, store } = await fillIn();
     await bank.disturb({ path: 'transfers/', connection: 'cut' });
     expect(await submit()).toEqual({ error: { message: MAY_BE_POSTED } });
     expect([toasts(), result.current.isReady]).toEqual([[MAY_BE_POSTED], false]);
@@ -138,9 +156,13 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(1);
 
     // Once they know, the same is another transfer, and so is one of another amount.
-    await result.current.submit.tell(() => {});
+    const reads = async () => {
+      await result.current.submit.tell(() => {});
+      await hasRead(store);
+    };
+    await reads();
     await submit();
-    await result.current.submit.tell(() => {});
+    await reads();
     await bank.disturb({ path: 'transfers/', connection: 'refused' });
     await submit();
     await act(() => result.current.form.setFieldValue('amount', 820));
@@ -159,6 +181,7 @@ describe('with a bank', () => {
         result.current.send({ action, texts: { success: 'Sent', error: 'Failed' } }),
       );
       ending?.tell();
+      await hasRead(store);
       return ending?.message;
     };
   }
@@ -178,17 +201,50 @@ describe('with a bank', () => {
 
   test('a payment that is asked for elsewhere after midnight is still the same, also without a key of its own', async () => {
     const review = await openReviews();
-    const reviewed = { ...PAYLOAD, date: '2026-03-06' };
-    const planned = { ...PAYLOAD, recurring_rule: 'DTSTART:20260306\nRRULE:FREQ=DAILY;COUNT=1' };
+    const timing = { date: '2026-03-06' };
+    const day = writeDay(new Date(Date.now() + 2 * DAY_MS)).replaceAll('-', '');
+    const planned = { ...PAYLOAD, recurring_rule: `DTSTART:${day}\nRRULE:FREQ=DAILY;COUNT=1` };
+    const ask = (url: string, payload: object) =>
+      review({
+        url,
+        options: { method: 'POST', payload },
+        reviewed: nameTransfer(PAYLOAD, timing, url === 'transfers/scheduled'),
+      });
     await bank.disturb({ path: 'transfers/scheduled', connection: 'cut' });
-    await review({ url: 'transfers/scheduled', options: { method: 'POST', payload: planned }, reviewed });
-    const message = await review({ url: 'transfers', options: { method: 'POST', payload: PAYLOAD }, reviewed });
-    expect([message, await bank.transfers()]).toEqual([MAY_BE_POSTED, []]);
+    expect(await ask('transfers/scheduled', planned)).toBe(MAY_BE_POSTED);
+    expect(await ask('transfers', PAYLOAD)).toBe('Sent');
+    expect(await bank.transfers()).toEqual([]);
+    const [first, second] = await bank.requests('transfers/scheduled');
+    expect([second?.headers['idempotency-key'], second?.body]).toEqual([first?.headers['idempotency-key'], planned]);
+  });
+
+  test('what ended while nobody was looking is told after the next sign-in, and then the same is another transfer', async () => {
+    const { submit, store, toasts } = await fillIn();
+    const look = (currentState: string) => Object.assign(AppState, { currentState });
+    look('background');
+    await submit();
+    store.dispatch(lock());
+    look('active');
+    await signIn(store, 'carl');
+    const { rerender } = await renderAppHook(() => useTellUntoldPayments(true), store);
+    await act(async () => new Promise((resolve) => setTimeout(resolve, 1500)));
+    expect(toasts()).toEqual([]);
+    store.dispatch(lock());
+    await signIn(store);
+    await rerender(undefined);
+    await waitFor(() => expect(toasts()).toEqual(['Transfer sent']));
+    await hasRead(store);
+    expect(store.getState().paymentJournal).toEqual({});
   });
 
   const say = (status: number, body: unknown) => ({ answer: { status, body } });
   test.each<[string, Partial<Disturbance>]>([
     ['asks for patience', say(429, { message: 'Too many requests' })],
+    ['is hidden by a gateway', say(404, '<h1>Not found</h1>')],
+    ['never sees the request', say(400, { message: 'Bad request' })],
+    ['no longer knows the member', say(401, { id: 'invalid_credentials', message: 'Who are you?' })],
+    ['is hidden by somebody’s sign-in page', say(200, '<h1>Welcome to our café</h1>')],
+    ['says nothing', say(200, 'null')],
     ['gives up waiting for its books', say(504, { message: 'Endpoint request timed out' })],
     ['is still at the first try', say(400, { errors: [{ code: 'idempotency_in_progress', description: 'Wait.' }] })],
   ])('after a lost answer, a bank that %s leaves it open whether the money has moved', async (_name, disturbance) => {
@@ -202,15 +258,21 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(1);
   });
 
-  test.each(['null', '{"transfer":{"payment_identification":7}}'])(
-    '%s in reply tells that it is done',
-    async (body) => {
-      const { submit, result } = await fillIn();
-      await bank.disturb({ path: 'transfers/', ...say(200, body) });
-      await submit();
-      expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
-    },
-  );
+  test.each(['{}', '{"transfer":{"payment_identification":7}}'])('%s in reply tells that it is done', async (body) => {
+    const { submit, result } = await fillIn();
+    await bank.disturb({ path: 'transfers/', ...say(200, body) });
+    await submit();
+    expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
+  });
+
+  test('a first transfer for which nobody confirmed who they are has moved nothing, and says so', async () => {
+    const { submit } = await fillIn();
+    const refusal = say(401, { id: 'invalid_credentials', message: 'Who are you?' });
+    await bank.disturb({ path: 'transfers/', ...refusal });
+    expect(await submit()).toEqual({ error: { message: expect.stringMatching('Nothing was sent') } });
+    await submit();
+    expect(await bank.transfers()).toHaveLength(1);
+  });
 
   test('two presses in one turn send one transfer', async () => {
     const { result } = await fillIn();

@@ -1,18 +1,14 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { showInFront } from '@/platform/whenInFront';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
 import type { SendOptions } from '../../requests/sendOptions';
+import { watchSession } from '../../requests/session';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { beginPayment, type PaymentStore } from './beginPayment';
-import {
-  MAY_BE_POSTED,
-  NOTICE_KINDS,
-  type PaymentEnding,
-  type PaymentFailure,
-  type PaymentTexts,
-} from './paymentEndings';
+import { NOTICE_KINDS, type PaymentEnding, type PaymentTexts } from './paymentEndings';
 
 export interface PaymentOptions<Reply> extends SendOptions<Reply> {
   texts: PaymentTexts;
@@ -20,7 +16,7 @@ export interface PaymentOptions<Reply> extends SendOptions<Reply> {
 
 /**
  * Sends what moves money, so that nothing is booked twice. A second press sends nothing while the first is under way. The
- * same payment keeps its idempotency key until the member knows the bank's answer, also on another screen and after a new
+ * same payment goes out as it went before until the member knows the bank's answer, also on another screen and after a new
  * start of the application; every other payment gets a key that was never used.
  *
  * `send` gives nothing when it sent nothing. Otherwise it promises how the payment ended, once all callbacks have run, and
@@ -29,7 +25,11 @@ export interface PaymentOptions<Reply> extends SendOptions<Reply> {
 export function usePaymentRequest() {
   const { send: sendRequest, loading, status } = useRequestWithFeedback();
   const store: PaymentStore = useStore<ReturnType<PaymentStore['getState']>>();
-  const toasts = useReferenceTo(useLibrary('toasts'));
+  const host = useReferenceTo({
+    network: useLibrary('network'),
+    toasts: useLibrary('toasts'),
+    translations: useLibrary('translations'),
+  });
   // The request's own state is that of the last drawing, which two quick presses share.
   const isSending = useRef(false);
 
@@ -39,44 +39,52 @@ export function usePaymentRequest() {
         return undefined;
       }
       isSending.current = true;
-      const payment = beginPayment(store, options.action);
+      const hasSessionEnded = watchSession(host.current.network);
+      const payment = beginPayment(store, options.action, texts);
       let accepted: { reply: Reply } | undefined;
-      let failed: Promise<PaymentFailure> | undefined;
+      let failed: ReturnType<typeof payment.fail> | undefined;
 
       const prepareTelling = (outcome: keyof typeof NOTICE_KINDS, message: string) => ({
         message,
-        tell(show = () => toasts.current.throwToast({ kind: NOTICE_KINDS[outcome], message })) {
-          show();
-          // Without the bank's answer it stays the same payment, however often the member was told so.
-          if (outcome !== 'unknown') {
-            payment.settle();
-          }
+        tell(show = () => host.current.toasts.throwToast({ kind: NOTICE_KINDS[outcome], message })) {
+          showInFront(
+            () => hasSessionEnded() || show(),
+            () => hasSessionEnded() || payment.tell(),
+          );
         },
       });
       const finish = async (): Promise<PaymentEnding<Reply> | undefined> => {
         const failure = await failed;
         isSending.current = false;
-        if (failure) {
-          const { outcome, errors, warnings } = failure;
-          const message = outcome === 'unknown' ? MAY_BE_POSTED : errors[0]?.description || texts.error;
-          return { outcome, warnings, ...prepareTelling(outcome, message) };
+        if (!failure) {
+          return accepted && { outcome: 'done', ...accepted, ...prepareTelling('done', texts.success) };
         }
-        return accepted && { outcome: 'done', ...accepted, ...prepareTelling('done', texts.success) };
+        const { outcome, warnings, isUnconfirmed } = failure;
+        const message = isUnconfirmed
+          ? host.current.translations.getString(
+              'payment-error-not-confirmed',
+              null,
+              'Nothing was sent. Please confirm that it is you and try again.',
+            )
+          : failure.message;
+        return { outcome, warnings, ...prepareTelling(outcome, message) };
       };
       return sendRequest<Reply>({
         ...options,
         action: payment.action,
         onData(reply) {
+          payment.succeed(reply);
           accepted = { reply };
           options.onData?.(reply);
         },
         onError(error, setErrorMessage) {
-          failed = payment.readFailure(error, accepted !== undefined);
+          // What was booked stays so, even if nobody can use the reply.
+          failed = accepted ? undefined : payment.fail(error);
           options.onError?.(error, setErrorMessage);
         },
       }).then(finish, finish);
     },
-    [sendRequest, store, toasts],
+    [sendRequest, store, host],
   );
   return useObjectMemo({ send, loading, status });
 }

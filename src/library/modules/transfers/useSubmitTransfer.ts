@@ -8,6 +8,7 @@ import { combineRunProps } from '../../requests/sendOptions';
 import { API } from './api';
 import { isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
 import { type StateWithTransfers, selectIsInstantEligible } from './hooks';
+import { nameTransfer } from './nameTransfer';
 import type { PaymentTexts } from './paymentEndings';
 import type { RunProps } from './requests';
 import { usePaymentRequest } from './usePaymentRequest';
@@ -15,6 +16,8 @@ import { usePaymentRequest } from './usePaymentRequest';
 export type SubmitResult = { data: TransferSubmitReply } | { error: { message: string } };
 
 const REJECTED = 'Instant transfer was rejected.';
+
+const REFUSALS: readonly unknown[] = ['declined', 'rejected'];
 
 const NOT_ENDED: SubmitResult = { error: { message: 'The transfer has not ended.' } };
 
@@ -29,6 +32,18 @@ function getTexts(translations: LibraryTranslations, isPlanned: boolean): Paymen
       'We could not process your transfer. Please try again or contact support.',
     ),
   };
+}
+
+/** What the bank says of a transfer that it took. One that isn't instant is done with that, whatever it is called. */
+function describeCreation({ transfer }: Partial<TransferSubmitReply>, isInstant: boolean) {
+  const { payment_identification, state } = transfer ?? {};
+  if (typeof payment_identification === 'string') {
+    return actions.setInstantTransferCreated({ transfer: { payment_identification, state } });
+  }
+  if (REFUSALS.includes(state)) {
+    return actions.setTransferRejected();
+  }
+  return isInstant ? actions.setTransferPending() : actions.setTransferCreated();
 }
 
 /** The latest submission of all screens. Only that one may say what became of the transfer. */
@@ -55,12 +70,12 @@ export function useSubmitTransfer(idempotencyKey: string) {
       const isPlanned = isScheduled(values);
       const action = isPlanned ? API.submitTransferScheduled(submission) : API.submitTransferImmediate(submission);
       const { date, frequency } = values;
+      const { recurring_rule: _rule, ...details } = submission.payload;
       const own = {
-        action: { ...action, reviewed: { ...submission.payload, recurring_rule: undefined, date, frequency } },
+        action: { ...action, reviewed: nameTransfer(details, { date, frequency }, isPlanned) },
         onData(reply: TransferSubmitReply) {
           if (isLatest()) {
-            const isFollowed = typeof reply?.transfer?.payment_identification === 'string';
-            store.dispatch(isFollowed ? actions.setInstantTransferCreated(reply) : actions.setTransferCreated());
+            store.dispatch(describeCreation(reply, values.instant));
           }
         },
       };

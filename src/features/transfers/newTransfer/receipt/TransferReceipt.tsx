@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useFocusForA11y } from '@/hooks/focus/useFocusForA11y';
 import { formatUtils, modules } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
@@ -9,7 +11,7 @@ import { DetailRow } from '@/ui/money/DetailRow';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { describeAccount, useDeliverySpeed } from '../describeTransfer';
+import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { readOutcome, type TransferOutcome } from './transferOutcome';
 
@@ -20,7 +22,7 @@ export const ANOTHER_TRANSFER = 'anotherTransfer';
 export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit'>) {
   const texts = useTransferFundsTranslations();
   const heading = useFocusForA11y();
-  const outcome = readOutcome(modules.transfers.useSubmittedTransferState(), modules.transfers.useFedNowPayment());
+  const outcome = useSelector(({ transfers }: RootState) => readOutcome(transfers));
   const title = {
     success: texts.headerTransferReceipt,
     underWay: texts.headerTransferUnderWay,
@@ -59,7 +61,7 @@ export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close'
 
 function ReceiptRows({ outcome }: { outcome: TransferOutcome }) {
   const texts = useTransferFundsTranslations();
-  const { amount, date } = modules.transfers.TransferForm.useForm().values;
+  const { values } = modules.transfers.TransferForm.useForm();
   const destination = modules.transfers.useSelectedDestinationAccount();
   const isScheduled = modules.transfers.useIsScheduledTransfer();
   const paymentId = modules.transfers.useSubmittedTransferId();
@@ -72,10 +74,12 @@ function ReceiptRows({ outcome }: { outcome: TransferOutcome }) {
   return (
     <>
       <DetailRow pad={false} label={texts.labelDepositTo} value={describeAccount(destination, 15)} />
-      <DetailRow label={texts.labelAmount} value={formatUtils.currency(amount)} />
+      <DetailRow label={texts.labelAmount} value={formatUtils.currency(values.amount)} />
       <DetailRow label={texts.labelDeliverySpeed} value={deliverySpeed} />
       {/* Nobody may take money that is still to move for money that has arrived. */}
-      {isScheduled && <DetailRow label={texts.labelDate} value={formatUtils.americanDate(date)} />}
+      {isScheduled && (
+        <DetailRow label={texts.labelDate} value={formatUtils.americanDate(readTiming(values).firstDay)} />
+      )}
       {paymentId && (
         <DetailRow label={texts.labelPaymentId} value={<CopyableCell value={paymentId} maxLength={15} />} />
       )}

@@ -1,14 +1,20 @@
 import { readOutcome, type TransferOutcome } from './transferOutcome';
 
 test.each<[transfer: string | undefined, payment: string | undefined, TransferOutcome]>([
-  ['processed', undefined, 'success'],
-  ['processed', 'awaiting_response', 'success'],
+  ['processed', 'awaiting_response', 'underWay'],
+  ['processed', 'posted', 'success'],
   ['processed', 'accepted_without_post', 'success'],
   ['processed', 'rejected', 'rejected'],
   ['processed', 'held', 'underWay'],
+  ['processed', undefined, 'underWay'],
   ['declined', undefined, 'rejected'],
   ['pending', undefined, 'underWay'],
   [undefined, undefined, 'underWay'],
-])('a transfer that is %s with a payment that is %s is a %s', (transferState, state, outcome) => {
-  expect(readOutcome(transferState, state === undefined ? undefined : { state })).toBe(outcome);
+])('an instant transfer that is %s with a payment that is %s is a %s', (transferState, state, outcome) => {
+  const fednowPayment = state === undefined ? undefined : { state };
+  expect(readOutcome({ transferState, paymentIdentification: '1', fednowPayment })).toBe(outcome);
+});
+
+test('any other transfer is done when the bank has taken it', () => {
+  expect(readOutcome({ transferState: 'processed' })).toBe('success');
 });

@@ -6,14 +6,15 @@ export type TransferOutcome = 'success' | 'underWay' | 'rejected';
 const REFUSALS: readonly unknown[] = ['declined', 'rejected'];
 const SUCCESSES: readonly unknown[] = entities.transfers.FedNowPaymentSuccessStates;
 
-/** What became of a transfer, from its own state and that of the instant payment, where there is one. */
-export function readOutcome(
-  transferState: string | undefined,
-  payment: entities.transfers.FedNowPaymentRecord | undefined,
-): TransferOutcome {
-  if (REFUSALS.includes(transferState) || REFUSALS.includes(payment?.state)) {
+/** What became of a transfer, from its own state and, where the other bank has its word to say, that of the payment. */
+export function readOutcome({
+  transferState,
+  paymentIdentification,
+  fednowPayment,
+}: ReturnType<typeof entities.transfers.slice.reducer>): TransferOutcome {
+  if (REFUSALS.includes(transferState) || REFUSALS.includes(fednowPayment?.state)) {
     return 'rejected';
   }
-  const isPaid = !payment || SUCCESSES.includes(payment.state);
+  const isPaid = !paymentIdentification || SUCCESSES.includes(fednowPayment?.state);
   return transferState === 'processed' && isPaid ? 'success' : 'underWay';
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FREQUENCIES, formatUtils, modules } from '@/library';
+import { formatUtils, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useIsLargeText } from '@/ui/inputs/textScale';
@@ -12,7 +12,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
-import { describeAccount, useDeliverySpeed } from '../describeTransfer';
+import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
 import { TOTAL_STEPS } from '../totalSteps';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { useSendTransfer } from './useSendTransfer';
@@ -56,13 +56,13 @@ export function TransferReview() {
 function ReviewRows() {
   const texts = useTransferFundsTranslations();
   const translateFrequency = useTranslatedFrequency();
-  const { memo, date, frequency } = modules.transfers.TransferForm.useForm().values;
+  const { values } = modules.transfers.TransferForm.useForm();
+  const { name, firstDay } = readTiming(values);
   const source = modules.transfers.useSelectedSourceAccount();
   const destination = modules.transfers.useSelectedDestinationAccount();
   const isInstant = modules.transfers.useIsInstantTransfer();
   const fee = modules.transfers.useCalculateInstantTransferFee();
   const { speed } = useDeliverySpeed(texts);
-  const frequencyText = Object.entries(FREQUENCIES).find(([key]) => key === frequency)?.[1];
   return (
     <>
       <DetailRow label={texts.labelFrom} value={describeAccount(source, 25)} />
@@ -74,11 +74,11 @@ function ReviewRows() {
           value={fee === 0 ? texts.labelNoFee : formatUtils.currency(fee, { hasDecimal: true })}
         />
       )}
-      {memo !== '' && <DetailRow label={texts.labelMemo} value={memo} />}
+      {values.memo !== '' && <DetailRow label={texts.labelMemo} value={values.memo} />}
       {!isInstant && (
         <>
-          <DetailRow label={texts.labelFrequency} value={translateFrequency(frequencyText)} />
-          <DetailRow label={texts.labelDate} value={formatUtils.americanDate(date)} />
+          <DetailRow label={texts.labelFrequency} value={translateFrequency(name)} />
+          <DetailRow label={texts.labelDate} value={formatUtils.americanDate(firstDay)} />
         </>
       )}
     </>

@@ -1,4 +1,4 @@
-import type { Cents } from '@/library';
+import { type Cents, modules } from '@/library';
 import type { ReviewProps } from '../TransferReviewParams';
 
 interface MemberPayment {
@@ -61,7 +61,11 @@ export function buildBillPayReviewScreen({
         'After you make the payment, your payee will receive a check with your bill amount or an electronic payment, depending on their preference.',
       buttonLabel: 'Send payment',
     },
-    messaging: { success: 'Payment scheduled', error: 'Payment could not be scheduled' },
+    messaging: {
+      success: 'Payment scheduled',
+      error: 'Payment could not be scheduled',
+      unknown: modules.transfers.describeUnknown('payment'),
+    },
     logging: { eventName: 'send_bill_pay' },
   };
 }

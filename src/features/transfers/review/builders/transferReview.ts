@@ -1,5 +1,5 @@
 import { useL10n } from '@/l10n';
-import type { Cents } from '@/library';
+import { type Cents, findFirstDay, formatUtils } from '@/library';
 import { days } from '@/ui/drawers';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import type { ReviewProps } from '../TransferReviewParams';
@@ -21,6 +21,12 @@ function describeEvent({ displayFrequency }: ReviewedTransfer): ReviewProps['log
   return { eventName: 'send_transfer', eventDescription: `Frequency: ${displayFrequency}` };
 }
 
+/** The chosen day, or the later one on which money first moves. */
+function describeFirstDay({ displayFrequency, date, displayDate }: ReviewedTransfer): string {
+  const firstDay = findFirstDay(displayFrequency, date);
+  return firstDay === date ? displayDate : formatUtils.americanDate(firstDay);
+}
+
 /** Gives the function that describes a transfer for its review, in the member's language. */
 export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => ReviewProps {
   const { t } = useL10n();
@@ -37,7 +43,7 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
               [t('transfer-form-label-from', 'From'), transfer.displaySourceAccount],
               [t('transfer-form-label-to', 'To'), transfer.displayDestinationAccount],
               [t('transfer-form-label-frequency', 'Frequency'), translateFrequency(transfer.displayFrequency)],
-              [t('transfer-form-label-date', 'Date'), transfer.displayDate],
+              [t('transfer-form-label-date', 'Date'), describeFirstDay(transfer)],
               [t('transfer-form-label-memo', 'Memo'), transfer.memo],
             ],
           },
@@ -70,7 +76,7 @@ export function buildTransferReviewScreen(transfer: ReviewedTransfer): ReviewPro
             ['From', transfer.displaySourceAccount],
             ['To', transfer.displayDestinationAccount],
             ['Frequency', transfer.displayFrequency],
-            ['Date', transfer.displayDate],
+            ['Date', describeFirstDay(transfer)],
             ['Memo', transfer.memo],
           ],
         },

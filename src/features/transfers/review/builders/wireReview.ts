@@ -1,4 +1,4 @@
-import { type Cents, formatUtils } from '@/library';
+import { type Cents, formatUtils, modules } from '@/library';
 import type { ReviewProps } from '../TransferReviewParams';
 
 interface Wire {
@@ -68,6 +68,7 @@ export function buildWireReviewScreen(wire: Wire): ReviewProps {
     messaging: {
       success,
       error,
+      unknown: modules.transfers.describeUnknown('wire'),
       userNeedsApprovalAlert: 'Your submission can’t be approved until another user has approval permissions.',
     },
     logging: { eventName: 'send_wire' },

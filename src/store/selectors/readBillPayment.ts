@@ -1,6 +1,6 @@
+import { format } from 'date-fns/format';
 import { readRule, TransferSchedule } from '@/library';
-import type { BillPayment } from '@/store/slices/billPay';
-import { days } from '@/ui/drawers';
+import type { BillPayment } from '../slices/billPay';
 
 /** Bill pay may leave out the day from which a rule counts. It is the day on which the money arrives. */
 function completeRule({ recurring_rule: rule, expected_arrival_date: day }: BillPayment): string | undefined {
@@ -15,7 +15,7 @@ export function readBillPayment(payment: BillPayment) {
   const recurring_rule = completeRule(payment);
   const { frequency, is_recurring: isRecurring } = TransferSchedule.deserialize({ recurring_rule }, []);
   // Rules know no time zone: their days are those of UTC.
-  const next = readRule(recurring_rule)?.after(new Date(`${days.today()}T00:00:00Z`), true);
+  const next = readRule(recurring_rule)?.after(new Date(`${format(new Date(), 'yyyy-MM-dd')}T00:00:00Z`), true);
   const nextDay = next?.toISOString().slice(0, 'yyyy-MM-dd'.length) ?? payment.expected_arrival_date;
   return { frequency, isRecurring, nextDay };
 }

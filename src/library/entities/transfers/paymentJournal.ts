@@ -1,0 +1,89 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+/** "unsent" never reached the bank's books. After "unknown" the money may have moved. */
+export type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
+
+/** A payment as it left, and what is known of it. It holds nothing by which anybody could tell whose it was. */
+export interface JournalEntry {
+  /** The digest of the member who asked for it. */
+  owner: string;
+  /** The digests of what was reviewed. */
+  names: string[];
+  idempotencyKey: string;
+  url: string;
+  /** Those fields of its body that don't follow from what was reviewed. */
+  ownFields: Record<string, unknown>;
+  outcome: JournalOutcome;
+  /** What the member is to be told, without the bank's own words. */
+  message: string;
+  /** Milliseconds since 1970. Missing until they were told. */
+  toldAt?: number;
+}
+
+/** Each under its key. They outlive the application and the session. */
+type PaymentJournal = Record<string, JournalEntry>;
+
+/** Whoever was told that nobody knows, and asks for the same thing later than this, means another payment. */
+const SAME_PAYMENT_MS = 60 * 60 * 1000;
+
+/** Long enough that no clock which is wrong for a moment clears away what still counts. */
+const KEPT_MS = 30 * 24 * 60 * 60 * 1000;
+
+const initialState: PaymentJournal = {};
+
+const slice = createSlice({
+  name: 'paymentJournal',
+  initialState,
+  reducers: {
+    write: {
+      prepare: (entry: JournalEntry) => ({ payload: { entry, writtenAt: Date.now() } }),
+      reducer(state, { payload: { entry, writtenAt } }: PayloadAction<{ entry: JournalEntry; writtenAt: number }>) {
+        for (const [key, { names, toldAt = writtenAt }] of Object.entries(state)) {
+          // Of the same payment only the latest counts: the bank has refused the others, or they are long past.
+          if (writtenAt - toldAt >= KEPT_MS || names.some((name) => entry.names.includes(name))) {
+            delete state[key];
+          }
+        }
+        state[entry.idempotencyKey] = entry;
+      },
+    },
+    /** The member knows. Where the bank has judged the payment, the same is from now on another one. */
+    tell: {
+      prepare: (key: string) => ({ payload: { key, toldAt: Date.now() } }),
+      reducer(state, { payload: { key, toldAt } }: PayloadAction<{ key: string; toldAt: number }>) {
+        const entry = state[key];
+        if (entry?.outcome === 'done' || entry?.outcome === 'refused') {
+          delete state[key];
+        } else if (entry) {
+          entry.toldAt = toldAt;
+        }
+      },
+    },
+  },
+});
+
+export const { actions } = slice;
+export const reducers = { paymentJournal: slice.reducer };
+
+export interface StateWithPaymentJournal {
+  paymentJournal: PaymentJournal;
+}
+
+function isOver({ outcome, toldAt }: JournalEntry): boolean {
+  return outcome === 'refused' || (toldAt !== undefined && Date.now() - toldAt >= SAME_PAYMENT_MS);
+}
+
+/** The payment that is meant when the same is asked for again. One that the bank has refused is over. */
+export function selectSamePayment(
+  { paymentJournal }: StateWithPaymentJournal,
+  names: readonly string[],
+): JournalEntry | undefined {
+  return Object.values(paymentJournal).find(
+    (entry) => !isOver(entry) && entry.names.some((name) => names.includes(name)),
+  );
+}
+
+/** What a member doesn't know yet of their payments. */
+export function selectUntold({ paymentJournal }: StateWithPaymentJournal, owner: string): JournalEntry[] {
+  return Object.values(paymentJournal).filter((entry) => entry.owner === owner && !entry.toldAt);
+}

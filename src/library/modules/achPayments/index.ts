@@ -1,0 +1,1 @@
+export { useOrganizationHasMultipleApprovalUsers, useShowUserNeedsApprovalAlert } from './approvalUsers';

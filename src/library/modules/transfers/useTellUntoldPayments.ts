@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+import { useSelector, useStore } from 'react-redux';
+import { showInFront } from '@/platform/whenInFront';
+import { actions, selectUntold } from '../../entities/transfers/paymentJournal';
+import { useReferenceTo } from '../../memo/useReferenceTo';
+import { useLibrary } from '../../provider/useLibrary';
+import { watchSession } from '../../requests/session';
+import { identifyOwner, type PaymentStore } from './beginPayment';
+import { NOTICE_KINDS } from './paymentEndings';
+
+/** By then the first screen has opened, with which earlier notices go. */
+const DELAY_MS = 1000;
+
+/**
+ * Tells members after they have signed in what became of payments that had ended without a word: the application was
+ * closed, or their session was over.
+ */
+export function useTellUntoldPayments(isSignedIn: boolean): void {
+  const store: PaymentStore = useStore<ReturnType<PaymentStore['getState']>>();
+  const network = useLibrary('network');
+  const toasts = useReferenceTo(useLibrary('toasts'));
+  // Another member may sign in without anybody having signed out.
+  const session = useSelector(() => network.currentSession?.());
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each session has something of its own to tell
+  useEffect(() => {
+    if (!isSignedIn) {
+      return;
+    }
+    const hasSessionEnded = watchSession(network);
+    const untold = selectUntold(store.getState(), identifyOwner(store.getState()));
+    // Whoever has asked for the same meanwhile hears of it there.
+    const listUntold = () => {
+      const { paymentJournal } = store.getState();
+      return hasSessionEnded() ? [] : untold.filter((entry) => paymentJournal[entry.idempotencyKey] === entry);
+    };
+    const show = () => {
+      for (const { outcome, message } of listUntold()) {
+        toasts.current.throwToast({ kind: NOTICE_KINDS[outcome], message });
+      }
+    };
+    const settle = () => {
+      for (const { idempotencyKey } of listUntold()) {
+        store.dispatch(actions.tell(idempotencyKey));
+      }
+    };
+    const timer = untold.length > 0 ? setTimeout(() => showInFront(show, settle), DELAY_MS) : undefined;
+    return () => clearTimeout(timer);
+  }, [isSignedIn, session, store, network, toasts]);
+}
