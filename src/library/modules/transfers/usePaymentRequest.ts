@@ -77,6 +77,8 @@ export function usePaymentRequest() {
           accepted = { reply };
           options.onData?.(reply);
         },
+        // Nobody is left who could be told now, but at their next sign-in they are told the truth.
+        onLateData: payment.succeed,
         onError(error, setErrorMessage) {
           // What was booked stays so, even if nobody can use the reply.
           failed = accepted ? undefined : payment.fail(error);
