@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import type { AddressRecord } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { selectPrimaryAddress, selectToken, selectUser, actions as sessionActions } from '../slices/session';
 import { authenticate } from './authenticate';
 import {
@@ -99,6 +100,7 @@ test('a forgotten device knows nobody, and its token is worth nothing', async ()
 });
 
 test('the bank’s messages for a member no longer reach a device that has forgotten them', async () => {
+  Object.assign(buildConfiguration, { GOOGLE_SERVICES_FILE_IOS: 'maple_river/GoogleService-Info.plist' });
   const { dispatch } = createTestStore();
   for (const login of ['ada', 'carl', 'vera']) {
     await dispatch(authenticate({ login, password }));
