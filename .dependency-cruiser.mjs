@@ -14,6 +14,32 @@ const floors = [
   'platform',
 ];
 
+/** All that is loaded before the logo stands. It must not grow: whatever can wait comes with `Application.tsx`. */
+const BEFORE_THE_LOGO = [
+  'index',
+  'src/application/App',
+  'src/application/startup/(logFilter|startCrashReporting|startFirstPicture)',
+  'src/features/start/loading/LogoCover',
+  'src/ui/logo/(InstitutionLogo|ScaledImage|SvgDocument|SvgLogo)',
+  'src/ui/motion/FadeIn',
+  'src/ui/text/baseText',
+  'src/ui/theme/(Colors|fonts|institutionColors|palette|sharedStyles)',
+  'src/hooks/useDefaultBottomPadding',
+  'src/constants/(geography|index)',
+  'src/platform/(buildConfiguration|captureException|crashReporting|deviceLog|fonts|reportConsole|showInBrowser|webAddress)',
+].map((file) => `^${file}(\\.web)?\\.tsx?$`);
+const PACKAGES_BEFORE_THE_LOGO = [
+  '@expo-google-fonts',
+  '@sentry/react-native',
+  'color',
+  'expo',
+  'expo-constants',
+  'react',
+  'react-native',
+  'react-native-safe-area-context',
+  'react-native-svg',
+].map((name) => `^(node_modules/)?${name}(/|$)`);
+
 const rule = (name, from, to) => ({ name, severity: 'error', from, to });
 
 export default {
@@ -37,6 +63,19 @@ export default {
       'the library and the texts are reached through their index.ts',
       { path: '^src/([^/]+)/' },
       { path: '^src/(library|l10n)/', pathNot: ['^src/$1/', '^src/[^/]+/index\\.ts$'] },
+    ),
+    rule(
+      'nothing more is loaded before the logo',
+      { path: BEFORE_THE_LOGO },
+      {
+        pathNot: [...BEFORE_THE_LOGO, ...PACKAGES_BEFORE_THE_LOGO, '^src/assets/'],
+        dependencyTypesNot: ['dynamic-import', 'type-only'],
+      },
+    ),
+    rule(
+      'only App.tsx calls import()',
+      { path: '^src/', pathNot: '^src/application/App\\.tsx$' },
+      { dependencyTypes: ['dynamic-import'] },
     ),
     rule(
       'outside its own floor a file writes @/',

@@ -1,6 +1,6 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import type { Browser, Page } from '@playwright/test';
 import { serveFolder } from '../e2e/serveFolder.ts';
 import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
@@ -29,15 +29,20 @@ export async function slowDown(page: Page): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_DOWN });
 }
 
-/** Lets the page load something, and tells for each module that ran for it where in its script the module begins. */
-export async function listModules(page: Page, load: () => Promise<unknown>): Promise<number[]> {
+/** Names a module by where it begins in a script of the build. */
+export function nameModule(script: string, start: number): string {
+  return `${basename(script)}:${start}`;
+}
+
+/** Lets the page load something, and names each module that ran for it. */
+export async function listModules(page: Page, load: () => Promise<unknown>): Promise<string[]> {
   await page.coverage.startJSCoverage();
   await load();
   const scripts = await page.coverage.stopJSCoverage();
-  return scripts.flatMap(({ source = '', functions }) =>
+  return scripts.flatMap(({ url, source = '', functions }) =>
     functions.flatMap(({ ranges: [body] }) => {
       const start = (body?.startOffset ?? 0) - MODULE_START.length;
-      return body?.count && source.startsWith(MODULE_START, start) ? start : [];
+      return body?.count && source.startsWith(MODULE_START, start) ? nameModule(url, start) : [];
     }),
   );
 }

@@ -3,24 +3,31 @@ import { SourceMap } from 'node:module';
 import { join } from 'node:path';
 import type { Browser, Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { type Comparison, listModules, MODULE_START, median, openBank, slowDown, withBuild } from './comparison.ts';
+import {
+  type Comparison,
+  listModules,
+  MODULE_START,
+  median,
+  nameModule,
+  openBank,
+  slowDown,
+  withBuild,
+} from './comparison.ts';
 
 const RUNS = 5;
 const FEATURE = /\/src\/features\/([^/]+)\//;
 
-/** The feature of each module that belongs to one, by where in the build's script the module begins. */
-function readFeatures(build: string): Map<number, string> {
-  const folder = join(build, '_expo/static/js/web');
-  const [script = ''] = readdirSync(folder).filter((file) => file.endsWith('.js'));
+/** The feature of each module in a script that belongs to one. */
+function readFeatures(folder: string, script: string): [module: string, feature: string][] {
   const sourceMap = new SourceMap(JSON.parse(readFileSync(join(folder, `${script}.map`), 'utf8')));
-  const features = new Map<number, string>();
+  const features: [string, string][] = [];
   let start = 0;
   // Each module has a line of its own.
   for (const [index, line] of readFileSync(join(folder, script), 'utf8').split('\n').entries()) {
     const origin = sourceMap.findEntry(index, line.length);
     const [, feature] = ('originalSource' in origin && FEATURE.exec(origin.originalSource)) || [];
     if (feature && line.startsWith(MODULE_START)) {
-      features.set(start, feature);
+      features.push([nameModule(script, start), feature]);
     }
     start += line.length + 1;
   }
@@ -63,7 +70,9 @@ export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
   const bank = await openBank();
   const build = { project: '.', platform: 'web', options: ['--source-maps'] } as const;
   const comparisons = await withBuild(browser, build, async ({ folder, url, withPage }) => {
-    const features = readFeatures(folder);
+    const scripts = join(folder, '_expo/static/js/web');
+    const files = readdirSync(scripts).filter((file) => file.endsWith('.js'));
+    const features = new Map(files.flatMap((file) => readFeatures(scripts, file)));
     const modules = await withPage(async (page) => {
       await becomeKnown(page, url);
       return listModules(page, async () => {
@@ -71,7 +80,7 @@ export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
         await logIn(page);
       });
     });
-    const evaluated = modules.map((start) => features.get(start));
+    const evaluated = modules.map((module) => features.get(module));
     const all = [...features.values()];
     const times: [number, number][] = [];
     for (let run = 0; run < RUNS; run += 1) {

@@ -20,7 +20,19 @@ type Measures = Record<string, number>;
 
 function getBytecodeSize(build: string): number {
   const folder = join(build, '_expo/static/js/ios');
-  return Math.max(...readdirSync(folder).map((file) => statSync(join(folder, file)).size));
+  const files = readdirSync(folder).filter((file) => file.endsWith('.hbc'));
+  return files.reduce((sum, file) => sum + statSync(join(folder, file)).size, 0);
+}
+
+/** Counts the modules that run while time stands still, which are those that the first text waits for. */
+async function countForFirstText(page: Page, url: string, { firstText }: Application): Promise<Measures> {
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
+  const modules = await listModules(page, async () => {
+    await page.goto(url);
+    await page.getByText(firstText).waitFor();
+  });
+  return { 'modules before the first text': modules.length };
 }
 
 /** Loads the application once and counts what that took. */
@@ -35,7 +47,10 @@ async function countLoad(page: Page, url: string, { usableText }: Application): 
     await page.goto(url);
     await page.getByText(usableText).waitFor();
   });
-  return { 'browser JavaScript, gzipped bytes': javascriptBytes, 'modules evaluated at start': modules.length };
+  return {
+    'browser JavaScript, gzipped bytes': javascriptBytes,
+    'modules before the first usable screen': modules.length,
+  };
 }
 
 async function timeLoad(page: Page, url: string, { firstText, usableText }: Application): Promise<[number, number]> {
@@ -48,27 +63,46 @@ async function timeLoad(page: Page, url: string, { firstText, usableText }: Appl
   return [first, performance.now() - start];
 }
 
-function measure(application: Application, browser: Browser): Promise<Measures> {
-  return withBuild(browser, { project: application.project, platform: 'all' }, async ({ folder, url, withPage }) => {
-    const counts = await withPage((page) => countLoad(page, url, application));
-    const times: [number, number][] = [];
-    for (let run = 0; run < RUNS; run += 1) {
-      times.push(await withPage((page) => timeLoad(page, url, application)));
-    }
-    return {
-      ...counts,
-      'phone bytecode, bytes': getBytecodeSize(folder),
-      'first text, ms': median(times.map(([first]) => first)),
-      'first usable screen, ms': median(times.map(([, usable]) => usable)),
-    };
-  });
+/** Builds an application, and gives what measures it while the build is there. */
+function withApplication<Result>(
+  browser: Browser,
+  application: Application,
+  use: (measures: { count(): Promise<Measures>; time(): Promise<[number, number]> }) => Promise<Result>,
+): Promise<Result> {
+  // Without source maps, the bytecode would hold tables of its own lines.
+  const build = { project: application.project, platform: 'all', options: ['--source-maps'] } as const;
+  return withBuild(browser, build, ({ folder, url, withPage }) =>
+    use({
+      count: async () => ({
+        ...(await withPage((page) => countForFirstText(page, url, application))),
+        ...(await withPage((page) => countLoad(page, url, application))),
+        'phone bytecode, bytes': getBytecodeSize(folder),
+      }),
+      time: () => withPage((page) => timeLoad(page, url, application)),
+    }),
+  );
 }
 
 /** What it costs to start the application, beside an empty one of the same stack. */
 export async function measureStart(browser: Browser): Promise<Comparison[]> {
   const bank = await openBank();
-  const ours = await measure(OURS, browser);
-  const empty = await measure(EMPTY, browser);
+  const [ours, empty] = await withApplication(browser, OURS, (own) =>
+    withApplication(browser, EMPTY, async (other) => {
+      const ownTimes: [number, number][] = [];
+      const otherTimes: [number, number][] = [];
+      // In turns, so that a busy moment of the machine meets both.
+      for (let run = 0; run < RUNS; run += 1) {
+        ownTimes.push(await own.time());
+        otherTimes.push(await other.time());
+      }
+      const summarize = async ({ count }: typeof own, loads: [number, number][]): Promise<Measures> => ({
+        ...(await count()),
+        'first text, ms': median(loads.map(([first]) => first)),
+        'first usable screen, ms': median(loads.map(([, usable]) => usable)),
+      });
+      return [await summarize(own, ownTimes), await summarize(other, otherTimes)] as const;
+    }),
+  );
   await bank.close();
   return Object.entries(ours).map(([name, value]) => ({
     measure: name,

@@ -35,7 +35,8 @@ export async function changeLook(
     Object.assign(wanted, { SHOW_WIP_FEATURES: '', SHOW_KITCHEN_SINK: '' });
     changed.push('SHOW_WIP_FEATURES', 'SHOW_KITCHEN_SINK');
   }
-  await context.route('**/*.js', async (route) => {
+  // The script that loads first knows the institution and the size of texts.
+  await context.route('**/index-*.js', async (route) => {
     const response = await route.fetch();
     const dressed = changed.reduce(
       (script, key) => replaceAll(script, writeKey(own, key), writeKey(wanted, key)),

@@ -1,4 +1,5 @@
 import { BackgroundActions } from '@/application/BackgroundActions';
+import { LogoCover } from '@/features/start/loading/LogoCover';
 import { NavigationContainer } from '@/navigation/NavigationContainer';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { createTestStore, renderInApp } from './renderApp';
@@ -6,10 +7,12 @@ import { createTestStore, renderInApp } from './renderApp';
 /** Draws the application's own screens, from the one that a member would see first. */
 export function renderNavigator(store = createTestStore()) {
   return renderInApp(
-    <NavigationContainer>
-      <BackgroundActions />
-      <RootNavigator />
-    </NavigationContainer>,
+    <LogoCover>
+      <NavigationContainer>
+        <BackgroundActions />
+        <RootNavigator />
+      </NavigationContainer>
+    </LogoCover>,
     store,
   );
 }

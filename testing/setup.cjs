@@ -19,5 +19,11 @@ jest.mock('react-native-reanimated', () => {
   };
 });
 
+// Nothing here knows when it is idle, so whatever waits for that comes next.
+Object.assign(globalThis, {
+  requestIdleCallback: (run) => setTimeout(run),
+  cancelIdleCallback: (id) => clearTimeout(id),
+});
+
 // Tests provoke the faults of which the application warns its developers. Where the warning matters, they expect it.
 console.warn = jest.fn();

@@ -28,9 +28,9 @@ journey('The institution is known without a connection, and unreadable on the de
   await member.seesTheLogoGo();
   await member.sees('Federally insured by NCUA');
 
-  const stored = await member.page.evaluate(() => JSON.stringify(localStorage));
-  expect(stored).toContain('persist:root');
-  expect(stored).not.toMatch(/Maple|credit_union/);
+  const readStored = () => member.page.evaluate(() => JSON.stringify(localStorage));
+  await expect.poll(readStored).toContain('persist:root');
+  expect(await readStored()).not.toMatch(/Maple|credit_union/);
 
   await bank.disturb({ path: 'institution', ...OFFLINE });
   await member.startsTheApp();

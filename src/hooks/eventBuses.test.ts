@@ -28,3 +28,18 @@ test('a refresh is silent only when asked to be', () => {
     ['low', false],
   ]);
 });
+
+test('a screen that opens asks for the rest when the phone is idle, unless it has gone by then', () => {
+  jest.useFakeTimers();
+  const { subscribe, refreshOnArrival } = createPriorityRefreshEventBus();
+  const seen: string[] = [];
+  subscribe(RefreshEvents.REFRESH_HIGH_PRIORITY, () => seen.push('high'));
+  subscribe(RefreshEvents.REFRESH_LOW_PRIORITY, () => seen.push('low'));
+  refreshOnArrival();
+  const leave = refreshOnArrival();
+  expect(seen).toEqual(['high', 'high']);
+  leave();
+  jest.runAllTimers();
+  expect(seen).toEqual(['high', 'high', 'low']);
+  jest.useRealTimers();
+});

@@ -1,3 +1,5 @@
+import { whenIdle } from './whenIdle';
+
 type Listener<Payload> = (payload: Payload) => void;
 
 /** Carries named events between parts of the application that don't know each other. */
@@ -47,6 +49,11 @@ export function createPriorityRefreshEventBus() {
     refreshAll: () => {
       refreshHighPriority();
       refreshLowPriority();
+    },
+    /** The effect of a screen that opens. Only what it shows first is asked for at once. */
+    refreshOnArrival: () => {
+      refreshHighPriority();
+      return whenIdle(refreshLowPriority);
     },
   };
 }

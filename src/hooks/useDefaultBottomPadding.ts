@@ -1,8 +1,8 @@
+import { useMemo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useObjectMemo } from '@/library';
 
-/** Keeps a screen's last element clear of the home indicator. */
+/** Keeps a screen's last element clear of the home indicator. The style keeps its identity while nothing changes. */
 export function useDefaultBottomPadding(): { paddingBottom: number } {
   const { bottom } = useSafeAreaInsets();
-  return useObjectMemo({ paddingBottom: bottom === 0 ? 20 : Math.max(32, bottom) });
+  return useMemo(() => ({ paddingBottom: bottom === 0 ? 20 : Math.max(32, bottom) }), [bottom]);
 }

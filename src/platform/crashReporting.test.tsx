@@ -1,6 +1,6 @@
 /** @jest-environment-options {"customExportConditions": ["require"]} */
 import { addBreadcrumb, close, flush } from '@sentry/react-native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { NativeModules, View } from 'react-native';
 import { crashReporting } from './crashReporting';
 
@@ -47,4 +47,23 @@ test('a crash report tells which requests were made, and nothing of what the mem
     expect(report).toContain('https://bank.example/v1/transactions');
     expect(report).not.toContain('4412');
   }
+});
+
+test('a fault before the start starts the reporter, is reported, and reaches the phone as ever', async () => {
+  jest.resetModules();
+  const { sent } = installNativeHalf();
+  const fresh: typeof import('./crashReporting') = require('./crashReporting');
+  const client: typeof import('@sentry/react-native') = require('@sentry/react-native');
+  const endOfProcess = jest.fn();
+  ErrorUtils.setGlobalHandler(endOfProcess);
+  const start = () =>
+    fresh.crashReporting.start({ endpoint: 'https://key@reports.example/1', environment: 'uat', tags: {} });
+  fresh.crashReporting.startAtFault(start);
+  const fault = new Error('no application');
+  ErrorUtils.getGlobalHandler()(fault, true);
+  await waitFor(() => expect(endOfProcess).toHaveBeenCalledWith(fault, true));
+  await client.flush();
+  await client.close();
+  expect(endOfProcess).toHaveBeenCalledTimes(1);
+  expect(sent).toEqual([expect.stringContaining('no application')]);
 });

@@ -7,6 +7,7 @@ import { withoutQueries } from './webAddress';
 const KEPT_STEPS = ['xhr', 'fetch', 'sentry.event'];
 
 let isStarted = false;
+let startNow = () => {};
 
 function cleanTexts<Part>(part: Part): Part {
   const clean = (_: string, value: unknown) => (typeof value === 'string' ? withoutQueries(value) : value);
@@ -32,7 +33,21 @@ function cleanReport(report: Sentry.ErrorEvent): Sentry.ErrorEvent {
 }
 
 export const crashReporting: CrashReporting = {
+  startAtFault(start) {
+    startNow = start;
+    const handleFault = ErrorUtils.getGlobalHandler();
+    ErrorUtils.setGlobalHandler((fault, isFatal) => {
+      const isEarly = !isStarted;
+      startNow();
+      // Once started, the reporter stands in front of this handler and passes each fault on to it.
+      const handle = isEarly && isStarted ? ErrorUtils.getGlobalHandler() : handleFault;
+      handle(fault, isFatal);
+    });
+  },
   start({ endpoint, environment, tags }) {
+    if (isStarted) {
+      return;
+    }
     Sentry.init({
       dsn: endpoint,
       environment,
@@ -49,8 +64,9 @@ export const crashReporting: CrashReporting = {
     Sentry.setTags(tags);
     isStarted = true;
   },
-  setUser: Sentry.setUser,
+  setUser: (user) => Sentry.setUser(user),
   reportError(error, { request, extra } = {}) {
+    startNow();
     if (isStarted) {
       Sentry.captureException(error, { extra, contexts: request && { request } });
     } else {
@@ -58,6 +74,7 @@ export const crashReporting: CrashReporting = {
     }
   },
   reportMessage(message, { level = 'error', extra } = {}) {
+    startNow();
     if (isStarted) {
       Sentry.captureMessage(message, { level, extra });
     } else {

@@ -7,6 +7,8 @@ export interface CrashReportContext {
 }
 
 export interface CrashReporting {
+  /** Loading it takes long, so it starts late. A fault until then, caught or not, calls `start` at once. */
+  startAtFault(start: () => void): void;
   /** Until this is called, reports go to the console. */
   start(options: { endpoint: string; environment: string; tags: Record<string, string> }): void;
   /** Whom later reports are about. Null for nobody. */

@@ -3,6 +3,7 @@ import { writeReportToConsole } from './reportConsole';
 
 /** The browser build is for development, where the console is the report. */
 export const crashReporting: CrashReporting = {
+  startAtFault() {},
   start() {},
   setUser() {},
   reportError: writeReportToConsole,

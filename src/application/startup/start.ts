@@ -1,20 +1,16 @@
 import { buildConfiguration } from '@/platform/buildConfiguration';
-import { installFonts } from '@/platform/fonts';
 import { installLocaleData } from '@/platform/localeData';
 import { lockPortrait } from '@/platform/portraitLock';
 import { PrivacySnapshot } from '@/platform/privacySnapshot';
 import { setBaseText } from '@/ui/text/baseText';
 import { baseText } from '@/ui/theme/sharedStyles';
-import { installLogFilter } from './logFilter';
 import { refuseSampleChecks } from './refuseSampleChecks';
 import { startCrashReporting } from './startCrashReporting';
 
-// Loading this module prepares the process, once and before anything is drawn. Each step relies on those above it.
-installLogFilter();
+// Loading this module prepares the process, once and before any screen is drawn. Each step relies on those above it.
 installLocaleData();
 startCrashReporting();
 refuseSampleChecks();
-installFonts();
 setBaseText(baseText);
 lockPortrait();
 if (!buildConfiguration.DISABLE_PRIVACY_SNAPSHOT) {

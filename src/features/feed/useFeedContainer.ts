@@ -11,7 +11,7 @@ export function useFeedContainer() {
   const [blobExtension, setBlobExtension] = useState(0);
 
   // All sections listen by now: their effects run before this one.
-  useEffect(feedBus.refreshAll, []);
+  useEffect(feedBus.refreshOnArrival, []);
 
   return {
     scrollViewRef,

@@ -1,5 +1,5 @@
 import { Dimensions, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
-import { SvgCssUri } from 'react-native-svg/css';
+import { SvgDocument } from './SvgDocument';
 
 interface SvgLogoProps extends ViewProps {
   uri: string;
@@ -8,14 +8,11 @@ interface SvgLogoProps extends ViewProps {
 
 const WINDOW = Dimensions.get('window');
 
-/** One function for good, for the document is loaded again with every new one. */
-function stayEmpty(): void {}
-
 /** A logo drawn from its SVG document. The frame stays empty when the document can't be loaded. */
 export function SvgLogo({ uri, style, ...props }: SvgLogoProps) {
   return (
     <View {...props} style={[styles.frame, style]}>
-      <SvgCssUri uri={uri} width="100%" height="100%" preserveAspectRatio="xMidYMid meet" onError={stayEmpty} />
+      <SvgDocument uri={uri} />
     </View>
   );
 }

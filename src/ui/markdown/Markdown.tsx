@@ -102,6 +102,15 @@ function drawBlocks(tokens: readonly Token[], surroundings: Surroundings): React
   });
 }
 
+/** What may mean more than itself: at the ends of a text, anywhere in it, and as the start of an address. */
+const MARKUP = /^(?:[\s\d+=-]|$)|\s$|[\\`*_[\]<>#~|&@\t\n\r]|:\/\/|www\./i;
+
+/** Plain words are most of what there is, and need no parser. Loading it takes longer than all the rest of a screen. */
+function parse(text: string): readonly Token[] {
+  const words: Tokens.Text = { type: 'text', raw: text, text };
+  return MARKUP.test(text) ? lexer(text) : [{ ...words, type: 'paragraph', tokens: [words] }];
+}
+
 interface MarkdownProps extends Surroundings {
   text: string;
   style?: StyleProp<ViewStyle>;
@@ -109,7 +118,7 @@ interface MarkdownProps extends Surroundings {
 
 /** Draws headings, emphasis, lists, quotations and links. Anything else shows as the text that it is. */
 export function Markdown({ text, style, ...surroundings }: MarkdownProps) {
-  return <View style={[blocks.all, style]}>{drawBlocks(lexer(text), surroundings)}</View>;
+  return <View style={[blocks.all, style]}>{drawBlocks(parse(text), surroundings)}</View>;
 }
 
 const inline = StyleSheet.create({

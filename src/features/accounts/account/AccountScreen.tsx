@@ -26,7 +26,7 @@ export function AccountScreen({ route }: ScreenProps<'Account'>) {
   const { id } = route.params;
   // The parts listen by now: their effects run before this one.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account has to be fetched
-  useEffect(accountBus.refreshAll, [id]);
+  useEffect(accountBus.refreshOnArrival, [id]);
   return (
     // Nobody may see the numbers of the last account under the name of the next one.
     <AccountLoading.Provider key={id}>

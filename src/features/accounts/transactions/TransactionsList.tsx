@@ -11,6 +11,9 @@ import { TransactionRowGlobal } from './TransactionRowGlobal';
 import { END_THRESHOLD, useEndOfList } from './useEndOfList';
 import { useKeptPlace } from './useKeptPlace';
 
+/** As many as the tallest phone shows. */
+const FIRST_ROWS = 12;
+
 export interface TransactionSection {
   title: string;
   data: readonly TransactionRecord[];
@@ -93,6 +96,9 @@ export const TransactionsList = memo(function TransactionsList({
     <View onLayout={restorePlace} style={styles.list}>
       <FlashList
         {...endOfList}
+        // One batch fills the phone, with little beyond its edges.
+        overrideProps={{ ...endOfList.overrideProps, initialDrawBatchSize: FIRST_ROWS }}
+        drawDistance={100}
         ref={listRef}
         testID={testID}
         data={items}

@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useToasts } from '@/hooks/useToasts';
 import { refreshResources } from '@/l10n';
 import { useFetchInstitution } from '@/library';
 import { actions, ERROR_TOAST_ID } from '@/store/slices/appLoading';
 import { fetchOrRefreshAppVersionIfNeeded } from '@/store/thunks/fetchOrRefreshAppVersionIfNeeded';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-
-const MINIMUM_WAIT_MS = __DEV__ ? 0 : 2000;
+import { useLogoInFront } from './LogoCover';
 
 /**
  * Fetches what the first screen needs, and marks the application ready when that has ended and the logo has been seen.
@@ -17,13 +15,11 @@ export function useAppLoading(): void {
   const dispatch = useStoreDispatch();
   const { throwToast } = useToasts();
   const { send: fetchInstitution } = useFetchInstitution();
-  const { addSmartTimeout } = useSmartTimer();
-  const [hasWaited, setHasWaited] = useState(false);
+  const hasSeenLogo = useLogoInFront();
   const [outcome, setOutcome] = useState<'finished' | 'failed'>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the sequence runs once each time the screen is shown
   useEffect(() => {
-    addSmartTimeout(() => setHasWaited(true), MINIMUM_WAIT_MS);
     const runSteps = async () => {
       const steps = [
         fetchInstitution('public'),
@@ -39,7 +35,7 @@ export function useAppLoading(): void {
   }, []);
 
   useEffect(() => {
-    if (!hasWaited || !outcome) {
+    if (!hasSeenLogo || !outcome) {
       return;
     }
     dispatch(actions.appIsReady());
@@ -50,5 +46,5 @@ export function useAppLoading(): void {
         message: "It looks like you're offline. Please check your internet connection and try again.",
       });
     }
-  }, [hasWaited, outcome, dispatch, throwToast]);
+  }, [hasSeenLogo, outcome, dispatch, throwToast]);
 }

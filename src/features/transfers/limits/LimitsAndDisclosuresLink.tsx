@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useDeferredCallback } from '@/hooks/useDeferredCallback';
+import { whenIdle } from '@/hooks/whenIdle';
 import { useL10n } from '@/l10n';
 import { type InstitutionRecord, limits, useFeature, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -51,9 +52,15 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const types = limits.PRESET_LIMIT_TYPES[limitGroup];
   const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, types));
   const { sendAll: fetchLimits, loading } = limits.useFetchMultipleLimitsRequest(types);
-  useEffect(() => {
-    fetchLimits();
-  }, [fetchLimits]);
+  const [isAsked, setIsAsked] = useState(false);
+  useEffect(
+    () =>
+      whenIdle(() => {
+        fetchLimits();
+        setIsAsked(true);
+      }),
+    [fetchLimits],
+  );
 
   const { fednow_send: instantLimits = [], ...otherLimits } = known;
   const displayLimits = isInstantOffered ? { ...otherLimits, fednow_send: instantLimits } : otherLimits;
@@ -65,7 +72,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
     initialParams: { shortName: institution?.short_name ?? '', displayLimits, disclosures },
   };
   const drawer = useDrawer([page]);
-  const open = useDeferredCallback(loading, drawer.open);
+  const open = useDeferredCallback(loading || !isAsked, drawer.open);
 
   if (disclosures.length === 0 && Object.values(displayLimits).every((list) => list.length === 0)) {
     return null;

@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
+import { whenIdle } from '@/hooks/whenIdle';
 import { limits, useFetchAccounts, useObjectMemo } from '@/library';
 
 /** Fetches everything that a movement of money may have changed, without anybody waiting for it. */
@@ -9,10 +10,12 @@ export function useRefreshAfterTransfer() {
   const { send: fetchSettledTransactions } = useFetchSettledTransactions();
   const { sendAll: fetchLimits } = limits.useFetchMultipleLimitsRequest();
   const refresh = useCallback(() => {
-    fetchAccounts();
-    fetchPendingTransactions();
-    fetchSettledTransactions();
-    fetchLimits();
+    whenIdle(() => {
+      fetchAccounts();
+      fetchPendingTransactions();
+      fetchSettledTransactions();
+      fetchLimits();
+    });
   }, [fetchAccounts, fetchPendingTransactions, fetchSettledTransactions, fetchLimits]);
   return useObjectMemo({ refresh });
 }

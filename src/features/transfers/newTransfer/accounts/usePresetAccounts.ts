@@ -13,7 +13,10 @@ interface PresetAccounts {
   toAccount?: { id: string };
 }
 
-/** Fills in the account from which the member came, if money can move there. */
+/**
+ * Fills in the account from which the member came, if money can move there. Only a form that shows errors is checked
+ * again: nobody has touched the others yet.
+ */
 export function usePresetAccounts({ fromAccount, toAccount }: PresetAccounts = {}): void {
   const form = modules.transfers.TransferForm.useForm();
   const { featureEnabled, featureDisabled } = useFeature();
@@ -30,12 +33,12 @@ export function usePresetAccounts({ fromAccount, toAccount }: PresetAccounts = {
   const [fromId, toId] = [fromAccount?.id, toAccount?.id];
   useEffect(() => {
     if (fromId && latest.current.sources.some(({ id }) => id === fromId)) {
-      latest.current.form.setFieldValue('fromAccount', fromId);
+      latest.current.form.setFieldValue('fromAccount', fromId, !latest.current.form.isValid);
     }
   }, [fromId, latest]);
   useEffect(() => {
     if (toId && latest.current.destinations.some(({ id }) => id === toId)) {
-      latest.current.form.setFieldValue('toAccount', toId);
+      latest.current.form.setFieldValue('toAccount', toId, !latest.current.form.isValid);
     }
   }, [toId, latest]);
 }

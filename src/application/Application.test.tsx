@@ -2,7 +2,8 @@ import 'testing/imageLoader';
 import { render, screen } from '@testing-library/react-native';
 import { forgetPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { App } from './App';
+import { LogoCover } from '@/features/start/loading/LogoCover';
+import { Application } from './Application';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 
@@ -13,7 +14,7 @@ beforeEach(() => {
 });
 
 test('the whole application starts on a phone', async () => {
-  await render(<App />);
+  await render(<Application />, { wrapper: LogoCover });
   expect(await screen.findByText('Powered by Velto')).toBeOnTheScreen();
   expect(await screen.findByRole('heading', { name: 'Welcome!' })).toBeVisible();
 });

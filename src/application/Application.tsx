@@ -1,0 +1,85 @@
+import './startup/start';
+import 'react-native-gesture-handler';
+import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SudoProvider } from '@/features/auth/sudo/SudoProvider';
+import { AppAuthorizeWrapper } from '@/features/partners/embeddedApps/AppAuthorizeWrapper';
+import { A11yInfoProvider } from '@/hooks/A11yInfoProvider';
+import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/KeyboardSpacer';
+import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
+import { AuthProvider } from '@/hooks/session/AuthProvider';
+import { AppLocalizationProvider } from '@/l10n';
+import { ComposeProviders } from '@/library';
+import { NavigationContainer } from '@/navigation/NavigationContainer';
+import { RootNavigator } from '@/navigation/RootNavigator';
+import { PortalProvider } from '@/ui/layers/Portal';
+import { PageLoader } from '@/ui/loaders/PageLoader';
+import { PageLoaderProvider } from '@/ui/loaders/PageLoaderContext';
+import { Colors } from '@/ui/theme/Colors';
+import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
+import { AddAccountProvider } from './AddAccountProvider';
+import { BackgroundActions } from './BackgroundActions';
+import { KVRLLibraryProvider } from './KVRLLibraryProvider';
+import { StoreProvider } from './StoreProvider';
+import { FaultBoundary } from './startup/FaultBoundary';
+import { StartupError } from './startup/StartupError';
+import { areColorsConfigured, ThemeProvider } from './ThemeProvider';
+
+function ActionSheets({ children }: PropsWithChildren) {
+  return <ActionSheetProvider>{children}</ActionSheetProvider>;
+}
+
+/** The first is the outermost, and each may use those before it. The forms of the library need no provider here. */
+const PROVIDERS = [
+  StoreProvider,
+  AppLocalizationProvider,
+  NavigationContainer,
+  KVRLLibraryProvider,
+  ThemeProvider,
+  AuthProvider,
+  ActionSheets,
+  KeyboardProvider,
+  ScrollContextProvider,
+  PortalProvider,
+  PageLoaderProvider,
+  SudoProvider,
+  A11yInfoProvider,
+  AddAccountProvider,
+];
+
+const MISSING_COLORS = {
+  cause: 'This is most likely caused by a missing or invalid .env file.',
+  solution: 'Name the right one when you start the bundler: TENANT=<tenant>_<stage> npm start',
+};
+
+/** All that stands behind the logo. */
+export function Application() {
+  if (__DEV__ && !areColorsConfigured) {
+    return (
+      <StartupError
+        title="Colors are not configured"
+        messages={[MISSING_COLORS]}
+        fallback="If it still doesn't start, ask whoever looks after the tenants folder."
+      />
+    );
+  }
+  return (
+    <GestureHandlerRootView style={styles.root}>
+      <ComposeProviders components={PROVIDERS}>
+        <BackgroundActions />
+        <FaultBoundary>
+          <RootNavigator />
+        </FaultBoundary>
+        <AppAuthorizeWrapper />
+        <ToastsContainer />
+        <PageLoader />
+        <ConditionalKeyboardSpacer />
+      </ComposeProviders>
+    </GestureHandlerRootView>
+  );
+}
+
+// The brand colour shows from the first moment on, while there is no screen yet.
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: Colors.PRIMARY } });
