@@ -17,13 +17,14 @@ import { RootNavigator } from '@/navigation/RootNavigator';
 import { PortalProvider } from '@/ui/layers/Portal';
 import { PageLoader } from '@/ui/loaders/PageLoader';
 import { PageLoaderProvider } from '@/ui/loaders/PageLoaderContext';
+import { FaultBoundary } from '@/ui/screens/FaultBoundary';
 import { Colors } from '@/ui/theme/Colors';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { AddAccountProvider } from './AddAccountProvider';
 import { BackgroundActions } from './BackgroundActions';
 import { KVRLLibraryProvider } from './KVRLLibraryProvider';
 import { StoreProvider } from './StoreProvider';
-import { FaultBoundary } from './startup/FaultBoundary';
+import { CannotOpen } from './startup/CannotOpen';
 import { StartupError } from './startup/StartupError';
 import { areColorsConfigured, ThemeProvider } from './ThemeProvider';
 
@@ -69,7 +70,7 @@ export function Application() {
     <GestureHandlerRootView style={styles.root}>
       <ComposeProviders components={PROVIDERS}>
         <BackgroundActions />
-        <FaultBoundary>
+        <FaultBoundary fallback={(retry) => <CannotOpen onRetry={retry} />}>
           <RootNavigator />
         </FaultBoundary>
         <AppAuthorizeWrapper />

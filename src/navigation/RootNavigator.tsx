@@ -8,11 +8,12 @@ import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
 import { useL10n } from '@/l10n';
 import { drawerScreen } from '@/ui/drawers';
 import { createScreenOptions } from '@/ui/header/createScreenOptions';
+import { FaultBoundary } from '@/ui/screens/FaultBoundary';
 import { Colors } from '@/ui/theme/Colors';
 import { CustomHeader } from './header/CustomHeader';
 import { ModalWrapper } from './header/ModalWrapper';
-
 import { AlwaysAccessibleRoutes, isRouteAvailable, type Route, Routes } from './routes';
+import { ScreenFault } from './ScreenFault';
 import { BottomTabNavigator } from './tabs/BottomTabNavigator';
 import { useStartScreen } from './useStartScreen';
 
@@ -36,11 +37,19 @@ function useScreens(routes: readonly Route[]) {
           name={name}
           getComponent={component}
           options={{ ...options, title, header: drawHeader }}
-          layout={
-            options.presentation === 'modal'
-              ? ({ children }) => <ModalWrapper headerShown={options.headerShown}>{children}</ModalWrapper>
-              : undefined
-          }
+          layout={({ children }) => {
+            const hasHeader = options.headerShown !== false;
+            const screen = (
+              <FaultBoundary fallback={(retry) => <ScreenFault onRetry={retry} hasHeader={hasHeader} />}>
+                {children}
+              </FaultBoundary>
+            );
+            return options.presentation === 'modal' ? (
+              <ModalWrapper headerShown={options.headerShown}>{screen}</ModalWrapper>
+            ) : (
+              screen
+            );
+          }}
         />
       )
     );

@@ -77,6 +77,23 @@ test('a link opens its screen, and a header leads back from it', async () => {
   await waitFor(() => expect(screen.queryByText('Card not found')).toBeNull());
 });
 
+test('a screen that cannot be drawn leaves the others alone', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(Linking, 'addEventListener');
+  const route = Routes.find(({ name }) => name === 'Cards');
+  const { component } = { ...route };
+  Object.assign(route ?? {}, { component: () => () => Object(undefined).missing.member });
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  await act(() => signIn(store));
+  await screen.findByRole('button', { name: 'Transfer' });
+  await receiveLink('org.mapleriver.quelm://card');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Back' }));
+  await waitFor(() => expect(screen.queryByText('We cannot show this page')).toBeNull());
+  expect(screen.getByRole('button', { name: 'Transfer' })).toBeVisible();
+  Object.assign(route ?? {}, { component });
+});
+
 test('the link that started the application opens for whoever signs in, whomever it names', async () => {
   jest.spyOn(Linking, 'addEventListener');
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('https://links.mapleriver.example/mobile/card/7?user=eve');
@@ -84,7 +101,7 @@ test('the link that started the application opens for whoever signs in, whomever
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');
   await act(() => signIn(store));
-  expect(await screen.findByText('CardDetails')).toBeVisible();
+  expect(await screen.findByText('Card not found')).toBeVisible();
   expect(selectUser(store.getState())).toMatchObject({ username: 'ada' });
 });
 

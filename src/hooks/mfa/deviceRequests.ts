@@ -4,6 +4,7 @@ import {
   type ApiError,
   createRecordReader,
   getApiError,
+  hasLeftConfirmation,
   useRequestWithFeedback,
   useStoredRequest,
 } from '@/library';
@@ -57,7 +58,7 @@ export const CODE_REQUESTED = 'two_factor_authentication_code_requested';
 /** Hands on what the server refused. Nothing to say when the member has left the request themselves. */
 function whenRefused(tell: (error: ApiError) => void) {
   return async (error: unknown) => {
-    if (error !== undefined) {
+    if (!hasLeftConfirmation(error)) {
       tell(await getApiError(error));
     }
   };

@@ -148,6 +148,26 @@ test.each([
   expect((await act(() => result.current.refresh())).data?.user).toMatchObject({ username: 'ada' });
 });
 
+test('a member who comes back while another screen spends their refresh token waits for its successor', async () => {
+  const { result, store } = await renderAppHook(() => ({
+    ...useMemberInApp(),
+    refreshFromChat: useRefreshSession().send,
+  }));
+  await signInWithPassword(result, 'ada');
+  const fetchNow = globalThis.fetch;
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
+    const reply = await fetchNow(...request);
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    return reply;
+  });
+  const late = result.current.refreshFromChat();
+  await waitFor(async () => expect(await bank.requests('tokens/')).toHaveLength(2));
+  await act(async () => store.dispatch(lock()));
+  expect((await act(() => result.current.refresh())).data?.user).toMatchObject({ username: 'ada' });
+  await act(() => late);
+  expect(result.current.isSignedIn).toBe(true);
+});
+
 test('nothing is asked for in the name of a member who picks the phone up after an hour', async () => {
   jest.mocked(AppState.addEventListener).mockClear();
   const { result } = await renderAppHook(useMemberInApp);

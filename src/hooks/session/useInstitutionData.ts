@@ -3,7 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import { useFetchInstitution } from '@/library';
 import { openLink } from '@/platform/links';
 import type { RootState } from '@/store/reducers';
-import { selectRedirectTo } from '@/store/slices/navigation';
+import { actions as navigationActions, selectRedirectTo } from '@/store/slices/navigation';
 import { selectUser } from '@/store/slices/session';
 import { useResumeHandler } from '../useResumeHandler';
 import { useIsSignedIn } from './AuthProvider';
@@ -24,6 +24,8 @@ export function useInstitutionData(): void {
     const openWaitingLink = () => {
       const { intendedUrl } = selectRedirectTo(store.getState());
       if (intendedUrl) {
+        // Once: whoever signs in again after an hour has long seen it.
+        store.dispatch(navigationActions.redirectTo({}));
         // A link that nothing can open leaves the member where a sign-in leads anyway.
         openLink(intendedUrl).catch(() => {});
       }

@@ -6,7 +6,10 @@ import { selectSession } from '@/store/slices/session';
 import { deactivateProfile, receiveLateRefresh, receiveSession } from '@/store/thunks/session';
 import { API } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { useTokenGrant } from './useTokenGrant';
+import { type GrantOutcome, useTokenGrant } from './useTokenGrant';
+
+/** The refresh tokens that are being spent. Each serves once, and its successor may arrive for another screen. */
+const spending = new Map<string | null, Promise<GrantOutcome>>();
 
 /** Signs the returning member of the session in without a password. */
 export function useRefreshSession() {
@@ -15,9 +18,19 @@ export function useRefreshSession() {
   const { send: sendGrant, loading } = useTokenGrant();
 
   const send = useCallback(async () => {
+    const asked = selectSession(store.getState());
+    const earlier = spending.get(asked.tokens.refresh.value);
+    if (earlier) {
+      const outcome = await earlier;
+      const { user, tokens } = selectSession(store.getState());
+      const hasSuccessor = user?.id === asked.user?.id && tokens.refresh.value !== asked.tokens.refresh.value;
+      if (outcome.data || !hasSuccessor) {
+        return outcome;
+      }
+    }
     const { user, tokens } = selectSession(store.getState());
     const refreshToken = tokens.refresh.value;
-    const outcome = await sendGrant(
+    const grant = sendGrant(
       API.refresh({ refresh_token: refreshToken }),
       (reply) => {
         dispatch(receiveSession(reply));
@@ -26,6 +39,8 @@ export function useRefreshSession() {
         dispatch(receiveLateRefresh(refreshToken ?? '', reply));
       },
     );
+    spending.set(refreshToken, grant);
+    const outcome = await grant.finally(() => spending.delete(refreshToken));
     // Another screen may have used the token up and stored its successor.
     const isStillOurs = selectSession(store.getState()).tokens.refresh.value === refreshToken;
     if (user && isStillOurs && outcome.error?.id === 'invalid_grant') {

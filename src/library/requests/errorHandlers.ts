@@ -24,6 +24,11 @@ export class UnconfirmedIdentityError extends Error {
   override name = 'UnconfirmedIdentityError';
 }
 
+/** Whether a member left the question who they are. They know it themselves, so nobody has to tell them of an error. */
+export function hasLeftConfirmation(error: unknown): boolean {
+  return error === undefined || (error instanceof UnconfirmedIdentityError && error.cause === undefined);
+}
+
 /** Called as a hook, so that a handler can use contexts and other hooks. */
 export type ErrorHandlerHook = () => ErrorHandler;
 

@@ -13,6 +13,7 @@ export {
 export {
   type ErrorHandler,
   type ErrorHandlerHook,
+  hasLeftConfirmation,
   registerErrorHandlerHook,
   UnconfirmedIdentityError,
   useErrorHandling,

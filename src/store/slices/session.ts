@@ -236,8 +236,9 @@ export function selectSessionStatus(state: StateWithSession): SessionState['stat
   return state.session.status;
 }
 
+/** Activity in the future tells of a clock that was set back, and nobody knows how long ago it was. */
 export function isRecentActivity(activityAt: number | null): boolean {
-  return activityAt !== null && Date.now() - activityAt <= SESSION_TIMEOUT_SECONDS * 1000;
+  return activityAt !== null && Math.abs(Date.now() - activityAt) <= SESSION_TIMEOUT_SECONDS * 1000;
 }
 
 /** Timers stand still while the phone sleeps, so the clock is asked as well. */

@@ -40,10 +40,7 @@ export async function endAccess(tokens: AccessToken): Promise<void> {
 
 /** For a member whose session was only saved, and has to be renewed before it can sign anything. */
 export async function endSavedAccess(refresh_token: string): Promise<void> {
-  const registrationId = await readRegistrationId();
   const { url, options } = TOKEN_API.refresh({ refresh_token });
   const reply = await fetchApi(url, options);
-  const tokens = readTokenResponse(await reply.json());
-  await stopMessages(registrationId, tokens);
-  await deleteToken(tokens);
+  await endAccess(readTokenResponse(await reply.json()));
 }

@@ -3,11 +3,18 @@ import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import type { AddressRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
-import { selectPrimaryAddress, selectToken, selectUser, actions as sessionActions } from '../slices/session';
+import {
+  selectIsSessionActive,
+  selectPrimaryAddress,
+  selectToken,
+  selectUser,
+  actions as sessionActions,
+} from '../slices/session';
 import { authenticate } from './authenticate';
 import {
   deactivateProfile,
   deleteTokenAndLogout,
+  extendSession,
   lock,
   receiveSession,
   removeProfile,
@@ -82,6 +89,19 @@ test.each([
   expect([selectToken(getState()), selectUser(getState())?.id]).toEqual(['', remembered]);
 });
 
+test.each([
+  ['an hour of sleep', 1],
+  ['a clock that was set back', -1],
+])('no tap revives the session after %s', (_name, hours) => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession(reply('ada')));
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000);
+  dispatch(extendSession());
+  const isActive = selectIsSessionActive(getState());
+  clock.mockRestore();
+  expect(isActive).toBe(false);
+});
+
 test('a reply that names nobody changes nothing', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
@@ -113,6 +133,16 @@ test('the bank’s messages for a member no longer reach a device that has forgo
   const signers = registrations.map(({ headers }) => headers.authorization);
   const ended = (await bank.requests('tokens')).map(({ body }) => `Bearer ${Object(body).token}`);
   expect(new Set(signers)).toEqual(new Set(ended));
+});
+
+test('a removed member’s access ends also where no messages arrive', async () => {
+  Object.assign(buildConfiguration, { GOOGLE_SERVICES_FILE_IOS: '' });
+  const { dispatch } = createTestStore();
+  for (const login of ['ada', 'carl']) {
+    await dispatch(authenticate({ login, password }));
+  }
+  dispatch(removeProfile('member-ada'));
+  await waitFor(async () => expect(await bank.requests('tokens')).toMatchObject([{ method: 'DELETE' }]));
 });
 
 test('the enrolment form signs in once at a time, and can try again after a failure', async () => {

@@ -4,6 +4,7 @@ import type { AppThunk } from '../setupStore';
 import { actions as localSettingsActions } from '../slices/localSettings';
 import {
   readTokenResponse,
+  selectIsSessionActive,
   selectSecret,
   selectSession,
   selectToken,
@@ -163,10 +164,10 @@ export function ackPossibleProfileSwitch(): AppThunk {
   };
 }
 
-/** Counts as activity of a signed-in member. It never revives a session that ended. */
+/** Counts as activity of a signed-in member. It never revives a session that ended, though nobody may have noticed yet. */
 export function extendSession(): AppThunk {
   return (dispatch, getState) => {
-    if (selectSession(getState()).status === 'active') {
+    if (selectIsSessionActive(getState())) {
       dispatch(sessionActions.restartSession());
     }
   };

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
-import { BackHandler, Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useReferenceTo } from '@/library';
+import { useBackButton } from '@/hooks/useBackButton';
 import { Icon } from '@/ui/icon/Icon';
 import { Portal } from '@/ui/layers/Portal';
 import { Colors } from '@/ui/theme/Colors';
@@ -17,14 +16,7 @@ interface EnlargedPhotoProps {
 export function EnlargedPhoto({ uri, label, onClose }: EnlargedPhotoProps) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const close = useReferenceTo(onClose);
-  useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      close.current();
-      return true;
-    });
-    return () => subscription.remove();
-  }, [close]);
+  useBackButton(onClose);
   return (
     <Portal>
       <View accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.window}>

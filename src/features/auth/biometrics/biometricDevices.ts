@@ -4,6 +4,7 @@ import { useToasts } from '@/hooks/useToasts';
 import {
   type Action,
   createRecordReader,
+  hasLeftConfirmation,
   type SendOptions,
   useObjectMemo,
   useReferenceTo,
@@ -110,8 +111,7 @@ export function useEnrollBiometricDevices() {
             action,
             messaging: { toast: { success: toastSuccess } },
             onError(error, setErrorMessage) {
-              // Without an error the member has only left the question who they are.
-              if (error !== undefined) {
+              if (!hasLeftConfirmation(error)) {
                 throwToast({ kind: 'error', message: toastError });
               }
               callbacks.onError?.(error, setErrorMessage);

@@ -56,6 +56,7 @@ test('the web page closes once, and says that the member is enrolled', async () 
   await openScreen('EnrollWebview', EnrollWebview, { url: PAGE }, { below: ['Feed', 'Login'], screens: { Login } });
   const { onShouldStartLoadWithRequest: ask } = screen.getByTestId('enroll-webview').props;
   expect(ask({ url: `${PAGE}/step2` })).toBe(true);
+  expect(ask({ url: 'https://mapleriver.example/captcha', isTopFrame: false })).toBe(true);
   expect(ask({ url: 'https://mapleriver.example/dashboard' })).toBe(false);
   expect(ask({ url: 'https://mapleriver.example/dashboard/' })).toBe(false);
   expect(await screen.findByText(/You are enrolled!/)).toBeOnTheScreen();

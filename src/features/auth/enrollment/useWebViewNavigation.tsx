@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useDebounce } from '@/hooks/useDebounce';
-import type { WebPageHandle } from '@/platform/WebPage.types';
+import type { WebPageHandle, WebPageLoad } from '@/platform/WebPage.types';
 import { BackButton } from '@/ui/header/BackButton';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -43,9 +43,9 @@ export function useWebViewNavigation(shouldClose: (url: string) => boolean) {
     onNavigationStateChange({ canGoBack }: { canGoBack: boolean }) {
       page.current.canGoBack = canGoBack;
     },
-    onShouldStartLoadWithRequest({ url }: { url: string }): boolean {
-      // A redirect can ask several times, but the screen is left once.
-      if (!page.current.isClosing && shouldClose(url)) {
+    onShouldStartLoadWithRequest({ url, isTopFrame }: WebPageLoad): boolean {
+      // A redirect can ask several times, but the screen is left once. What a frame inside the page shows leads nowhere.
+      if (!page.current.isClosing && isTopFrame !== false && shouldClose(url)) {
         page.current.isClosing = true;
         leaveSoon();
       }

@@ -68,6 +68,18 @@ test('a member finds their profile beside the one that was last used', async () 
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('');
 });
 
+test('a password that was typed for one member is not sent for the next, whom a link brings', async () => {
+  const store = await createStoreOfAda();
+  await signIn(store, 'carl');
+  store.dispatch(updateBiometrics(false));
+  store.dispatch(lock());
+  await openScreen('Login', Login, undefined, { store });
+  await userEvent.type(screen.getByLabelText('Password'), 'for Carl');
+  await act(async () => store.dispatch(switchProfile('member-ada')));
+  expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******');
+  expect(screen.getByLabelText('Password')).toHaveDisplayValue('');
+});
+
 test('the answer to one member is nothing for the next', async () => {
   const store = await createStoreOfAda();
   const user = { id: 'member-tom', username: 'tom' };

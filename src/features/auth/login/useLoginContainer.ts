@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
@@ -36,6 +36,8 @@ function useLoginForm(knownUsername: string | undefined, canUseBiometrics: boole
   const { t } = useL10n();
   const [values, setValues] = useState(initialFormValues);
   const [showsMissing, setShowsMissing] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a link may bring another member, who mustn't send what this one typed
+  useEffect(() => setValues(initialFormValues), [knownUsername]);
   const username = knownUsername || values.username;
   const missing = t('general-form-must-be-filled-error', 'Must be filled in');
   return {

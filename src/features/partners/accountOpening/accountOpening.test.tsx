@@ -23,6 +23,7 @@ const HERE = 'https://open.example/done';
 test.each<[string, data: unknown, url: string, opened: object[]]>([
   ['names a screen', GO, HERE, [{ name: 'Statements' }]],
   ['leads home', { ...GO, route: 'Feed' }, HERE, [{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }]],
+  ['wants another page in its place', { ...GO, route: 'DacopWebview' }, HERE, []],
   ['comes from another site', GO, 'https://other.example/', []],
   ['comes from nowhere', GO, 'about:blank', []],
   ['names no screen', { task: 'MOBILE_NAVIGATE' }, HERE, []],

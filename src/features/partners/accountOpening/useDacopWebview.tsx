@@ -8,6 +8,9 @@ import { BackButton } from '@/ui/header/BackButton';
 import { doUrlsHaveSameOrigin, isWebAddress, openInBrowser } from '../webview/webAddresses';
 import { readWantedRoute } from './readWantedRoute';
 
+/** They would take the place of this page, and of what the member has filled in. */
+const WEB_PAGES = ['DacopWebview', 'Webview'];
+
 /** Keeps the page on its site, and lets it open screens of the application. */
 export function useDacopWebview(url: string) {
   const { t } = useL10n();
@@ -35,7 +38,7 @@ export function useDacopWebview(url: string) {
       const route = doUrlsHaveSameOrigin(nativeEvent.url, url) ? readWantedRoute(nativeEvent.data) : '';
       if (route === 'Feed') {
         openTab('Feed');
-      } else if (isRouteAvailable(route)) {
+      } else if (isRouteAvailable(route) && !WEB_PAGES.includes(route)) {
         navigateTo(route, {});
       }
     },

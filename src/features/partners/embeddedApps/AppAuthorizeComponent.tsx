@@ -1,4 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useBackButton } from '@/hooks/useBackButton';
 import { useL10n } from '@/l10n';
 import type { VAFApp } from '@/library';
 import { Form } from '@/ui/boundForm';
@@ -17,6 +18,7 @@ interface AppAuthorizeProps {
 /** Lies over every screen while an embedded application opens, and asks for the member's permission if it needs one. */
 export function AppAuthorizeComponent({ app, onDismiss }: AppAuthorizeProps) {
   const { mustAsk, createAuthorization } = useAppAuthorization(app, onDismiss);
+  useBackButton(onDismiss);
   return (
     <WindowLayer isInUse isModal>
       <View style={styles.window} role="dialog" aria-modal onAccessibilityEscape={onDismiss}>
@@ -41,7 +43,7 @@ interface PermissionProps {
   onProceed(): Promise<void>;
 }
 
-function Permission({ app: { name, scopes = {} }, onCancel, onProceed }: PermissionProps) {
+function Permission({ app: { name, scopes }, onCancel, onProceed }: PermissionProps) {
   const { t } = useL10n();
   const values = { appName: name };
   return (
@@ -58,7 +60,7 @@ function Permission({ app: { name, scopes = {} }, onCancel, onProceed }: Permiss
         )}
       </TextComponent>
       <View>
-        {Object.entries(scopes).map(
+        {Object.entries(scopes ?? {}).map(
           ([key, text]) => text && <TextComponent key={key} p1>{` - ${text}`}</TextComponent>,
         )}
       </View>

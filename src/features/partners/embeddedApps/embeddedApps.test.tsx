@@ -6,6 +6,7 @@ import { useInstitutionHelpers } from '@/library';
 import { actions as sessionActions } from '@/store/slices/session';
 import { sendSigned } from '@/store/thunks/sendSigned';
 import { Button } from '@/ui/buttons/Button';
+import { AppAuthorizeComponent } from './AppAuthorizeComponent';
 import { AppAuthorizeWrapper } from './AppAuthorizeWrapper';
 import { createAppRequest } from './createAppRequest';
 import { useAuthorizeVafApp } from './useAuthorizeVafApp';
@@ -46,6 +47,14 @@ test('an application asks once, and then opens by itself', async () => {
     ({ path, body }) => /code_challenge=([^&]+)/.exec(path)?.[1] ?? Object(body).code_challenge,
   );
   expect(new Set(challenges).size).toBe(4);
+});
+
+test('an application that names no permissions asks all the same', async () => {
+  const app = JSON.parse(JSON.stringify({ ...APP, scopes: null }));
+  await openScreen('Feed', () => <AppAuthorizeComponent app={app} onDismiss={() => {}} />, undefined, {
+    member: 'ada',
+  });
+  expect(await screen.findByRole('button', { name: 'Proceed' })).toBeOnTheScreen();
 });
 
 test('an application that is ready after the sign-out does not open', async () => {

@@ -15,7 +15,9 @@ export interface Warning {
 /** The core system's own wording for a bill that is already planned to be paid. */
 const DUPLICATE = 'Dup Payment Override';
 
-export function transformWarningMessage({ description = '' }: Warning): string {
+export function transformWarningMessage(warning: Warning): string {
+  // The bank may also send null.
+  const description = warning.description ?? '';
   return description.includes(DUPLICATE)
     ? "Are you sure you want to send? You've already scheduled this payment."
     : description;

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { FaultBoundary } from './FaultBoundary';
 
@@ -11,10 +12,13 @@ function Screen() {
   return <TextComponent>Your accounts</TextComponent>;
 }
 
-test('what can not be drawn gives way to the start-up error, and can be tried again', async () => {
+test('what can not be drawn gives way to what stands for it, and can be tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await render(<Screen />, { wrapper: FaultBoundary });
-  expect(screen.getByRole('heading', { name: 'We cannot open the app' })).toBeVisible();
+  await render(
+    <FaultBoundary fallback={(retry) => <Button label="Try again" onPress={retry} />}>
+      <Screen />
+    </FaultBoundary>,
+  );
   isFaulty = false;
   await fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(screen.getByText('Your accounts')).toBeVisible();
