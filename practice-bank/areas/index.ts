@@ -20,6 +20,7 @@ export { mfa } from './mfa/routes.ts';
 export { onboarding } from './onboarding/routes.ts';
 export { organizations } from './organizations/routes.ts';
 export { partners } from './partners/routes.ts';
+export { profile } from './profile/routes.ts';
 export { promotions } from './promotions/routes.ts';
 export { pushDevices } from './pushDevices/routes.ts';
 export { signedUrls } from './signedUrls/routes.ts';

@@ -47,6 +47,7 @@ import { WebViewScreen } from '@/features/partners/webview/WebViewScreen';
 import { ScheduledTransferDetailsScreen } from '@/features/scheduled/details/ScheduledTransferDetailsScreen';
 import { LegalScreen } from '@/features/settings/legal/LegalScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
+import { ProfileScreen } from '@/features/settings/profile/ProfileScreen';
 import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
 import { TransferMenuScreen } from '@/features/transfers/menu/TransferMenuScreen';
 import { AccountSelect } from '@/features/transfers/newTransfer/accounts/AccountSelect';
@@ -241,7 +242,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   CustomAlerts: { options: GREY },
   CreateCustomAlert: { options: GREY },
   SecurityAlerts: { options: { ...GREY, l10n: { id: 'screen-title-security-alerts', fallback: 'Security alerts' } } },
-  ProfileEdit: { route: 'profile', options: NO_TITLE },
+  ProfileEdit: { component: () => ProfileScreen, route: 'profile', options: NO_TITLE },
   Legal: { component: () => LegalScreen },
   ManageMFADevices: { component: () => ManageMFADevices, options: NO_TITLE },
   SudoPrompt: {

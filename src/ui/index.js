@@ -6,6 +6,12 @@ module.exports = {
   get Account() {
     return require('@/library').Account;
   },
+  get AddressFormPart() {
+    return require('./addresses/AddressFormPart').AddressFormPart;
+  },
+  get AddressSchema() {
+    return require('./addresses/addressValues').AddressSchema;
+  },
   get AlertV2() {
     return require('./alerts/AlertV2').AlertV2;
   },

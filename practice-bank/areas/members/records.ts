@@ -49,6 +49,7 @@ const MEMBERS: Omit<Member, 'password'>[] = [
       email: 'ada@mapleriver.example',
       phone: { number: '+18025550131' },
       addresses: [VERMONT_ADDRESS],
+      institution_user_identifier: '100317',
     },
     devices: [],
   },
@@ -59,6 +60,10 @@ const MEMBERS: Omit<Member, 'password'>[] = [
       first_name: 'Tom',
       last_name: 'Okafor',
       email: 'tom@mapleriver.example',
+      addresses: [
+        { ...VERMONT_ADDRESS, street_address: '31 Orchard Street', street_address_2: 'Apt 4' },
+        { ...VERMONT_ADDRESS, street_address: 'PO Box 118', type: 'mailing' },
+      ],
     },
     devices: [
       {

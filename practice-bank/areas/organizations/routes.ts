@@ -2,13 +2,13 @@ import { randomUUID } from 'node:crypto';
 import type { RoleRecord } from '@/library';
 import type { Area } from '../../server/area.ts';
 import { refuse } from '../../server/refusals.ts';
-import { fields, ID, oneOf, type Schema, TEXT } from '../../server/schemas.ts';
+import { fields, ID, oneOf, type Schema, TEXT, type ValueOf } from '../../server/schemas.ts';
 import { type Colleague, createOrganizations } from './records.ts';
 
 const EDITORS = ['Account Holder', 'Admin'];
 const REQUIRED_ADDRESS_FIELDS = ['street_address', 'city', 'region_code', 'postal_code', 'country_code'] as const;
 
-const ADDRESS = fields(
+export const ADDRESS = fields(
   {},
   {
     street_address: TEXT,
@@ -20,6 +20,13 @@ const ADDRESS = fields(
     type: oneOf('primary', 'mailing'),
   },
 );
+
+export function checkAddress(address: ValueOf<typeof ADDRESS>): void {
+  const missing = REQUIRED_ADDRESS_FIELDS.find((field) => !address[field]);
+  if (missing) {
+    throw refuse(422, 'invalid_address', `Address field ${missing} is required`);
+  }
+}
 
 const ROLE: Schema<RoleRecord> = { type: 'object' };
 const PERSON = fields(
@@ -77,11 +84,13 @@ export const organizations: Area = (api, bank) => {
     return { person, roles };
   }
 
-  api.get(
-    '/organizations/:organization/',
-    { schema: { params } },
-    async (request) => open(request.memberId, request.params.organization).record,
-  );
+  for (const path of ['/organizations/:organization', '/organizations/:organization/']) {
+    api.get(
+      path,
+      { schema: { params } },
+      async (request) => open(request.memberId, request.params.organization).record,
+    );
+  }
   api.get('/organizations/:organization/roles', { schema: { params } }, async (request) => ({
     roles: open(request.memberId, request.params.organization).roles,
   }));
@@ -94,10 +103,7 @@ export const organizations: Area = (api, bank) => {
     { schema: { params, body: ADDRESS } },
     async ({ params: { organization }, body, memberId }) => {
       const { record } = openToEdit(memberId, organization);
-      const missing = REQUIRED_ADDRESS_FIELDS.find((field) => !body[field]);
-      if (missing) {
-        throw refuse(422, 'invalid_address', `Address field ${missing} is required`);
-      }
+      checkAddress(body);
       record.address = body;
       return body;
     },

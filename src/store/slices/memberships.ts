@@ -24,3 +24,8 @@ const slice = createSlice({
 });
 
 export const { actions, reducer } = slice;
+
+/** Member numbers, in the order of their text. */
+export function selectMemberships(state: { memberships: typeof initialState }): string[] {
+  return state.memberships.data;
+}

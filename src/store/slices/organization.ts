@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { type AddressRecord, createRecordReader, readAddress, storeRecords } from '@/library';
+import { selectUser } from './session';
 
 /** A business that the member acts for. */
 export interface OrgRecord {
@@ -17,6 +18,11 @@ interface OrganizationReply {
   dual_approval_required?: boolean;
   ach_dual_approval_required?: boolean;
   requires_some_dual_approvals?: boolean;
+}
+
+interface AddressUpdate {
+  orgId: string;
+  address: AddressRecord;
 }
 
 const readReply = createRecordReader<OrganizationReply>({
@@ -46,13 +52,27 @@ const slice = createSlice({
         storeRecords(state.byId, [organization]);
       },
     },
-    updateAddress(state, { payload }: PayloadAction<{ orgId: string; address: AddressRecord }>) {
-      const organization = state.byId[payload.orgId];
-      if (organization) {
-        organization.address = payload.address;
-      }
+    updateAddress: {
+      prepare: ({ orgId, address }: AddressUpdate) => ({ payload: { orgId, address: readAddress(address) } }),
+      reducer(state, { payload }: PayloadAction<AddressUpdate>) {
+        const organization = state.byId[payload.orgId];
+        if (organization) {
+          organization.address = payload.address;
+        }
+      },
     },
   },
 });
 
 export const { actions, reducer } = slice;
+
+type StateWithOrganization = Parameters<typeof selectUser>[0] & { organization: typeof initialState };
+
+/** The id of the business that the member acts for. */
+export function selectCurrentOrg(state: StateWithOrganization): string | null {
+  return selectUser(state)?.org_uuid || null;
+}
+
+export function selectOrgAddress(state: StateWithOrganization): AddressRecord | null {
+  return state.organization.byId[selectCurrentOrg(state) ?? '']?.address ?? null;
+}

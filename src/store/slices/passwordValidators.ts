@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqual } from '@/library';
+import { createRecordReader, keepEqual } from '@/library';
 
 /** A rule that a new password must follow. */
 export interface PasswordValidator {
@@ -11,17 +11,30 @@ interface PasswordValidatorsReply {
   results: { name: string; help_text: string }[];
 }
 
+const readReply = createRecordReader<PasswordValidatorsReply>({
+  results: [createRecordReader<PasswordValidatorsReply['results'][number]>({ name: 'text', help_text: 'text' })],
+});
+
+const initialState: { data: PasswordValidator[] } = { data: [] };
+
 const slice = createSlice({
   name: 'passwordValidators',
-  initialState: { data: [] as PasswordValidator[] },
+  initialState,
   reducers: {
-    receive(state, { payload }: PayloadAction<PasswordValidatorsReply>) {
-      state.data = keepEqual(
-        state.data,
-        payload.results.map(({ name, help_text }) => ({ name, helpText: help_text })),
-      );
+    receive: {
+      prepare: (reply: PasswordValidatorsReply) => ({ payload: readReply(reply) }),
+      reducer(state, { payload }: PayloadAction<PasswordValidatorsReply>) {
+        state.data = keepEqual(
+          state.data,
+          payload.results.map(({ name, help_text }) => ({ name, helpText: help_text })),
+        );
+      },
     },
   },
 });
 
 export const { actions, reducer } = slice;
+
+export function selectPasswordValidators(state: { passwordValidators: typeof initialState }): PasswordValidator[] {
+  return state.passwordValidators.data;
+}

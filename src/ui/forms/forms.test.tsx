@@ -154,6 +154,7 @@ test.each<[string, { isValidSync(value: unknown): boolean }, accepted: unknown[]
   ['a routing number', validation.numbers.routingNumber, ['211370545'], ['211370546', '21137054', '000000000']],
   ['a phone number', validation.numbers.phoneNumber, ['8025550131', '+1 (802) 555-0131'], ['5550131', '']],
   ['an e-mail address', validation.contact.emailAddress, ['a.b@c.example'], ['a@b', 'a b@c.example']],
+  ['a username', validation.contact.username, ['ada.lind-1_a'], ['ada', 'ada lindqvist', 'adä.lind']],
   ['a street', validation.contact.streetAddressDisallowPoBox, ['8 Sugarhouse Lane'], ['PO Box 12', 'P.O. Box 9']],
   ['a nickname', validation.contact.nickname.max(3), ['Fun'], ['Funds']],
 ])('%s is checked', (_name, rule, accepted, refused) => {

@@ -44,6 +44,7 @@ export const validation = {
     nickname: needed(),
     emailAddress: matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'Enter a valid email address'),
     phoneNumber,
+    username: matching(/^[\w.-]{6,32}$/, 'Use 6 to 32 letters, digits, dots, dashes or underscores'),
     streetAddress,
     streetAddressDisallowPoBox: streetAddress.test(
       'no PO box',

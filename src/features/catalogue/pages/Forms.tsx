@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
 import { type Account, useAccounts } from '@/library';
+import { AddressForm } from '@/ui/addresses/AddressForm';
 import { bindField, Form as OlderForm } from '@/ui/boundForm';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
@@ -17,6 +18,14 @@ import { Page, Specimen } from '../Specimen';
 import { Money } from './Money';
 
 const EMPTY_BANK = { name: '', routingNumber: '' };
+const ADDRESS = {
+  streetAddress: '8 Sugarhouse Lane',
+  streetAddress2: '',
+  city: 'Maple River',
+  state: 'VT',
+  zipCode: '054011234',
+  country: 'US',
+};
 const BANK = object({ name: validation.required, routingNumber: validation.numbers.routingNumber });
 
 /** A request that takes a moment. */
@@ -113,6 +122,9 @@ export function Forms() {
     <Page>
       <Specimen name="Form, of the newer screens">
         <NewerForm />
+      </Specimen>
+      <Specimen name="AddressForm">
+        <AddressForm address={ADDRESS} onSubmit={send} />
       </Specimen>
       <Specimen name="Form, of the older screens">
         <BoundForm />

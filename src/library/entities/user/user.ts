@@ -34,6 +34,8 @@ export interface UserRecord {
   phone_numbers?: PhoneRecord[];
   addresses?: AddressRecord[];
   features?: Record<string, unknown>;
+  /** The number of the member's first membership. */
+  institution_user_identifier?: string;
   org_name?: string;
   org_uuid?: string;
   org_role?: string;
@@ -78,6 +80,7 @@ const readMembers = createRecordReader<UserRecord>({
   'phone_numbers?': [readPhone],
   'addresses?': [readAddress],
   'features?': 'record',
+  'institution_user_identifier?': 'id',
   'org_name?': 'text',
   'org_uuid?': 'id',
   'org_role?': 'text',

@@ -1,0 +1,21 @@
+/** Memberships that somebody holds beside their first. Whoever knows all of one can link it. */
+const MEMBERSHIPS = [
+  { number: '100482', owner: 'member-ada', ssn: '900123456', birthday: '1990-02-28', isLinked: true },
+  { number: '98214', owner: 'member-ada', ssn: '900123456', birthday: '1990-02-28', isLinked: true },
+  { number: '200731', owner: 'member-ada', ssn: '900123456', birthday: '1990-02-28', isLinked: false },
+];
+
+export function createMemberships() {
+  return structuredClone(MEMBERSHIPS);
+}
+
+/** What a password must be like, in the words that members read. */
+export const PASSWORD_RULES = [
+  { name: 'length', help_text: 'Use at least 12 characters.', accepts: (text: string) => text.length >= 12 },
+  { name: 'digit', help_text: 'Use at least one digit.', accepts: (text: string) => /\d/.test(text) },
+  {
+    name: 'common',
+    help_text: 'Don’t use a word that many people use.',
+    accepts: (text: string) => !/password|qwerty/i.test(text),
+  },
+];

@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { RowList } from '@/ui/lists/RowList';
+import { FieldBox } from './FieldBox';
+import type { ProfileFieldItem } from './profileFields';
+
+interface FieldListProps {
+  fields: ProfileFieldItem[];
+  /** Stands in the place of rows that there aren't. */
+  children?: ReactNode;
+}
+
+export function FieldList({ fields, children }: FieldListProps) {
+  const bottomPadding = useDefaultBottomPadding();
+  return (
+    <ScrollView contentContainerStyle={[styles.content, bottomPadding]}>
+      {fields.length > 0 ? <RowList items={fields} renderRow={(field) => <FieldBox field={field} />} /> : children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: 20 } });

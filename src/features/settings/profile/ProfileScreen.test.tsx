@@ -1,0 +1,144 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import type { AddressRecord, InstitutionRecord } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { actions as biometricsActions } from '@/store/slices/biometrics';
+import { selectToken, actions as sessionActions } from '@/store/slices/session';
+import { ProfileScreen } from './ProfileScreen';
+
+const bank = setupPracticeBank();
+
+const EVERYTHING = {
+  address_change: true,
+  can_change_email: true,
+  can_change_username: true,
+  phone_change: true,
+};
+
+const HOME: AddressRecord = {
+  street_address: '8 Sugarhouse Lane',
+  city: 'Maple River',
+  region_code: 'VT',
+  postal_code: '05401',
+  country_code: 'US',
+  type: 'primary',
+};
+
+interface Given {
+  addresses?: AddressRecord[];
+  features?: InstitutionRecord['features'];
+}
+
+/** Opens the profile of a member who has these addresses. */
+async function open(member: string, { addresses, features = EVERYTHING }: Given = {}) {
+  const store = createTestStore();
+  await signIn(store, member);
+  const user = store.getState().session.user;
+  if (user && addresses) {
+    store.dispatch(sessionActions.updateUser({ ...user, addresses }));
+  }
+  return openScreen('ProfileEdit', ProfileScreen, undefined, {
+    store,
+    institution: { has_mailing_address: true, features },
+  });
+}
+
+const listEditable = () =>
+  screen.queryAllByRole('button', { name: /^Edit this field/ }).map(({ props }) => props.accessibilityLabel.slice(17));
+
+test.each([
+  ['somebody who may change all', EVERYTHING, ['Email', 'Phone number', 'Residential address', 'Password']],
+  ['somebody who may change nothing', { mobile_edit_password: false }, []],
+])('%s finds what they can change, and no other row', async (_name, features, editable) => {
+  await open('ada', { features });
+  expect(listEditable()).toEqual(editable);
+  expect(screen.getByText('(802) 555-0131')).toBeOnTheScreen();
+  expect(screen.queryByText('Your info')).toBeNull();
+});
+
+test.each([
+  ['carl', ['Business address']],
+  ['vera', []],
+])('%s of a business sees its address and their own for mail', async (member, editable) => {
+  await open(member, { addresses: [{ ...HOME, type: 'mailing' }] });
+  await userEvent.press(screen.getByLabelText('Tab label: Business info'));
+  expect(await screen.findByText('2 Sawmill Road, Maple River, VT 05401')).toBeOnTheScreen();
+  expect(screen.getByText('8 Sugarhouse Lane, Maple River, VT 05401')).toBeOnTheScreen();
+  expect(listEditable().filter((name) => /address/.test(name))).toEqual(editable);
+});
+
+async function change(row: string, input: string, text: string) {
+  await userEvent.press(await screen.findByRole('button', { name: `Edit this field: ${row}` }));
+  const field = await screen.findByTestId(input);
+  await userEvent.clear(field);
+  await userEvent.type(field, text);
+  await userEvent.press(screen.getByRole('button', { name: 'Save your changes' }));
+}
+
+const changeStreet = (street: string, row = 'Residential address') => change(row, 'primary-street-input', street);
+
+test('a business moves, and the mail of whoever tells it stays where it was', async () => {
+  await open('carl', { addresses: [{ ...HOME, type: 'mailing' }] });
+  await userEvent.press(screen.getByLabelText('Tab label: Business info'));
+  await changeStreet('40 Depot Street', 'Business address');
+  expect(await screen.findByText('Business address updated.')).toBeOnTheScreen();
+  expect(await screen.findByText('40 Depot Street, Maple River, VT 05401')).toBeOnTheScreen();
+  expect(await bank.requests('users/member-carl/address')).toEqual([]);
+});
+
+test('a username can be changed where members sign in with one', async () => {
+  const known = buildConfiguration.AUTHENTICATION_USERNAME;
+  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: 'true' });
+  await open('ada');
+  await change('Username', 'floating-label-input', 'ada.lindqvist');
+  expect(await screen.findByText('Username updated.')).toBeOnTheScreen();
+  expect(await screen.findByText('ada.lindqvist')).toBeOnTheScreen();
+  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: known });
+});
+
+test('mail follows a member who moves, when it came to their home before', async () => {
+  await open('ada', { addresses: [HOME, { ...HOME, type: 'mailing' }] });
+  expect(listEditable()).not.toContain('Mailing address');
+  await changeStreet('5 Creamery Road');
+  expect(await screen.findByText('Addresses updated.')).toBeOnTheScreen();
+  const sent = (await bank.requests('users/member-ada/address')).map(({ body }) => body);
+  expect(sent).toEqual([
+    { ...HOME, street_address: '5 Creamery Road', street_address_2: '' },
+    { ...HOME, street_address: '5 Creamery Road', street_address_2: '', type: 'mailing' },
+  ]);
+});
+
+test('of two addresses, the refused one alone is told', async () => {
+  await open('ada', { addresses: [HOME, { ...HOME, type: 'mailing' }] });
+  await bank.disturb({ path: 'users/member-ada/address', answer: { status: 500 } });
+  await changeStreet('5 Creamery Road');
+  expect(await screen.findByText('Unable to update primary address.')).toBeOnTheScreen();
+  expect(await screen.findByText('5 Creamery Road, Maple River, VT 05401')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByTestId('primary-street-input')).toBeNull());
+  expect(screen.queryByText(/updated\.$/)).toBeNull();
+});
+
+test('a new password brings a new session, and ends the sign-in by face', async () => {
+  const { store } = await open('ada');
+  store.dispatch(biometricsActions.addUser({ userId: 'member-ada' }));
+  const token = selectToken(store.getState());
+  await userEvent.press(screen.getByRole('button', { name: 'Edit this field: Password' }));
+  await userEvent.type(await screen.findByLabelText('Current password'), 'maple-syrup-26');
+  await userEvent.type(screen.getByLabelText('New password'), 'sugar-on-snow-27');
+  await userEvent.type(screen.getByLabelText('Confirm new password'), 'sugar-on-snow');
+  const save = screen.getByRole('button', { name: 'Save your changes' });
+  await userEvent.press(save);
+  expect(await screen.findByText("Passwords don't match.")).toBeOnTheScreen();
+  expect(await bank.requests('users/member-ada/password')).toEqual([]);
+
+  await userEvent.type(screen.getByLabelText('Confirm new password'), '-27');
+  await bank.disturb({ path: 'users/member-ada/password', answer: { status: 503 } });
+  await userEvent.press(save);
+  expect(await screen.findByText(/^We're having trouble/)).toBeOnTheScreen();
+  await userEvent.press(save);
+  expect(await screen.findByText('Your password has been changed.')).toBeOnTheScreen();
+  expect(store.getState().biometrics.enrolledUsers).toEqual([]);
+  expect(selectToken(store.getState())).not.toBe(token);
+});

@@ -1,0 +1,93 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useFetchOrganization } from '@/hooks/organization/organizationRequests';
+import { useOutcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
+import { useFeature, useIsBusinessUser } from '@/library';
+import { selectCurrentOrg } from '@/store/slices/organization';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { FieldList } from './FieldList';
+import { Membership } from './memberships/Membership';
+import { useAddressConfig, useBasicFields, useRetailUserConfig } from './profileFields';
+import { useFetchPasswordValidators } from './profileRequests';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    ProfileEdit: undefined;
+  }
+}
+
+/** What the bank knows of the member, and how to change it. */
+export function ProfileScreen() {
+  const { t } = useL10n();
+  const { send: fetchValidators } = useFetchPasswordValidators();
+  useEffect(() => fetchValidators(), [fetchValidators]);
+  return (
+    <View style={styles.screen}>
+      <TextComponent h4 bold black accessibilityRole="header" style={styles.title}>
+        {t('edit-profile-title', 'Edit profile')}
+      </TextComponent>
+      {useIsBusinessUser() ? <BusinessUserScreen /> : <PersonalUserScreen />}
+    </View>
+  );
+}
+
+function BusinessUserScreen() {
+  const { t } = useL10n();
+  return (
+    <TabBar>
+      <TabBarScreen name={t('edit-profile-menu-item-your-info', 'Your info')} component={YourInfoScreen} />
+      <TabBarScreen name={t('edit-profile-menu-item-business-info', 'Business info')} component={BusinessInfoScreen} />
+    </TabBar>
+  );
+}
+
+function PersonalUserScreen() {
+  const { t } = useL10n();
+  if (!useFeature().featureEnabled('account_membership')) {
+    return <PersonalUserInfo />;
+  }
+  return (
+    <TabBar>
+      <TabBarScreen name={t('edit-profile-menu-item-your-info', 'Your info')} component={PersonalUserInfo} />
+      <TabBarScreen name={t('edit-profile-menu-item-membership', 'Membership')} component={Membership} />
+    </TabBar>
+  );
+}
+
+function YourInfoScreen() {
+  return <FieldList fields={useBasicFields()} />;
+}
+
+function PersonalUserInfo() {
+  return <FieldList fields={useRetailUserConfig()} />;
+}
+
+function BusinessInfoScreen() {
+  const orgId = useSelector(selectCurrentOrg);
+  const request = useFetchOrganization();
+  const { send } = request;
+  const reload = () => {
+    if (orgId) {
+      send(orgId, { messaging: { toast: { error: 'Unable to load organization' } } });
+    }
+  };
+  useEffect(reload, [orgId, send]);
+  const outcome = useOutcome([request]);
+  return (
+    <FieldList fields={useAddressConfig()}>
+      <NoRows outcome={outcome} errorMessage="We cannot load your business. Please tap to try again." reload={reload}>
+        <TextComponent p1>List empty</TextComponent>
+      </NoRows>
+    </FieldList>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  title: { paddingHorizontal: 20, paddingVertical: 12 },
+});

@@ -1,0 +1,33 @@
+import isEqual from 'fast-deep-equal';
+import type { AddressRecord } from '@/library';
+import type { AddressFormValues } from '@/ui/addresses/addressValues';
+
+/** Nobody is asked for the country, so an address without one is taken to be at home. */
+const HOME = 'US';
+
+export function readAddressValues(address: AddressRecord = {}): AddressFormValues {
+  return {
+    streetAddress: address.street_address ?? '',
+    streetAddress2: address.street_address_2 ?? '',
+    city: address.city ?? '',
+    state: address.region_code ?? '',
+    zipCode: address.postal_code ?? '',
+    country: address.country_code || HOME,
+  };
+}
+
+/** Whatever each of them is used for. */
+export function isSameAddress(one?: AddressRecord, other?: AddressRecord): boolean {
+  return isEqual(readAddressValues(one), readAddressValues(other));
+}
+
+export function serializeAddress(values: AddressFormValues): AddressRecord {
+  return {
+    street_address: values.streetAddress,
+    street_address_2: values.streetAddress2,
+    city: values.city,
+    region_code: values.state,
+    postal_code: values.zipCode,
+    country_code: values.country,
+  };
+}

@@ -1,0 +1,82 @@
+import isEqual from 'fast-deep-equal';
+import { useRef, useState } from 'react';
+import { useUpdateOrgAddress } from '@/hooks/organization/organizationRequests';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { type AddressRecord, useInstitution, useIsBusinessUser } from '@/library';
+import type { AddressFormValues } from '@/ui/addresses/addressValues';
+import type { AddressPair } from '../profileFields';
+import { useUpdateAddress } from '../profileRequests';
+import { isSameAddress, readAddressValues, serializeAddress } from './addressRecords';
+
+type Outcome = 'success' | 'failure' | 'skipped';
+
+type Send = (address: AddressRecord, callbacks: { onSuccess(): void; onError(): void }) => void;
+
+/** Never resolves for a member who has signed out meanwhile, so that nothing more is done in their name. */
+function save(send: Send, values: AddressFormValues): Promise<Outcome> {
+  return new Promise((resolve) => {
+    send(serializeAddress(values), { onSuccess: () => resolve('success'), onError: () => resolve('failure') });
+  });
+}
+
+function useSuccessTexts(isBusinessUser: boolean) {
+  const { t } = useL10n();
+  return {
+    both: t('edit-profile-toast-success-update-addresses', 'Addresses updated.'),
+    primary: isBusinessUser
+      ? t('edit-profile-toast-success-update-business-address', 'Business address updated.')
+      : t('edit-profile-toast-success-update-residential-address', 'Residential address updated.'),
+    mailing: t('edit-profile-toast-success-update-mailing-address', 'Mailing address updated.'),
+  };
+}
+
+export function useEditAddress({ primary, mailing }: AddressPair, close: () => void) {
+  const { throwToast } = useToasts();
+  const isBusinessUser = useIsBusinessUser();
+  const institutionHasMailingAddress = Boolean(useInstitution()?.has_mailing_address) && !isBusinessUser;
+  const texts = useSuccessTexts(isBusinessUser);
+  const organizationUpdate = useUpdateOrgAddress();
+  const residenceUpdate = useUpdateAddress('primary');
+  const mailingUpdate = useUpdateAddress('mailing');
+  const primaryUpdate = isBusinessUser ? organizationUpdate : residenceUpdate;
+
+  const [initial] = useState({ primary: readAddressValues(primary), mailing: readAddressValues(mailing) });
+  const typed = useRef(initial);
+  // An address that was the same stays the same, also where only one of them is shown.
+  const [addressesMatch, setAddressesMatch] = useState(() => isSameAddress(primary, mailing));
+
+  const submitForm = async () => {
+    const changed = { ...typed.current, ...(addressesMatch && { mailing: typed.current.primary }) };
+    const saveChanged = async (which: keyof AddressPair, send: Send): Promise<Outcome> =>
+      isEqual(changed[which], initial[which]) ? 'skipped' : save(send, changed[which]);
+
+    // One after the other: each reply holds the whole member, and the later one must know of both changes.
+    const primaryOutcome = await saveChanged('primary', primaryUpdate.send);
+    const mailingOutcome = await saveChanged('mailing', mailingUpdate.send);
+    close();
+    if (primaryOutcome === 'failure' || mailingOutcome === 'failure') {
+      return;
+    }
+    if (primaryOutcome === 'success') {
+      throwToast({ kind: 'success', message: mailingOutcome === 'success' ? texts.both : texts.primary });
+    } else if (mailingOutcome === 'success') {
+      throwToast({ kind: 'success', message: texts.mailing });
+    }
+  };
+  return {
+    initial,
+    addressesMatch,
+    onCheck: () => setAddressesMatch(!addressesMatch),
+    setPrimaryFormValues: (values: AddressFormValues) => {
+      typed.current = { ...typed.current, primary: values };
+    },
+    setMailingFormValues: (values: AddressFormValues) => {
+      typed.current = { ...typed.current, mailing: values };
+    },
+    submitForm,
+    loading: primaryUpdate.loading || mailingUpdate.loading,
+    isBusinessUser,
+    institutionHasMailingAddress,
+  };
+}

@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
+import { useFeature } from '@/library';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { NoRows } from '@/ui/lists/NoRows';
+import { RowList } from '@/ui/lists/RowList';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { MembershipField } from './MembershipField';
+import { useLinkAccountDrawer } from './useLinkAccountDrawer';
+import { useMemberships } from './useMemberships';
+
+export function Membership() {
+  const bottomPadding = useDefaultBottomPadding();
+  const { membershipConfig, ...request } = useMemberships();
+  const canLink = useFeature().isMobileEnabled('mobile_link_account_v2');
+  return (
+    <ScrollView contentContainerStyle={[styles.content, bottomPadding]}>
+      {membershipConfig.length > 0 ? (
+        <RowList items={membershipConfig} renderRow={(membership) => <MembershipField {...membership} />} />
+      ) : (
+        <NoRows {...request} errorMessage="We cannot load your memberships. Please tap to try again.">
+          <TextComponent p1>List empty</TextComponent>
+        </NoRows>
+      )}
+      {canLink && <LinkRow />}
+    </ScrollView>
+  );
+}
+
+function LinkRow() {
+  const { t } = useL10n();
+  const drawer = useLinkAccountDrawer();
+  return (
+    <VTouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={t('edit-profile-button-label-verbose-link-account', 'Tap to link another account')}
+      accessibilityHint={t('edit-profile-button-hint-link-account', 'Tap to link another membership account')}
+      onPress={() => {
+        drawer.open();
+        logFirebaseEvent('tap_link_account');
+      }}
+      style={styles.link}
+    >
+      <Icon icon="plus-circle" size={20} color={Colors.SECONDARY} />
+      <TextComponent p1 semiBold secondary>
+        {t('edit-profile-button-label-link-account', 'Link another account')}
+      </TextComponent>
+    </VTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 20 },
+  link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: 44, marginTop: 12 },
+});

@@ -1,0 +1,140 @@
+import { useSelector } from 'react-redux';
+import { useBiometrics } from '@/features/auth';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { type Action, type AddressRecord, createRecordReader, type UserRecord, useStoredRequest } from '@/library';
+import { actions as validatorActions } from '@/store/slices/passwordValidators';
+import { selectUser, type TokenResponse } from '@/store/slices/session';
+import { receiveSession, updateUser } from '@/store/thunks/session';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+
+export interface PasswordChange {
+  currentPassword: string;
+  newPassword: string;
+  confirmNewPassword: string;
+}
+
+function change(userId: string, part: string, method: 'POST' | 'PUT', payload: object): Action {
+  return { url: `users/${encodeURIComponent(userId)}/${part}`, options: { method, payload } };
+}
+
+const API = {
+  updateUsername: (userId: string, username: string) => change(userId, 'username', 'POST', { new_username: username }),
+  updateEmail: (userId: string, email: string) => change(userId, 'emails', 'POST', { new_email: email }),
+  updatePhone: (userId: string, number: string) => change(userId, 'phone', 'PUT', { number }),
+  updateAddress: (userId: string, address: AddressRecord) => change(userId, 'address', 'PUT', address),
+  changePassword: (userId: string, { currentPassword, newPassword, confirmNewPassword }: PasswordChange) =>
+    change(userId, 'password', 'POST', {
+      old_password: currentPassword,
+      new_password1: newPassword,
+      new_password2: confirmNewPassword,
+    }),
+  fetchPasswordValidators: (): Action => ({ url: 'password_validators', options: { method: 'GET' } }),
+  validatePassword: (password: string): Action => ({
+    url: 'password_validate',
+    options: { method: 'POST', payload: { new_password: password } },
+  }),
+};
+
+interface UserReply {
+  user: UserRecord;
+}
+
+interface MessageReply {
+  message?: string;
+}
+
+const readMessage = createRecordReader<MessageReply>({ 'message?': 'text' });
+
+const useUserId = () => useSelector(selectUser)?.id ?? '';
+
+/** The address stays the old one until the member has answered the message that the server sends to the new one. */
+export function useUpdateEmail() {
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const userId = useUserId();
+  return useStoredRequest({
+    action: (email: string) => API.updateEmail(userId, email),
+    onData: (reply: MessageReply) => {
+      const message = readMessage(reply).message || 'Please confirm your new email address.';
+      throwToast({ kind: 'success', message });
+    },
+    messaging: { toast: { error: t('edit-profile-toast-error-update-email', 'Unable to update email.') } },
+  });
+}
+
+export function useUpdatePhone() {
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const dispatch = useStoreDispatch();
+  const userId = useUserId();
+  return useStoredRequest({
+    action: (number: string) => API.updatePhone(userId, number),
+    onData: (reply: UserReply) => dispatch(updateUser(reply)),
+    onSuccess: () => {
+      throwToast({
+        kind: 'success',
+        message: 'Phone updated. If you intend to use this phone as a Two-Factor Authentication device, please add it ',
+        navigationAction: { label: 'here.', routeName: 'ManageMFADevices' },
+      });
+    },
+    messaging: { toast: { error: t('edit-profile-toast-error-update-phone', 'Unable to update phone number.') } },
+  });
+}
+
+export function useUpdateUsername() {
+  const { t } = useL10n();
+  const dispatch = useStoreDispatch();
+  const userId = useUserId();
+  return useStoredRequest({
+    action: (username: string) => API.updateUsername(userId, username),
+    onData: (reply: UserReply) => dispatch(updateUser(reply)),
+    messaging: {
+      toast: {
+        success: t('edit-profile-toast-success-update-username', 'Username updated.'),
+        error: t('edit-profile-toast-error-update-username', 'Unable to update username.'),
+      },
+    },
+  });
+}
+
+/** Changes one of the member's own addresses, the one that the record's `type` names. */
+export function useUpdateAddress(type: 'primary' | 'mailing') {
+  const { t } = useL10n();
+  const dispatch = useStoreDispatch();
+  const userId = useUserId();
+  const errors = {
+    primary: t('edit-profile-toast-error-update-primary-address', 'Unable to update primary address.'),
+    mailing: t('edit-profile-toast-error-update-mailing-address', 'Unable to update mailing address.'),
+  };
+  return useStoredRequest({
+    action: (address: AddressRecord) => API.updateAddress(userId, { ...address, type }),
+    onData: (reply: UserReply) => dispatch(updateUser(reply)),
+    messaging: { toast: { error: errors[type] } },
+  });
+}
+
+/** Loads the rules that a new password must follow. */
+export function useFetchPasswordValidators() {
+  return useStoredRequest({ action: API.fetchPasswordValidators, store: validatorActions.receive });
+}
+
+/** Asks whether a password follows the rules. The newest one is always asked about. */
+export function useValidatePassword() {
+  return useStoredRequest({ action: API.validatePassword, whileBusy: 'keepNewest' });
+}
+
+/** Every request after it is signed with the new session. */
+export function useUpdatePassword() {
+  const dispatch = useStoreDispatch();
+  const { removeBiometricsForUser } = useBiometrics();
+  const userId = useUserId();
+  return useStoredRequest({
+    action: (passwords: PasswordChange) => API.changePassword(userId, passwords),
+    onData: ({ message: _message, ...session }: TokenResponse & MessageReply) => {
+      // It was made under the old password, and mustn't outlive that even when the new session can't be read.
+      removeBiometricsForUser();
+      dispatch(receiveSession(session));
+    },
+  });
+}

@@ -1,0 +1,175 @@
+import { Children, memo, type ReactNode, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFormReader } from '@/library';
+import { makeField } from '@/ui/forms';
+import { useEnclosingForm } from '@/ui/forms/EnclosingForm';
+import { Dropdown, type DropdownProps } from '@/ui/inputs/choices/Dropdown';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { useIsLargeText } from '@/ui/inputs/textScale';
+import { KATextInput } from '@/ui/keyboard';
+import { type AddressFormValues, describeAddress, listCountries, listStates, sanitizeZipCode } from './addressValues';
+
+interface TextBinding {
+  value?: string;
+  onChangeText?(text: string): void;
+  onEndEditing?(): void;
+  error?: string;
+}
+
+interface AddressFormPartProps {
+  /** Of the street, the apartment and the city. */
+  maxLength?: number;
+  testIDPrefix?: string;
+  /** Gets the address on one line, for the screen that reviews it. */
+  onDisplay?(address: string): void;
+  /** Gets the values of the form around it, at first and after each change. */
+  handleChanges?(values: AddressFormValues): void;
+  hideCountryCode?: boolean;
+  showExpandedStateLabels?: boolean;
+  /** Bind single fields to another form, as `formAdapters` do. */
+  fieldProps?: Partial<Record<'streetAddress' | 'streetAddress2' | 'city' | 'zipCode', TextBinding>> & {
+    state?: Partial<DropdownProps<string>>;
+  };
+  dropDownDirection?: 'BOTTOM' | 'TOP';
+}
+
+const Field = makeField<AddressFormValues>();
+
+/** The fields of a postal address, inside a form of the kit. The form's schema takes their rules from `AddressSchema`. */
+export const AddressFormPart = memo(function AddressFormPart({
+  maxLength,
+  testIDPrefix = '',
+  onDisplay,
+  handleChanges,
+  hideCountryCode = false,
+  showExpandedStateLabels = false,
+  fieldProps = {},
+  dropDownDirection,
+}: AddressFormPartProps) {
+  const { values } = useFormReader(useEnclosingForm<AddressFormValues>().form);
+  const display = describeAddress(values);
+  const tellDisplay = useEffectEvent((address: string) => onDisplay?.(address));
+  const tellChanges = useEffectEvent((changed: AddressFormValues) => handleChanges?.(changed));
+  useEffect(() => tellDisplay(display), [display]);
+  useEffect(() => tellChanges(values), [values]);
+
+  const city = (
+    <Field name="city">
+      {(field) => (
+        <KATextInput
+          label="City"
+          maxLength={maxLength}
+          {...field}
+          {...fieldProps.city}
+          testID={`${testIDPrefix}city-input`}
+        />
+      )}
+    </Field>
+  );
+  const state = (
+    <Field name="state" validateOnChange>
+      {(field) => (
+        <Dropdown
+          label="State"
+          items={listStates(showExpandedStateLabels, testIDPrefix)}
+          hasDifferentLabels={showExpandedStateLabels}
+          disableDeselect
+          dropDownDirection={dropDownDirection}
+          {...field}
+          {...fieldProps.state}
+          testID={`${testIDPrefix}state-input`}
+        />
+      )}
+    </Field>
+  );
+  const zipCode = (
+    <Field name="zipCode">
+      {(field) => {
+        const bound = { ...field, ...fieldProps.zipCode, testID: `${testIDPrefix}zip-input` };
+        return values.country === 'US' ? (
+          <InputMasked
+            type="zipCode"
+            renderTextInput={KATextInput}
+            inputLabel="Zip code"
+            {...bound}
+            value={sanitizeZipCode(bound.value)}
+          />
+        ) : (
+          <KATextInput label="Zip code" {...bound} />
+        );
+      }}
+    </Field>
+  );
+  return (
+    <View>
+      <FormRow>
+        <Field name="streetAddress">
+          {(field) => (
+            <KATextInput
+              label="Street address"
+              maxLength={maxLength}
+              {...field}
+              {...fieldProps.streetAddress}
+              testID={`${testIDPrefix}street-input`}
+            />
+          )}
+        </Field>
+        <Field name="streetAddress2">
+          {(field) => (
+            <KATextInput
+              label="Apt"
+              maxLength={maxLength}
+              {...field}
+              {...fieldProps.streetAddress2}
+              testID={`${testIDPrefix}unit-input`}
+            />
+          )}
+        </Field>
+      </FormRow>
+      {hideCountryCode ? (
+        <>
+          {city}
+          <FormRow>
+            {state}
+            {zipCode}
+          </FormRow>
+        </>
+      ) : (
+        <>
+          <FormRow>
+            {city}
+            {state}
+          </FormRow>
+          <FormRow>
+            {zipCode}
+            <Field name="country" validateOnChange>
+              {(field) => (
+                <Dropdown
+                  label="Country"
+                  items={listCountries(testIDPrefix)}
+                  disableDeselect
+                  {...field}
+                  testID={`${testIDPrefix}country-code-input`}
+                />
+              )}
+            </Field>
+          </FormRow>
+        </>
+      )}
+    </View>
+  );
+});
+
+/** Two fields beside each other, the first twice as wide. Large texts need a line for each. */
+function FormRow({ children }: { children: ReactNode }) {
+  const isLarge = useIsLargeText();
+  return (
+    <View style={isLarge ? undefined : styles.row}>
+      {Children.map(children, (field, index) => (
+        <View style={isLarge ? undefined : { flex: index === 0 ? 2 : 1 }}>{field}</View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 12 } });

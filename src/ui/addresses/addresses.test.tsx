@@ -1,0 +1,65 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { renderInApp } from 'testing/renderApp';
+import { createForm } from '@/library';
+import { Form, formAdapters } from '@/ui/forms';
+import { AddressForm } from './AddressForm';
+import { AddressFormPart } from './AddressFormPart';
+import { describeAddress, shortenState } from './addressValues';
+
+const HOME = {
+  streetAddress: '8 Sugarhouse Lane',
+  streetAddress2: 'Apt 4',
+  city: 'Maple River',
+  state: 'VT',
+  zipCode: '05401-1234',
+  country: 'US',
+};
+
+test.each([
+  ['whole', {}, '8 Sugarhouse Lane Apt 4 Maple River, VT 05401-1234, US'],
+  ['without an apartment', { streetAddress2: ' ' }, '8 Sugarhouse Lane Maple River, VT 05401-1234, US'],
+  ['abroad', { state: 'QC', zipCode: 'H2X 1Y4', country: 'CA' }, '8 Sugarhouse Lane Apt 4 Maple River, QC H2X 1Y4, CA'],
+  ['of a state alone', { streetAddress: '', streetAddress2: '', city: '', zipCode: '', country: '' }, 'VT'],
+])('an address %s is told on one line', (_name, changes, line) => {
+  expect(describeAddress({ ...HOME, ...changes })).toBe(line);
+});
+
+test('long names of states are shortened', () => {
+  const names = ['District of Columbia (DC)', 'Massachusetts (MA)', 'California (CA)'];
+  expect(names.map(shortenState)).toEqual(['District of Col... (DC)', 'Massachusetts (MA)', 'California (CA)']);
+});
+
+test('an address is checked before it is handed on, with the digits of its zip code', async () => {
+  const onSubmit = jest.fn();
+  await renderInApp(<AddressForm address={HOME} onSubmit={onSubmit} />);
+  await userEvent.clear(screen.getByTestId('form-address-zip-input'));
+  await userEvent.press(screen.getByText('Change address'));
+  expect(await screen.findByText('Required')).toBeOnTheScreen();
+  await userEvent.type(screen.getByTestId('form-address-zip-input'), '054029999');
+  expect(screen.getByTestId('form-address-zip-input')).toHaveProp('value', '05402-9999');
+  await userEvent.press(screen.getByText('Change address'));
+  expect(onSubmit.mock.calls).toEqual([[{ ...HOME, zipCode: '054029999' }, expect.anything()]]);
+});
+
+const payeeForm = createForm({ initialValues: { town: 'Plum Hollow' } });
+
+function PayeeAddress({ onChange }: { onChange(address: object): void }) {
+  const payee = payeeForm.useForm();
+  return (
+    <Form initialValues={HOME} onSubmit={() => {}}>
+      {() => <AddressFormPart handleChanges={onChange} fieldProps={{ city: formAdapters.input(payee, 'town') }} />}
+    </Form>
+  );
+}
+
+test('a field that is bound to another form shows and changes that one', async () => {
+  const onChange = jest.fn();
+  await renderInApp(
+    <payeeForm.Provider>
+      <PayeeAddress onChange={onChange} />
+    </payeeForm.Provider>,
+  );
+  await userEvent.type(screen.getByTestId('city-input'), ' East');
+  expect(screen.getByTestId('city-input')).toHaveProp('value', 'Plum Hollow East');
+  expect(onChange.mock.calls).toEqual([[HOME]]);
+});
