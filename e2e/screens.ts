@@ -16,6 +16,8 @@ const LONG_NAME = 'Wasatch Front Community Development Checking - 0001';
 /** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
   Account: { id: 'ada-checking' },
+  AccountExternal: { id: 'ada-granite' },
+  AccountServices: { screen: 'EditAccountName', params: { id: 'ada-checking' } },
   CardDetails: { id: 'card-ada-debit' },
   CardLimitIncrease: { id: 'card-ada-debit' },
   CardReplace: { id: 'card-ada-debit' },

@@ -15,6 +15,8 @@ for (const { reader, width, textScale } of [
     const faults: Record<string, string[]> = {};
     const look = async (name: string) => {
       await member.reaches(name);
+      // Behind it, every further screen would look sound.
+      await expect(page.getByText('We cannot open the app'), `${name} can be opened`).toHaveCount(0);
       faults[name] = await inspect(page);
     };
     await page.setViewportSize({ width, height: 640 });

@@ -16,6 +16,12 @@ journey('A Spanish phone speaks Spanish, also without a connection', async ({ me
   await expect(page.getByRole('tab', { name: 'Inicio' })).toBeVisible();
   await member.reaches('signed in');
 
+  await page.getByRole('tab', { name: 'Más' }).click();
+  // The institution's own words stand beside those of the application.
+  await member.sees('Cuentas vinculadas');
+  await member.sees('Olvidar este dispositivo');
+  await member.reaches('menu');
+
   await bank.disturb({ path: 'translations/manifest', connection: 'refused', times: 100 });
   await member.startsTheApp();
   await member.seesTheLogoGo();

@@ -4,6 +4,9 @@ import { AccountScreen } from '@/features/accounts/account/AccountScreen';
 import { AccountAddExternalInstant } from '@/features/accounts/linking/instant/AccountAddExternalInstant';
 import { AccountAddExternal } from '@/features/accounts/linking/manual/AccountAddExternal';
 import { AccountListScreen } from '@/features/accounts/list/AccountListScreen';
+import { AccountDetailScreen } from '@/features/accounts/management/AccountDetailScreen';
+import { AccountManagement } from '@/features/accounts/management/AccountManagement';
+import { AddLinkedMemberNumberScreen } from '@/features/accounts/management/AddLinkedMemberNumberScreen';
 import { TransactionsSearch } from '@/features/accounts/search/TransactionsSearch';
 import { SERVICES, ServicesNavigator } from '@/features/accounts/services/ServicesNavigator';
 import { TransactionDetailScreen } from '@/features/accounts/transactions/detail/TransactionDetailScreen';
@@ -162,12 +165,12 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
 
   Account: { component: () => AccountScreen, options: NO_TITLE },
   AccountList: { component: () => AccountListScreen, options: NO_TITLE },
-  AccountManagement: {},
+  AccountManagement: { component: () => AccountManagement, options: NO_TITLE },
   AccountServices: { component: () => ServicesNavigator, screens: () => SERVICES, options: NO_TITLE },
   AccountAddExternal: { component: () => AccountAddExternal, options: NO_TITLE },
   AccountAddExternalInstant: { component: () => AccountAddExternalInstant },
-  AccountExternal: {},
-  MemberNumberAdd: {},
+  AccountExternal: { component: () => AccountDetailScreen, options: NO_TITLE },
+  MemberNumberAdd: { component: () => AddLinkedMemberNumberScreen, options: NO_TITLE },
   Transactions: { component: () => TransactionsSearch, options: NO_HEADER },
   TransactionDetail: { component: () => TransactionDetailScreen, options: NO_TITLE },
 

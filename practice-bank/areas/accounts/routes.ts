@@ -71,6 +71,16 @@ export const accounts: Area = (api, bank) => {
     return { account: describeAccount(account, memberId) };
   });
 
+  const unlinking = { config: { right: 'link accounts' }, schema: { params: BY_ID } } as const;
+  api.delete('/accounts/:id', unlinking, async ({ params, memberId }) => {
+    const account = ledger.getOwn(memberId, params.id);
+    if (account.record.source === 'institution') {
+      throw refuse(400, 'not_allowed', 'Only accounts at other banks can be unlinked.');
+    }
+    account.holders.delete(memberId);
+    return {};
+  });
+
   api.post('/accounts', { ...linking, schema: { body: EXTERNAL_ACCOUNT } }, async ({ body, memberId }) => {
     const { account_number: number, routing_number: routing, product_type: product, description } = body;
     const isLinked = ledger

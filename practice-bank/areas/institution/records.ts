@@ -38,9 +38,26 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
       icon_name: 'credit-card',
       section_contents: [
         { display_name: 'Accounts', stack_screen_name: 'AccountList', include_chevron: true },
+        { display_name: 'Find a transaction', stack_screen_name: 'Transactions', include_chevron: true },
+        { display_name: 'Linked accounts', stack_screen_name: 'AccountManagement', include_chevron: true },
         { display_name: 'Cards', stack_screen_name: 'Cards', include_chevron: true },
+        {
+          display_name: 'Deposit history',
+          stack_screen_name: 'Deposits',
+          include_chevron: true,
+          feature_flags: ['rdc'],
+        },
         { display_name: 'Statements', stack_screen_name: 'Statements', include_chevron: true },
         { display_name: 'Direct deposit', stack_screen_name: 'DirectDeposit', feature_flags: ['direct_deposit'] },
+      ],
+    },
+    {
+      section_name: 'Services',
+      icon_name: 'trending-up',
+      section_contents: [
+        { display_name: 'Trends', stack_screen_name: 'Trends', include_chevron: true },
+        { display_name: 'Garden Ledger', vaf_app_client_id: 'garden-ledger' },
+        { display_name: 'Open an account', is_dacop: true },
       ],
     },
     { section_name: 'Login and security', icon_name: 'lock', include_login_and_security: true },
@@ -50,6 +67,11 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
       section_contents: [
         { display_name: 'Profile', stack_screen_name: 'ProfileEdit', include_chevron: true },
         { display_name: 'Alerts', stack_screen_name: 'AlertsMenu', include_chevron: true },
+        {
+          display_name: 'Paperless statements',
+          stack_screen_name: 'PaperlessStatementsSetting',
+          include_chevron: true,
+        },
       ],
     },
     {

@@ -81,6 +81,18 @@ login-hint-remove-user = Confirma que desea quitar el perfil { $displayName }
 login-toast-success-remove-user = El perfil { $displayName } se quitó de este dispositivo
 login-toast-success-switch-profile = Inició sesión en su perfil { $displayName }
 
+### Más
+
+more-menu-button-logout = Cerrar sesión
+more-menu-label-greting-default = ¡Hola!
+more-menu-label-greeting-custom = Hola, { $shortDescription }
+more-menu-label-dual-approvals = Aprobaciones dobles
+more-menu-label-two-factor-auth = Autenticación de dos factores
+more-menu-label-manage-users = Administrar usuarios
+more-menu-label-forget-device = Olvidar este dispositivo
+more-menu-link-legal = Aviso legal
+more-menu-label-version = Versión { $semanticVersionNumber }
+
 ### Cerrar sesión
 
 logout-title = ¿Cerrar sesión?
@@ -101,4 +113,24 @@ fi-mobile-navigation-bottom-bar0-display-name = Inicio
 fi-mobile-navigation-bottom-bar1-display-name = Transferir
 fi-mobile-navigation-bottom-bar2-display-name = Depositar
 fi-mobile-navigation-bottom-bar3-display-name = Más
+fi-mobile-navigation-more-modal0-section-name = Cuentas y tarjetas
+fi-mobile-navigation-more-modal0-section-contents0-display-name = Cuentas
+fi-mobile-navigation-more-modal0-section-contents1-display-name = Buscar un movimiento
+fi-mobile-navigation-more-modal0-section-contents2-display-name = Cuentas vinculadas
+fi-mobile-navigation-more-modal0-section-contents3-display-name = Tarjetas
+fi-mobile-navigation-more-modal0-section-contents4-display-name = Historial de depósitos
+fi-mobile-navigation-more-modal0-section-contents5-display-name = Estados de cuenta
+fi-mobile-navigation-more-modal0-section-contents6-display-name = Depósito directo
+fi-mobile-navigation-more-modal1-section-name = Servicios
+fi-mobile-navigation-more-modal1-section-contents0-display-name = Tendencias
+fi-mobile-navigation-more-modal1-section-contents2-display-name = Abrir una cuenta
+fi-mobile-navigation-more-modal2-section-name = Acceso y seguridad
+fi-mobile-navigation-more-modal3-section-name = Configuración
+fi-mobile-navigation-more-modal3-section-contents0-display-name = Perfil
+fi-mobile-navigation-more-modal3-section-contents1-display-name = Alertas
+fi-mobile-navigation-more-modal3-section-contents2-display-name = Estados de cuenta sin papel
+fi-mobile-navigation-more-modal4-section-name = Ayuda
+fi-mobile-navigation-more-modal4-section-contents0-display-name = Mensajes
+fi-mobile-navigation-more-modal4-section-contents1-display-name = Centro de ayuda
+fi-mobile-navigation-more-modal4-section-contents2-display-name = Nuestro sitio web
 `;

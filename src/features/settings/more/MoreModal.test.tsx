@@ -1,12 +1,99 @@
-import { screen } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { type InstitutionRecord, type MoreItem, userActions } from '@/library';
+import { analytics } from '@/platform/analytics';
 import { MoreModal } from './MoreModal';
 
-setupPracticeBank();
+const bank = setupPracticeBank();
+
+afterEach(() => jest.restoreAllMocks());
+
+const openMenu = (items: MoreItem[], institution: InstitutionRecord = {}, section_name = 'Money') =>
+  openScreen('MoreModal', MoreModal, undefined, {
+    member: 'ada',
+    institution: {
+      mobile_navigation: { more_modal: [{ section_name, icon_name: 'bank', section_contents: items }] },
+      ...institution,
+    },
+  });
+
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 
 test.each([true, false])('whether profiles can be switched is the institution’s choice: %s', async (isEnabled) => {
-  const institution = { features: { mobile_login_switcher: isEnabled } };
-  await openScreen('MoreModal', MoreModal, undefined, { member: 'ada', institution });
+  await openMenu([], { features: { mobile_login_switcher: isEnabled } });
   expect(screen.queryAllByLabelText('Logged in as')).toHaveLength(isEnabled ? 1 : 0);
+  expect(screen.queryAllByText('Hi, Ada')).toHaveLength(isEnabled ? 0 : 1);
+});
+
+test.each<[string, Omit<MoreItem, 'display_name'>, isShown: boolean]>([
+  ['without any kind', { is_dacop: false }, false],
+  ['with one of its features on', { stack_screen_name: 'Cards', feature_flags: ['wires', 'cards'] }, true],
+  ['with its features off', { stack_screen_name: 'Cards', feature_flags: ['wires'] }, false],
+  ['for an application that the institution lacks', { vaf_app_client_id: 'nobody' }, false],
+])('an entry %s', async (_name, item, isShown) => {
+  await openMenu([{ display_name: 'Entry', ...item }], { features: { cards: true } });
+  expect(screen.queryAllByText('Entry')).toHaveLength(isShown ? 1 : 0);
+});
+
+test('a section of which nothing can be used has no heading', async () => {
+  await openMenu([{ display_name: 'Wires', stack_screen_name: 'WireSource', feature_flags: ['wires'] }]);
+  expect(screen.queryByText('Money')).toBeNull();
+});
+
+const SIGNED = 'signed_urls/apps/urls/garden-ledger';
+
+test('the bank signs the way to a page once, and a refusal leaves the menu as it was', async () => {
+  const { opened } = await openMenu([{ display_name: 'Budget', browser_url: SIGNED }]);
+  await bank.disturb({ path: SIGNED, answer: { status: 500 } });
+  await press('Budget');
+  await waitFor(async () => expect(await bank.requests(SIGNED)).toHaveLength(1));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Budget' })).toBeEnabled());
+  expect(opened).toEqual([]);
+  await press('Budget');
+  await waitFor(() => expect(opened).toMatchObject([{ name: 'Webview', params: { title: 'Budget' } }]));
+});
+
+test('a member is told when the way to another account can’t be opened', async () => {
+  const { opened } = await openMenu([{ display_name: 'Open an account', is_dacop: true }]);
+  await bank.disturb({ path: 'signed_urls/account_opening/', answer: { status: 500 } });
+  await press('Open an account');
+  expect(await screen.findByText('An error occurred opening your application')).toBeOnTheScreen();
+  await press('Open an account');
+  await waitFor(() => expect(opened).toMatchObject([{ name: 'DacopWebview' }]));
+});
+
+test('a page opens in the device’s browser where the institution wants it, and services are counted by name', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const log = jest.spyOn(analytics, 'logEvent');
+  const item = { display_name: 'Our shop', browser_url: 'https://shop.example/', use_device_browser: true };
+  await openMenu([item], {}, 'Services');
+  await press('Our shop');
+  expect(open.mock.calls).toEqual([['https://shop.example/']]);
+  expect(log.mock.calls).toContainEqual(['tap_service', { description: 'Our shop' }]);
+});
+
+const BUSINESS = { id: 'member-vera', org_uuid: 'org', org_role: 'Admin' };
+const MAY_APPROVE = { model_str: '*', operation: '*', uuid: '*' } as const;
+
+test.each<[string, user: object, entries: string[]]>([
+  ['a member', { id: 'member-ada' }, []],
+  ['an administrator who may approve', { ...BUSINESS, business_permissions: [MAY_APPROVE] }, ['approve', 'manage']],
+  ['an administrator who may not', BUSINESS, ['manage']],
+  ['a viewer', { ...BUSINESS, org_role: 'Viewer' }, []],
+])('what %s does for a business', async (_name, user, entries) => {
+  await openScreen('MoreModal', MoreModal, undefined, {
+    member: 'ada',
+    institution: {
+      features: { ach_dual_approvals: true, business_banking: true },
+      mobile_navigation: {
+        more_modal: [{ section_name: 'Security', icon_name: 'lock', include_login_and_security: false }],
+      },
+    },
+    given: [userActions.upsert(user as { id: string })],
+  });
+  expect(screen.getByText('Forget this device')).toBeOnTheScreen();
+  expect(screen.queryAllByText('Dual approvals')).toHaveLength(entries.includes('approve') ? 1 : 0);
+  expect(screen.queryAllByText('Manage users')).toHaveLength(entries.includes('manage') ? 1 : 0);
 });

@@ -1,15 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
-import { BiometricSettings, InlineLoginSwitcher, useForgetDeviceDrawer, useLogoutDrawer } from '@/features/auth';
+import { InlineLoginSwitcher, useLogoutDrawer } from '@/features/auth';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
-import { useL10n } from '@/l10n';
-import { useFeature } from '@/library';
+import { useL10n, useTranslatedMobileNavigation } from '@/l10n';
+import { User, useFeature, useIsBusinessUser } from '@/library';
+import { device } from '@/platform/device';
+import { selectUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
-import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { LoginSecuritySection } from './LoginSecuritySection';
+import { isLoginSecuritySection } from './moreItems';
+import { Section } from './Section';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -17,21 +22,15 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** The More menu: whose profile is open, how its member proves who they are, and the ways out of it. */
+/** Everything that has no tab of its own, in the institution's order, and the way out. */
 export function MoreModal() {
   const { t } = useL10n();
-  const logoutDrawer = useLogoutDrawer();
-  const forgetDeviceDrawer = useForgetDeviceDrawer();
-  const { navigate } = useNavigate();
   const { featureEnabled } = useFeature();
-
+  const { moreModal } = useTranslatedMobileNavigation();
+  const logoutDrawer = useLogoutDrawer();
   const logOut = () => {
     logoutDrawer.open();
     logFirebaseEvent('tap_log_out');
-  };
-  const forgetDevice = () => {
-    forgetDeviceDrawer.open();
-    logFirebaseEvent('tap_forget_device');
   };
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
@@ -43,27 +42,63 @@ export function MoreModal() {
           onPress={logOut}
         />
       </View>
-      <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.content}>
-        {featureEnabled('mobile_login_switcher') && <InlineLoginSwitcher />}
-        <BiometricSettings />
-        <VTouchableOpacity onPress={() => navigate('ManageMFADevices')} style={styles.entry}>
-          <TextComponent p1 black>
-            {t('more-menu-label-two-factor-auth', 'Two-factor authentication')}
-          </TextComponent>
-        </VTouchableOpacity>
-        <VTouchableOpacity testID="more-button-forget-device" onPress={forgetDevice} style={styles.entry}>
-          <TextComponent p1 black>
-            {t('more-menu-label-forget-device', 'Forget this device')}
-          </TextComponent>
-        </VTouchableOpacity>
+      <ScrollViewWithScrollContext bounces={false} overScrollMode="never">
+        <View style={styles.member}>
+          {featureEnabled('mobile_login_switcher') ? <InlineLoginSwitcher /> : <Greeting />}
+        </View>
+        {moreModal.map((section, index) =>
+          isLoginSecuritySection(section) ? (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same section may stand twice, and its place is all that tells them apart
+            <LoginSecuritySection key={index} />
+          ) : (
+            // biome-ignore lint/suspicious/noArrayIndexKey: as above
+            <Section key={index} section={section} />
+          ),
+        )}
+        <Footer />
       </ScrollViewWithScrollContext>
     </SafeAreaView>
+  );
+}
+
+function Greeting() {
+  const { t } = useL10n();
+  const isBusiness = useIsBusinessUser();
+  const name = User.deserialize(useSelector(selectUser))?.getShortDescription();
+  return (
+    <TextComponent h2 black testID="greeting-text">
+      {name && !isBusiness
+        ? t('more-menu-label-greeting-custom', `Hi, ${name}`, { shortDescription: name })
+        : t('more-menu-label-greting-default', 'Hello!')}
+    </TextComponent>
+  );
+}
+
+function Footer() {
+  const { t } = useL10n();
+  const { navigate } = useNavigate();
+  const version = device.appVersion || '00000';
+  return (
+    <View style={styles.footer}>
+      <Button type="plain" label={t('more-menu-link-legal', 'Legal')} onPress={() => navigate('Legal')} />
+      <TextComponent p2 mediumGrey>
+        {t('more-menu-label-version', `Version ${version}`, { semanticVersionNumber: version })}
+      </TextComponent>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   header: { alignItems: 'flex-end', paddingHorizontal: 20, paddingVertical: 14 },
-  content: { paddingHorizontal: 20, gap: 16 },
-  entry: { minHeight: 48, justifyContent: 'center' },
+  member: { paddingHorizontal: 20, paddingBottom: 16 },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: 24,
+    rowGap: 16,
+    padding: 24,
+  },
 });

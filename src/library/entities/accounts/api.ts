@@ -33,6 +33,11 @@ export const API = {
     url: `accounts/${accountId}`,
     options: { method: 'PUT', payload },
   }),
+  /** Only what is linked from elsewhere can go. */
+  unlink: (accountId: string): Action => ({
+    url: `accounts/${accountId}`,
+    options: { method: 'DELETE', isJsonResponse: false },
+  }),
   /** Asks the bank to take up the accounts that the member has just linked through a partner. */
   verifyAccountsAdded: (): Action => ({ url: 'accounts/verify', options: { method: 'POST', payload: {} } }),
   addExternalAccount: (form: ExternalAccountForm): Action => ({

@@ -95,6 +95,14 @@ export function useUpdateAccount() {
   return useStoredRequest({ action: API.updateOne, store: accountsActions.update });
 }
 
+/** Ends the link to an account elsewhere. */
+export function useUnlinkAccount() {
+  return useStoredRequest({
+    action: API.unlink,
+    store: (_reply: unknown, [id]) => accountsActions.unlink({ accounts: [{ id }] }),
+  });
+}
+
 /** Changes up to `count` accounts at once. What fails leaves its account as it was. */
 export function useUpdateAccountsRequests(count: number) {
   const dispatch = useAppDispatch();

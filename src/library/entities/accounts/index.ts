@@ -24,6 +24,7 @@ export {
   useFetchAccount,
   useFetchAccountSorting,
   useFetchAccounts,
+  useUnlinkAccount,
   useUpdateAccount,
   useUpdateAccountsRequests,
   useValidTransferDestinations,

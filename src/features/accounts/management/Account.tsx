@@ -1,0 +1,54 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { formatUtils, useAccount } from '@/library';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { MicroDeposits } from './MicroDeposits';
+
+interface AccountProps {
+  accountId: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An account elsewhere. It leads to its screen or, until the member has proved that it is theirs, asks them to. */
+export function Account({ accountId, style }: AccountProps) {
+  const { navigate } = useNavigate();
+  const account = useAccount(accountId);
+  if (!account) {
+    return null;
+  }
+  if (account.state === 'pending') {
+    return (
+      <View style={style}>
+        <TextComponent p2 mediumGrey>
+          Pending external account
+        </TextComponent>
+        <TextComponent p1 semiBold black>
+          {account.getName()}
+        </TextComponent>
+        <MicroDeposits account={account} />
+      </View>
+    );
+  }
+  const product = account.product?.type && formatUtils.titlecase(formatUtils.humanize(account.product.type));
+  return (
+    <VTouchableOpacity onPress={() => navigate('AccountExternal', { id: accountId })} style={[styles.row, style]}>
+      <View style={styles.texts}>
+        <TextComponent p1 semiBold black>
+          {account.getName()}
+        </TextComponent>
+        <TextComponent p2 mediumGrey>
+          {[account.number, product].filter(Boolean).join(' | ')}
+        </TextComponent>
+      </View>
+      <Icon aria-hidden icon="chevron-right" size={20} color={Colors.MEDIUM_GREY} />
+    </VTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  texts: { flex: 1, gap: 2 },
+});

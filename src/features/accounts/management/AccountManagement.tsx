@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
+import { PERMISSION, useBusinessFeature, useFeature, useInstitution, useReferenceTo } from '@/library';
+import { HeaderIcon } from '@/ui/drawers/frame';
+import { KAScrollView } from '@/ui/keyboard';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
+import { Colors } from '@/ui/theme/Colors';
+import { ExternalAccounts } from './ExternalAccounts';
+import { LinkedInternalAccounts } from './LinkedInternalAccounts';
+import { useAddExternal } from './useAddExternal';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    AccountManagement: undefined;
+  }
+}
+
+/** The accounts that are linked to the member's login: at this institution under other numbers, and elsewhere. */
+export function AccountManagement() {
+  const { featureEnabled, isMobileEnabled } = useFeature();
+  const isAchEnabled = featureEnabled('ach');
+  const hasMemberships = featureEnabled('account_membership');
+  const institutionShortName = useInstitution()?.short_name ?? '';
+  const { send, ...request } = useFetchMemberships();
+  // Another function would fetch again.
+  const fetchMemberships = useCallback(() => send(false), [send]);
+  const memberships = useFetchUnlessKnown(!hasMemberships, { ...request, send: fetchMemberships });
+  useManagementHeader(isAchEnabled);
+  return (
+    <>
+      <KAScrollView config={ABOVE_KEYBOARD} keyboardShouldPersistTaps="handled" style={styles.screen}>
+        {/* The profile has its own place for them where the second feature is on. */}
+        {hasMemberships && !isMobileEnabled('mobile_link_account_v2') && (
+          <LinkedInternalAccounts institutionShortName={institutionShortName} known={memberships} />
+        )}
+        <SectionHeader section={{ title: 'EXTERNAL ACCOUNTS' }} />
+        {isAchEnabled && <ExternalAccounts institutionShortName={institutionShortName} />}
+      </KAScrollView>
+      <ScreenKeyboardSpacer />
+    </>
+  );
+}
+
+function useManagementHeader(isAchEnabled: boolean): void {
+  const { t } = useL10n();
+  const { setOptions } = useNavigation();
+  const { add, prompting } = useAddExternal();
+  const latestAdd = useReferenceTo(add);
+  const mayAdd = useBusinessFeature(PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT) && isAchEnabled;
+  const headerTitle = t('screen-title-account-management', 'Account management');
+  useLayoutEffect(() => {
+    const headerRight = mayAdd
+      ? () => <HeaderIcon iconName="plus" label="Add" disabled={prompting} onPress={() => latestAdd.current()} />
+      : undefined;
+    setOptions({ headerTitle, headerRight });
+  }, [setOptions, headerTitle, mayAdd, prompting, latestAdd]);
+}
+
+const ABOVE_KEYBOARD = { endsAtKeyboard: true };
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
+import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { externalAccountsOrderedByState } from '@/store/older/accountSelectors';
+import type { RootState } from '@/store/reducers';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { NoRows } from '@/ui/lists/NoRows';
+import { Account } from './Account';
+import { NothingLinked } from './NothingLinked';
+import { useAddExternal } from './useAddExternal';
+
+/** The member's accounts at other institutions. */
+export function ExternalAccounts({ institutionShortName }: { institutionShortName: string }) {
+  const { add, prompting } = useAddExternal();
+  const ids = useSelector(
+    (state: RootState) => externalAccountsOrderedByState(state).map(({ id }) => id),
+    shallowEqual,
+  );
+  const known = useKnownAccounts(ids.length > 0);
+  if (ids.length > 0) {
+    return ids.map((id, index) => (
+      <View key={`external_account_${id}`}>
+        {index > 0 && <ItemSeparator style={styles.separator} />}
+        <Account accountId={id} style={styles.row} />
+      </View>
+    ));
+  }
+  return (
+    <View style={styles.row}>
+      <NoRows {...known} errorMessage="We cannot load your accounts. Please tap to try again.">
+        <NothingLinked
+          title="No external accounts found"
+          text={`Link your external accounts to easily transfer money to and from your ${institutionShortName} accounts.`}
+          buttonText="Link an external account"
+          disabled={prompting}
+          onPress={add}
+        />
+      </NoRows>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 16, paddingHorizontal: 20 },
+  separator: { marginVertical: 0, marginHorizontal: 20 },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import type { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { selectMemberships } from '@/store/slices/memberships';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { NoRows } from '@/ui/lists/NoRows';
+import { SectionHeader } from '@/ui/sections/SectionHeader';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { MembershipsList } from './MembershipsList';
+import { NothingLinked } from './NothingLinked';
+
+interface LinkedInternalAccountsProps {
+  institutionShortName: string;
+  known: ReturnType<typeof useFetchUnlessKnown>;
+}
+
+/** What the member has at this institution under other member numbers, and the way to what they see here anyway. */
+export function LinkedInternalAccounts({ institutionShortName, known }: LinkedInternalAccountsProps) {
+  const { navigate } = useNavigate();
+  const hasMemberships = useSelector(selectMemberships).length > 0;
+  return (
+    <>
+      <VTouchableOpacity onPress={() => navigate('AccountList')} style={styles.link}>
+        <TextComponent p1 semiBold primary style={styles.linkText}>
+          View internal account list
+        </TextComponent>
+        <Icon aria-hidden icon="chevron-right" size={20} color={Colors.PRIMARY} />
+      </VTouchableOpacity>
+      <SectionHeader section={{ title: 'LINKED INTERNAL ACCOUNTS' }} />
+      <View style={styles.section}>
+        {hasMemberships ? (
+          <MembershipsList />
+        ) : (
+          <NoRows {...known} errorMessage="We cannot load your linked accounts. Please tap to try again.">
+            <NothingLinked
+              title="No linked account numbers found"
+              text={`Link your ${institutionShortName} accounts that have a different account number so you can manage them via mobile and online banking under one login.`}
+              buttonText={`Link an Account at ${institutionShortName}`}
+              onPress={() => navigate('MemberNumberAdd')}
+            />
+          </NoRows>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    paddingVertical: 14,
+    paddingHorizontal: 20,
+  },
+  linkText: { flex: 1 },
+  section: { paddingVertical: 8, paddingHorizontal: 20 },
+});

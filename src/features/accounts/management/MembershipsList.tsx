@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useDeleteMembership, useFetchMemberships } from '@/hooks/memberships/membershipRequests';
+import { useToasts } from '@/hooks/useToasts';
+import { utils } from '@/library';
+import { selectMemberships } from '@/store/slices/memberships';
+import { Button } from '@/ui/buttons/Button';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+/** Further accounts of the member at this institution, which have numbers of their own. */
+export function MembershipsList() {
+  return useSelector(selectMemberships).map((memberNumber) => (
+    <LinkedMemberNumber key={memberNumber} memberNumber={memberNumber} />
+  ));
+}
+
+function LinkedMemberNumber({ memberNumber }: { memberNumber: string }) {
+  const { throwToast } = useToasts();
+  const { send: fetchMemberships } = useFetchMemberships();
+  const { send: deleteMembership, loading } = useDeleteMembership();
+  const unlink = () =>
+    deleteMembership(memberNumber, {
+      messaging: { toast: { success: 'Member number unlinked.' } },
+      onSuccess: () => fetchMemberships(true),
+      onError: (error) => {
+        // Whoever didn't say who they are knows why nothing was unlinked.
+        if (error !== undefined) {
+          const message = utils.serializerErrorResponseToString(error, 'Error unlinking member number.');
+          throwToast({ kind: 'error', message });
+        }
+      },
+    });
+  return (
+    <View style={styles.row}>
+      <TextComponent p1 bold black style={styles.number}>
+        {memberNumber}
+      </TextComponent>
+      <Button type="warning" label="Unlink" loading={loading} centeredSpinner onPress={unlink} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, paddingVertical: 8 },
+  number: { flexGrow: 1 },
+});

@@ -1,0 +1,82 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { fetchAccounts } from '@/store/thunks';
+import { AccountManagement } from './AccountManagement';
+import { AddLinkedMemberNumberScreen } from './AddLinkedMemberNumberScreen';
+
+const bank = setupPracticeBank();
+
+const press = async (name: string, role = 'button') => userEvent.press(await screen.findByRole(role, { name }));
+
+const openManagement = (features: Record<string, boolean>, given = [fetchAccounts()]) =>
+  openScreen('AccountManagement', AccountManagement, undefined, {
+    member: 'ada',
+    institution: { short_name: 'Maple River', features },
+    given,
+  });
+
+const answerMemberships = (memberships: string[], times = 1) =>
+  bank.disturb({ path: 'accounts/memberships', answer: { status: 200, body: { memberships } }, times });
+
+test.each<[string, features: Record<string, boolean>, sections: [internal: number, external: number]]>([
+  ['no accounts elsewhere', { account_membership: true }, [1, 0]],
+  ['both kinds', { ach: true, account_membership: true }, [1, 1]],
+  ['member numbers in the profile', { ach: true, account_membership: true, mobile_link_account_v2: true }, [0, 1]],
+])('an institution with %s', async (_name, features, [internal, external]) => {
+  await answerMemberships(['200']);
+  await openManagement(features);
+  expect(screen.getByText('EXTERNAL ACCOUNTS')).toBeOnTheScreen();
+  expect(screen.queryAllByText('LINKED INTERNAL ACCOUNTS')).toHaveLength(internal);
+  expect(screen.queryAllByText('Pending external account')).toHaveLength(external);
+});
+
+test('a member number goes at the second tap, and stays with the bank’s words when it refuses', async () => {
+  await answerMemberships(['200']);
+  await openManagement({ account_membership: true });
+  const path = 'accounts/membership/200';
+  await bank.disturb({ path, answer: { status: 400, body: { message: 'Call us first.' } } });
+  await press('Unlink');
+  expect(await bank.requests(path)).toEqual([]);
+  await press('Are you sure?');
+  expect(await screen.findByText('Call us first.')).toBeOnTheScreen();
+  await bank.disturb({ path, answer: { status: 200, body: {} } });
+  await answerMemberships([]);
+  await press('Are you sure?');
+  expect(await screen.findByText('No linked account numbers found')).toBeOnTheScreen();
+});
+
+test('only a bank that has answered says that there are none', async () => {
+  await bank.disturb({ path: 'accounts/memberships', answer: { status: 500 } });
+  await openManagement({ account_membership: true });
+  expect(await screen.findByText('We cannot load your linked accounts. Please tap to try again.')).toBeOnTheScreen();
+  expect(screen.queryByText('No linked account numbers found')).toBeNull();
+});
+
+test('a member number is linked with the birthday as it was typed, once the member has accepted a warning', async () => {
+  const path = 'accounts/membership';
+  const warnings = [{ code: 'joint', description: 'Somebody else holds it too.' }];
+  await bank.disturb({ path, answer: { status: 400, body: { errors: [], warnings } } });
+  const { opened } = await openScreen('MemberNumberAdd', AddLinkedMemberNumberScreen, undefined, { member: 'ada' });
+  await press('Link account to ada');
+  expect(await screen.findByText('Must select account purpose')).toBeOnTheScreen();
+  await userEvent.press(screen.getByText('Business'));
+  await userEvent.type(screen.getByLabelText('Account number to be linked'), '200731');
+  await userEvent.type(screen.getByLabelText('Your Social Security or Tax ID Number'), '900123456');
+  await userEvent.type(screen.getByLabelText('Your date of birth'), '02281990');
+  await press('Link account to ada');
+  await screen.findByRole('button', { name: 'Ignore Warnings - Link account to ada' });
+  await bank.disturb({ path, answer: { status: 200, body: {} } });
+  await answerMemberships(['200731']);
+  await press('Ignore Warnings - Link account to ada');
+  expect(await screen.findByText('Account number linked.')).toBeOnTheScreen();
+  await waitFor(() => expect(opened).toMatchObject([{ name: 'AccountManagement' }]));
+  const form = {
+    user_category: 'business',
+    primary_account_number: '200731',
+    ssn: '900123456',
+    date_of_birth: '1990-02-28T12:00:00.000Z',
+  };
+  const bodies = (await bank.requests(path)).map(({ body }) => body);
+  expect(bodies).toEqual([form, { ...form, ignore_warnings: warnings }]);
+});

@@ -1,0 +1,12 @@
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useSudoContext } from '@/hooks/session/SudoContext';
+import { useInstitution } from '@/library';
+
+/** The way to another linked account, for whoever has said who they are where the institution wants to know. */
+export function useAddExternal() {
+  const { navigate } = useNavigate();
+  const { handleCallback, prompting } = useSudoContext();
+  const open = () => navigate('AccountAddExternal');
+  const mustConfirmIdentity = useInstitution()?.sudo_mode_required_for_add_external_account;
+  return { add: mustConfirmIdentity ? handleCallback(open) : open, prompting };
+}

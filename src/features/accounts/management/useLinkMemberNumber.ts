@@ -1,0 +1,69 @@
+import { Keyboard } from 'react-native';
+import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useToasts } from '@/hooks/useToasts';
+import { type Action, createRecordReader, useStoredRequest } from '@/library';
+import type { SubmitCallback } from '@/ui/boundForm';
+import { toDateString } from '@/ui/drawers/calendar/days';
+
+export interface MemberNumberForm {
+  userCategory?: 'personal' | 'business';
+  primaryAccountNumber?: string;
+  ssn?: string;
+  /** The empty text while it isn't whole. */
+  dateOfBirth?: Date | '';
+  /** What the server has warned of and would accept all the same. */
+  ignoreWarnings?: unknown[];
+}
+
+interface LinkReply {
+  message?: string;
+}
+
+const readReply = createRecordReader<LinkReply>({ 'message?': 'text' });
+
+const API = {
+  link: ({ userCategory, primaryAccountNumber, ssn, dateOfBirth, ignoreWarnings }: MemberNumberForm): Action => ({
+    url: 'accounts/membership',
+    options: {
+      method: 'POST',
+      payload: {
+        user_category: userCategory,
+        primary_account_number: primaryAccountNumber,
+        ssn,
+        // At noon it is the same day wherever the server reads it.
+        date_of_birth: dateOfBirth && `${toDateString(dateOfBirth)}T12:00:00.000Z`,
+        ...(ignoreWarnings && { ignore_warnings: ignoreWarnings }),
+      },
+    },
+  }),
+};
+
+/** Links a further member number to the login, and returns to the others. */
+export function useLinkMemberNumber() {
+  const { throwToast } = useToasts();
+  const { navigate } = useNavigate();
+  const { send: fetchMemberships } = useFetchMemberships();
+  const { send } = useStoredRequest({ action: API.link });
+  return (form: MemberNumberForm, endSubmission: SubmitCallback) => {
+    Keyboard.dismiss();
+    send(form, {
+      onData: (reply) => {
+        const message = readReply(reply).message || 'Account number linked.';
+        throwToast({ kind: 'success', message });
+      },
+      onSuccess: () => {
+        endSubmission();
+        fetchMemberships(true);
+        navigate('AccountManagement');
+      },
+      onError: (error) => {
+        endSubmission(error);
+        // Whoever didn't say who they are knows why nothing was linked.
+        if (error !== undefined) {
+          throwToast({ kind: 'error', message: 'Error linking account number.' });
+        }
+      },
+    });
+  };
+}

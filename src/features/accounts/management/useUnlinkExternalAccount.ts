@@ -1,0 +1,28 @@
+import { Keyboard } from 'react-native';
+import { useToasts } from '@/hooks/useToasts';
+import { useUnlinkAccount, utils } from '@/library';
+import type { SubmitCallback } from '@/ui/boundForm';
+
+/** For the button of a form, which then shows what the bank refused. */
+export function useUnlinkExternalAccount(accountId: string, onUnlinked?: () => void) {
+  const { throwToast } = useToasts();
+  const { send } = useUnlinkAccount();
+  return (endSubmission: SubmitCallback) => {
+    Keyboard.dismiss();
+    send(accountId, {
+      messaging: { toast: { success: 'External account unlinked.' } },
+      onSuccess: () => {
+        endSubmission();
+        onUnlinked?.();
+      },
+      onError: (error) => {
+        endSubmission(error);
+        // Whoever didn't say who they are knows why nothing was unlinked.
+        if (error !== undefined) {
+          const message = utils.serializerErrorResponseToString(error, 'Error unlinking external account.');
+          throwToast({ kind: 'error', message });
+        }
+      },
+    });
+  };
+}

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { BiometricSettings, useForgetDeviceDrawer } from '@/features/auth';
+import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
+import { useNavigateTo } from '@/hooks/navigation/useNavigate';
+import { useL10n, useTranslatedMobileNavigation } from '@/l10n';
+import {
+  hasDualApprovalPermission,
+  type LibraryState,
+  ROLE_NAMES,
+  useFeature,
+  useIsBusinessUser,
+  useUser,
+} from '@/library';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { HeaderSection, MoreButton } from './MoreButton';
+import { isLoginSecuritySection } from './moreItems';
+
+const MANAGERS: (string | undefined)[] = [ROLE_NAMES.ACCOUNT_HOLDER, ROLE_NAMES.ADMIN];
+
+/** What this member may do here, and whether this build can open it. */
+function useLoginSecurityContainer() {
+  const isRouteAvailable = useIsRouteAvailable();
+  const { featureEnabled } = useFeature();
+  const isBusiness = useIsBusinessUser();
+  const mayApprove = useSelector((state: LibraryState) => hasDualApprovalPermission(state));
+  const hasApprovals = featureEnabled({ or: ['dual_approval', 'ach_dual_approvals'] });
+  const isManager = MANAGERS.includes(useUser()?.org_role);
+  return {
+    loginSecuritySection: useTranslatedMobileNavigation().moreModal.find(isLoginSecuritySection),
+    showDualApprovals: isRouteAvailable('DualApprovalsScreen') && hasApprovals && isBusiness && mayApprove,
+    showAccessManager: isRouteAvailable('AccessManagerUserList') && featureEnabled('business_banking') && isManager,
+  };
+}
+
+/** How members prove who they are, who else may act for their business, and how the device forgets them. */
+export function LoginSecuritySection() {
+  const { t } = useL10n();
+  const navigateTo = useNavigateTo();
+  const forgetDeviceDrawer = useForgetDeviceDrawer();
+  const { loginSecuritySection, showDualApprovals, showAccessManager } = useLoginSecurityContainer();
+  if (!loginSecuritySection) {
+    return null;
+  }
+  const forgetDevice = () => {
+    forgetDeviceDrawer.open();
+    logFirebaseEvent('tap_forget_device');
+  };
+  return (
+    <>
+      <HeaderSection title={loginSecuritySection.section_name} icon={loginSecuritySection.icon_name} />
+      <View style={styles.biometrics}>
+        <BiometricSettings />
+      </View>
+      <ItemSeparator style={styles.separator} />
+      {showDualApprovals && (
+        <MoreButton
+          title={t('more-menu-label-dual-approvals', 'Dual approvals')}
+          onPress={() => navigateTo('DualApprovalsScreen', {})}
+        />
+      )}
+      <MoreButton
+        title={t('more-menu-label-two-factor-auth', 'Two-factor authentication')}
+        chevron
+        onPress={() => navigateTo('ManageMFADevices', {})}
+      />
+      {showAccessManager && (
+        <MoreButton
+          title={t('more-menu-label-manage-users', 'Manage users')}
+          chevron
+          onPress={() => navigateTo('AccessManagerUserList', {})}
+        />
+      )}
+      <MoreButton title={t('more-menu-label-forget-device', 'Forget this device')} isLast onPress={forgetDevice} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Their rows begin a little further left than those of this menu.
+  biometrics: { paddingHorizontal: 5, paddingBottom: 8 },
+  separator: { marginVertical: 0, marginHorizontal: 20 },
+});

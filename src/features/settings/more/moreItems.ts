@@ -1,0 +1,53 @@
+import { getDescription, logFirebaseEvent } from '@/analytics';
+import {
+  createDeepEqualSelector,
+  isFeatureEnabled,
+  type LibraryState,
+  type MoreBlock,
+  type MoreItem,
+  selectFeatures,
+} from '@/library';
+
+// The institution tells what an entry is by the members that it gives it.
+
+export function isLoginSecuritySection(block: MoreBlock): boolean {
+  return 'include_login_and_security' in block;
+}
+
+export function isNavItem(item: MoreItem): item is MoreItem & { stack_screen_name: string } {
+  return 'stack_screen_name' in item;
+}
+
+export function isBrowserItem(item: MoreItem): item is MoreItem & { browser_url: string } {
+  return 'browser_url' in item;
+}
+
+export function isVAFItem(item: MoreItem): item is MoreItem & { vaf_app_client_id: string } {
+  return 'vaf_app_client_id' in item;
+}
+
+export function isDacopItem(item: MoreItem): boolean {
+  return item.is_dacop === true;
+}
+
+function isValidItem(item: MoreItem): boolean {
+  return [isNavItem, isBrowserItem, isVAFItem, isDacopItem].some((is) => is(item));
+}
+
+/** The entries of a block that this member may use. */
+export const selectSectionItems = createDeepEqualSelector(
+  [selectFeatures, (_state: LibraryState, section: MoreBlock) => section.section_contents],
+  (features, items = []) =>
+    items.filter(
+      (item) =>
+        isValidItem(item) && (!item.feature_flags?.length || isFeatureEnabled(features, { or: item.feature_flags })),
+    ),
+);
+
+export function logButtonPress(sectionName: string, displayName: string, screenName?: string): void {
+  if (sectionName === 'Services') {
+    logFirebaseEvent('tap_service', getDescription(screenName) ?? getDescription(displayName) ?? displayName);
+  } else {
+    logFirebaseEvent(`tap_${displayName}`);
+  }
+}

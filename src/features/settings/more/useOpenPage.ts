@@ -1,0 +1,31 @@
+import { openInBrowser } from '@/features/partners';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { createRecordReader, type MoreItem, miscUtils, useStoredRequest } from '@/library';
+
+interface SignedUrlResponse {
+  url: string;
+}
+
+const readSignedUrl = createRecordReader<SignedUrlResponse>({ url: 'text' });
+
+const API = { fetchSignedUrl: (url: string) => ({ url, options: { method: 'GET', disableCaching: true } }) };
+
+/** Opens the web page of an entry, here or in the device's browser. The bank signs the way to some of them first. */
+export function useOpenPage(item: MoreItem & { browser_url: string }) {
+  const { browser_url, display_name: title, use_device_browser, webview_config: config = {} } = item;
+  const { navigate } = useNavigate();
+
+  const show = (uri: string) => {
+    if (use_device_browser) {
+      openInBrowser(uri);
+    } else {
+      navigate('Webview', { uriParams: { uri }, title, config });
+    }
+  };
+  const { send, loading } = useStoredRequest({
+    action: API.fetchSignedUrl,
+    onData: (reply: SignedUrlResponse) => show(readSignedUrl(reply).url),
+  });
+  const open = () => (miscUtils.getSignedUrl(browser_url) ? send(browser_url) : show(browser_url));
+  return { open, loading };
+}
