@@ -1,3 +1,5 @@
+import { drawSample, listStatements } from '../practice-bank/areas/documents/records.ts';
+import { createBank } from '../practice-bank/bank.ts';
 import type { ScreenParameters } from '../src/hooks/navigation/routes.ts';
 
 /** These act on the screen below them, which hands them functions. Journeys reach them the members' way. */
@@ -12,6 +14,8 @@ type AskingScreen = Exclude<
 const devices = [{ id: 'SMSDevice/1', name: 'Text message' }];
 
 const LONG_NAME = 'Wasatch Front Community Development Checking - 0001';
+
+const LAST_STATEMENT = { id: '', created_at: '', ...listStatements(createBank(), 'member-ada')[0]?.document };
 
 /** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
@@ -28,6 +32,12 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
   DepositDetail: { deposit: { id: 'deposit-ada-1', amount: 123456789, updated_at: '2026-12-28T12:00:00.000Z' } },
   EnrollWebview: { url: 'about:blank' },
   Login2FAScreen: { username: 'ada', password: '', devices },
+  PDF: {
+    source: { uri: `data:application/pdf;base64,${drawSample().toString('base64')}` },
+    screenTitle: 'Sample PDF',
+    shareFileProps: { filename: 'sample' },
+    showPageNavigationBar: true,
+  },
   ScheduledTransferDetail: {
     transfer: { id: '1', institution_account: 'ada-checking', amount: 123456789 },
     from: LONG_NAME,
@@ -36,6 +46,7 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
     frequency: 'Every two weeks',
     isPending: false,
   },
+  Statement: { statement: LAST_STATEMENT },
   SubscriptionDetails: { cardId: 'card-ada-debit', merchantName: 'Lantern Films' },
   SudoPrompt: { devices },
   Thread: { id: 'thread-ada-card' },

@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { drawSample } from '../areas/documents/records.ts';
 import { createAppGrants } from '../areas/embeddedApps/records.ts';
 import type { Bank } from '../bank.ts';
 import { drawPage, escapeHtml } from './drawPage.ts';
@@ -36,6 +37,14 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
     pages.addHook('onRequest', async (_request, reply) => {
       reply.type('text/html; charset=utf-8');
     });
+
+    pages.get('/documents', async (request) => {
+      const memberId = sessions.findMember(readParameters(request).Token, 'documents');
+      return drawPage('Your documents', greet(memberId, 'Here is everything that we have sent to you.'));
+    });
+    pages.get('/online-banking/sample_statement', async (_request, reply) =>
+      reply.type('application/pdf').send(drawSample()),
+    );
 
     pages.post('/bill-pay', async (request) => {
       const { op, method, p1 } = readParameters(request);

@@ -52,6 +52,11 @@ import { LegalScreen } from '@/features/settings/legal/LegalScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
 import { ProfileScreen } from '@/features/settings/profile/ProfileScreen';
 import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
+import { StatementSSOPerAccount } from '@/features/statements/documentsSite/StatementSSOPerAccount';
+import { StatementScreen } from '@/features/statements/list/StatementScreen';
+import { StatementsScreen } from '@/features/statements/list/StatementsScreen';
+import { PaperlessStatementsScreen } from '@/features/statements/paperless/PaperlessStatementsScreen';
+import { PDFScreen } from '@/features/statements/pdf/PDFScreen';
 import { TransferMenuScreen } from '@/features/transfers/menu/TransferMenuScreen';
 import { AccountSelect } from '@/features/transfers/newTransfer/accounts/AccountSelect';
 import { TransferFundsDetails } from '@/features/transfers/newTransfer/details/TransferFundsDetails';
@@ -235,11 +240,21 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     component: () => DepositDetailScreen,
     options: { l10n: { id: 'screen-title-deposit-details', fallback: 'Deposit details' } },
   },
-  Statement: {},
-  Statements: {},
-  StatementsSSOPerAccount: { options: { headerTitle: 'Statements' } },
-  PaperlessStatementsSetting: { route: 'settings/paperless', options: NO_TITLE },
-  PDF: {},
+  Statement: {
+    component: () => StatementScreen,
+    options: { l10n: { id: 'screen-title-statement', fallback: 'Monthly statement' } },
+  },
+  Statements: {
+    component: () => StatementsScreen,
+    options: { l10n: { id: 'screen-title-statements', fallback: 'Statements' } },
+  },
+  StatementsSSOPerAccount: { component: () => StatementSSOPerAccount, options: { headerTitle: 'Statements' } },
+  PaperlessStatementsSetting: {
+    component: () => PaperlessStatementsScreen,
+    route: 'settings/paperless',
+    options: NO_TITLE,
+  },
+  PDF: { component: () => PDFScreen },
 
   AlertRule: { options: GREY },
   CustomAlerts: { options: GREY },

@@ -1,35 +1,72 @@
+import { getPartnerAddress } from '../../partnerPages/servePartnerPages.ts';
+import { createPartnerSessions } from '../../partnerPages/sessions.ts';
 import type { Area } from '../../server/area.ts';
 import { PAGE, takePage } from '../../server/pages.ts';
-import { fields, oneOf } from '../../server/schemas.ts';
+import { refuse } from '../../server/refusals.ts';
+import { BY_ID, FILLED, fields, oneOf } from '../../server/schemas.ts';
+import { listStatements, readStatement } from './records.ts';
 
 const PAGE_SIZE = 10;
-const MONTHS = 30;
 
-/** One for each month that has ended, the newest first. */
-function createStatements() {
-  return Array.from({ length: MONTHS }, (_, index) => {
-    const month = new Date();
-    month.setUTCDate(1);
-    month.setUTCMonth(month.getUTCMonth() - index);
-    const created_at = `${month.toISOString().slice(0, 'yyyy-MM-dd'.length)}T06:00:00Z`;
-    return {
-      id: `statement-${created_at.slice(0, 'yyyy-MM'.length)}`,
-      created_at,
-      description: 'Everyday Checking',
-      type: 'statement',
-      type_label: 'Statement',
-      url: `documents/statement-${index}.pdf`,
-    };
-  });
-}
-
-export const documents: Area = (api) => {
+export const documents: Area = (api, bank) => {
   api.get(
     '/documents/',
     { config: { right: 'read statements' }, schema: { querystring: fields({ type: oneOf('statement') }, PAGE) } },
-    async ({ query }) => {
-      const statements = createStatements();
+    async ({ query, memberId }) => {
+      const statements = listStatements(bank, memberId).map(({ document }) => document);
       return { documents: takePage(statements, query, PAGE_SIZE), meta: { total: statements.length } };
     },
   );
+
+  api.get(
+    '/documents/:id/',
+    { config: { right: 'read statements' }, schema: { params: BY_ID } },
+    async ({ params, memberId }) => ({
+      document: { data: readStatement(bank, memberId, params.id).toString('base64') },
+    }),
+  );
+
+  // The site that keeps the documents of institutions that don't keep their own.
+  const sessions = bank.records(createPartnerSessions);
+  const address = () => getPartnerAddress(api, 'documents');
+  api.get('/signed_urls/documents/list/', { config: { right: 'read statements' } }, async ({ memberId }) => {
+    if (!bank.institution.privateRecord.features?.documents_site) {
+      throw refuse(404, 'no_documents_site', 'The documents are kept here.');
+    }
+    return { url: `${address()}?Token=${sessions.open(memberId, 'documents')}` };
+  });
+  api.get(
+    '/signed_urls/documents/list',
+    {
+      config: { right: 'read statements' },
+      schema: { querystring: fields({}, { account_number: FILLED, tax_docs_requested: oneOf('true') }) },
+    },
+    async ({ query, memberId }) => {
+      const isOwn = bank.accounts.findAll(memberId).some(({ record }) => record.number === query.account_number);
+      if (!isOwn && !query.tax_docs_requested) {
+        throw refuse(404, 'account_not_found', 'There is no such account.');
+      }
+      return { url: address(), post_body: sessions.open(memberId, 'documents') };
+    },
+  );
+
+  api.post(
+    '/users/:id/estatements/',
+    { schema: { params: BY_ID, body: fields({}) } },
+    async ({ params, memberId }) => ({ eStatements: choosePaper(params.id, memberId, false) }),
+  );
+  api.delete('/users/:id/estatements/', { schema: { params: BY_ID } }, async ({ params, memberId }) => ({
+    eStatements: choosePaper(params.id, memberId, true),
+  }));
+
+  /** Tells whether the member gets their statements without paper now. */
+  function choosePaper(userId: string, memberId: string, wantsPaper: boolean): boolean {
+    const user = bank.members.get(memberId)?.user;
+    if (!user || user.id !== userId) {
+      throw refuse(404, 'user_not_found', 'There is no such user.');
+    }
+    user.paper_statements = wantsPaper;
+    user.enabled_estatements_at = wantsPaper ? null : bank.clock.now().toISOString();
+    return !wantsPaper;
+  }
 };

@@ -95,6 +95,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   sudo_mode_required_for_add_external_account: true,
   sudo_mode_required_for_sensitive_card_info: true,
   has_mailing_address: true,
+  require_viewing_sample_pdf_for_paperless_enrollment: true,
   wire_display_fee: '25.00',
   transfer_disclosure:
     'Money reaches another bank on the third business day. See the [transfer agreement](https://mapleriver.example/transfers).',
@@ -111,6 +112,8 @@ const PRIVATE_RECORD: InstitutionRecord = {
     fednow_send: true,
     p2p: 'm2m',
     bill_pay: true,
+    statements: true,
+    paperless_statement_unenrollment: true,
     rdc: true,
     stop_payment: true,
     check_order: true,

@@ -8,7 +8,8 @@ export const institution: Area = (api, bank) => {
   api.get('/institution', { config: { access: 'both' } }, async ({ memberId }) => {
     const { publicRecord, privateRecord } = bank.institution;
     const digital_account_opening_url = getPartnerAddress(api, 'account-opening');
-    return { institution: memberId ? { digital_account_opening_url, ...privateRecord } : publicRecord };
+    const banking_url = getPartnerAddress(api, 'online-banking');
+    return { institution: memberId ? { digital_account_opening_url, banking_url, ...privateRecord } : publicRecord };
   });
 
   const byNumber = { schema: { params: fields({ routingNumber: ROUTING_NUMBER }) } };

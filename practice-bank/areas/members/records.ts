@@ -50,6 +50,7 @@ const MEMBERS: Omit<Member, 'password'>[] = [
       phone: { number: '+18025550131' },
       addresses: [VERMONT_ADDRESS],
       institution_user_identifier: '100317',
+      paper_statements: true,
     },
     devices: [],
   },

@@ -12,13 +12,19 @@ interface ShareButtonProps {
   assetUri: string;
   /** Win over the address. */
   shareOptions?: Partial<SharedFile>;
+  accessibilityLabel?: string;
   testID?: string;
 }
 
 const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
 
 /** Hands a file to the phone's share sheet, from a header. */
-export const ShareButton = memo(function ShareButton({ assetUri, shareOptions, testID = '' }: ShareButtonProps) {
+export const ShareButton = memo(function ShareButton({
+  assetUri,
+  shareOptions,
+  accessibilityLabel = 'Share',
+  testID = '',
+}: ShareButtonProps) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const share = () =>
@@ -27,7 +33,7 @@ export const ShareButton = memo(function ShareButton({ assetUri, shareOptions, t
       throwToast({ kind: 'error', message });
     });
   return (
-    <VTouchableOpacity testID={testID} accessibilityLabel="Share" hitSlop={HIT_SLOP} onPress={share}>
+    <VTouchableOpacity testID={testID} accessibilityLabel={accessibilityLabel} hitSlop={HIT_SLOP} onPress={share}>
       <Icon icon={Platform.OS === 'ios' ? 'share' : 'share-2'} size={20} />
     </VTouchableOpacity>
   );

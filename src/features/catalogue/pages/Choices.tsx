@@ -6,6 +6,7 @@ import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { CompactDropdown } from '@/ui/inputs/choices/CompactDropdown';
 import { Dropdown } from '@/ui/inputs/choices/Dropdown';
 import { FilledCheckbox } from '@/ui/inputs/choices/FilledCheckbox';
+import { FilterBar } from '@/ui/inputs/choices/FilterBar';
 import { MultiWeekdaySelect } from '@/ui/inputs/choices/MultiWeekdaySelect';
 import { RadioButton } from '@/ui/inputs/choices/RadioButton';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
@@ -60,6 +61,12 @@ function Weekdays() {
       onUpdateWeekdays={setWeekdays}
     />
   );
+}
+
+function Filters({ hideIcon }: { hideIcon?: boolean }) {
+  const [chosen, setChosen] = useState('2024');
+  const options = ['2024', '2023', '2022'].map((year) => ({ key: year, name: year, selected: year === chosen }));
+  return <FilterBar options={options} toggleFilterSelection={({ key }) => setChosen(key)} hideIcon={hideIcon} />;
 }
 
 function Tags() {
@@ -120,6 +127,10 @@ export function Choices() {
       </Specimen>
       <Specimen name="MultiWeekdaySelect">
         <Weekdays />
+      </Specimen>
+      <Specimen name="FilterBar">
+        <Filters />
+        <Filters hideIcon />
       </Specimen>
       <Specimen name="MultiSelect">
         <Tags />

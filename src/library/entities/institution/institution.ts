@@ -49,6 +49,9 @@ export interface InstitutionRecord {
   include_esign_disclosure_link_on_review_disclosures_page?: boolean;
   ach_terms_url?: string;
   register_url?: string;
+  /** Of the institution's online banking. */
+  banking_url?: string;
+  require_viewing_sample_pdf_for_paperless_enrollment?: boolean;
   forgot_password_url?: string;
   prompt_account_number?: boolean;
 
@@ -143,6 +146,8 @@ export const readInstitution = createRecordReader<InstitutionRecord>({
   'include_esign_disclosure_link_on_review_disclosures_page?': 'flag',
   'ach_terms_url?': 'text',
   'register_url?': 'text',
+  'banking_url?': 'text',
+  'require_viewing_sample_pdf_for_paperless_enrollment?': 'flag',
   'forgot_password_url?': 'text',
   'prompt_account_number?': 'flag',
   'features?': 'record',

@@ -43,6 +43,7 @@ export interface UserRecord {
   dual_approval_required?: boolean;
   ach_dual_approval_required?: boolean;
   paper_statements?: boolean;
+  enabled_estatements_at?: string | null;
   has_accepted_latest_terms?: boolean;
   updated_at?: string | number;
   last_login?: string | number;
@@ -88,6 +89,7 @@ const readMembers = createRecordReader<UserRecord>({
   'dual_approval_required?': 'flag',
   'ach_dual_approval_required?': 'flag',
   'paper_statements?': 'flag',
+  'enabled_estatements_at?': 'text',
   'has_accepted_latest_terms?': 'flag',
   'updated_at?': 'text or number',
   'last_login?': 'text or number',

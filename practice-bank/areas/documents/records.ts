@@ -1,0 +1,113 @@
+import type { Cents } from '@/library';
+import type { StatementDocument } from '@/store/slices/statements';
+import type { Bank } from '../../bank.ts';
+import { writeDay } from '../../server/clock.ts';
+import { refuse } from '../../server/refusals.ts';
+import type { BankAccount, Booking } from '../accounts/ledger.ts';
+import { drawPdf, type Words } from './drawPdf.ts';
+
+const MONTHS = 14;
+const ROWS_PER_PAGE = 40;
+
+/** The products whose accounts get statements, with what their statements are called. */
+const TYPES = new Map([
+  ['checking', { type: 'account_statement', type_label: 'Accounts' }],
+  ['savings', { type: 'account_statement', type_label: 'Accounts' }],
+  ['credit_card', { type: 'card_statement', type_label: 'Cards' }],
+]);
+
+interface Statement {
+  account: BankAccount;
+  /** Its last day: 2024-03-31. */
+  day: string;
+  document: StatementDocument;
+}
+
+/** The last days of the months that have ended, the newest first. */
+function listLastDays(now: Date): string[] {
+  const [year = 0, month = 0] = writeDay(now).split('-').map(Number);
+  return Array.from({ length: MONTHS }, (_, index) => {
+    const lastDay = new Date(Date.UTC(year, month - 1 - index, 0));
+    return lastDay.toISOString().slice(0, 'yyyy-MM-dd'.length);
+  });
+}
+
+/** Every statement of the member, the newest first. */
+export function listStatements(bank: Bank, memberId: string): Statement[] {
+  const accounts = bank.accounts.findAll(memberId);
+  return listLastDays(bank.clock.now()).flatMap((day) =>
+    accounts.flatMap((account) => {
+      const type = TYPES.get(account.record.product?.type ?? '');
+      if (!type || account.record.source !== 'institution') {
+        return [];
+      }
+      const id = `${account.record.id}.${day.slice(0, 'yyyy-MM'.length)}`;
+      const created_at = `${day}T20:00:00.000-05:00`;
+      const description = account.record.name;
+      return [{ account, day, document: { id, created_at, description, ...type, url: `documents/${id}/` } }];
+    }),
+  );
+}
+
+function writeMoney(cents: Cents): string {
+  const sign = cents < 0 ? '-' : '';
+  return sign + (Math.abs(cents) / 100).toLocaleString('en-US', { minimumFractionDigits: 2 });
+}
+
+function writeRow({ settled_at, description, raw_description, amount }: Booking, y: number): Words[] {
+  return [
+    { text: (settled_at ?? '').slice(0, 'yyyy-MM-dd'.length), x: 54, y },
+    { text: description || raw_description || 'Check', x: 140, y },
+    { text: writeMoney(amount), x: 558, y, isRight: true },
+  ];
+}
+
+/** What the books say of one month: a page that sums it up, and then each movement. */
+function drawStatement({ account, day }: Statement): Buffer {
+  const settled = account.bookings.filter(({ settled_at }) => settled_at && settled_at.slice(0, day.length) <= day);
+  const month = day.slice(0, 'yyyy-MM'.length);
+  const movements = settled.filter(({ settled_at }) => settled_at?.startsWith(month));
+  const end = settled.at(-1)?.ledger_balance ?? 0;
+  const begin = end - movements.reduce((sum, { amount }) => sum + amount, 0);
+  const sums = [
+    ['Balance at the beginning', writeMoney(begin)],
+    ['Transactions', String(movements.length)],
+    ['Balance at the end', writeMoney(end)],
+  ] as const;
+  const summary: Words[] = [
+    { text: 'Maple River Credit Union', x: 54, y: 80, size: 22, isBold: true },
+    { text: account.record.name ?? '', x: 54, y: 130, size: 16 },
+    { text: `Account ending in ${account.record.number?.slice(-4)}, month ending on ${day}`, x: 54, y: 152 },
+    ...sums.flatMap(([label, value], index) => [
+      { text: label, x: 54, y: 200 + index * 24, size: 13 },
+      { text: value, x: 558, y: 200 + index * 24, size: 13, isRight: true },
+    ]),
+  ];
+  const pages = Array.from({ length: Math.max(1, Math.ceil(movements.length / ROWS_PER_PAGE)) }, (_, page) => [
+    { text: 'Transactions', x: 54, y: 60, size: 16, isBold: true },
+    ...movements
+      .slice(page * ROWS_PER_PAGE, (page + 1) * ROWS_PER_PAGE)
+      .flatMap((booking, row) => writeRow(booking, 90 + row * 16)),
+  ]);
+  return drawPdf([summary, ...pages]);
+}
+
+export function readStatement(bank: Bank, memberId: string, id: string): Buffer {
+  const statement = listStatements(bank, memberId).find(({ document }) => document.id === id);
+  if (!statement) {
+    throw refuse(404, 'document_not_found', 'There is no such document.');
+  }
+  return drawStatement(statement);
+}
+
+/** What a member looks at before they do without paper. */
+export function drawSample(): Buffer {
+  const createPage = (title: string, text: string): Words[] => [
+    { text: title, x: 54, y: 80, size: 22, isBold: true },
+    { text, x: 54, y: 120, size: 13 },
+  ];
+  return drawPdf([
+    createPage('Sample statement', 'This is what your statement looks like.'),
+    createPage('Transactions', 'Here you find every transaction of the month.'),
+  ]);
+}

@@ -1,0 +1,44 @@
+import { logFirebaseEvent } from '@/analytics';
+import { openInBrowser } from '@/features/partners';
+import { type Action, findFailedReply, getApiError, useRequestWithFeedback } from '@/library';
+import { captureException } from '@/platform/captureException';
+import { readSignedUrl } from './signedUrl';
+
+const PATH = 'signed_urls/documents/list';
+
+export const API = {
+  fetchSSODataForAccount: (number: string): Action => ({
+    url: `${PATH}?account_number=${encodeURIComponent(number)}`,
+  }),
+  fetchSSODataForTaxDocuments: (): Action => ({ url: `${PATH}?tax_docs_requested=true` }),
+};
+
+interface Documents {
+  action: Action;
+  errorMessage: string;
+  /** The name under which a failure is reported. */
+  report: string;
+  eventName: string;
+}
+
+/** Asks for the way into the site that keeps these documents, and opens it in the device's browser. */
+export function useDocumentsSite({ action, errorMessage, report, eventName }: Documents) {
+  const { send, loading } = useRequestWithFeedback();
+  const onPress = () => {
+    send<unknown>({
+      action,
+      messaging: { toast: { error: errorMessage } },
+      onData(reply) {
+        const { url, post_body = '' } = readSignedUrl(reply);
+        openInBrowser(`${url}?Token=${encodeURIComponent(post_body)}`);
+        logFirebaseEvent(eventName);
+      },
+      async onError(error) {
+        // The request's address holds the number of the account, and the failure's own text holds that address.
+        const { id } = await getApiError(error);
+        captureException(report, { extra: { status: findFailedReply(error)?.status, id, path: PATH } });
+      },
+    });
+  };
+  return { onPress, loading };
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { EmptyState } from '@/ui/alerts/EmptyState';
+import { Loading } from '@/ui/alerts/Loading';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { Icon } from '@/ui/icon/Icon';
+import { FilterBar } from '@/ui/inputs/choices/FilterBar';
+import { useListMargin } from '@/ui/lists/useListMargin';
+import { Colors } from '@/ui/theme/Colors';
+import { type ChosenFilters, filterStatements, listTypeFilters, listYearFilters, toggleFilter } from './filters';
+import { StatementRow } from './StatementRow';
+import { useStatements } from './useStatements';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Statements: undefined;
+  }
+}
+
+const NO_FILTERS: ChosenFilters = { document_type: [], year: [] };
+
+/** The member's statements, the newest first. */
+export function StatementsScreen() {
+  const margin = useListMargin();
+  const { statements, isLoaded, isRefreshing, load, refresh, fetchMore } = useStatements();
+  const [chosen, setChosen] = useState(NO_FILTERS);
+  if (!isLoaded) {
+    return <Loading icon={<Icon icon="file-text1" size={68} />} reload={load} />;
+  }
+  const years = listYearFilters(statements, chosen);
+  const types = listTypeFilters(statements, chosen);
+  const toggle = (filter: (typeof years)[number]) => setChosen(toggleFilter(chosen, filter));
+  const hasYears = years.length > 1;
+  const icon = <Icon aria-hidden icon="file-text1" size={68} color={Colors.TERTIARY} />;
+  return (
+    <View style={styles.screen}>
+      {hasYears && <FilterBar options={years} toggleFilterSelection={toggle} />}
+      {types.length > 1 && <FilterBar options={types} toggleFilterSelection={toggle} hideIcon={hasYears} />}
+      <FlatListWithScrollContext
+        data={filterStatements(statements, chosen)}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <StatementRow statement={item} />}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={
+          statements.length > 0 ? (
+            <EmptyState icon={icon} statusText="No documents matched the filters" />
+          ) : (
+            <EmptyState
+              titleText="No statements"
+              icon={icon}
+              statusText="When available, your statements will show up here"
+            />
+          )
+        }
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+        onEndReached={fetchMore}
+        contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}
+      />
+    </View>
+  );
+}
+
+function Separator() {
+  return <ItemSeparator style={styles.separator} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { flexGrow: 1, paddingBottom: 40 },
+  separator: { marginVertical: 0, marginHorizontal: 20 },
+});

@@ -1,0 +1,48 @@
+import type { StatementDocument } from '@/store/slices/statements';
+import type { FilterOption } from '@/ui/inputs/choices/FilterBar';
+import { Statement } from './Statement';
+
+export interface StatementFilter extends FilterOption {
+  type: 'document_type' | 'year';
+}
+
+/** The keys that the member has chosen. None of a kind lets every document through. */
+export interface ChosenFilters {
+  document_type: readonly string[];
+  year: readonly string[];
+}
+
+const yearOf = (document: StatementDocument) => Statement.deserialize(document).year;
+
+/** One for each kind of document, in the order in which they come. */
+export function listTypeFilters(documents: StatementDocument[], chosen: ChosenFilters): StatementFilter[] {
+  const types = new Map(documents.map(({ type_label, type }) => [type_label ?? '', type ?? '']));
+  return [...types].map(([name, key]) => ({
+    key,
+    name,
+    type: 'document_type',
+    selected: chosen.document_type.includes(key),
+  }));
+}
+
+export function listYearFilters(documents: StatementDocument[], chosen: ChosenFilters): StatementFilter[] {
+  return [...new Set(documents.map(yearOf))].map((year) => ({
+    key: year,
+    name: year,
+    type: 'year',
+    selected: chosen.year.includes(year),
+  }));
+}
+
+export function filterStatements(documents: StatementDocument[], { document_type, year }: ChosenFilters) {
+  return documents.filter(
+    (document) =>
+      (document_type.length === 0 || document_type.includes(document.type ?? '')) &&
+      (year.length === 0 || year.includes(yearOf(document))),
+  );
+}
+
+export function toggleFilter(chosen: ChosenFilters, { type, key }: StatementFilter): ChosenFilters {
+  const keys = chosen[type];
+  return { ...chosen, [type]: keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key] };
+}

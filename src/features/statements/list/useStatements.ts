@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { isWebAddress } from '@/features/partners';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useIntervalCallback } from '@/hooks/useIntervalCallback';
+import { useToasts } from '@/hooks/useToasts';
+import { openLink } from '@/platform/links';
+import { allStatementsByDate, hasMoreStatements, hasStatementsLoaded } from '@/store/older/selectors';
+import { fetchStatementsIfNeeded } from '@/store/thunks/fetches';
+import { sendSigned } from '@/store/thunks/sendSigned';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { readSignedUrl } from '../documentsSite/signedUrl';
+
+const PAGE_INTERVAL_MS = 2000;
+
+/** The member's statements, which come page by page while the screen is there. */
+export function useStatements() {
+  const dispatch = useStoreDispatch();
+  const openDocumentsSite = useWayToDocumentsSite();
+  const statements = useSelector(allStatementsByDate);
+  const isLoaded = useSelector(hasStatementsLoaded);
+  const hasMore = useSelector(hasMoreStatements);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  const load = () => {
+    openDocumentsSite();
+    return dispatch(fetchStatementsIfNeeded());
+  };
+  const refresh = async () => {
+    setIsRefreshing(true);
+    await load();
+    setIsRefreshing(false);
+  };
+  const fetchMore = () => {
+    if (hasMore) {
+      dispatch(fetchStatementsIfNeeded({ offset: statements.length }));
+    }
+  };
+  const start = useEffectEvent(load);
+  useEffect(() => {
+    start();
+  }, []);
+  useIntervalCallback(fetchMore, undefined, { interval: PAGE_INTERVAL_MS });
+  return { statements, isLoaded, isRefreshing, load, refresh, fetchMore };
+}
+
+/** Some institutions keep their documents on a site of their own: where the bank knows the way, it takes the list's place. */
+function useWayToDocumentsSite() {
+  const dispatch = useStoreDispatch();
+  const { isFocused } = useNavigation();
+  const { openTab } = useNavigate();
+  const { throwToast } = useToasts();
+  return async () => {
+    const reply = await dispatch(sendSigned({ url: 'signed_urls/documents/list/' }))
+      .then(readSignedUrl)
+      .catch(() => undefined);
+    // Whoever has gone on to something else stays there.
+    if (!reply || !isFocused()) {
+      return;
+    }
+    const opening = isWebAddress(reply.url) ? openLink(reply.url) : Promise.reject();
+    opening.catch(() => throwToast({ kind: 'error', message: 'Failed to open statements.' }));
+    openTab('Feed');
+  };
+}

@@ -1,0 +1,47 @@
+import { formatISO } from 'date-fns/formatISO';
+import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
+import { type Action, createRecordReader, useStoredRequest } from '@/library';
+import { selectUser, actions as sessionActions } from '@/store/slices/session';
+
+export const API = {
+  enroll: (userId: string): Action => ({
+    url: `users/${userId}/estatements/`,
+    options: { method: 'POST', payload: {} },
+  }),
+  unenroll: (userId: string): Action => ({ url: `users/${userId}/estatements/`, options: { method: 'DELETE' } }),
+};
+
+/** Whether the member does without paper now. */
+const readReply = createRecordReader<{ eStatements: boolean }>({ eStatements: 'flag' });
+
+/** The server's answer counts, also where it isn't what was asked for. */
+function storeReply(reply: unknown) {
+  const { eStatements } = readReply(reply);
+  return sessionActions.patchUser({
+    paper_statements: !eStatements,
+    enabled_estatements_at: eStatements ? formatISO(new Date()) : null,
+  });
+}
+
+const ERROR = 'Failed to update preferences, please try again.';
+
+export function useEnroll() {
+  const userId = useSelector(selectUser)?.id ?? '';
+  return useStoredRequest({
+    action: () => API.enroll(userId),
+    store: storeReply,
+    messaging: { toast: { error: ERROR } },
+  });
+}
+
+export function useUnenroll() {
+  const { t } = useL10n();
+  const userId = useSelector(selectUser)?.id ?? '';
+  const success = t('notify-estatements-unenroll-success', 'You’ve been unenrolled from paperless statements.');
+  return useStoredRequest({
+    action: () => API.unenroll(userId),
+    store: storeReply,
+    messaging: { toast: { success, error: ERROR } },
+  });
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+/** A bar of words to tap along the bottom of a screen: `<BottomToolbar><BottomToolbar.Action … /></BottomToolbar>`. */
+export function BottomToolbar({ children }: { children: ReactNode }) {
+  const bottomPadding = useDefaultBottomPadding();
+  return <View style={[styles.bar, bottomPadding]}>{children}</View>;
+}
+
+interface ActionProps {
+  title: string;
+  disabled?: boolean;
+  onPress(): void;
+}
+
+BottomToolbar.Action = function Action({ title, disabled = false, onPress }: ActionProps) {
+  return (
+    <VTouchableOpacity disabled={disabled} onPress={onPress} style={styles.action}>
+      <TextComponent style={[styles.title, disabled && styles.disabled]}>{title}</TextComponent>
+    </VTouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', justifyContent: 'space-between', backgroundColor: 'rgb(245, 245, 245)' },
+  action: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
+  title: { fontSize: 17, color: Platform.OS === 'ios' ? '#007AFF' : Colors.DARK_GREY },
+  disabled: { color: 'grey' },
+});

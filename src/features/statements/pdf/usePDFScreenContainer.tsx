@@ -1,0 +1,19 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import type { ScreenParameters } from '@/hooks/navigation/routes';
+import { ShareButton } from '@/ui/header/ShareButton';
+
+/** Gives the screen its header. */
+export function usePDFScreenContainer({ source, screenTitle, shareFileProps }: ScreenParameters['PDF']): void {
+  const { setOptions } = useNavigation();
+  const { uri } = source;
+  const filename = shareFileProps?.filename;
+  useLayoutEffect(() => {
+    if (screenTitle) {
+      setOptions({ headerTitle: screenTitle });
+    }
+    const shareOptions = { filename, type: 'application/pdf' };
+    const headerRight = () => <ShareButton testID="document-share" assetUri={uri} shareOptions={shareOptions} />;
+    setOptions({ headerRight: filename === undefined ? undefined : headerRight });
+  }, [setOptions, uri, screenTitle, filename]);
+}

@@ -1,0 +1,105 @@
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { Commands } from 'react-native-pdf/fabric/RNPDFPdfNativeComponent';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { crashReporting } from '@/platform/crashReporting';
+import type { StatementDocument } from '@/store/slices/statements';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { listStatements } from '../../../practice-bank/areas/documents/records';
+import { createBank } from '../../../practice-bank/bank';
+import { StatementSSOPerAccount } from './documentsSite/StatementSSOPerAccount';
+import { type ChosenFilters, filterStatements, listTypeFilters, listYearFilters } from './list/filters';
+import { Statement } from './list/Statement';
+import { StatementScreen } from './list/StatementScreen';
+import { StatementsScreen } from './list/StatementsScreen';
+import { PaperlessStatementsScreen } from './paperless/PaperlessStatementsScreen';
+
+const bank = setupPracticeBank();
+const openURL = jest.spyOn(Linking, 'openURL');
+const turnPage = jest.spyOn(Commands, 'setNativePage').mockImplementation(() => {});
+const report = jest.spyOn(crashReporting, 'reportError');
+beforeEach(() => {
+  openURL.mockReset().mockResolvedValue(undefined);
+  report.mockReset();
+});
+
+const DOCUMENTS: StatementDocument[] = [
+  { id: '1', created_at: '2024-02-29T20:00:00-05:00', type: 'card', type_label: 'Cards' },
+  { id: '2', created_at: '2023-12-31T23:30:00-05:00', type: 'account', type_label: 'Accounts' },
+  { id: '3', created_at: '2023-01-31T20:00:00-05:00', type: 'card', type_label: 'Cards' },
+];
+
+test.each<[name: string, chosen: Partial<ChosenFilters>, ids: string[]]>([
+  ['nothing', {}, ['1', '2', '3']],
+  ['a year', { year: ['2023'] }, ['2', '3']],
+  ['a year and a kind', { year: ['2023'], document_type: ['card'] }, ['3']],
+  ['two kinds', { document_type: ['card', 'account'] }, ['1', '2', '3']],
+  ['what there is none of', { year: ['2024'], document_type: ['account'] }, []],
+])('choosing %s', (_name, given, ids) => {
+  const chosen = { year: [], document_type: [], ...given };
+  expect(filterStatements(DOCUMENTS, chosen).map(({ id }) => id)).toEqual(ids);
+  expect(listYearFilters(DOCUMENTS, chosen).map(({ name }) => name)).toEqual(['2024', '2023']);
+  expect(listTypeFilters(DOCUMENTS, chosen).map(({ name }) => name)).toEqual(['Cards', 'Accounts']);
+});
+
+test('a statement is named after the month in which the bank made it', () => {
+  const statement = Statement.deserialize({
+    id: '1',
+    created_at: '2023-12-31T23:30:00-10:00',
+    description: 'monthly IRA statement',
+  });
+  expect(statement.displayForList()).toEqual({ title: 'Monthly IRA Statement', month: 'Dec', yearIfRelevant: '2023' });
+  expect(statement.displayForShare()).toEqual({ filename: 'Monthly IRA Statement Dec 2023.pdf' });
+});
+
+test('an institution with a site for documents leads there', async () => {
+  await bank.setFeatures({ documents_site: true });
+  const { opened } = await openScreen('Statements', StatementsScreen, undefined, { member: 'ada' });
+  await waitFor(() => expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/documents\?Token=[\w-]+$/)));
+  expect(opened).toMatchObject([{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }]);
+});
+
+test('a statement that could not be had is asked for again, and its pages are turned', async () => {
+  const statement = { id: '', created_at: '', ...listStatements(createBank(), 'member-ada')[0]?.document };
+  await bank.disturb({ path: `documents/${statement.id}/`, answer: { status: 503 } });
+  await openScreen('Statement', StatementScreen, { statement }, { member: 'ada' });
+  await userEvent.press(await screen.findByText(/We cannot load this statement/));
+  const view = await screen.findByTestId('pdf-view');
+  const tell = (message: string) => fireEvent(view, 'change', { nativeEvent: { message } });
+  await tell('loadComplete|3|612|792');
+  await userEvent.press(screen.getByText('Next ›'));
+  expect(turnPage.mock.lastCall?.[1]).toBe(2);
+  await tell('pageChanged|3|3');
+  expect(screen.getByRole('button', { name: 'Next ›' })).toBeDisabled();
+});
+
+test('each account leads to its documents, and a failure names no account', async () => {
+  const surroundings = { member: 'ada', given: [fetchAccounts()] };
+  await openScreen('StatementsSSOPerAccount', StatementSSOPerAccount, undefined, surroundings);
+  await userEvent.press(screen.getByText('Everyday Checking'));
+  await waitFor(() => expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/documents\?Token=[\w-]+$/)));
+  const path = 'signed_urls/documents/list?account_number=4410023817';
+  await bank.disturb({ path, answer: { status: 500, body: { id: 'asleep', message: 'Later.' } } });
+  await userEvent.press(screen.getByText('Everyday Checking'));
+  await screen.findByText('Statements are not available at this time.');
+  await waitFor(() => expect(report).toHaveBeenCalledTimes(1));
+  expect(report).toHaveBeenCalledWith(new Error('accountStatementsSSO'), {
+    extra: { status: 500, id: 'asleep', path: 'signed_urls/documents/list' },
+  });
+});
+
+test('two taps enrol once, and a failure changes nothing', async () => {
+  const path = 'users/member-ada/estatements/';
+  await openScreen('PaperlessStatementsSetting', PaperlessStatementsScreen, undefined, { member: 'ada' });
+  await bank.disturb({ path, answer: { status: 500 } });
+  await userEvent.press(screen.getByText('Enroll'));
+  await screen.findByText('Failed to update preferences, please try again.');
+  const { onClick: tap } = screen.getByRole('button', { name: 'Enroll' }).props;
+  await act(async () => {
+    tap({});
+    tap({});
+  });
+  await screen.findByText(/^You’re now enrolled .* please contact support\.$/);
+  expect(await bank.requests(path)).toHaveLength(2);
+});

@@ -1,0 +1,2 @@
+/** A browser needs no copies. */
+export function deleteDocumentCopies(): void {}

@@ -1,0 +1,85 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { useL10n } from '@/l10n';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+export interface FilterOption {
+  key: string;
+  name: string;
+  selected: boolean;
+}
+
+interface FilterBarProps<Option extends FilterOption> {
+  options: readonly Option[];
+  toggleFilterSelection(option: Option): void;
+  /** For a second bar below the first. */
+  hideIcon?: boolean;
+}
+
+/** What a list can be narrowed to, each to switch on and off. */
+export function FilterBar<Option extends FilterOption>({
+  options,
+  toggleFilterSelection,
+  hideIcon = false,
+}: FilterBarProps<Option>) {
+  const { t } = useL10n();
+  return (
+    <View style={styles.bar}>
+      <View style={styles.label}>
+        {!hideIcon && (
+          <>
+            <Icon aria-hidden icon="filter" size={16} color={Colors.DARK_GREY} />
+            <TextComponent tiny dark>
+              {t('atm-branch-locator-filter-button', 'Filter')}
+            </TextComponent>
+          </>
+        )}
+      </View>
+      <View style={styles.options}>
+        {options.map((option) => (
+          <TouchableOpacity
+            key={option.key}
+            accessibilityRole="checkbox"
+            accessibilityLabel={option.name}
+            aria-checked={option.selected}
+            activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+            onPress={() => toggleFilterSelection(option)}
+            style={[styles.option, option.selected && styles.selected]}
+          >
+            {option.selected && <Icon aria-hidden icon="check" size={14} color={Colors.WHITE} />}
+            <TextComponent p2 semiBold dark={!option.selected} white={option.selected}>
+              {option.name}
+            </TextComponent>
+          </TouchableOpacity>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 6,
+    paddingHorizontal: 20,
+    backgroundColor: Colors.LIGHT_GRAY,
+  },
+  label: { alignItems: 'center', minWidth: 32 },
+  options: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: Colors.LIGHT_GREY,
+    backgroundColor: Colors.WHITE,
+  },
+  selected: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY },
+});
