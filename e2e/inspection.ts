@@ -76,7 +76,9 @@ function findMisfits(finger: number): string[] {
     if (
       !isShown(element) ||
       element.closest('[inert], [aria-hidden=true]') ||
-      getComputedStyle(element).display === 'inline'
+      getComputedStyle(element).display === 'inline' ||
+      // A phone draws a switch of its own, which is larger than the browser's.
+      element.getAttribute('role') === 'switch'
     ) {
       continue;
     }

@@ -65,6 +65,8 @@ async function settle(page: Page, awaited: ReadonlySet<Request>): Promise<void> 
     }
   }
   await page.clock.resume();
+  // Each round runs ahead, and a bank refuses requests from the future.
+  await page.clock.setSystemTime(new Date());
 }
 
 /** Gives the walk through all screens that the route table has for whoever holds the phone now. */

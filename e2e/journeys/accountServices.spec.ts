@@ -49,7 +49,7 @@ journey.describe('A member settles with the bank', () => {
     const requests = async () => {
       await member.taps('Account services');
       await member.chooses("Request a cashier's check");
-      await page.getByLabel('Amount').pressSequentially('4200');
+      await page.getByLabel('Amount', { exact: true }).pressSequentially('4200');
       await member.taps('Request check');
     };
     await bank.disturb({ path: 'accounts/ada-checking/withdrawals', connection: 'cut' });

@@ -3,9 +3,6 @@ import { inspect } from '../inspection.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
 const DEBIT = 'cards/card-ada-debit';
-/** Phones draw a larger one. */
-const SMALL_SWITCH = 'switch "Lock this card" takes touches on 40 by 20';
-
 async function opensCards(member: Member, appUrl: string, username: string): Promise<void> {
   await member.page.goto(`${appUrl}/mobile/card?user=${username}`);
   await member.page.getByLabel('Username', { exact: true }).waitFor();
@@ -40,7 +37,7 @@ journey('A member locks a card, turns it over and copies its number', async ({ m
   await lock.click();
   await member.sees('Not now.');
   await expect(lock).not.toBeChecked();
-  expect(await inspect(page)).toEqual([SMALL_SWITCH]);
+  expect(await inspect(page)).toEqual([]);
   await member.reaches('refused');
   await lock.click();
   await expect(unlock).toBeChecked();
@@ -53,7 +50,7 @@ journey('A member locks a card, turns it over and copies its number', async ({ m
   await page.getByTestId('copy-card-number').click();
   await member.sees('Card number copied.');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('4000 1234 1234 4417');
-  expect(await inspect(page)).toEqual([SMALL_SWITCH]);
+  expect(await inspect(page)).toEqual([]);
   await member.reaches('turned');
   await member.taps('Hide card information');
   await expect(page.getByText('4000 1234')).toHaveCount(0);

@@ -60,7 +60,9 @@ journey('Two members share a device, and leave it', async ({ member, bank }) => 
   await member.sees('Welcome!');
   await member.reaches('forgotten');
   await expect(member.page.getByLabel('Username', { exact: true })).toHaveValue('');
-  await expect.poll(() => bank.requests('tokens')).toMatchObject([{ method: 'DELETE' }]);
+  // That of the removed profile went before.
+  const deletion = { method: 'DELETE' };
+  await expect.poll(() => bank.requests('tokens')).toMatchObject([deletion, deletion]);
 });
 
 journey('A member who does nothing for 15 minutes is signed out and remembered', async ({ member }) => {

@@ -17,9 +17,11 @@ function compareNewestFirst(one: Booking, other: Booking): number {
 }
 
 /** All that a member may look for in a transaction, amounts as they read them. */
-function getSearchText({ description, raw_description, amount, category, check, note, tags = [] }: Booking): string {
+function getSearchText({ description, raw_description, amount, category, check, note, tags }: Booking): string {
   const dollars = (Math.abs(amount) / 100).toFixed(2);
-  return [description, raw_description, dollars, category, check?.number, note, ...tags].join(' ').toLowerCase();
+  return [description, raw_description, dollars, category, check?.number, note, ...(tags ?? [])]
+    .join(' ')
+    .toLowerCase();
 }
 
 function createFilter({ q, after }: TransactionsQuery): (booking: Booking) => boolean {

@@ -1,7 +1,9 @@
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { installWallet } from 'testing/wallet';
+import { withTexts } from 'testing/withTexts';
 import { actions, type CardRecord } from '@/store/slices/cardControls';
 import { CardDetailsNavigator } from './details/CardDetailsNavigator';
 import { CardsScreen } from './list/CardsScreen';
@@ -52,6 +54,15 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   expect(await screen.findByRole('switch', { name: 'Lock this card' })).not.toBeChecked();
 });
 
+test('a card that is being locked says nothing about the next one', async () => {
+  const given = [actions.receive([CARD, { ...CARD, id: 'next' }])];
+  await openScreen('CardDetails', CardDetailsNavigator, { id: ID }, { member: 'ada', given });
+  await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 1000 });
+  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await act(async () => navigation.dispatch(CommonActions.setParams({ id: 'next' })));
+  expect(toggle('Lock this card')).not.toBeChecked();
+});
+
 test('a card that cannot be revealed stays as it is and says so, and keeps its number to itself', async () => {
   await openCard();
   await bank.disturb({ path: `cards/${ID}/sensitive_info/`, answer: { status: 500 } });
@@ -81,9 +92,11 @@ test('an order that fails says why, and leaves its two screens all the same', as
   const params = { id: ID, reason: 'never-received' } as const;
   await openScreen('CardReplaceConfirm', CardReplaceConfirmScreen, params, {
     member: 'ada',
+    wrapper: withTexts('step-number = Paso { $current } de { $total }'),
     given: [actions.receive([CARD])],
     below: ['Cards', 'CardDetails', 'CardReplace'],
   });
+  expect(screen.getByText('Paso 2 de 2')).toBeVisible();
   await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
   expect(await screen.findByText('No.')).toBeVisible();
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));

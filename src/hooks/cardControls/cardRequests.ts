@@ -43,19 +43,21 @@ export function useCardRequestOnError(afterToast?: () => void) {
 /** Locks or unlocks a card that is stored in this state. `isLocked` shows the new one before the bank has answered. */
 export function useLockCard(cardId: string, state: CardRecord['state']) {
   const isStoredLocked = state === 'locked';
-  const [isLockWanted, setIsLockWanted] = useState<boolean>();
+  // The member may have turned to another card by the time the bank answers.
+  const [wanted, setWanted] = useState<{ cardId: string; isLocked: boolean }>();
   const { send: sendRequest, loading } = useStoredRequest({
     action: isStoredLocked ? API.unlock : API.lock,
     store: actions.update,
     onError: useCardRequestOnError(),
     // Whatever came of it, the stored state is the truth.
-    onFinally: () => setIsLockWanted(undefined),
+    onFinally: () => setWanted(undefined),
   });
   const send = useCallback(() => {
-    setIsLockWanted(!isStoredLocked);
+    setWanted({ cardId, isLocked: !isStoredLocked });
     sendRequest(cardId);
   }, [sendRequest, cardId, isStoredLocked]);
-  return useObjectMemo({ send, loading, isLocked: isLockWanted ?? isStoredLocked });
+  const isLocked = wanted?.cardId === cardId ? wanted.isLocked : isStoredLocked;
+  return useObjectMemo({ send, loading, isLocked });
 }
 
 /** Orders another card and then leaves the two screens of the order, whatever came of it. */

@@ -1,4 +1,5 @@
 import { miscUtils } from './miscUtils';
+import { formatAddress } from './postalAddresses';
 
 test.each([
   ['', ''],
@@ -46,6 +47,11 @@ test.each([
 ])('"%s" as a street line', (line, firstLineFault, secondLineFault) => {
   expect(miscUtils.validateStreetAddress(line)).toBe(firstLineFault);
   expect(miscUtils.validateStreetAddressTwo(line)).toBe(secondLineFault);
+});
+
+test('a line of an address that holds only blanks is left out', () => {
+  const address = { street_address: '1 Main St', street_address_2: ' ', city: 'Burlington', region_code: 'VT' };
+  expect(formatAddress({ ...address, postal_code: ' ' })).toBe('1 Main St, Burlington, VT');
 });
 
 test('a P.O. box passes where one is allowed', () => {

@@ -22,6 +22,8 @@ export function validateStreetAddressTwo(line: string | null | undefined, isPoBo
 /** The address on one line: "12 Main St, Apt 4, Springfield, IL 62701". */
 export function formatAddress(address: AddressRecord | null | undefined): string {
   const { street_address, street_address_2, city, region_code, postal_code } = address ?? {};
-  const region = [region_code, postal_code].filter(Boolean).join(' ');
-  return [street_address, street_address_2, city, region].filter(Boolean).join(', ');
+  // Some servers fill an empty line with blanks.
+  const join = (parts: (string | null | undefined)[], separator: string) =>
+    parts.filter((part) => part?.trim()).join(separator);
+  return join([street_address, street_address_2, city, join([region_code, postal_code], ' ')], ', ');
 }

@@ -21,11 +21,14 @@ export function sortTransactions(one: TransactionRecord, other: TransactionRecor
   return isPendingFirst || compareTransactionIds(other.id, one.id);
 }
 
+const selectStrays = (state: StateWithTransactions) => state.transactions.strays;
+
+/** Without gaps, for the next page follows the last of them. */
 const selectStoredForAccount = createDeepEqualSelector(
-  [selectTransactionsById, (_state: State, accountId?: AccountId) => accountId],
-  (byId, accountId) =>
+  [selectTransactionsById, selectStrays, (_state: State, accountId?: AccountId) => accountId],
+  (byId, strays, accountId) =>
     Object.values(byId)
-      .filter(({ account_id }) => !accountId || account_id === accountId)
+      .filter(({ id, account_id }) => !strays[id] && (!accountId || account_id === accountId))
       .sort(sortTransactions),
 );
 

@@ -25,15 +25,15 @@ export interface TransactionRecord {
   settled_at?: string | null;
   /** The account's balance after the transaction. */
   ledger_balance?: Cents | null;
-  source?: string;
-  category?: string;
+  source?: string | null;
+  category?: string | null;
   type?: string;
   recurring?: boolean;
-  check?: { number?: string | number };
-  location?: { city?: string; region_code?: string };
+  check?: { number?: string | number | null } | null;
+  location?: { city?: string | null; region_code?: string | null } | null;
   merchant?: unknown;
-  note?: string;
-  tags?: string[];
+  note?: string | null;
+  tags?: string[] | null;
   metadata?: { spread_details?: { value?: SpreadDetails } };
 }
 

@@ -81,6 +81,17 @@ test.each<[string, last: string[], then: string[], expected: string[]]>([
   expect(selectTransactionsForAccount(getState(), 'a').map(({ id }) => id)).toEqual(expected);
 });
 
+test('an old transaction that came alone joins the history of its account with its page', () => {
+  const { dispatch, getState } = createTestStore();
+  const listIds = () => selectTransactionsForAccount(getState(), 'a').map(({ id }) => id);
+  dispatch(actions.receive(page(['14', '13'], 'x'), [{ id: 'a' }]));
+  dispatch(actions.receive({ transaction: posted('11', { note: 'Shelf' }) }));
+  dispatch(actions.receive({ transaction: posted('13', { note: 'Desk' }) }));
+  expect(listIds()).toEqual(['14', '13']);
+  dispatch(actions.receive(page(['12', '11'], 'x'), [{ id: 'a' }], false, '13'));
+  expect(listIds()).toEqual(['14', '13', '12', '11']);
+});
+
 test('a page that comes again unchanged changes nothing', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(actions.receive(page(['9', '8'], 'x')));

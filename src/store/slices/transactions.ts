@@ -21,6 +21,8 @@ interface TransactionsState {
   accountsFetched: Record<string, string | null>;
   /** For each of these accounts, the transaction from which its history is known downwards without a gap. */
   historyTops: Record<string, string>;
+  /** The ids of those that came alone, as after a change of a note. Nobody knows what stands between them and the others. */
+  strays: Record<string, true>;
 }
 
 interface Page {
@@ -48,6 +50,7 @@ export const initialState: TransactionsState = {
   allAccountsCursor: null,
   accountsFetched: {},
   historyTops: {},
+  strays: {},
 };
 
 export const readPage = createRecordReader<TransactionsReply>({
@@ -106,6 +109,17 @@ function isBelowGap({ byId, historyTops }: TransactionsState, { accountId, after
   return Boolean(accountId && after && historyTops[accountId] && !byId[after]);
 }
 
+/** A page tells where its transactions stand. */
+function followStrays({ byId, strays }: TransactionsState, { transactions, page }: Received): void {
+  for (const { id } of transactions) {
+    if (page) {
+      delete strays[id];
+    } else if (!byId[id]) {
+      strays[id] = true;
+    }
+  }
+}
+
 function followPage(state: TransactionsState, { accountId, next }: Page, lastId: string | undefined): void {
   if (accountId) {
     state.accountsFetched[accountId] = next;
@@ -128,7 +142,8 @@ export const transactionSlice = createSlice({
     },
     receive: {
       prepare: receiveAction,
-      reducer(state, { payload: { transactions, page } }: PayloadAction<Received>) {
+      reducer(state, { payload }: PayloadAction<Received>) {
+        const { transactions, page } = payload;
         state.isFetching = false;
         if (page && isBelowGap(state, page)) {
           return;
@@ -139,6 +154,7 @@ export const transactionSlice = createSlice({
         if (page?.purgePending) {
           purgePending(state, page.accountId ? [page.accountId] : null);
         }
+        followStrays(state, payload);
         storeRecords(state.byId, transactions);
         if (page) {
           followPage(state, page, transactions.at(-1)?.id);

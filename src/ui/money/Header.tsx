@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -9,19 +10,24 @@ interface HeaderProps {
   /** From 1. */
   step: number;
   maxSteps?: number;
+  /** Of the title. */
+  testID?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Names a step of a flow that moves money, and says how many there are. */
-export const Header = memo(function Header({ title, step, maxSteps = 4, style }: HeaderProps) {
+export const Header = memo(function Header({ title, step, maxSteps = 4, testID, style }: HeaderProps) {
+  const { t } = useL10n();
   const isLarge = useIsLargeText();
   return (
     <View style={[styles.row, isLarge && styles.wrapped, style]}>
-      <TextComponent h4 bold black accessibilityRole="header" style={styles.title}>
+      <TextComponent h4 bold black accessibilityRole="header" testID={testID} style={styles.title}>
         {title}
       </TextComponent>
       <View style={styles.pill}>
-        <TextComponent semiBold primary style={styles.step}>{`Step ${step} of ${maxSteps}`}</TextComponent>
+        <TextComponent semiBold primary style={styles.step}>
+          {t('step-number', `Step ${step} of ${maxSteps}`, { current: step, total: maxSteps })}
+        </TextComponent>
       </View>
     </View>
   );

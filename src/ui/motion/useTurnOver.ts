@@ -18,7 +18,8 @@ const FROM_EDGE = { duration: HALF_TURN_MS, easing: Easing.out(Easing.quad) };
  * while nobody can see either, and nothing of the other one.
  */
 export function useTurnOver() {
-  const [isTurned, setIsTurned] = useState<boolean>();
+  // A new record for every turn, which may also lead to the side that shows already.
+  const [side, setSide] = useState<{ isBack: boolean }>();
   const angle = useSharedValue(0);
 
   const turn = useCallback(
@@ -26,7 +27,7 @@ export function useTurnOver() {
       angle.set(
         withTiming(90, TO_EDGE, (hasReachedEdge) => {
           if (hasReachedEdge) {
-            scheduleOnRN(setIsTurned, toBack);
+            scheduleOnRN(setSide, { isBack: toBack });
           }
         }),
       );
@@ -36,11 +37,11 @@ export function useTurnOver() {
 
   useEffect(() => {
     // The new side is drawn by now, however long that took.
-    if (isTurned !== undefined) {
+    if (side) {
       angle.set(-90);
       angle.set(withTiming(0, FROM_EDGE));
     }
-  }, [isTurned, angle]);
+  }, [side, angle]);
 
   const style = useAnimatedStyle(() => ({
     transform: [
@@ -49,5 +50,5 @@ export function useTurnOver() {
       { scale: interpolate(Math.abs(angle.get()), [0, 90], [1, EDGE_ON_SCALE]) },
     ],
   }));
-  return { isTurned: isTurned ?? false, turn, style };
+  return { isTurned: side?.isBack ?? false, turn, style };
 }

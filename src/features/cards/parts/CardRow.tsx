@@ -4,6 +4,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { getCardName } from '@/hooks/cardControls/cards';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import type { CardRecord } from '@/store/slices/cardControls';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { cardStyles } from '../cardLayout';
@@ -19,6 +20,8 @@ interface CardRowProps {
 /** A card in a list, which a press opens. */
 export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = false }: CardRowProps) {
   const { navigate } = useNavigate();
+  // Beside the card, large texts would break their words.
+  const style = [styles.row, useIsLargeText() && styles.stacked, rowStyle];
   const content = (
     <>
       <View style={cardStyles.previewFrame}>
@@ -33,7 +36,7 @@ export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = fa
     </>
   );
   if (disablePress) {
-    return <View style={[styles.row, rowStyle]}>{content}</View>;
+    return <View style={style}>{content}</View>;
   }
   return (
     <TouchableOpacity
@@ -42,7 +45,7 @@ export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = fa
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       onPress={() => navigate('CardDetails', { id: card.id })}
       {...testProperties('card-row')}
-      style={[styles.row, rowStyle]}
+      style={style}
     >
       {content}
     </TouchableOpacity>
@@ -51,5 +54,6 @@ export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = fa
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, paddingHorizontal: 20, paddingBottom: 28 },
-  texts: { flex: 1, gap: 4 },
+  stacked: { flexDirection: 'column' },
+  texts: { flexShrink: 1, gap: 4 },
 });

@@ -10,6 +10,7 @@ import { selectCurrentBUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
 import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { CardNotFound } from '../CardNotFound';
 
@@ -31,7 +32,7 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
   const { id, reason } = route.params;
   const { t } = useL10n();
   const card = useCard(id);
-  const email = useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '';
+  const email = breakAddress(useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '');
   const { send, loading } = useReplaceCard(id, reason);
   if (!card) {
     return <CardNotFound />;
@@ -40,7 +41,12 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
     <FormScreen
       footer={<Button label={t('submit', 'Submit')} loading={loading} onPress={send} testID="card-replace-button" />}
     >
-      <Header title={t('screen-title-replace-card-confirm', 'Confirm details')} step={2} maxSteps={2} />
+      <Header
+        title={t('screen-title-replace-card-confirm', 'Confirm details')}
+        step={2}
+        maxSteps={2}
+        testID="screen-title-replace-card-confirm"
+      />
       <TextComponent p1 dark>
         {t(
           'replace-card-confirmation',

@@ -43,7 +43,12 @@ export function CardReplaceReasonScreen({ route }: ScreenProps<'CardReplace'>) {
         )
       }
     >
-      <Header title={t('screen-title-replace-card', 'Replace a card')} step={1} maxSteps={2} />
+      <Header
+        title={t('screen-title-replace-card', 'Replace a card')}
+        step={1}
+        maxSteps={2}
+        testID="screen-title-replace-card"
+      />
       <Subheading text={t('replace-card-description', 'Tell us more about your situation.')} />
       <RadioButtons options={options} selected={reason} onChange={setReason} showDescriptionWhenSelected />
     </FormScreen>

@@ -16,6 +16,7 @@ import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { VelMark } from '@/ui/markdown/VelMark';
 import { Details } from '@/ui/sections/Details';
+import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { CANNOT_OPEN, useExternalAddresses } from './useExternalAddresses';
@@ -108,7 +109,7 @@ function ContactRows({ contact: { type, title, numbers = [], email } }: { contac
       return (
         <ContactRow
           title={title}
-          subtitle={email ?? undefined}
+          subtitle={email ? breakAddress(email) : undefined}
           icon="mail"
           onPress={email ? () => write(email) : undefined}
         />

@@ -9,6 +9,7 @@ import { institutionUrl } from '@/store/older/selectors';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
 import { ItemCell } from '@/ui/lists/ItemCell';
+import { breakAddress } from '@/ui/text/breakAddress';
 import { Colors } from '@/ui/theme/Colors';
 import { useExternalAddresses } from './useExternalAddresses';
 
@@ -48,9 +49,6 @@ export function InstitutionContact() {
   );
 }
 
-/** With large texts an address takes two lines, and a reader pauses where its parts meet. */
-const breakAtDots = (address = '') => address.replace(/[.@]/g, '\u200b$&');
-
 function useContactRows(): ContactRow[] {
   const institution = useInstitution() ?? {};
   const { chat_url, help_email, help_phone, routing_number, main_domain } = institution;
@@ -74,7 +72,7 @@ function useContactRows(): ContactRow[] {
     ...rowFor(help_email, (email) => ({
       title: 'Email us',
       icon: 'mail',
-      subtitle: breakAtDots(email),
+      subtitle: breakAddress(email),
       onPress: () => write(email),
     })),
     { title: 'Call us', icon: 'phone', subtitle: help_phone, onPress: press(help_phone, call) },
@@ -82,7 +80,7 @@ function useContactRows(): ContactRow[] {
     {
       title: 'Visit us online',
       icon: 'monitor',
-      subtitle: breakAtDots(main_domain),
+      subtitle: main_domain && breakAddress(main_domain),
       onPress: press(websiteUrl, (url) => visit(url, 'Visit us online')),
     },
     ...rowFor(address, (text) => ({

@@ -17,6 +17,7 @@ test.each<[string, Partial<CardLimitIncreaseValues>, MaximumLimits, object]>([
   ['the maximum', { ...ATM, atmLimit: 100000 }, { atm: 1000 }, {}],
   ['a cent above it', { ...ATM, atmLimit: 100001 }, { atm: 1000 }, { atmLimit: 'Maximum amount of $1,000.' }],
   ['more where there is no more', { ...ATM, atmLimit: 50001 }, { atm: 0 }, { atmLimit: 'Maximum amount of $0.' }],
+  ['more while the other has no maximum', { ...ATM, atmLimit: 60000 }, { atm: 1000, pos: 0 }, {}],
   ['one of two raised', { ...BOTH, atmLimit: 60000 }, {}, {}],
   ['both unchanged', BOTH, {}, UNCHANGED],
 ])('raising a limit to %s', async (_name, values, maximums, errors) => {

@@ -44,8 +44,9 @@ export function createCardLimitValidationSchema(
           (amount) => typeof amount !== 'number' || amount > 0,
         )
         .min(current, translate('card-limits-error-min', 'Limit cannot be decreased.'))
+        // A limit that stands above its maximum may stay there, so that the other one can be raised.
         .max(
-          maximum === undefined ? Number.POSITIVE_INFINITY : dollarsToCents(maximum),
+          maximum === undefined ? Number.POSITIVE_INFINITY : Math.max(current, dollarsToCents(maximum)),
           translate('card-limits-error-max', `Maximum amount of ${limit}.`, { limit }),
         )
         .when('limitsEnabled', ([enabled], rule) =>

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { withTexts } from 'testing/withTexts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { TransactionDetailScreen } from './TransactionDetailScreen';
@@ -108,6 +109,25 @@ test('a question to the bank says which transaction it is about', async () => {
       },
     },
   ]);
+});
+
+test('what the bank leaves empty is left out', async () => {
+  const nothing = { source: null, category: null, location: null, note: null, check: { number: null } };
+  await open({ ...nothing, tags: null });
+  await answer({ tags: ['home'] });
+  await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
+  await fireEvent.changeText(screen.getByTestId('tags-input'), 'home');
+  await userEvent.press(screen.getByTestId('tags-add-button'));
+  expect(screen.getAllByTestId('tag')).toHaveLength(1);
+  expect(screen.queryByText(/^(Category|Transaction type)$/)).toBeNull();
+  expect(await bank.requests(`${PATH}/images/`)).toHaveLength(0);
+});
+
+test('a detail to which the institution gives an empty name is left out', async () => {
+  const wrapper = withTexts('transaction-detail-posted-date = {""}');
+  await openScreen('TransactionDetail', TransactionDetailScreen, { transaction: RECORD }, { member: 'ada', wrapper });
+  expect(screen.getByText('Resulting balance')).toBeOnTheScreen();
+  expect(screen.queryByText('3/7/2024')).toBeNull();
 });
 
 test('what is pending can’t be written on, and its town shows on a map', async () => {

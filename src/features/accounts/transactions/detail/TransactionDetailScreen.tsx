@@ -40,9 +40,11 @@ export function TransactionDetailScreen({ route }: ScreenProps<'TransactionDetai
 function TransactionDetail({ record }: { record: TransactionRecord }) {
   const { t } = useL10n();
   const accountName = useSelector((state: RootState) => selectAccountName(state, record.account_id));
-  const { overview, isPending } = Transaction.deserialize(record);
-  const { id, check, location = {}, tags, note } = record;
-  const details = listDetails(record, accountName);
+  const { id, overview, isPending, location, tags, note } = Transaction.deserialize(record);
+  // An institution leaves out a detail by giving it an empty name.
+  const details = listDetails(record, accountName)
+    .map(({ name, value }) => ({ name, value, label: t(`transaction-detail-${kebabify(name)}`, name) }))
+    .filter(({ label }) => label);
   return (
     <FormScreen>
       <TextComponent h4 bold black selectable accessibilityRole="header">
@@ -54,15 +56,15 @@ function TransactionDetail({ record }: { record: TransactionRecord }) {
         </TextComponent>
         {isPending && <Tag kind="outline" label="Pending" />}
       </View>
-      {check?.number !== undefined && <TransactionCheck transactionId={id} />}
+      {(record.check?.number ?? '') !== '' && <TransactionCheck transactionId={id} />}
       {location.city && location.region_code && (
         <TransactionMap city={location.city} regionCode={location.region_code} />
       )}
       <View style={styles.details}>
-        {details.map(({ name, value }, index) => (
+        {details.map(({ name, label, value }, index) => (
           <Fragment key={name}>
             {index > 0 && <ItemSeparator />}
-            <DetailRow label={t(`transaction-detail-${kebabify(name)}`, name)} value={value} pad={false} />
+            <DetailRow label={label} value={value} pad={false} />
           </Fragment>
         ))}
       </View>

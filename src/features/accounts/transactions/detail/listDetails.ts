@@ -3,8 +3,8 @@ import { formatUtils } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 
 /** "debit_card" becomes "Debit Card", and "ach" stays what banks call it. */
-function startCase(text = ''): string {
-  const words = text.replace(/(\p{Ll})(\p{Lu})/gu, '$1 $2').split(/[\s_-]+/);
+function startCase(text: string | null | undefined): string {
+  const words = (text ?? '').replace(/(\p{Ll})(\p{Lu})/gu, '$1 $2').split(/[\s_-]+/);
   return formatUtils.humanize(words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join(' '));
 }
 
