@@ -67,7 +67,9 @@ function findMisfits(finger: number): string[] {
     const isCut =
       (textOverflow === 'ellipsis' && scrollWidth > clientWidth + 1) ||
       (webkitLineClamp !== 'none' && scrollHeight > clientHeight + 3);
-    return isCut && !element.closest(pressable);
+    const box = element.parentElement;
+    const hasRoom = box && getComputedStyle(box).flexDirection === 'column' && box.clientWidth > clientWidth;
+    return isCut && (hasRoom || !element.closest(pressable));
   };
 
   const misfits: string[] = [];

@@ -8,7 +8,8 @@ journey('A member raises what a card may spend today', async ({ member, bank, ap
   await member.signsIn('ada');
   await page.getByRole('button', { name: /^Increase limit/ }).click();
   await member.taps('Submit');
-  await member.sees('Please enter an updated amount.');
+  // It stands above the button, so whoever listens must be told of it.
+  await expect(page.locator('[aria-live]', { hasText: 'Please enter an updated amount.' })).toBeVisible();
   expect(await inspect(page)).toEqual([]);
   await member.reaches('unchanged');
 

@@ -10,7 +10,7 @@ for (const { reader, width, textScale } of [
   { reader: 'on a small phone with large texts', width: 320, textScale: 2 },
   { reader: 'on a tablet', width: 768, textScale: 1 },
 ]) {
-  journey(`Every screen can be read and used ${reader}`, async ({ member, context }) => {
+  journey(`Every screen can be read and used ${reader}`, async ({ member, context, bank }) => {
     const { page } = member;
     const faults: Record<string, string[]> = {};
     const look = async (name: string) => {
@@ -19,6 +19,7 @@ for (const { reader, width, textScale } of [
       await expect(page.getByText('We cannot open the app'), `${name} can be opened`).toHaveCount(0);
       faults[name] = await inspect(page);
     };
+    await bank.setFeatures({ cards: true, enable_subscription_management: true });
     await page.setViewportSize({ width, height: 640 });
     await changeLook(context, { textScale, isRelease: true });
     await member.startsTheApp();

@@ -17,6 +17,21 @@ function whenInFront(run: () => void): void {
   });
 }
 
+/** Runs something once the application has been in front for so long without a break. */
+export function afterTimeInFront(ms: number, run: () => void): void {
+  whenInFront(() => {
+    const timer = setTimeout(() => {
+      unsubscribe();
+      run();
+    }, ms);
+    const unsubscribe = subscribeToApplicationState(() => {
+      clearTimeout(timer);
+      unsubscribe();
+      afterTimeInFront(ms, run);
+    });
+  });
+}
+
 /** Long enough for a glance. An application that ends before has told nothing. */
 const SEEN_AFTER_MS = 500;
 
@@ -24,6 +39,6 @@ const SEEN_AFTER_MS = 500;
 export function showInFront(show: () => void, onSeen: () => void): void {
   whenInFront(() => {
     show();
-    setTimeout(() => whenInFront(onSeen), SEEN_AFTER_MS);
+    afterTimeInFront(SEEN_AFTER_MS, onSeen);
   });
 }

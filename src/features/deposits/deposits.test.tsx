@@ -92,6 +92,8 @@ test('a deposit whose answer is lost is booked once, and its photos are written 
   await taps('Deposit');
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
   expect(JSON.stringify(store.getState())).not.toContain(DUMMY_CHECK_IMAGE.front);
+  await userEvent.clear(screen.getByLabelText('Amount'));
+  await userEvent.paste(screen.getByLabelText('Amount'), '20.00');
   await taps('Deposit');
   expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
   const keys = (await readSent()).map(({ headers }) => headers['idempotency-key']);

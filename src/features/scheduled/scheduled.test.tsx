@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, setInstitution, signIn } from 'testing/renderApp';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
@@ -133,6 +135,25 @@ test('a transfer is deleted once, after a failure and in spite of changes', asyn
   expect(screen.queryByText('Scheduled transactions')).toBeNull();
   const deletions = (await bank.requests('transfers/scheduled')).filter(({ method }) => method === 'DELETE');
   expect(deletions).toHaveLength(2);
+});
+
+test('a deletion for which nobody confirmed who they are has not happened, and says so', async () => {
+  const store = await plansTransfer();
+  const establishSudo = () => Promise.reject(new Error('The member has closed the question.'));
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
+      {children}
+    </SudoContext>
+  );
+  const screens = { ScheduledTransferDetail };
+  await openScreen('Account', Account, { id: 'ada-checking' }, { store, screens, wrapper });
+  await unfolds();
+  await press(/^Transfer to Emergency Savings/);
+  const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Who are you?' } };
+  await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', answer });
+  await press('Delete');
+  await press('Yes, delete');
+  expect(await screen.findByText('Transfer could not be deleted. Please try again.')).toBeOnTheScreen();
 });
 
 test('an account lists what is still to happen on it', async () => {

@@ -35,6 +35,11 @@ function toPlan({ id, next_transfer_at: next, state, recurring_rule }: PlanRecor
   return { id, next, state, isRecurring: TransferSchedule.deserialize({ recurring_rule }, []).is_recurring };
 }
 
+function toTransferPlan(transfer: ScheduledTransfer): Plan {
+  const { amount, from_account_id, to_account_id, recurring_rule } = transfer;
+  return { ...toPlan(transfer), terms: [amount, from_account_id, to_account_id, recurring_rule] };
+}
+
 /** Changes planned transfers, or deletes them. */
 function useTransferChange(texts: Pick<Parameters<typeof usePlanChange>[0]['texts'], 'success' | 'error' | 'unknown'>) {
   const store = useStore<RootState>();
@@ -43,7 +48,7 @@ function useTransferChange(texts: Pick<Parameters<typeof usePlanChange>[0]['text
   const { change: changePlan, loading } = usePlanChange<ScheduledTransfersReply>({
     read: API.fetchAll(),
     store: (reply) => dispatch(actions.upsertAll(reply)),
-    toPlans: ({ scheduled_transfers }) => scheduled_transfers.map(toPlan),
+    toPlans: ({ scheduled_transfers }) => scheduled_transfers.map(toTransferPlan),
     texts: {
       ...texts,
       made: (day) => t('edit-transfer-toast-made', `The transfer of ${day} has already been made.`, { day }),
@@ -53,7 +58,7 @@ function useTransferChange(texts: Pick<Parameters<typeof usePlanChange>[0]['text
   const change = useCallback(
     (id: string, createAction: (stored?: ScheduledTransfer) => Action, callbacks?: PlanCallbacks) => {
       const stored = store.getState().scheduledTransfers.byId[id];
-      return changePlan(stored && toPlan(stored), id, createAction(stored), callbacks);
+      return changePlan(stored && toTransferPlan(stored), id, createAction(stored), callbacks);
     },
     [store, changePlan],
   );

@@ -6,6 +6,8 @@ import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
 import { selectToasts } from '@/store/slices/toasts';
+import { sendSigned } from '@/store/thunks/sendSigned';
+import { lock } from '@/store/thunks/session';
 import { days } from '@/ui/drawers';
 import { API, type TransferValues } from './api';
 import {
@@ -123,5 +125,49 @@ describe('with a bank', () => {
     await act(async () => result.current.remove.send(id));
     await waitFor(() => expect(toasts()).toContain('Transfer deleted.'));
     expect([planned().length, await bank.plans()]).toEqual([2, []]);
+  });
+
+  async function plan() {
+    const store = createTestStore();
+    await signIn(store);
+    const values = { ...VALUES, displayFrequency: 'Weekly', date: days.add(days.today(), 5, 'day') };
+    const reply = await store.dispatch(sendSigned<{ scheduled_transfers: ScheduledTransfer }>(API.submit(values)));
+    const { id } = reply.scheduled_transfers;
+    store.dispatch(actions.updateOne(reply.scheduled_transfers));
+    const { result } = await renderAppHook(() => useRequests(id), store);
+    const toasts = () => Object.values(selectToasts(store.getState())).map(({ message }) => message);
+    return { store, values, id, result, toasts };
+  }
+  const path = 'transfers/scheduled';
+
+  test('a deletion that a gateway has never heard of is none', async () => {
+    const { id, result, toasts } = await plan();
+    await bank.disturb({ path, method: 'DELETE', answer: { status: 404, body: '<h1>Not found</h1>' } });
+    await act(async () => result.current.remove.send(id));
+    await waitFor(() => expect(toasts()).toEqual(['Transfer could not be deleted. Please try again.']));
+    expect(await bank.plans()).toHaveLength(1);
+  });
+
+  test('what another device has made of a transfer isn’t written over', async () => {
+    const { store, values, id, result, toasts } = await plan();
+    await store.dispatch(sendSigned(API.edit({ ...values, displayFrequency: 'Once' }, id)));
+    await act(async () => result.current.edit.send({ ...values, memo: 'Rent', isScheduleKept: true }));
+    await waitFor(() => expect(toasts()).toEqual([expect.stringMatching('has changed in the meantime')]));
+    expect(await bank.plans()).toMatchObject([{ recurring_rule: expect.stringMatching('COUNT=1') }]);
+  });
+
+  test('nobody hears of the plans of the member before', async () => {
+    const { store, id, result, toasts } = await plan();
+    await bank.disturb({ path, method: 'GET', delayMs: 1 });
+    await bank.disturb({ path, method: 'GET', delayMs: 500 });
+    await bank.disturb({ path, method: 'DELETE', connection: 'cut' });
+    const ended = new Promise<void>((onFinally) => result.current.remove.send(id, { onFinally }));
+    await waitFor(async () =>
+      expect((await bank.requests(path)).map(({ method }) => method)).toEqual(['POST', 'GET', 'DELETE', 'GET']),
+    );
+    store.dispatch(lock());
+    await signIn(store, 'vera');
+    await act(() => ended);
+    expect(toasts()).toEqual([]);
   });
 });

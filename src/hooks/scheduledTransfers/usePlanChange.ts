@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import isEqual from 'fast-deep-equal';
 import { useCallback, useRef } from 'react';
 import {
   type Action,
@@ -6,6 +7,7 @@ import {
   formatUtils,
   parseErrorResponse,
   type RunProps,
+  UnconfirmedIdentityError,
   useObjectMemo,
   useReferenceTo,
   useRequestWithFeedback,
@@ -19,6 +21,8 @@ export interface Plan {
   next?: string | null;
   state?: string | null;
   isRecurring: boolean;
+  /** What else a change would write over, if another device has changed it since. */
+  terms?: unknown;
 }
 
 /** How the plans of one kind are read, and what the member is told of them. */
@@ -71,7 +75,7 @@ function ask(send: ReturnType<typeof useRequestWithFeedback>['send'], action: Ac
   });
 }
 
-/** Deletions that got no answer. What the bank no longer knows then is deleted. */
+/** Deletions of which nobody knows whether they worked. What the bank no longer knows then is deleted. */
 const unansweredDeletions = new Set<string>();
 
 /**
@@ -122,7 +126,7 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
       if (!plan && isDeletion && unansweredDeletions.has(id)) {
         return succeed();
       }
-      if (isOver(plan) || (seen && (plan?.next !== seen.next || plan?.state !== seen.state))) {
+      if (isOver(plan) || (seen && !isEqual(plan, seen))) {
         const past = [seen, plan].find((each) => each && isDue(each));
         const message = past ? texts.made(formatUtils.americanDate(past.next)) : texts.changed;
         if (!isOver(plan)) {
@@ -141,20 +145,28 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
         return succeed(answer.data);
       }
       const { error } = answer;
-      const status = findFailedReply(error)?.status;
-      if (isDeletion && status === NOT_FOUND) {
-        return succeed();
+      if (error instanceof UnconfirmedIdentityError) {
+        return fail('error', texts.error, error);
       }
-      if (status && status < 500) {
+      const status = findFailedReply(error)?.status;
+      // Whoever stands in front of the bank may say so too, so only the list tells whether it is gone.
+      const isMissing = isDeletion && status === NOT_FOUND;
+      if (status && status < 500 && !isMissing) {
         const { errors } = await parseErrorResponse(error);
         return fail('error', errors[0]?.description || texts.error, error);
       }
-      if (isDeletion) {
+      const left = await find();
+      if (!left) {
+        return;
+      }
+      const isKnown = !('error' in left);
+      if (isDeletion && isKnown && !left.plan) {
+        return succeed();
+      }
+      if (isDeletion && !isKnown) {
         unansweredDeletions.add(id);
       }
-      const left = await find();
-      const isDeleted = isDeletion && left && !('error' in left) && !left.plan;
-      return isDeleted ? succeed() : fail('info', texts.unknown, error);
+      return isMissing && isKnown ? fail('error', texts.error, error) : fail('info', texts.unknown, error);
     },
     [latest, sendRead, sendChange, throwToast],
   );

@@ -34,8 +34,11 @@ test.each<[string, unknown, [code: string, description: string][]]>([
 });
 
 test('warnings come through without errors, for the member to accept', async () => {
-  const warnings = [{ code: 'duplicate_payment', amount: 500 }];
-  expect(await parseErrorResponse(refusalWith(JSON.stringify({ warnings })))).toEqual({ errors: [], warnings });
+  const warnings = [{ code: 'duplicate_payment', amount: 500 }, { code: 'low_balance', description: null }, null];
+  expect(await parseErrorResponse(refusalWith(JSON.stringify({ warnings })))).toEqual({
+    errors: [],
+    warnings: [warnings[0], { code: 'low_balance', description: '' }],
+  });
 });
 
 test.each([refusalWith('<html>'), new ResponseError('no response', new Error('timeout')), undefined])(

@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction }
 import { createDeepEqualSelector } from '@/library';
 import { sha256Base64 } from '@/platform/digests';
 import { randomUuid } from '@/platform/secureRandom';
+import { afterTimeInFront } from '@/platform/whenInFront';
 
 export interface ToastRecord {
   id: string;
@@ -45,14 +46,14 @@ function getToastId({ kind, message, uniqueId }: ToastInput): string {
   return uniqueId || (kind === 'error' ? sha256Base64(message) : randomUuid());
 }
 
-/** Shows a notice above the screens and returns its id. A success closes itself. */
+/** Shows a notice above the screens and returns its id. A success closes itself once there was time to read it. */
 function throwToast(input: ToastInput): ToastThunk<string> {
   return (dispatch) => {
     const id = getToastId(input);
     const { uniqueId, ...toast } = input;
     dispatch(slice.actions.throw({ ...toast, id, timestamp: Date.now() }));
     if (toast.kind === 'success') {
-      setTimeout(() => dispatch(slice.actions.close(id)), SUCCESS_TOAST_MS);
+      afterTimeInFront(SUCCESS_TOAST_MS, () => dispatch(slice.actions.close(id)));
     }
     return id;
   };

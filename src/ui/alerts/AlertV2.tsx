@@ -30,7 +30,12 @@ interface AlertV2Props {
 export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Props) {
   const { icon, iconColor, color, backgroundColor } = LOOKS[kind] ?? LOOKS.info;
   return (
-    <Animated.View entering={FadeIn} exiting={FadeOut} style={[styles.box, style, { backgroundColor }]}>
+    <Animated.View
+      aria-live={kind === 'error' ? 'polite' : undefined}
+      entering={FadeIn}
+      exiting={FadeOut}
+      style={[styles.box, style, { backgroundColor }]}
+    >
       <TextIcon icon={icon} color={iconColor} size={20} />
       <View style={styles.column}>
         <TextComponent shrink style={{ color }}>

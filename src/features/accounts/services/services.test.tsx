@@ -53,13 +53,17 @@ test('whoever leaves before the answer stays where they went', async () => {
 test('a check whose answer was lost is the same check when it is asked for again', async () => {
   const path = 'accounts/ada-checking/withdrawals';
   await bank.disturb({ path, connection: 'cut' });
-  await openService('RequestCashiersCheck');
+  const { store } = await openService('RequestCashiersCheck');
   expect(await screen.findByText(/8 Sugarhouse Lane, .*VT 05/)).toBeOnTheScreen();
   await press('Request check');
   expect(screen.getByText('Must be filled in')).toBeOnTheScreen();
   await userEvent.type(screen.getByLabelText('Amount'), '4200');
   await press('Request check');
   expect(await screen.findByText(/^Your check may have been requested/)).toBeOnTheScreen();
+  // The next sign-in would tell it too.
+  expect(Object.values(store.getState().paymentJournal)).toMatchObject([
+    { message: expect.stringMatching(/^Your check/) },
+  ]);
 
   await act(async () =>
     navigation.navigate('AccountServices', { screen: 'RequestCashiersCheck', params: { id: 'ada-checking' } }),

@@ -3,6 +3,7 @@ import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { type Dollars, formatUtils } from '@/library';
 import { Icon } from '@/ui/icon/Icon';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -16,6 +17,7 @@ interface SubscriptionRowProps {
 /** One recurring payment. A press opens all that the card has paid to that merchant. */
 export function SubscriptionRow({ cardId, merchant_name, transaction_date, amount }: SubscriptionRowProps) {
   const { navigate } = useNavigate();
+  const isLarge = useIsLargeText();
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -26,17 +28,19 @@ export function SubscriptionRow({ cardId, merchant_name, transaction_date, amoun
       <View style={styles.badge}>
         <Icon aria-hidden icon="shopping-bag" size={20} color={Colors.PRIMARY} />
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.details, isLarge && styles.stacked]}>
+        <View style={styles.texts}>
+          <TextComponent p1 semiBold black>
+            {merchant_name}
+          </TextComponent>
+          <TextComponent p2 mediumGrey>
+            {formatUtils.shortMonthDayYear(transaction_date)}
+          </TextComponent>
+        </View>
         <TextComponent p1 semiBold black>
-          {merchant_name}
-        </TextComponent>
-        <TextComponent p2 mediumGrey>
-          {formatUtils.shortMonthDayYear(transaction_date)}
+          {formatUtils.currency(amount, { hasDecimal: true })}
         </TextComponent>
       </View>
-      <TextComponent p1 semiBold black>
-        {formatUtils.currency(amount, { hasDecimal: true })}
-      </TextComponent>
     </TouchableOpacity>
   );
 }
@@ -51,5 +55,8 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: Colors.PRIMARY_20,
   },
-  texts: { flex: 1, gap: 2 },
+  details: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // Large texts don't fit beside each other.
+  stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 2 },
+  texts: { flexGrow: 1, flexShrink: 1, gap: 2 },
 });

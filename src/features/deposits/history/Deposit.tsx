@@ -42,7 +42,14 @@ export function Deposit({ data }: { data: DepositRecord }) {
             Submitted {formatDateAndTime(created_at)}
           </TextComponent>
         </View>
-        <TextComponent p2 dark numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7} style={styles.state}>
+        <TextComponent
+          p2
+          dark
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.7}
+          style={[styles.state, !isLarge && styles.beside]}
+        >
           {describeState(state)}
         </TextComponent>
       </View>
@@ -62,5 +69,6 @@ const styles = StyleSheet.create({
   // Large texts don't fit beside each other.
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },
   amount: { flexGrow: 1, flexShrink: 1 },
-  state: { flexShrink: 0, maxWidth: '40%', color: Colors.DARK_GREY },
+  state: { flexShrink: 0, maxWidth: '100%', color: Colors.DARK_GREY },
+  beside: { maxWidth: '40%' },
 });

@@ -15,8 +15,8 @@ export const API = {
         timeoutMilliseconds: TIMEOUT_MS,
         idempotencyKey,
       },
-      // What is written down about an unanswered payment may not hold the photos, nor wait for them to be digested.
-      reviewed: [{ ...check, toJSON: () => ({ deposit: idempotencyKey }) }],
+      // The same check stays the same deposit, also when its amount is typed anew and the form has another key.
+      reviewed: [check],
     };
   },
 };

@@ -4,7 +4,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { inEachTimeZone } from 'testing/timeZones';
 import type { AppStore } from '@/store/setupStore';
-import { selectToasts } from '@/store/slices/toasts';
+import { selectToasts, actions as toastActions } from '@/store/slices/toasts';
 import { lock } from '@/store/thunks/session';
 import { getInstantFee, INSTANT_FEES } from '../../../../practice-bank/areas/transfers/instant';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
@@ -98,6 +98,8 @@ inEachTimeZone(() => {
     });
   });
 });
+
+const SENT = { kind: 'success', message: 'Transfer sent' } as const;
 
 const REVIEW_KEY = createIdempotencyKey();
 
@@ -235,6 +237,40 @@ describe('with a bank', () => {
     await waitFor(() => expect(toasts()).toEqual(['Transfer sent']));
     await hasRead(store);
     expect(store.getState().paymentJournal).toEqual({});
+  });
+
+  test('a notice that the phone was put away with is still there afterwards, and read only then', async () => {
+    const { submit, store, toasts, result } = await fillIn();
+    const listeners = new Set<(state: string) => void>();
+    const { addEventListener } = AppState;
+    Object.assign(AppState, {
+      addEventListener: (_type: string, listener: (state: string) => void) => {
+        listeners.add(listener);
+        return { remove: () => listeners.delete(listener) };
+      },
+    });
+    const look = (currentState: string) => {
+      Object.assign(AppState, { currentState });
+      for (const listener of [...listeners]) {
+        listener(currentState);
+      }
+    };
+    await submit();
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+    await act(async () => result.current.submit.tell(() => store.dispatch(toastActions.throwToast(SENT))));
+    look('background');
+    await act(async () => jest.advanceTimersByTime(60_000));
+    look('active');
+    await act(async () => jest.advanceTimersByTime(100));
+    const back = [toasts(), Object.keys(store.getState().paymentJournal).length];
+    await act(async () => jest.advanceTimersByTime(6000));
+    const later = [toasts(), Object.keys(store.getState().paymentJournal).length];
+    jest.useRealTimers();
+    Object.assign(AppState, { addEventListener });
+    expect([back, later]).toEqual([
+      [[SENT.message], 1],
+      [[], 0],
+    ]);
   });
 
   const say = (status: number, body: unknown) => ({ answer: { status, body } });

@@ -14,6 +14,10 @@ export function useCashiersCheckApi(
       const texts = {
         success: t('account-service-toast-success-request-cashiers-check', "Cashier's check requested"),
         error: t('account-service-toast-error-request-cashiers-check', "Unable to request cashier's check"),
+        unknown: t(
+          'account-service-toast-unknown-request-cashiers-check',
+          'Your check may have been requested. Please look at the account’s transactions before you ask again.',
+        ),
       };
       const action = { url: `accounts/${accountId}/withdrawals`, options: { method: 'POST', payload: { amount } } };
       const ending = await send({ action, texts });
@@ -21,12 +25,7 @@ export function useCashiersCheckApi(
         if (ending.outcome === 'done') {
           onSuccess(texts.success);
         } else if (ending.outcome === 'unknown') {
-          onUnknown(
-            t(
-              'account-service-toast-unknown-request-cashiers-check',
-              'Your check may have been requested. Please look at the account’s transactions before you ask again.',
-            ),
-          );
+          onUnknown(texts.unknown);
         } else {
           onError(texts.error);
         }
