@@ -3,8 +3,14 @@
 export { createBootstrap } from './bootstraps/createBootstrap';
 export * as entities from './entities';
 export * from './entities/accounts';
+export * from './entities/achPayments';
 export { DEFAULT_STATE } from './entities/defaultState';
-export { actions as dualApprovalsActions } from './entities/dualApprovals';
+export {
+  type ApprovalDecision,
+  actions as dualApprovalsActions,
+  type DualApproval,
+  type DualApprovalStatus,
+} from './entities/dualApprovals';
 export * from './entities/features';
 export { actions as fedwireTemplatesActions } from './entities/fedwireTemplates';
 export * from './entities/institution';

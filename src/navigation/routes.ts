@@ -10,6 +10,7 @@ import { AddLinkedMemberNumberScreen } from '@/features/accounts/management/AddL
 import { TransactionsSearch } from '@/features/accounts/search/TransactionsSearch';
 import { SERVICES, ServicesNavigator } from '@/features/accounts/services/ServicesNavigator';
 import { TransactionDetailScreen } from '@/features/accounts/transactions/detail/TransactionDetailScreen';
+import { DualApprovalsScreen } from '@/features/approvals/DualApprovalsScreen';
 import { ManageMFADevices } from '@/features/auth/devices/ManageMFADevices';
 import { EnrollScreen } from '@/features/auth/enrollment/EnrollScreen';
 import { EnrollWebview } from '@/features/auth/enrollment/EnrollWebview';
@@ -208,7 +209,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   AccessManagerUserSearch: { options: NO_HEADER },
   AccessManagerNewUser: { options: { headerTitle: 'Add new user', headerShown: false } },
   AccessManagerEditUser: { options: { headerTitle: 'Edit user', headerShown: false } },
-  DualApprovalsScreen: { options: NO_TITLE },
+  DualApprovalsScreen: { component: () => DualApprovalsScreen, options: NO_TITLE },
 
   Cards: { component: () => CardsScreen, route: 'card', options: NO_TITLE },
   CardDetails: { component: () => CardDetailsNavigator, route: 'card/:id', options: GREY },

@@ -246,9 +246,9 @@ function seedBea(): Seed[] {
   ];
 }
 
-/** Both people of the organisation see its accounts. */
+/** All people of the organisation see its accounts. */
 function seedOrganisation(): Seed[] {
-  const holders = ['member-carl', 'member-vera'];
+  const holders = ['member-carl', 'member-bruno', 'member-vera'];
   const payroll = {
     amount: -1240000,
     description: 'To Payroll',

@@ -1,42 +1,53 @@
-import type { Cents } from '@/library';
+import type { ACHPaymentRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
-import { DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
+import { DAY_MS, writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 
-interface ACHPayment {
-  id: string;
-  institution_account: string;
-  recipient: string;
-  amount: Cents;
-  state: string;
-  recurring_rule?: string;
-  next_transfer_at?: string;
+interface ACHPayment extends ACHPaymentRecord {
   ach_company?: string;
   company_id?: string;
 }
 
-/** What a business pays to other companies: planned and recurring payments, and one that waits for an approval. */
+/** What a business pays to other companies: planned and recurring payments, and those that wait for an approval. */
 export function createAchPayments(bank: Bank) {
-  const next = writeDay(new Date(bank.clock.now().getTime() + 5 * DAY_MS));
-  const payment = { institution_account: 'birch-operating', recipient: 'recipient-mill' };
-  const scheduled: ACHPayment = {
-    ...payment,
-    id: 'ach-scheduled-mill',
-    amount: 240000,
-    recurring_rule: `DTSTART:${next.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;UNTIL=20991231`,
-    next_transfer_at: writeStartOfDay(next),
-    state: 'active',
-    ach_company: 'Birch & Sons',
-  };
-  const awaitingApproval: ACHPayment = {
+  const now = bank.clock.now();
+  const next = writeDay(new Date(now.getTime() + 5 * DAY_MS));
+  const nextMonth = writeDay(new Date(now.getTime() + 30 * DAY_MS));
+  const payment = { institution_account: 'birch-operating', recipient: 'recipient-mill', created_at: writeTime(now) };
+  const scheduled: ACHPayment[] = [
+    {
+      ...payment,
+      id: 'ach-scheduled-mill',
+      amount: 240000,
+      recurring_rule: `DTSTART:${next.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;UNTIL=20991231`,
+      next_transfer_at: writeStartOfDay(next),
+      state: 'active',
+      ach_company: 'Birch & Sons',
+    },
+    {
+      ...payment,
+      id: 'ach-scheduled-printer',
+      recipient: 'recipient-printer',
+      amount: 18500,
+      memo: 'Price lists',
+      recurring_rule: `DTSTART:${nextMonth.replaceAll('-', '')}\nRRULE:FREQ=MONTHLY;INTERVAL=1;COUNT=6`,
+      next_transfer_at: writeStartOfDay(nextMonth),
+      dual_approval_state: 'schedule_awaiting_approval',
+      ach_company: 'Birch & Sons',
+    },
+  ];
+  const single: ACHPayment = {
     ...payment,
     id: 'ach-mill',
     amount: 31250,
+    std_ent_cls_code: 'CCD',
+    entry_desc: 'SUPPLIES',
+    memo: 'Sawdust briquettes',
     state: 'awaiting_approval',
     company_id: 'company-birch',
   };
   return {
-    scheduled: createRecords(bank, 'payment', { 'birch-operating': [scheduled] }),
-    awaitingApproval: createRecords(bank, 'payment', { 'birch-operating': [awaitingApproval] }),
+    scheduled: createRecords(bank, 'payment', { 'birch-operating': scheduled }),
+    single: createRecords(bank, 'payment', { 'birch-operating': [single] }),
   };
 }

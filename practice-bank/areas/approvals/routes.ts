@@ -1,28 +1,91 @@
 import type { Area } from '../../server/area.ts';
-import { refuse } from '../../server/refusals.ts';
+import { pay } from '../../server/pay.ts';
+import { refuse, refusePayment } from '../../server/refusals.ts';
+import { BY_ID, fields, oneOf } from '../../server/schemas.ts';
+import { createAchPayments } from '../achPayments/records.ts';
+import { requireSudo } from '../sudo/routes.ts';
 import { createWires } from '../wires/records.ts';
 import { type Approval, createApprovals } from './records.ts';
 
 /** What the people of an organisation ask each other to approve. */
 export const approvals: Area = (api, bank) => {
-  const [book, wires] = [bank.records(createApprovals), bank.records(createWires)];
-  const tell = (id = '') => bank.members.get(id)?.user ?? null;
+  const book = bank.records(createApprovals);
+  const wires = bank.records(createWires);
+  const { single, scheduled } = bank.records(createAchPayments);
+  const tellPerson = (id = '') => bank.members.get(id)?.user ?? null;
+
+  function findPayment(memberId: string, { kind, payment }: Approval) {
+    const payments = { wire: wires, ach_payment: single, scheduled_ach_payment: scheduled };
+    return payments[kind].get(memberId, payment);
+  }
+
+  function tell(memberId: string, approval: Approval) {
+    const { id: uuid, kind, requester, responder } = approval;
+    const payment = findPayment(memberId, approval);
+    const { created_at } = payment;
+    return {
+      uuid,
+      created_at,
+      requester: tellPerson(requester),
+      responder: tellPerson(responder),
+      [kind]: payment,
+    };
+  }
 
   const serve = (path: string, isListed: (approval: Approval) => boolean) =>
     api.get(path, async ({ memberId }) => {
-      if (!tell(memberId)?.org_uuid) {
+      if (!tellPerson(memberId)?.org_uuid) {
         throw refuse(403, 'permission_denied', 'Only businesses approve payments.');
       }
-      const approval_requests = book
-        .list(memberId)
-        .filter(isListed)
-        .map(({ id: uuid, requester, responder, wire: wireId }) => {
-          const wire = wires.get(memberId, wireId);
-          const { created_at } = wire;
-          return { uuid, created_at, requester: tell(requester), responder: tell(responder), wire };
-        });
-      return { approval_requests };
+      const listed = book.list(memberId).filter(isListed);
+      return { approval_requests: listed.map((approval) => tell(memberId, approval)) };
     });
   serve('/approval_requests/', ({ responder }) => !responder);
   serve('/responded_approval_requests', ({ responder }) => Boolean(responder));
+
+  /** Money leaves as soon as it may, and that of a planned payment on its day. */
+  function approve(memberId: string, approval: Approval): void {
+    if (approval.kind === 'scheduled_ach_payment') {
+      scheduled.get(memberId, approval.payment).dual_approval_state = 'schedule_approved';
+      return;
+    }
+    if (approval.kind === 'wire') {
+      const wire = wires.get(memberId, approval.payment);
+      const { from_account: from = '', amount = 0, beneficiary_name = '' } = wire;
+      pay(bank, memberId, { from, amount, description: `Wire to ${beneficiary_name}` });
+      Object.assign(wire, { state: 'processing', display_state: 'Submitted' });
+      return;
+    }
+    const payment = single.get(memberId, approval.payment);
+    pay(bank, memberId, { from: payment.institution_account, amount: payment.amount, description: 'ACH payment' });
+    payment.state = 'processing';
+  }
+
+  function reject(memberId: string, approval: Approval): void {
+    const isScheduled = approval.kind === 'scheduled_ach_payment';
+    const changes = isScheduled ? { dual_approval_state: 'schedule_rejected' } : { state: 'rejected_approval' };
+    const display = approval.kind === 'wire' ? { display_state: 'Rejected approval' } : {};
+    Object.assign(findPayment(memberId, approval), changes, display);
+  }
+
+  api.post(
+    '/approval_requests/:id',
+    {
+      config: { right: 'approve payments' },
+      preHandler: requireSudo(bank),
+      schema: { params: BY_ID, body: fields({ action: oneOf('approve', 'reject') }) },
+    },
+    async ({ params, body, memberId }) => {
+      const approval = book.get(memberId, params.id);
+      if (approval.requester === memberId) {
+        throw refuse(403, 'permission_denied', 'Somebody else has to decide on your payment.');
+      }
+      if (approval.responder) {
+        throw refusePayment('already_answered', 'Somebody has decided on this payment already.');
+      }
+      (body.action === 'approve' ? approve : reject)(memberId, approval);
+      approval.responder = memberId;
+      return { approval_request: tell(memberId, approval) };
+    },
+  );
 };

@@ -118,6 +118,19 @@ const MEMBERS: Omit<Member, 'password'>[] = [
   },
   {
     user: {
+      id: 'member-bruno',
+      username: 'bruno',
+      first_name: 'Bruno',
+      last_name: 'Birch',
+      email: 'bruno@birchandsons.example',
+      ...ORGANISATION,
+      org_role: 'Account Holder',
+      business_permissions: [{ model_str: '*', operation: '*', uuid: '*' }],
+    },
+    devices: [],
+  },
+  {
+    user: {
       id: 'member-vera',
       username: 'vera',
       first_name: 'Vera',

@@ -1,12 +1,11 @@
-import type { WireRecipientRecord, WireRecord } from '@/library';
+import type { entities, WireRecipientRecord, WireRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { DAY_MS } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 
-interface SentWire
-  extends Required<Pick<WireRecord, 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state'>> {
-  daysAgo: number;
-}
+type Told = 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state';
+
+type SentWire = WireRecord & Required<Pick<WireRecord, Told>> & { daysAgo: number };
 
 const SENT: SentWire[] = [
   {
@@ -30,6 +29,13 @@ const SENT: SentWire[] = [
     from_account: 'birch-operating',
     amount: 1875000,
     beneficiary_name: 'Kingdom Timber',
+    beneficiary_address_1: '40 Mill Street',
+    to_account_number: '30770014',
+    to_account_routing_number: '011600062',
+    to_account_institution_name: 'Lakeside Bank',
+    memo_1: 'Invoice 2217',
+    memo_2: 'paid in full',
+    state: 'awaiting_approval',
     display_state: 'Pending dual approval',
     daysAgo: 1,
   },
@@ -38,6 +44,9 @@ const SENT: SentWire[] = [
     from_account: 'birch-operating',
     amount: 240000,
     beneficiary_name: 'Addison Saw Works',
+    to_account_number: '30770092',
+    to_account_routing_number: '011600062',
+    state: 'awaiting_approval',
     display_state: 'Pending dual approval',
     daysAgo: 2,
   },
@@ -46,6 +55,7 @@ const SENT: SentWire[] = [
     from_account: 'birch-operating',
     amount: 98000,
     beneficiary_name: 'Lake Champlain Freight',
+    state: 'processed',
     display_state: 'Submitted',
     daysAgo: 8,
   },
@@ -59,6 +69,23 @@ export const WIRE_RECIPIENT: WireRecipientRecord = {
   account_number: '30770014',
   destination_institution_name: 'Lakeside Bank',
 };
+
+/** Whom it pays by ACH. */
+export const RECIPIENTS: entities.recipients.RecipientRecord[] = [
+  {
+    id: 'recipient-mill',
+    name: 'Winooski Mill',
+    type: 'business',
+    ach_destination: {
+      account_number: '7700481516',
+      routing_number: '011600033',
+      account_type: 'checking',
+      account_purpose: 'business',
+      institution_name: 'Onion River Bank',
+    },
+  },
+  { id: 'recipient-printer', name: 'Addison Printing', type: 'business' },
+];
 
 export const WIRE_TEMPLATE = {
   id: 'wire-template-timber',

@@ -1,6 +1,6 @@
 import type { Area } from '../../server/area.ts';
 import { fields, ID } from '../../server/schemas.ts';
-import { createWires, WIRE_RECIPIENT, WIRE_TEMPLATE } from './records.ts';
+import { createWires, RECIPIENTS, WIRE_RECIPIENT, WIRE_TEMPLATE } from './records.ts';
 
 export const wires: Area = (api, bank) => {
   const sent = bank.records(createWires);
@@ -17,5 +17,5 @@ export const wires: Area = (api, bank) => {
     }));
   serveOwners('/wire_recipients/', [WIRE_RECIPIENT]);
   serveOwners('/fedwire_templates/', [WIRE_TEMPLATE]);
-  serveOwners('/recipients/', [{ id: 'recipient-mill', name: 'Winooski Mill', type: 'business' }]);
+  serveOwners('/recipients/', RECIPIENTS);
 };

@@ -154,7 +154,7 @@ test.each<[string, string, Record<string, unknown>, string[]]>([
 
 test('whoever approves payments is reminded once of those that colleagues have asked for', async () => {
   await openFeed('carl', { dual_approval: true });
-  expect(await screen.findByText('You have 1 pending approval.')).toBeOnTheScreen();
+  expect(await screen.findByText('You have 3 pending approvals.')).toBeOnTheScreen();
   await act(async () => feedBus.refreshLowPriority(true));
   await waitFor(async () => expect(await bank.requests('approval_requests/')).toHaveLength(2));
   expect(screen.getAllByText(/pending approval/)).toHaveLength(1);
@@ -162,6 +162,6 @@ test('whoever approves payments is reminded once of those that colleagues have a
 
 test('whoever may only look is not reminded', async () => {
   const { store } = await openFeed('vera', { dual_approval: true });
-  await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(3));
+  await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
   expect(screen.queryByText(/pending approval/)).toBeNull();
 });

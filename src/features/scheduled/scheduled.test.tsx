@@ -212,7 +212,7 @@ test('a business sees its payments to companies, and deletes one where it may', 
   await press('Delete payment');
   expect(screen.getByText(/payment to Winooski Mill\?\s+All future payments will be deleted\./)).toBeOnTheScreen();
   await press('Yes, delete');
-  await waitFor(() => expect(screen.getAllByTestId('transaction-row')).toHaveLength(1));
+  await waitFor(() => expect(screen.getAllByTestId('transaction-row')).toHaveLength(2));
 });
 
 test('who may only look neither edits nor deletes', async () => {

@@ -1,16 +1,23 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { type Action, type RunProps, TransferSchedule, useObjectMemo, useStoredRequest } from '@/library';
+import {
+  type ACHPaymentRecord,
+  type Action,
+  type RunProps,
+  readACHPayments,
+  TransferSchedule,
+  useObjectMemo,
+  useStoredRequest,
+} from '@/library';
 import type { RootState } from '@/store/reducers';
 import { actions, type ScheduledTransfer, type ScheduledTransfersReply } from '@/store/slices/scheduledTransfers';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { type ACHPayment, readACHPayments } from './achPayment';
 import { API, type TransferValues } from './api';
 import { type Plan, usePlanChange } from './usePlanChange';
 
 interface ACHPaymentsReply {
-  results: ACHPayment[];
+  results: ACHPaymentRecord[];
 }
 
 // A caller's own callbacks and texts take the place of those given here.

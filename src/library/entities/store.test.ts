@@ -9,7 +9,7 @@ const ada = { id: 'ada', first_name: 'Ada' };
 
 test('a payment that waits for approval is stored with its request', () => {
   const { dispatch, getState } = setupStore();
-  const payment = { id: 'p', amount: 500, dual_approval_state: 'schedule_awaiting_approval' };
+  const payment = { id: 'p', institution_account: 'a', amount: 500, dual_approval_state: 'schedule_awaiting_approval' };
   const approval_requests = [
     { uuid: '1', requester: ada, wire: { id: 'w', from_account: 'a', state: 'pending' } },
     {

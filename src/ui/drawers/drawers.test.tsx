@@ -14,6 +14,7 @@ import {
   useOptionDrawer,
   useSelectionDrawer,
   useSimpleConfirmationDrawer,
+  useUpdatePhoneDrawer,
 } from '.';
 import { resolveDisplayOptions } from './displayOptions';
 
@@ -131,6 +132,19 @@ test.each<[string, () => Promise<void>, unknown[]]>([
   await pass(LEAVING_MS);
   expect(events).toEqual(expected);
   expect(screen.queryByText('Which account?')).toBeNull();
+});
+
+test('a member without a phone number is led to their profile once the drawer has gone', async () => {
+  const { opened } = await openScreen('Feed', () => <Button label="Open" onPress={useUpdatePhoneDrawer().open} />);
+  await press('Open');
+  await measure(300);
+  await pass(DEAF_MS);
+  await press('Go to my profile');
+  expect(opened).toEqual([]);
+  await pass(LEAVING_MS);
+  await pass(LEAVING_MS);
+  expect(opened).toMatchObject([{ name: 'ProfileEdit' }]);
+  expect(screen.queryByText('Update your phone number')).toBeNull();
 });
 
 test('the second tap of a double tap does nothing to the drawer that the first one has opened', async () => {

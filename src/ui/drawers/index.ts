@@ -16,6 +16,7 @@ export { OptionList } from './options/OptionList';
 export { OptionRow } from './options/OptionRow';
 export { useOptionDrawer } from './options/useOptionDrawer';
 export { useSelectionDrawer } from './options/useSelectionDrawer';
+export { useUpdatePhoneDrawer } from './phone/useUpdatePhoneDrawer';
 export {
   type DrawerCloseMode,
   type DrawerConfig,

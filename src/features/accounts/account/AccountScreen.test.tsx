@@ -59,12 +59,15 @@ test('a card shows what is owed and what is due, and can be paid', async () => {
   expect(screen.getByRole('button', { name: 'Make a payment' })).toBeOnTheScreen();
 });
 
-test('a business sees the wires that it sent', async () => {
+test('a business sees the wires that it sent, and all there is to know of each', async () => {
   const { store } = await openAccount('birch-operating', 'carl');
   await comesToRest(store, 'birch-operating');
   await userEvent.press(await screen.findByRole('header', { name: 'Recent wires', expanded: false }));
   expect(screen.getByText('Wire to Kingdom Timber')).toBeOnTheScreen();
   expect(screen.getByText('$18,750.00')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('button', { name: /^Wire to Kingdom Timber/ }));
+  expect(await screen.findByText('Invoice 2217 paid in full')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();
 });
 
 test('a member for whom recent wires are switched off asks for none', async () => {

@@ -1,13 +1,12 @@
-import type { ACHPayment } from '@/hooks/scheduledTransfers/achPayment';
 import { useL10n } from '@/l10n';
-import { type Dollars, formatNumber, formatUtils, readRule, useFeature } from '@/library';
+import { type ACHPaymentRecord, type Dollars, formatNumber, formatUtils, readRule, useFeature } from '@/library';
 import { ScheduledACHDeleteDrawer } from '../deletion/DeleteDrawers';
 import { useDeletion } from '../deletion/useDeletion';
 import { BaseDetails, type Detail } from './BaseDetails';
 
 /** Nothing stores these payments, so whoever opens the screen gives it what it shows. */
 export interface ACHPaymentDetailsProps {
-  transfer: ACHPayment;
+  transfer: ACHPaymentRecord;
   from: string;
   to: string;
   /** Below zero, the money comes to the account. */
@@ -63,7 +62,7 @@ export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsPro
   );
 }
 
-function useScheduledACHDelete(payment: ACHPayment, recipient: string): () => void {
+function useScheduledACHDelete(payment: ACHPaymentRecord, recipient: string): () => void {
   const { t } = useL10n();
   const { count, until } = readRule(payment.recurring_rule)?.options ?? {};
   const question = t(

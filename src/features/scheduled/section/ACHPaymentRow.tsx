@@ -1,14 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { type ACHPayment, isAwaitingApproval } from '@/hooks/scheduledTransfers/achPayment';
-import { centsToDollars, TransferSchedule } from '@/library';
+import { type ACHPaymentRecord, centsToDollars, isAwaitingApproval, TransferSchedule } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccountName } from '@/store/selectors/accounts';
 import { BaseRow } from '@/ui/lists/BaseRow';
 
 /** A payment between the account and another company. */
-export function ACHPaymentRow({ payment }: { payment: ACHPayment }) {
+export function ACHPaymentRow({ payment }: { payment: ACHPaymentRecord }) {
   const { navigate } = useNavigate();
   const accountName = useSelector((state: RootState) => selectAccountName(state, payment.institution_account));
   const recipientName = useSelector(({ recipients }: RootState) => recipients.byId[payment.recipient ?? '']?.name);

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
-import type { ACHPayment } from '@/hooks/scheduledTransfers/achPayment';
 import { useL10n } from '@/l10n';
+import type { ACHPaymentRecord } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { isTransfer, type ScheduledItem, selectScheduledTransfersAndPayments } from '@/store/selectors/scheduledItems';
 import { RowList } from '@/ui/lists/RowList';
@@ -29,7 +29,7 @@ export function AccountTransfers({ accountId }: { accountId: string }) {
   );
 }
 
-function ScheduledTransferRow({ item, accountId }: { item: ScheduledItem | ACHPayment; accountId: string }) {
+function ScheduledTransferRow({ item, accountId }: { item: ScheduledItem | ACHPaymentRecord; accountId: string }) {
   if ('institution_account' in item) {
     return <ACHPaymentRow payment={item} />;
   }

@@ -1,25 +1,24 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { type ACHPayment, readACHPayments } from '@/hooks/scheduledTransfers/achPayment';
 import {
   useFetchAwaitingApprovalAchPayments,
   useFetchScheduledAchPayments,
 } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
-import { entities, keepEqual, useFeature } from '@/library';
+import { type ACHPaymentRecord, entities, keepEqual, readACHPayments, useFeature } from '@/library';
 
 /** The account's payments to companies: the planned ones, then those that wait for an approval. */
-export function useACHPayments(accountId: string): ACHPayment[] {
+export function useACHPayments(accountId: string): ACHPaymentRecord[] {
   const isFocused = useIsFocused();
   const { featureEnabled, isMobileEnabled } = useFeature();
   const canSchedule = featureEnabled('ach_payments_scheduled');
   const canApprove = isMobileEnabled('mobile_ach_payments') && featureEnabled('ach_payments');
-  const [scheduled, setScheduled] = useState<ACHPayment[]>([]);
-  const [awaitingApproval, setAwaitingApproval] = useState<ACHPayment[]>([]);
+  const [scheduled, setScheduled] = useState<ACHPaymentRecord[]>([]);
+  const [awaitingApproval, setAwaitingApproval] = useState<ACHPaymentRecord[]>([]);
   const { send: fetchScheduled } = useFetchScheduledAchPayments();
   const { send: fetchAwaitingApproval } = useFetchAwaitingApprovalAchPayments();
 
   useEffect(() => {
-    const storeIn = (setPayments: typeof setScheduled) => (reply: { results: ACHPayment[] }) => {
+    const storeIn = (setPayments: typeof setScheduled) => (reply: { results: ACHPaymentRecord[] }) => {
       const own = readACHPayments(reply).results.filter((payment) => payment.institution_account === accountId);
       setPayments((known) => keepEqual(known, own));
     };

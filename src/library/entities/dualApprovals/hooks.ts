@@ -9,7 +9,11 @@ import { type ApprovalRequestsReply, dualApprovalsActions } from './slice';
 /** Nothing is sent for a member who acts for themselves alone. A caller's `onData` takes the place of storing the reply. */
 function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals) {
   const isBusinessUser = useIsBusinessUser();
-  const { send: sendRequest, loading } = useStoredRequest({
+  const {
+    send: sendRequest,
+    loading,
+    status,
+  } = useStoredRequest({
     action,
     store: dualApprovalsActions.receive,
     isReplaceable: true,
@@ -22,7 +26,7 @@ function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals) {
     },
     [isBusinessUser, sendRequest],
   );
-  return useObjectMemo({ send, loading });
+  return useObjectMemo({ send, loading, status });
 }
 
 export const useFetchUnsettledDualApprovals = () => useFetchDualApprovals(API.fetchPendingDualApprovals);

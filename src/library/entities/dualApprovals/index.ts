@@ -1,3 +1,11 @@
-export type { ApprovalRequestRecord, DualApproval, DualApprovalStatus } from './approvalRequest';
+export { dualApprovalRequired as selectIsDualApprovalRequired } from '../user/selectors';
+export { API, type ApprovalDecision } from './api';
+export {
+  type ApprovalRequestRecord,
+  type DualApproval,
+  type DualApprovalStatus,
+  STATUS_TYPE_FROM_STATE,
+} from './approvalRequest';
 export { useFetchSettledDualApprovals, useFetchUnsettledDualApprovals } from './hooks';
-export { dualApprovalsActions as actions } from './slice';
+export * from './selectors';
+export { type ApprovalRequestsReply, dualApprovalsActions as actions, reducers } from './slice';

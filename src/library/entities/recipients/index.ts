@@ -6,4 +6,5 @@ export {
   isWireRecipient,
   type RecipientRecord,
   reducer,
+  selectOneRecipient,
 } from './slice';

@@ -1,4 +1,5 @@
+export { formatMemos } from './formatMemos';
 export { useFetchRecentWires, useFetchWireRecipients } from './hooks';
-export { selectRecentWires, sortWires } from './selectors';
+export { selectRecentWires, selectWire, sortWires } from './selectors';
 export { reducer, wiresActions as actions } from './slice';
 export type { WireRecipientRecord, WireRecord } from './wire';

@@ -6,6 +6,10 @@ export interface StateWithWires {
   wires: ReturnType<typeof reducers.wires>;
 }
 
+export function selectWire({ wires }: StateWithWires, id: string): WireRecord | undefined {
+  return wires.byId[id];
+}
+
 export function sortWires({ created_at: one = '' }: WireRecord, { created_at: other = '' }: WireRecord): number {
   return one === other ? 0 : one > other ? -1 : 1;
 }

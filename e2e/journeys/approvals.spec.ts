@@ -1,0 +1,64 @@
+import { inspect } from '../inspection.ts';
+import { expect, journey } from '../journey.ts';
+
+journey('Carl decides on the payments that Bruno has asked for', async ({ member, bank }) => {
+  journey.slow();
+  const { page } = member;
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const pendingTab = page.getByTestId('tab-label-Pending approvals').last();
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('carl');
+  await member.taps('Review now');
+
+  await expect(pendingTab).toContainText('Pending approvals (4)');
+  await expect(button('Approve')).toHaveCount(3);
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('pending');
+
+  await button(/Wire to Kingdom Timber/).click();
+  await member.sees('Invoice 2217 paid in full');
+  await member.reaches('a wire');
+  await button('Approve').last().click();
+  await member.sees('Payment approved. The submitter has been notified.');
+  await member.reaches('approved');
+  await member.taps('Not now');
+  await expect(pendingTab).toContainText('(3)');
+
+  await button(/ACH to Addison Printing/).click();
+  await member.sees('After 6 times');
+  await member.reaches('a monthly payment');
+  await button('Reject').last().click();
+  await expect(pendingTab).toContainText('(2)');
+
+  await page.getByRole('tab', { name: 'Tab label: History' }).click();
+  await expect(button(/Kingdom Timber.*Approved/)).toBeVisible();
+  await expect(button(/Addison Printing.*Rejected/)).toBeVisible();
+  await member.reaches('history');
+  expect(await inspect(page)).toEqual([]);
+  expect(await bank.requests('approval_requests/approval-timber')).toHaveLength(1);
+});
+
+journey('Where only wires are approved, Bruno approves the one that Carl has asked for', async ({ member, bank }) => {
+  const { page } = member;
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  await bank.setFeatures({ mobile_ach_dual_approvals: false });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('bruno');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await member.taps('Dual approvals');
+  await member.sees('Pending approvals (2)');
+  await member.reaches('wires');
+  await button(/^Kingdom Timber/).click();
+  await expect(page.getByRole('heading', { name: 'Wire details' })).toBeFocused();
+  await member.reaches('his own wire');
+  await expect(button('Approve')).toHaveCount(0);
+  await button('Close drawer').click();
+  await button(/^Addison Saw Works/).click();
+  await button('Reject').click();
+  await member.sees('Payment rejected. The submitter has been notified.');
+  await member.taps('Not now');
+  await member.sees('Pending approvals (1)');
+  await member.reaches('answered');
+});

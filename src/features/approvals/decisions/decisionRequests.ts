@@ -1,0 +1,66 @@
+import { useCallback } from 'react';
+import { useL10n } from '@/l10n';
+import { type ApprovalDecision, entities, modules, useObjectMemo, useReferenceTo } from '@/library';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+
+const { API, actions, useFetchSettledDualApprovals } = entities.dualApprovals;
+
+interface Callbacks {
+  onSuccess?: () => void;
+  /** Called last, however the bank has answered. */
+  onFinally?: () => void;
+}
+
+/** An approval moves money, so its answer counts as that to a payment does. */
+function useDecision(decision: ApprovalDecision, texts: { success: string; error: string; unknown: string }) {
+  const dispatch = useStoreDispatch();
+  const { send: sendDecision, loading } = modules.transfers.usePaymentRequest();
+  const { send: fetchAnswered } = useFetchSettledDualApprovals();
+  const latestTexts = useReferenceTo(texts);
+  const send = useCallback(
+    async (approvalId: string, { onSuccess, onFinally }: Callbacks = {}) => {
+      const ending = await sendDecision({
+        action: API.actionDualApproval(approvalId, decision),
+        texts: latestTexts.current,
+        onData: (reply: Parameters<typeof actions.receive>[0]) => dispatch(actions.receive(reply)),
+      });
+      if (!ending) {
+        return;
+      }
+      ending.tell();
+      if (ending.outcome === 'done') {
+        onSuccess?.();
+      } else {
+        // Somebody else may have been faster, or only the answer got lost.
+        fetchAnswered();
+      }
+      onFinally?.();
+    },
+    [decision, dispatch, fetchAnswered, latestTexts, sendDecision],
+  );
+  return useObjectMemo({ send, loading });
+}
+
+export function useApproveDualApproval() {
+  const { t } = useL10n();
+  return useDecision('approve', {
+    success: t('dual-approval-approve-success', 'Payment approved. The submitter has been notified.'),
+    error: t('dual-approval-approve-error', 'Could not approve payment.'),
+    unknown: t(
+      'dual-approval-approve-unknown',
+      'This payment may have been approved. Please check your approval history.',
+    ),
+  });
+}
+
+export function useRejectDualApproval() {
+  const { t } = useL10n();
+  return useDecision('reject', {
+    success: t('dual-approval-reject-success', 'Payment rejected. The submitter has been notified.'),
+    error: t('dual-approval-reject-error', 'Could not reject payment.'),
+    unknown: t(
+      'dual-approval-reject-unknown',
+      'This payment may have been rejected. Please check your approval history.',
+    ),
+  });
+}

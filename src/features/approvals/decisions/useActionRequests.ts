@@ -1,0 +1,37 @@
+import { logFirebaseEvent } from '@/analytics';
+import { useAppRating } from '@/features/start';
+import type { ApprovalDecision } from '@/library';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { useApproveDualApproval, useRejectDualApproval } from './decisionRequests';
+
+/** Tells whoever opened the drawer what was decided in it: `{ action: 'approve' }`. */
+export const DrawerEvents = { onDecision: 'onDecision' } as const;
+
+export interface ActionRequestsProps extends Pick<DrawerScreenProps, 'close' | 'emit'> {
+  dualApprovalId: string;
+}
+
+/** Decides on a payment in a drawer, which closes whatever the bank says. */
+export function useActionRequests({ dualApprovalId, close, emit }: ActionRequestsProps) {
+  const { send: approve, loading: approveLoading } = useApproveDualApproval();
+  const { send: reject, loading: rejectLoading } = useRejectDualApproval();
+  const promptRating = useAppRating();
+
+  const decide = (action: ApprovalDecision) => {
+    const send = action === 'approve' ? approve : reject;
+    send(dualApprovalId, {
+      onSuccess: () => {
+        emit(DrawerEvents.onDecision, { action });
+        promptRating();
+      },
+      onFinally: close,
+    });
+    logFirebaseEvent(`tap_${action}`);
+  };
+  return {
+    approveRequest: () => decide('approve'),
+    rejectRequest: () => decide('reject'),
+    approveLoading,
+    rejectLoading,
+  };
+}

@@ -1,0 +1,137 @@
+import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
+import { type Cents, type DualApproval, formatUtils } from '@/library';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Icon } from '@/ui/icon/Icon';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { ActionButtons } from '../decisions/ActionButtons';
+import { useDecisionRights } from '../decisions/useDecisionRights';
+import { type Element, ElementRow } from './ElementRow';
+
+interface Recipient {
+  name?: string;
+  accountNumber?: string;
+  routingNumber?: string;
+  institutionName?: string | null;
+}
+
+interface PaymentPageProps extends Pick<DrawerScreenProps, 'close' | 'emit'> {
+  kind: string;
+  amount?: Cents;
+  recipient: Recipient;
+  schedule: readonly Element[];
+  /** How long the money is under way. */
+  delivery: string;
+  details: readonly Element[];
+  approval?: DualApproval;
+}
+
+/** One payment of a business. Whoever may decide on it finds the buttons at its foot. */
+export function PaymentPage({
+  kind,
+  amount,
+  recipient,
+  schedule,
+  delivery,
+  details,
+  approval,
+  close,
+  emit,
+}: PaymentPageProps) {
+  const { canDecide } = useDecisionRights(approval);
+  const isPending = approval?.status === 'pending';
+  return (
+    <FormScreen
+      footer={
+        approval && isPending && canDecide ? (
+          <ActionButtons dualApprovalId={approval.id} close={close} emit={emit} />
+        ) : undefined
+      }
+    >
+      <View style={styles.header}>
+        <TextComponent p1 dark centered>
+          {kind}
+        </TextComponent>
+        <TextComponent bold black centered style={styles.amount}>
+          {formatUtils.currency(amount)}
+        </TextComponent>
+        {recipient.name && (
+          <TextComponent p1 dark centered>
+            {`to ${recipient.name}`}
+          </TextComponent>
+        )}
+      </View>
+      <ItemSeparator style={styles.rule} />
+      {schedule.map((element, index) => (
+        <ElementRow
+          key={element.title + element.value}
+          {...element}
+          status={index === 0 && !isPending ? approval?.status : undefined}
+        />
+      ))}
+      <TextComponent p2 mediumGrey>
+        {delivery}
+      </TextComponent>
+      <ItemSeparator style={styles.rule} />
+      <RecipientDetails {...recipient} />
+      <ItemSeparator style={styles.rule} />
+      {details.map((element) => (
+        <ElementRow key={element.title} {...element} />
+      ))}
+    </FormScreen>
+  );
+}
+
+function RecipientDetails({ name, accountNumber, routingNumber, institutionName }: Recipient) {
+  const { t } = useL10n();
+  return (
+    <View style={styles.recipient}>
+      <TextComponent p2 mediumGrey>
+        {t('ach-payment-review-recipient-details-header', 'Recipient details')}
+      </TextComponent>
+      <TextComponent p1 black>
+        {name}
+      </TextComponent>
+      {accountNumber && (
+        <TextComponent p2 dark>
+          {`${t('ach-payment-review-account', 'Account number')}: ${accountNumber}`}
+        </TextComponent>
+      )}
+      {routingNumber && (
+        <TextComponent p2 dark>
+          {`${t('ach-payment-review-routing', 'Routing number')}: ${routingNumber}`}
+        </TextComponent>
+      )}
+      {institutionName && (
+        <View style={styles.institution}>
+          <View style={styles.icon}>
+            <Icon aria-hidden icon="bank" size={12} color={Colors.PRIMARY} />
+          </View>
+          <TextComponent p1 dark style={styles.institutionName}>
+            {institutionName}
+          </TextComponent>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 8 },
+  amount: { fontSize: 28 },
+  rule: { marginVertical: 20 },
+  recipient: { gap: 4 },
+  institution: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  icon: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: Colors.PRIMARY_MIX_WHITE_10,
+  },
+  institutionName: { flexShrink: 1 },
+});

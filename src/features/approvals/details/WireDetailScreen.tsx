@@ -1,0 +1,37 @@
+import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
+import { entities, formatUtils, type WireRecord } from '@/library';
+import type { RootState } from '@/store/reducers';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { keepFilled } from './keepFilled';
+import { PaymentPage } from './PaymentPage';
+import { useWireElements } from './useWireElements';
+
+export function WireDetailScreen({ route, close, emit }: DrawerScreenProps<{ transaction: WireRecord }>) {
+  const { t } = useL10n();
+  const { transaction: wire } = route.params;
+  const approval = useSelector((state: RootState) => entities.dualApprovals.selectDualApprovalForWire(state, wire.id));
+  const { from, type, template, reason, memo, submittedBy, status } = useWireElements(wire, approval);
+  // Only what somebody has to approve waits for that.
+  const date = approval
+    ? t('dual-approval-drawer-one-time-payment', 'One-time payment that processes upon approval')
+    : formatUtils.longMonthDayYear(wire.created_at);
+  return (
+    <PaymentPage
+      kind="Wire"
+      amount={wire.amount}
+      recipient={{
+        name: wire.beneficiary_name,
+        accountNumber: wire.to_account_number,
+        routingNumber: wire.to_account_routing_number,
+        institutionName: wire.to_account_institution_name,
+      }}
+      schedule={[{ title: 'Scheduled date', value: date }]}
+      delivery="Wire transfers typically deliver witihin 24 hours"
+      details={keepFilled([from, type, template, reason, memo, submittedBy, status])}
+      approval={approval}
+      close={close}
+      emit={emit}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import type { Translate } from '@/l10n';
+import { type ACHPaymentRecord, formatUtils, generateFrequencyString, readRule } from '@/library';
+import type { Element } from './ElementRow';
+
+/** The days of a rule are those of UTC. */
+function toIsoDay(day: Date): string {
+  return day.toISOString().slice(0, 'yyyy-MM-dd'.length);
+}
+
+const writeDay = (day: Date) => formatUtils.longMonthDayYear(toIsoDay(day));
+
+/** For a line: the first day of a payment that repeats, and its rhythm. */
+export function describeStart(recurringRule?: string | null): { date?: string; frequency?: string } {
+  const rule = readRule(recurringRule);
+  const { dtstart } = rule?.origOptions ?? {};
+  return {
+    date: dtstart ? formatUtils.americanDate(toIsoDay(dtstart)) : undefined,
+    frequency: rule && generateFrequencyString(rule),
+  };
+}
+
+/** When a payment is made, how often, and until when. */
+export function describeSchedule(
+  { recurring_rule, created_at }: Pick<ACHPaymentRecord, 'recurring_rule' | 'created_at'>,
+  t: Translate,
+): Element[] {
+  const title = t('header-payment-schedule', 'Payment schedule');
+  if (!recurring_rule) {
+    const value = t('dual-approval-drawer-one-time-payment', 'One-time payment that processes upon approval');
+    return [{ title, value }];
+  }
+  const rule = readRule(recurring_rule);
+  if (!rule) {
+    return [{ title, value: t('schedule-unknown-human-description', 'Recurring payment') }];
+  }
+  const { dtstart, count, until } = rule.origOptions;
+  const startingOn = dtstart ? writeDay(dtstart) : formatUtils.longMonthDayYear(created_at);
+  if (count === 1) {
+    const value = t('schedule-once-start-human-description', startingOn, { startingOn });
+    return [{ title: t('header-payment-scheduled-date', 'Scheduled date'), value }];
+  }
+  const frequency = generateFrequencyString(rule);
+  const description = t('schedule-start-human-description', `${frequency}, starting on ${startingOn}`, {
+    frequency,
+    startingOn,
+  });
+  const endTitle = t('header-ends', 'Ends');
+  const lastDay = until && writeDay(until);
+  return [
+    { title, value: description },
+    ...(count ? [{ title: endTitle, value: t('schedule-ends-until', `After ${count} times`, { count }) }] : []),
+    ...(lastDay ? [{ title: endTitle, value: t('schedule-ends-until', lastDay, { until: lastDay }) }] : []),
+  ];
+}

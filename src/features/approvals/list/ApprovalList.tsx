@@ -1,0 +1,52 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ComponentType, type ReactElement, useCallback } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useOutcome } from '@/hooks/useOutcome';
+import { type DualApproval, useIsBusinessUser } from '@/library';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface ApprovalListProps {
+  approvals: readonly DualApproval[];
+  request: Parameters<typeof useOutcome>[0][number] & { send(): void };
+  renderApproval(approval: DualApproval): ReactElement;
+  separator?: ComponentType;
+  /** Says that there is nothing. */
+  none: string;
+}
+
+/** The requests of one tab, which are asked for anew each time it comes to the front. */
+export function ApprovalList({ approvals, request, renderApproval, separator, none }: ApprovalListProps) {
+  const { send } = request;
+  useFocusEffect(useCallback(() => send(), [send]));
+  const outcome = useOutcome([request]);
+  // Nothing is asked for a member who acts for themselves alone.
+  const isBusiness = useIsBusinessUser();
+  return (
+    <FlatList
+      data={approvals}
+      keyExtractor={({ id }) => `dualApproval-${id}`}
+      renderItem={({ item }) => renderApproval(item)}
+      ItemSeparatorComponent={separator}
+      ListEmptyComponent={
+        <NoRows
+          outcome={isBusiness ? outcome : 'answered'}
+          errorMessage="We cannot load your approvals. Please tap to try again."
+          reload={send}
+        >
+          <TextComponent p1 dark>
+            {none}
+          </TextComponent>
+        </NoRows>
+      }
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { entities } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { ApprovalList } from './ApprovalList';
+import { DualApprovalCard } from './DualApprovalCard';
+
+const { selectAllPendingDualApprovalsWireOrACHOrScheduled, useFetchUnsettledDualApprovals } = entities.dualApprovals;
+
+export function PendingApprovalsScreen() {
+  const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
+  return (
+    <ApprovalList
+      approvals={approvals}
+      request={useFetchUnsettledDualApprovals()}
+      renderApproval={(approval) => <DualApprovalCard da={approval} />}
+      separator={Space}
+      none="No approvals pending."
+    />
+  );
+}
+
+function Space() {
+  return <View style={styles.space} />;
+}
+
+const styles = StyleSheet.create({ space: { height: 16 } });

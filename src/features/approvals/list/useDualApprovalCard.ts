@@ -1,0 +1,40 @@
+import { useL10n } from '@/l10n';
+import type { DualApproval } from '@/library';
+import { useApproveDualApproval, useRejectDualApproval } from '../decisions/decisionRequests';
+import { useDecisionRights } from '../decisions/useDecisionRights';
+import { describeStart } from '../details/describeSchedule';
+import { keepFilled } from '../details/keepFilled';
+import { useApprovedPayment } from './useApprovedPayment';
+
+export function useDualApprovalCard(approval: DualApproval) {
+  const { t } = useL10n();
+  const { transaction, recipientName, drawer } = useApprovedPayment(approval);
+  const { isOwnRequest, canDecide } = useDecisionRights(approval);
+  const { send: approve, loading: approveLoading } = useApproveDualApproval();
+  const { send: reject, loading: rejectLoading } = useRejectDualApproval();
+
+  const rule = transaction && 'recurring_rule' in transaction ? transaction.recurring_rule : undefined;
+  const { date, frequency } = describeStart(rule);
+  const kind = approval.wire ? 'Wire' : 'ACH';
+  return {
+    transaction,
+    description: recipientName ? `${kind} to ${recipientName}` : kind,
+    details: keepFilled([
+      {
+        title: t('dual-approval-card-date', 'Date'),
+        value: date || t('dual-approval-card-one-time-payment', 'Upon approval'),
+      },
+      {
+        title: t('dual-approval-card-submitted-by', 'Submitted by'),
+        value: isOwnRequest ? t('dual-approval-submitted-by-you', 'You') : approval.requester?.name,
+      },
+      { title: t('dual-approval-card-frequency', 'Frequency'), value: frequency },
+    ]),
+    drawer,
+    canDecide,
+    approveRequest: () => approve(approval.id),
+    rejectRequest: () => reject(approval.id),
+    approveLoading,
+    rejectLoading,
+  };
+}

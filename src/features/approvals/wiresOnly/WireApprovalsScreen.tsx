@@ -1,0 +1,52 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
+import { entities } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { AnsweredRequests } from './AnsweredRequests';
+import { DualApprovalList } from './DualApprovalList';
+
+const { selectPendingDualApprovalsWires, selectWireDualApprovalsByStatus } = entities.dualApprovals;
+
+/** For institutions where nothing but wires needs a second person. */
+export function WireApprovalsScreen() {
+  const { t } = useL10n();
+  const pending = useSelector((state: RootState) => selectPendingDualApprovalsWires(state));
+  const approved = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'approved'));
+  const rejected = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'rejected'));
+  const hasHistory = approved.length + rejected.length > 0;
+  return (
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+      <TextComponent h3 bold black accessibilityRole="header" testID="dual-approvals-title" style={styles.title}>
+        {t('dual-approvals-title-wires', 'Dual approvals')}
+      </TextComponent>
+      <CollapsibleSection title={`Pending approvals (${pending.length})`} beginCollapsed={pending.length === 0}>
+        {pending.length > 0 ? (
+          <DualApprovalList dualApprovals={pending} />
+        ) : (
+          <TextComponent p1 dark>
+            No approvals pending.
+          </TextComponent>
+        )}
+      </CollapsibleSection>
+      <CollapsibleSection title="Approval history" beginCollapsed={!hasHistory}>
+        {hasHistory ? (
+          <AnsweredRequests approved={approved} rejected={rejected} />
+        ) : (
+          <TextComponent p1 dark>
+            No approval history.
+          </TextComponent>
+        )}
+      </CollapsibleSection>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { paddingBottom: 24 },
+  title: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
+});
