@@ -3,13 +3,37 @@ const PHOTO = Uint8Array.of(0xff, 0xd8, 0xff, 0xe0);
 
 export const Paths = { cache: 'file:///cache' };
 
+const join = (parts: (string | { uri: string })[]) =>
+  parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
+
 export class File {
+  readonly uri: string;
+
+  constructor(...parts: (string | { uri: string })[]) {
+    this.uri = join(parts);
+  }
+
+  static async downloadFileAsync() {}
+
   async bytes() {
     return PHOTO;
   }
+
+  create() {}
+
+  async write() {}
+
+  async copy() {}
 }
 
 /** No application before this one has left anything. */
 export class Directory {
+  readonly uri: string;
   readonly exists = false;
+
+  constructor(...parts: (string | { uri: string })[]) {
+    this.uri = join(parts);
+  }
+
+  create() {}
 }
