@@ -48,6 +48,8 @@ import {
   MxTrendsScreen,
 } from '@/features/partners/aggregation/widgetScreens';
 import { WebViewScreen } from '@/features/partners/webview/WebViewScreen';
+import { BillPayScreen } from '@/features/payments/bills/BillPayScreen';
+import { M2MScreen } from '@/features/payments/members/M2MScreen';
 import { ScheduledTransferDetailsScreen } from '@/features/scheduled/details/ScheduledTransferDetailsScreen';
 import { LegalScreen } from '@/features/settings/legal/LegalScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
@@ -184,8 +186,8 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   LoanPayByCard: { options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment') },
   LoanOptionality: { options: moneyHeader('screen-title-loan-optionality-form', 'Make a payment') },
   TransferReview: { component: () => OlderTransferReview, options: { headerTitle: '', presentation: 'modal' } },
-  BillPay: { options: moneyHeader('screen-title-billpay', 'Bill pay') },
-  M2M: { options: moneyHeader('screen-title-m2m', 'Member to member') },
+  BillPay: { component: () => BillPayScreen, options: moneyHeader('screen-title-billpay', 'Bill pay') },
+  M2M: { component: () => M2MScreen, options: moneyHeader('screen-title-m2m', 'Member to member') },
   TransferFundsHome: { component: () => AccountSelect, options: TRANSFER_FUNDS },
   TransferFundsDetails: { component: () => TransferFundsDetails, options: TRANSFER_FUNDS },
   TransferFundsReview: { component: () => TransferReview, options: TRANSFER_FUNDS },

@@ -1,20 +1,110 @@
+import { randomUUID } from 'node:crypto';
+import type { PayeeRecord } from '@/library';
 import type { Area } from '../../server/area.ts';
-import { BY_ID, fields, oneOf } from '../../server/schemas.ts';
+import { writeDay } from '../../server/clock.ts';
+import { refusePayment } from '../../server/refusals.ts';
+import {
+  BY_ID,
+  CENTS,
+  DAY,
+  FILLED,
+  fields,
+  ID,
+  IGNORE_WARNINGS,
+  oneOf,
+  type Schema,
+  TEXT,
+  type ValueOf,
+} from '../../server/schemas.ts';
+import { findArrival, isBusinessDay } from './businessDays.ts';
 import { createBillPay } from './records.ts';
+
+const PHONE: Schema<string> = { type: 'string', pattern: '^[0-9]{10}$' };
+const DESCRIPTION = { name: FILLED, description: FILLED, phone: PHONE };
+
+const ADDRESS = fields({
+  street_address: FILLED,
+  street_address_2: TEXT,
+  city: FILLED,
+  region_code: { type: 'string', pattern: '^[A-Z]{2}$' } as Schema<string>,
+  postal_code: { type: 'string', pattern: '^[0-9]{5}([0-9]{4})?$' } as Schema<string>,
+  country_code: oneOf('US'),
+});
+const BUSINESS = fields({ ...DESCRIPTION, type: oneOf('business'), address: ADDRESS, account_number: FILLED });
+const PERSON = fields({ ...DESCRIPTION, type: oneOf('personal'), email: FILLED, passphrase: FILLED });
+const NEW_PAYEE: Schema<ValueOf<typeof BUSINESS> | ValueOf<typeof PERSON>> = { anyOf: [BUSINESS, PERSON] };
+
+/** How long a payment to somebody new takes, in business days. */
+const TRANSIT_DAYS = 2;
 
 export const billPay: Area = (api, bank) => {
   const book = bank.records(createBillPay);
+  const getToday = () => writeDay(bank.clock.now());
+
+  const getTransitDays = ({ delivery_options: [delivery] = [] }: PayeeRecord) => delivery?.transit_days ?? 0;
+  const describe = ({ account_number, ...payee }: PayeeRecord): PayeeRecord => {
+    const transit_days = getTransitDays(payee);
+    return { ...payee, delivery_options: [{ transit_days, date: findArrival(getToday(), transit_days) }] };
+  };
 
   api.get('/payees/', async ({ memberId }) => {
-    const payees = book.payees.list(memberId);
+    const payees = book.payees.list(memberId).map(describe);
     return { payees, meta: { total: payees.length } };
   });
+
+  api.post(
+    '/payees',
+    { config: { right: 'manage payees' }, schema: { body: NEW_PAYEE } },
+    async ({ body, memberId }) => {
+      const number = 'account_number' in body ? body.account_number : undefined;
+      const payee = book.payees.add(memberId, {
+        ...body,
+        id: randomUUID(),
+        masked_account_number: number && `*****${number.slice(-4)}`,
+        delivery_options: [{ transit_days: TRANSIT_DAYS }],
+      });
+      return { payee: describe(payee) };
+    },
+  );
+
+  api.delete(
+    '/payees/:id',
+    { config: { right: 'manage payees' }, schema: { params: BY_ID } },
+    async ({ params, memberId }) => {
+      book.payees.remove(memberId, params.id);
+      return {};
+    },
+  );
 
   const scheduled = fields({ category: oneOf('scheduled') });
   api.get('/payments/', { schema: { querystring: scheduled } }, async ({ memberId }) => {
     const payments = book.payments.list(memberId);
     return { payments, meta: { total: payments.length } };
   });
+
+  const payment = fields(
+    { payee_id: ID, amount: CENTS, expected_arrival_date: DAY, send_date: DAY },
+    { from_account_id: ID, ignore_warnings: IGNORE_WARNINGS },
+  );
+  api.post(
+    '/payments/',
+    { config: { right: 'pay bills' }, schema: { body: payment } },
+    async ({ body: { ignore_warnings, ...asked }, memberId }) => {
+      const transitDays = getTransitDays(book.payees.get(memberId, asked.payee_id));
+      const { send_date, expected_arrival_date } = asked;
+      if (asked.from_account_id) {
+        bank.accounts.getOwn(memberId, asked.from_account_id);
+      }
+      if (send_date < getToday() || !isBusinessDay(expected_arrival_date)) {
+        throw refusePayment('invalid_date', 'No payment can be made on this day.');
+      }
+      if (findArrival(send_date, transitDays) !== expected_arrival_date) {
+        throw refusePayment('invalid_send_date', `A payment sent on ${send_date} arrives on another day.`);
+      }
+      const rule = { recurring_rule: 'RRULE:FREQ=DAILY;COUNT=1', state: 'pending' };
+      return { payment: book.payments.add(memberId, { ...asked, ...rule, id: randomUUID() }) };
+    },
+  );
 
   api.delete(
     '/payments/:id',

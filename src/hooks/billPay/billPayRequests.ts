@@ -1,6 +1,18 @@
+import { format } from 'date-fns/format';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-import { type Action, type RunProps, useObjectMemo, useStoredRequest } from '@/library';
+import {
+  type Action,
+  type Cents,
+  countBackBusinessDays,
+  createIdempotencyKey,
+  modules,
+  Payee,
+  type PayeeRecord,
+  type RunProps,
+  useObjectMemo,
+  useStoredRequest,
+} from '@/library';
 import type { RootState } from '@/store/reducers';
 import { readBillPayment } from '@/store/selectors/readBillPayment';
 import {
@@ -8,14 +20,47 @@ import {
   type BillPayment,
   type BillPaymentsReply,
   filterScheduledPayments,
+  selectPayee,
   selectPayment,
 } from '@/store/slices/billPay';
+import { selectHolidayDays } from '@/store/slices/support';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { type Plan, usePlanChange } from '../scheduledTransfers/usePlanChange';
+
+/** A payee as a member describes them. */
+export type NewPayee = Omit<PayeeRecord, 'id' | 'masked_account_number' | 'delivery_options'>;
+
+interface BillPayValues {
+  amount: Cents;
+  payeeId: string;
+  /** The day on which the money is to arrive: 2024-03-18. */
+  date: string;
+  /** Empty where members can't choose one. */
+  accountId: string;
+}
 
 const API = {
   listPayees: (): Action => ({ url: 'payees/?' }),
   listPayments: (): Action => ({ url: 'payments/?category=scheduled' }),
+  addPayee: (payee: NewPayee): Action => ({
+    url: 'payees',
+    options: { method: 'POST', payload: new Payee(payee).newPayeePayload() },
+  }),
+  deletePayee: (id: string): Action => ({ url: `payees/${encodeURIComponent(id)}`, options: { method: 'DELETE' } }),
+  submit: ({ amount, payeeId, date, accountId }: BillPayValues, transitDays: number, holidays: string[]): Action => {
+    const details = { payee_id: payeeId, amount, ...(accountId && { from_account_id: accountId }) };
+    const timing = { expected_arrival_date: date };
+    const send_date = countBackBusinessDays(date, transitDays, holidays);
+    return {
+      url: 'payments/',
+      options: {
+        method: 'POST',
+        payload: { ...details, ...timing, send_date },
+        idempotencyKey: createIdempotencyKey(),
+      },
+      reviewed: modules.transfers.nameTransfer(details, timing, date !== format(new Date(), 'yyyy-MM-dd')),
+    };
+  },
   deletePayment: (id: string): Action => ({
     url: `payments/${encodeURIComponent(id)}`,
     options: { method: 'DELETE' },
@@ -26,6 +71,36 @@ const API = {
 
 export function useListPayeesRequest() {
   return useStoredRequest({ action: API.listPayees, store: actions.receivePayees, isReplaceable: true });
+}
+
+export function useAddPayeeRequest() {
+  return useStoredRequest({ action: API.addPayee, store: actions.createPayee });
+}
+
+export function useDeletePayeeRequest() {
+  return useStoredRequest({
+    action: API.deletePayee,
+    store: (_reply, [id]) => actions.removePayee([{ id }]),
+    messaging: {
+      toast: {
+        success: 'Payee successfully removed.',
+        error: 'Payee could not be removed. Please try again.',
+      },
+    },
+  });
+}
+
+/** Describes the payment of a bill for the review that sends it. It leaves in time by what is known of the payee now. */
+export function useSubmitBillpayAction() {
+  const store = useStore<RootState>();
+  return useCallback(
+    (values: BillPayValues): Action => {
+      const state = store.getState();
+      const [delivery] = selectPayee(state, values.payeeId)?.delivery_options ?? [];
+      return API.submit(values, delivery?.transit_days ?? 0, selectHolidayDays(state));
+    },
+    [store],
+  );
 }
 
 /** Only what is still to be paid. */

@@ -8,6 +8,7 @@ export {
 } from './accountOpening';
 export { utils } from './applicationUtils';
 export { RESERVED_BANKING_WORD_LIST } from './bankingWords';
+export { countBackBusinessDays } from './businessDays';
 export { type DateValue, setDateL10n } from './dates';
 export { formatUtils } from './formatUtils';
 export { masks } from './masks';

@@ -143,6 +143,9 @@ const selectPaymentsById = (state: StateWithBillPay) => state.billPay.payments.b
 
 export const selectRawPayees = createDeepEqualSelector([selectPayeesById], (byId) => Object.values(byId));
 
+/** Until then nobody can say that there are none. */
+export const selectArePayeesKnown = (state: StateWithBillPay) => state.billPay.payees.lastUpdated !== null;
+
 /** The payees as a picker lists them. */
 export const selectPayees = createDeepEqualSelector([selectRawPayees], (payees) =>
   payees

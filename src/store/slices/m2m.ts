@@ -29,7 +29,13 @@ const readReply = createRecordReader<MemberFriendsReply>({
   ],
 });
 
-const initialState: { byId: Record<string, MemberFriend> } = { byId: {} };
+interface MemberFriendsState {
+  /** Until then nobody can say that there are none. */
+  isKnown: boolean;
+  byId: Record<string, MemberFriend>;
+}
+
+const initialState: MemberFriendsState = { isKnown: false, byId: {} };
 
 const slice = createSlice({
   name: 'm2m',
@@ -38,6 +44,7 @@ const slice = createSlice({
     receive: {
       prepare: (reply: MemberFriendsReply) => ({ payload: { memberFriends: readReply(reply).member_friends } }),
       reducer(state, { payload }: PayloadAction<{ memberFriends: MemberFriend[] }>) {
+        state.isKnown = true;
         storeRecords(state.byId, payload.memberFriends);
       },
     },
@@ -49,13 +56,15 @@ const slice = createSlice({
 
 export const { actions, reducer } = slice;
 
-type StateWithFriends = { m2m: typeof initialState };
+type StateWithFriends = { m2m: MemberFriendsState };
 
 // Both build a new list at every call, so screens compare what they get by content.
 
 export function selectFriends(state: StateWithFriends): MemberFriend[] {
   return Object.values(state.m2m.byId).sort((one, other) => (one.description < other.description ? -1 : 1));
 }
+
+export const selectAreFriendsKnown = ({ m2m }: StateWithFriends) => m2m.isKnown;
 
 export function selectFriendOptions(state: StateWithFriends): { id: string; value: string }[] {
   return selectFriends(state).map(({ id, description }) => ({ id, value: description }));

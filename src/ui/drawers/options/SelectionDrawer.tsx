@@ -1,63 +1,7 @@
-import { Fragment, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
-import { useDebounce } from '@/hooks/useDebounce';
-import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import type { DrawerScreenProps } from '../protocol';
-import { OptionRow } from './OptionRow';
-
-/** A member who changes their mind at once needn't open the drawer again. */
-const CLOSE_DELAY_MS = 400;
-
-export interface SelectionOption {
-  id: string;
-  value: string;
-  /** Shown in place of the value. */
-  displayValue?: string;
-}
-
-export interface Selection {
-  options: readonly SelectionOption[];
-  /** The id of the current choice. */
-  choice?: string;
-  /** A second press on the chosen row takes the choice back. */
-  allowDeselect?: boolean;
-}
+import { type Selection, SelectionList } from './SelectionList';
 
 export function SelectionDrawer({ route, emit, close }: DrawerScreenProps<Selection>) {
-  const { options, choice: initialChoice, allowDeselect = false } = route.params;
-  const [choice, setChoice] = useState(initialChoice);
-  const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
-
-  useEffect(() => {
-    if (choice !== undefined) {
-      emit('choose', { choice });
-    }
-  }, [emit, choice]);
-
-  const press = (id: string) => {
-    if (allowDeselect && id === choice) {
-      setChoice('');
-    } else {
-      setChoice(id);
-      closeSoon();
-    }
-  };
-  return (
-    <ScrollViewWithScrollContext
-      testID="options"
-      accessibilityRole="menu"
-      bounces={false}
-      contentContainerStyle={styles.list}
-    >
-      {options.map(({ id, value, displayValue }, index) => (
-        <Fragment key={id}>
-          {index > 0 && <ItemSeparator />}
-          <OptionRow value={displayValue || value} isSelected={id === choice} onPress={() => press(id)} />
-        </Fragment>
-      ))}
-    </ScrollViewWithScrollContext>
-  );
+  const { options, choice, allowDeselect } = route.params;
+  return <SelectionList options={options} choice={choice} allowDeselect={allowDeselect} emit={emit} close={close} />;
 }
-
-const styles = StyleSheet.create({ list: { padding: 20 } });

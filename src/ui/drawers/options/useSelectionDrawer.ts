@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import type { DrawerController, DrawerScreenDescriptor } from '../protocol';
 import { useDrawer } from '../useDrawer';
-import { type Selection, SelectionDrawer } from './SelectionDrawer';
+import { SelectionDrawer } from './SelectionDrawer';
+import type { Selection } from './SelectionList';
 
 interface SelectionDrawerArguments extends Selection {
   title: string;

@@ -1,0 +1,22 @@
+import { DAY_MS } from '../../server/clock.ts';
+import { createHolidays } from '../support/records.ts';
+
+function addDay(day: string): string {
+  return new Date(Date.parse(day) + DAY_MS).toISOString().slice(0, 'yyyy-MM-dd'.length);
+}
+
+/** Whether money is sent and arrives on that day. */
+export function isBusinessDay(day: string): boolean {
+  const isWeekend = [0, 6].includes(new Date(day).getUTCDay());
+  return !isWeekend && !createHolidays().some(({ start_time }) => start_time.startsWith(day));
+}
+
+/** The first day on which a payment can arrive that leaves on the given one. */
+export function findArrival(sent: string, transitDays: number): string {
+  let day = sent;
+  for (let left = transitDays; left > 0 || !isBusinessDay(day); ) {
+    day = addDay(day);
+    left -= isBusinessDay(day) ? 1 : 0;
+  }
+  return day;
+}

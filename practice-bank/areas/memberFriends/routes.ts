@@ -1,0 +1,83 @@
+import { randomUUID } from 'node:crypto';
+import type { Area } from '../../server/area.ts';
+import { writeTime } from '../../server/clock.ts';
+import { refuseField, refusePayment } from '../../server/refusals.ts';
+import { BY_ID, CENTS, FILLED, fields, ID, IGNORE_WARNINGS, type Schema, type ValueOf } from '../../server/schemas.ts';
+import { checkFunds } from '../accounts/ledger.ts';
+import { createMemberFriends } from './records.ts';
+
+const MEMO: Schema<string> = { type: 'string', maxLength: 128 };
+const NOTHING: Schema<0> = { const: 0 };
+
+const PAYMENT = fields(
+  { amount: CENTS, from_account: ID, friend: ID, memo: MEMO },
+  { ignore_warnings: IGNORE_WARNINGS },
+);
+const NEW_FRIEND = fields(
+  { amount: NOTHING, to_account_number: FILLED, beneficiary_name: FILLED, relationship: FILLED },
+  { from_account: ID },
+);
+const EITHER: Schema<ValueOf<typeof PAYMENT> | ValueOf<typeof NEW_FRIEND>> = { anyOf: [PAYMENT, NEW_FRIEND] };
+
+export const memberFriends: Area = (api, bank) => {
+  const friends = bank.records(createMemberFriends);
+  const { accounts, members, transfers } = bank;
+
+  /** Whoever names a member must know both their number and their last name. */
+  function add(memberId: string, { to_account_number, beneficiary_name, relationship }: ValueOf<typeof NEW_FRIEND>) {
+    const found = [...members.values()]
+      .filter(({ user }) => user.id !== memberId && user.last_name?.toLowerCase() === beneficiary_name.toLowerCase())
+      .flatMap(({ user }) => accounts.findAll(user.id).map(({ record }) => ({ user, record })))
+      .find(({ record }) => record.number === to_account_number);
+    if (!found) {
+      throw refuseField('to_account_number', 'No member has this name and account number.');
+    }
+    return friends.add(memberId, {
+      id: randomUUID(),
+      description: `${found.user.first_name} ${found.user.last_name}`,
+      to_account: found.record.id,
+      to_account_number,
+      beneficiary_name,
+      relationship,
+    });
+  }
+
+  function pay(memberId: string, { amount, from_account, friend, memo }: ValueOf<typeof PAYMENT>): void {
+    const { to_account = '', description } = friends.get(memberId, friend);
+    const from = accounts.getOwn(memberId, from_account);
+    const to = accounts.get(to_account);
+    if (!to || from.record.source !== 'institution') {
+      throw refusePayment('invalid_accounts', 'Money cannot be moved between these accounts.');
+    }
+    checkFunds(from, amount);
+    accounts.move({ from, to, amount, descriptions: [`Payment to ${description}`, 'Payment from a member'] });
+    const at = writeTime(bank.clock.now());
+    transfers.made.push({
+      id: randomUUID(),
+      amount,
+      from_account_id: from_account,
+      to_account_id: to_account,
+      memo,
+      at,
+    });
+  }
+
+  api.get('/m2m', async ({ memberId }) => ({ member_friends: friends.list(memberId) }));
+
+  // One address for both: only a payment names a friend, and only a payment needs a key.
+  api.post('/m2m', { schema: { body: EITHER } }, async ({ body, headers, memberId }) => {
+    if (!('friend' in body)) {
+      return { member_friends: [add(memberId, body)] };
+    }
+    if (!headers['idempotency-key']) {
+      throw refusePayment('missing_key', 'A payment needs an idempotency key.');
+    }
+    pay(memberId, body);
+    return {};
+  });
+
+  api.delete('/m2m/:id', { schema: { params: BY_ID } }, async ({ params, memberId }) => {
+    friends.remove(memberId, params.id);
+    return {};
+  });
+};

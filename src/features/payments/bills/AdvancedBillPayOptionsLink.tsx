@@ -1,0 +1,19 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useLaunchAdvancedBillPayOptions } from '@/features/transfers';
+import { Button } from '@/ui/buttons/Button';
+import { noOrphanWords } from '@/ui/text/noOrphanWords';
+
+/** Opens the site of the bill-pay service, which can do more. */
+export function AdvancedBillPayOptionsLink({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { launch, loading } = useLaunchAdvancedBillPayOptions();
+  return (
+    <Button
+      type="plain"
+      label={noOrphanWords('View advanced bill pay options')}
+      disabled={loading}
+      // The member has been told of a failure.
+      onPress={() => launch().catch(() => {})}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { useDisplayValues } from '@/hooks/displayValues';
+import { zeroCents } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { days } from '@/ui/drawers';
+import { Form } from '@/ui/forms';
+import { SEPARATOR } from '@/ui/money/separators';
+import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
+import { SelectBillPaySourceAccount, SelectDate } from '@/ui/selectors';
+import { AdvancedBillPayOptionsLink } from './AdvancedBillPayOptionsLink';
+import { SelectPayee } from './SelectPayee';
+import { useBillPayRules } from './useBillPayRules';
+import { useReviewBillPayment } from './useReviewBillPayment';
+
+const NOTHING_SHOWN = { displayAccount: '', displayPayee: '', displayDate: '' };
+
+export function BillPayForm() {
+  const { hasSourceAccount, minDate, disabledDates, schema } = useBillPayRules();
+  const { getDisplayValues, handleDisplayChange } = useDisplayValues(NOTHING_SHOWN);
+  const review = useReviewBillPayment();
+  return (
+    <Form
+      initialValues={{ amount: zeroCents, accountId: '', payeeId: '', date: days.today() }}
+      validationSchema={schema}
+      onSubmit={(values) => review({ ...values, ...getDisplayValues() })}
+    >
+      {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
+        <>
+          <Field name="amount">
+            {(field) => <TransferAmountInput {...field} setFieldValue={setFieldValue} containerStyle={styles.amount} />}
+          </Field>
+          {hasSourceAccount && (
+            <>
+              <Field name="accountId">
+                {(field) => <SelectBillPaySourceAccount onDisplay={handleDisplayChange('displayAccount')} {...field} />}
+              </Field>
+              {SEPARATOR}
+            </>
+          )}
+          <Field name="payeeId">
+            {(field) => <SelectPayee onDisplay={handleDisplayChange('displayPayee')} {...field} />}
+          </Field>
+          {SEPARATOR}
+          <Field name="date">
+            {(field) => (
+              <SelectDate
+                minDate={minDate}
+                disabledDates={disabledDates}
+                disallowWeekends
+                onDisplay={handleDisplayChange('displayDate')}
+                {...field}
+              />
+            )}
+          </Field>
+          <AdvancedBillPayOptionsLink style={styles.link} />
+          <SubmitErrorToast
+            config={{ kind: 'error', message: 'Please check that you’ve entered all the information to proceed.' }}
+          />
+          <View style={styles.bottom}>
+            <Button label="Review" testID="billpay-review-button" onPress={handleSubmit} />
+          </View>
+        </>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: { marginBottom: 28 },
+  link: { alignSelf: 'flex-start', marginTop: 28 },
+  bottom: { marginTop: 'auto', paddingTop: 32 },
+});

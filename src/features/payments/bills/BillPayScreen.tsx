@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { Screen } from '@/features/transfers';
+import { useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
+import { useFetchHolidays } from '@/hooks/support/supportRequests';
+import { SelectDateProvider } from '@/ui/selectors';
+import { BillPayForm } from './BillPayForm';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    BillPay: undefined;
+  }
+}
+
+/** Pays a business or a person through the institution's bill-pay service. */
+export function BillPayScreen() {
+  const { send: fetchPayees } = useListPayeesRequest();
+  const { send: fetchHolidays } = useFetchHolidays();
+  useEffect(() => {
+    fetchPayees();
+    fetchHolidays();
+  }, [fetchPayees, fetchHolidays]);
+  return (
+    <Screen title="How much would you like to send?">
+      <SelectDateProvider>
+        <BillPayForm />
+      </SelectDateProvider>
+    </Screen>
+  );
+}

@@ -1,0 +1,45 @@
+import { useContext, useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { useDisplayValue } from '@/hooks/displayValues';
+import { selectPayees } from '@/store/slices/billPay';
+import { selectHolidayDays } from '@/store/slices/support';
+import { days } from '@/ui/drawers';
+import { SelectDateContext } from '@/ui/selectors';
+import DropdownSelector from '@/ui/selectors/fields/DropdownSelector';
+import { useSelectPayeeDrawer } from './useSelectPayeeDrawer';
+
+interface SelectPayeeProps {
+  /** The id of the chosen payee, or an empty text. */
+  selected?: string;
+  onSelect(payeeId: string): void;
+  onDisplay?(name: string): void;
+  error?: string;
+}
+
+/** Gives the chosen payee, and tells the form's field for the date when they can be paid. */
+function useSelectPayee(selected: string) {
+  const payee = useSelector(selectPayees).find(({ id }) => id === selected);
+  const holidays = useSelector(selectHolidayDays);
+  const { setMinDate, setDisabledDates } = useContext(SelectDateContext);
+  // The bank may write the time beside the day, which is then its own day and not the phone's.
+  const earliestDay = payee?.delivery_options?.[0]?.date?.slice(0, 'yyyy-MM-dd'.length) || days.today();
+  useEffect(() => setMinDate(earliestDay), [setMinDate, earliestDay]);
+  useEffect(() => setDisabledDates(holidays), [setDisabledDates, holidays]);
+  return payee;
+}
+
+/** The field for whom a bill is paid to. */
+export function SelectPayee({ selected = '', onSelect, onDisplay, error }: SelectPayeeProps) {
+  const payee = useSelectPayee(selected);
+  const { open } = useSelectPayeeDrawer(selected, onSelect);
+  return (
+    <DropdownSelector
+      label="To"
+      placeholder="Payee"
+      selected={useDisplayValue(payee?.value ?? '', onDisplay)}
+      onPress={open}
+      error={error}
+      testID="select-payee-dropdown"
+    />
+  );
+}

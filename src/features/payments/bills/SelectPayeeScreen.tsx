@@ -1,0 +1,34 @@
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
+import { NoRows } from '@/ui/lists/NoRows';
+
+export interface PayeeSelection {
+  selected: string;
+  /** The page of the drawer on which adding begins. */
+  addNewPayeeRoute: string;
+}
+
+/** Lists whom the member pays through the bill-pay service. */
+export function SelectPayeeScreen({ route, navigation, emit, close }: DrawerScreenProps<PayeeSelection>) {
+  const { selected, addNewPayeeRoute } = route.params;
+  const payees = useSelector(selectPayees);
+  const { outcome, reload } = useFetchUnlessKnown(useSelector(selectArePayeesKnown), useListPayeesRequest());
+  const add = () => {
+    navigation.navigate(addNewPayeeRoute);
+    logFirebaseEvent('tap_add_payee');
+  };
+  return (
+    <SelectionList options={payees} choice={selected || undefined} emit={emit} close={close}>
+      {payees.length === 0 && (
+        <NoRows outcome={outcome} errorMessage="Your payees could not be loaded. Tap to try again." reload={reload} />
+      )}
+      <ItemSeparator />
+      <AddNewButton label="Add a payee" onPress={add} />
+    </SelectionList>
+  );
+}

@@ -1,0 +1,106 @@
+import { StyleSheet, View } from 'react-native';
+import { object } from 'yup';
+import { AddressFormPart } from '@/ui/addresses/AddressFormPart';
+import { AddressSchema } from '@/ui/addresses/addressValues';
+import { AlertV2 } from '@/ui/alerts/AlertV2';
+import { Button } from '@/ui/buttons/Button';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Form, validation } from '@/ui/forms';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Tooltip } from '@/ui/tooltip';
+import { useAddPayee } from './useAddPayee';
+
+const NOTHING = {
+  name: '',
+  description: '',
+  accountNumber: '',
+  phone: '',
+  streetAddress: '',
+  streetAddress2: '',
+  city: '',
+  state: '',
+  zipCode: '',
+  country: 'US',
+};
+
+const SCHEMA = object({
+  name: validation.contact.name,
+  description: validation.required,
+  accountNumber: validation.numbers.accountNumber,
+  phone: validation.numbers.phoneNumber,
+}).concat(AddressSchema);
+
+/** Adds a business, which is paid by the member's number there and its address. */
+export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
+  const { add, loading } = useAddPayee({ emit, close });
+  const submit = ({ name, description, phone, accountNumber, ...address }: typeof NOTHING) =>
+    add({
+      type: 'business',
+      name,
+      description,
+      phone,
+      account_number: accountNumber,
+      address: {
+        street_address: address.streetAddress,
+        street_address_2: address.streetAddress2,
+        city: address.city,
+        region_code: address.state,
+        postal_code: address.zipCode,
+        country_code: address.country,
+      },
+    });
+  return (
+    <Form initialValues={NOTHING} validationSchema={SCHEMA} onSubmit={submit}>
+      {({ Field, handleSubmit }) => (
+        <FormScreen
+          footer={<Button label="Add payee" loading={loading} centeredSpinner testID="submit" onPress={handleSubmit} />}
+        >
+          <AlertV2
+            kind="info"
+            text="Make sure to enter the correct merchant account number and zip code. Incorrect entries will result in payment by physical check."
+          />
+          <Field name="name">{(field) => <KATextInput label="Name" autoFocus {...field} testID="name" />}</Field>
+          <Field name="description">
+            {(field) => <KATextInput label="Description (e.g. utilities)" {...field} testID="description" />}
+          </Field>
+          <View style={styles.row}>
+            <View style={styles.field}>
+              <Field name="accountNumber">
+                {(field) => (
+                  <InputMasked
+                    type="accountNumber"
+                    renderTextInput={KATextInput}
+                    inputLabel="Account number"
+                    {...field}
+                    testID="account-number"
+                  />
+                )}
+              </Field>
+            </View>
+            <View style={styles.tooltip}>
+              <Tooltip
+                text="If you don’t have an account number, enter another identifying number."
+                autocloseMs={5000}
+              />
+            </View>
+          </View>
+          <Field name="phone">
+            {(field) => (
+              <InputMasked type="phone" renderTextInput={KATextInput} inputLabel="Phone" {...field} testID="phone" />
+            )}
+          </Field>
+          <AddressFormPart />
+        </FormScreen>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  field: { flex: 1 },
+  // Beside the field itself, wherever its error ends.
+  tooltip: { paddingTop: 17 },
+});

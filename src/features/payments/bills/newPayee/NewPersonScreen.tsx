@@ -1,0 +1,62 @@
+import { object } from 'yup';
+import { Button } from '@/ui/buttons/Button';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Form, validation } from '@/ui/forms';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { useAddPayee } from './useAddPayee';
+
+const NOBODY = { name: '', description: '', email: '', phone: '', passphrase: '' };
+
+const SCHEMA = object({
+  name: validation.contact.fullName,
+  description: validation.contact.nickname,
+  email: validation.contact.emailAddress,
+  phone: validation.contact.phoneNumber,
+  passphrase: validation.secure.password,
+});
+
+/** Adds a person, who collects each payment with the phrase that the member tells them. */
+export function NewPersonScreen({ emit, close }: DrawerScreenProps) {
+  const { add, loading } = useAddPayee({ emit, close });
+  return (
+    <Form initialValues={NOBODY} validationSchema={SCHEMA} onSubmit={(person) => add({ type: 'personal', ...person })}>
+      {({ Field, handleSubmit }) => (
+        <FormScreen
+          footer={<Button label="Add payee" loading={loading} centeredSpinner testID="submit" onPress={handleSubmit} />}
+        >
+          <Field name="name">
+            {(field) => <KATextInput label="Full name" autoFocus {...field} testID="full-name" />}
+          </Field>
+          <Field name="description">{(field) => <KATextInput label="Nickname" {...field} testID="nickname" />}</Field>
+          <Field name="email">
+            {(field) => (
+              <KATextInput
+                label="Email"
+                autoCapitalize="none"
+                autoCorrect={false}
+                keyboardType="email-address"
+                {...field}
+                testID="email-address"
+              />
+            )}
+          </Field>
+          <Field name="phone">
+            {(field) => (
+              <InputMasked type="phone" renderTextInput={KATextInput} inputLabel="Phone" {...field} testID="phone" />
+            )}
+          </Field>
+          <Field name="passphrase">
+            {(field) => <KATextInput label="Secret phrase" type="password" {...field} testID="secret-phrase" />}
+          </Field>
+          <TextComponent>
+            Create a secret phrase that your payee will enter in order to receive your payment. After submitting your
+            payment, please share this phrase with your payee.
+          </TextComponent>
+        </FormScreen>
+      )}
+    </Form>
+  );
+}

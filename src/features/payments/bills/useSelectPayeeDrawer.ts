@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
+import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
+import { useCreatePayeeDrawerScreens } from './newPayee/useCreatePayeeDrawerScreens';
+import { type PayeeSelection, SelectPayeeScreen } from './SelectPayeeScreen';
+
+/** Lets the member choose a payee or add one. Who is known to have none begins with adding. */
+export function useSelectPayeeDrawer(selected: string, onSelect: (payeeId: string) => void): DrawerController {
+  const hasPayees = useSelector(selectPayees).length > 0;
+  const arePayeesKnown = useSelector(selectArePayeesKnown);
+  const addingPages = useCreatePayeeDrawerScreens();
+  const list: DrawerScreenDescriptor<PayeeSelection> = {
+    routeName: 'SelectPayee',
+    component: SelectPayeeScreen,
+    title: 'Select a payee',
+    initialParams: { selected, addNewPayeeRoute: addingPages[0].routeName },
+  };
+  const drawer = useDrawer(hasPayees || !arePayeesKnown ? [list, ...addingPages] : addingPages);
+  useEffect(() => {
+    drawer.on('choose', ({ choice }: { choice: string }) => onSelect(choice));
+  }, [drawer, onSelect]);
+  return drawer;
+}

@@ -1,0 +1,92 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { object } from 'yup';
+import { Screen } from '@/features/transfers';
+import { useDisplayValues } from '@/hooks/displayValues';
+import { useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
+import { useL10n } from '@/l10n';
+import { zeroCents } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { Form, validation } from '@/ui/forms';
+import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
+import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
+import { Memo, SelectInternalSourceAccount } from '@/ui/selectors';
+import { SelectFriend } from './SelectFriend';
+import { useReviewFriendPayment } from './useReviewFriendPayment';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    M2M: undefined;
+  }
+}
+
+const INITIAL_VALUES = { amount: zeroCents, accountId: '', memberId: '', memo: '' };
+
+const SCHEMA = object({
+  amount: validation.money.positiveAmount,
+  accountId: validation.required,
+  memberId: validation.required,
+});
+
+const MAX_MEMO_LENGTH = 128;
+
+/** Pays another member of the institution. */
+export function M2MScreen() {
+  const { t } = useL10n();
+  const { send: fetchFriends } = useListFriendsRequest();
+  const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayAccount: '', displayMember: '' });
+  const review = useReviewFriendPayment();
+  useEffect(() => fetchFriends(), [fetchFriends]);
+  return (
+    <Screen title="How much would you like to send?">
+      <Form
+        initialValues={INITIAL_VALUES}
+        validationSchema={SCHEMA}
+        onSubmit={(values) => review({ ...values, ...getDisplayValues() })}
+      >
+        {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
+          <>
+            <Field name="amount">
+              {(field) => (
+                <TransferAmountInput {...field} setFieldValue={setFieldValue} containerStyle={styles.amount} />
+              )}
+            </Field>
+            <Field name="accountId">
+              {(field) => <SelectInternalSourceAccount onDisplay={handleDisplayChange('displayAccount')} {...field} />}
+            </Field>
+            {SEPARATOR}
+            <Field name="memberId">
+              {(field) => <SelectFriend onDisplay={handleDisplayChange('displayMember')} {...field} />}
+            </Field>
+            {SEPARATOR}
+            <Field name="memo">
+              {(field) => (
+                <Memo
+                  title={t('form-memo-label', 'Memo')}
+                  placeholder={t('form-optional-memo-placeholder', 'Optional')}
+                  maxLength={MAX_MEMO_LENGTH}
+                  {...field}
+                />
+              )}
+            </Field>
+            {INVISIBLE_SEPARATOR}
+            <SubmitErrorToast
+              config={{
+                kind: 'error',
+                message: 'Please check that you’ve entered all the information to proceed.',
+              }}
+            />
+            <View style={styles.bottom}>
+              <Button label="Review" testID="m2m-review-button" onPress={handleSubmit} />
+            </View>
+          </>
+        )}
+      </Form>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: { marginBottom: 28 },
+  bottom: { marginTop: 'auto', paddingTop: 32 },
+});

@@ -1,0 +1,80 @@
+import { Platform } from 'react-native';
+import { object } from 'yup';
+import { logFirebaseEvent } from '@/analytics';
+import { type NewFriend, useAddFriendRequest } from '@/hooks/memberFriends/friendRequests';
+import { useL10n } from '@/l10n';
+import { Button } from '@/ui/buttons/Button';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Form, validation } from '@/ui/forms';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { useTellAdded } from '../useTellAdded';
+
+const NOBODY: NewFriend = { firstName: '', lastName: '', accountNumber: '', relationship: '' };
+
+const SCHEMA = object({
+  firstName: validation.contact.firstName,
+  lastName: validation.contact.lastName,
+  accountNumber: validation.numbers.accountNumber,
+  relationship: validation.required,
+});
+
+/** An equals sign may be part of the number. */
+const KEYBOARD = Platform.select({ ios: 'numbers-and-punctuation', default: 'default' } as const);
+
+/** Adds another member of the institution to those whom this one pays. */
+export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
+  const { t } = useL10n();
+  const { send, loading } = useAddFriendRequest();
+  const { choose, ...callbacks } = useTellAdded(
+    { emit, close },
+    t('notify-add-member-failure', 'Could not add member'),
+  );
+  const add = (friend: NewFriend) =>
+    send(friend, {
+      ...callbacks,
+      messaging: { toast: { success: t('notify-add-member-success', 'Member added') } },
+      onData: ({ member_friends: [added] }) => choose(added?.id),
+      onSuccess: () => logFirebaseEvent('add_friend'),
+    });
+  return (
+    <Form initialValues={NOBODY} validationSchema={SCHEMA} onSubmit={add}>
+      {({ Field, handleSubmit }) => (
+        <FormScreen
+          footer={
+            <Button
+              label={t('form-add-member-submit', 'Add member')}
+              loading={loading}
+              centeredSpinner
+              onPress={handleSubmit}
+            />
+          }
+        >
+          <Field name="firstName">
+            {(field) => <KATextInput label={t('member-first-name-label', 'First name')} autoFocus {...field} />}
+          </Field>
+          <Field name="lastName">
+            {(field) => <KATextInput label={t('member-last-name-label', 'Last name')} {...field} />}
+          </Field>
+          <Field name="accountNumber">
+            {(field) => (
+              <InputMasked
+                type="accountNumber"
+                renderTextInput={KATextInput}
+                inputLabel={t('member-account-number-label', 'Account number')}
+                keyboardType={KEYBOARD}
+                {...field}
+              />
+            )}
+          </Field>
+          <Field name="relationship">
+            {(field) => (
+              <KATextInput label={t('member-relationship-label', 'Relationship (i.e. Landlord)')} {...field} />
+            )}
+          </Field>
+        </FormScreen>
+      )}
+    </Form>
+  );
+}

@@ -1,0 +1,63 @@
+import isEqual from 'fast-deep-equal';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { useDisplayValue } from '@/hooks/displayValues';
+import { useL10n } from '@/l10n';
+import { useFeature } from '@/library';
+import { selectAreFriendsKnown, selectFriendOptions } from '@/store/slices/m2m';
+import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
+import DropdownSelector from '@/ui/selectors/fields/DropdownSelector';
+import { NewFriendScreen } from './NewFriendScreen';
+import { SelectFriendScreen } from './SelectFriendScreen';
+
+interface SelectFriendProps {
+  /** The id of the chosen member, or an empty text. */
+  selected?: string;
+  onSelect(friendId: string): void;
+  onDisplay?(name: string): void;
+  error?: string;
+}
+
+/** A member who is known to pay nobody yet begins with adding somebody, where the institution lets them. */
+function useSelectFriendDrawer({ selected = '', onSelect }: SelectFriendProps): DrawerController {
+  const { t } = useL10n();
+  const canAdd = useFeature().featureEnabled('olb_allow_add_member');
+  const hasFriends = useSelector(selectFriendOptions, isEqual).length > 0;
+  const areFriendsKnown = useSelector(selectAreFriendsKnown);
+  const list: DrawerScreenDescriptor<{ selected: string }> = {
+    routeName: 'SelectFriend',
+    component: SelectFriendScreen,
+    title: t('select-member-title', 'Select a member'),
+    initialParams: { selected },
+  };
+  const adding: DrawerScreenDescriptor = {
+    routeName: 'NewFriend',
+    component: NewFriendScreen,
+    title: t('form-add-member-title', 'Add a new member'),
+    fullScreen: true,
+    disableDefaultBottomPadding: true,
+  };
+  const beginsWithAdding = canAdd && areFriendsKnown && !hasFriends;
+  const drawer = useDrawer([...(beginsWithAdding ? [] : [list]), ...(canAdd ? [adding] : [])]);
+  useEffect(() => {
+    drawer.on('choose', ({ choice }: { choice: string }) => onSelect(choice));
+  }, [drawer, onSelect]);
+  return drawer;
+}
+
+/** The field for another member of the institution. */
+export function SelectFriend(props: SelectFriendProps) {
+  const { t } = useL10n();
+  const { open } = useSelectFriendDrawer(props);
+  const friend = useSelector(selectFriendOptions, isEqual).find(({ id }) => id === props.selected);
+  return (
+    <DropdownSelector
+      label={t('form-member-label', 'To')}
+      placeholder={t('form-member-placeholder', 'Member')}
+      selected={useDisplayValue(friend?.value ?? '', props.onDisplay)}
+      onPress={open}
+      error={props.error}
+      testID="select-friend-dropdown"
+    />
+  );
+}

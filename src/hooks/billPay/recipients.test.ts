@@ -1,0 +1,30 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { selectRawPayees } from '@/store/slices/billPay';
+import { selectFriends } from '@/store/slices/m2m';
+import { selectToasts } from '@/store/slices/toasts';
+import { useDeleteFriendRequest, useListFriendsRequest } from '../memberFriends/friendRequests';
+import { useDeletePayeeRequest, useListPayeesRequest } from './billPayRequests';
+
+const bank = setupPracticeBank();
+
+test.each([
+  ['payee', useListPayeesRequest, useDeletePayeeRequest, selectRawPayees, 'payees/payee-electric'],
+  ['member', useListFriendsRequest, useDeleteFriendRequest, selectFriends, 'm2m/friend-bea'],
+] as const)('a %s stays until the bank has removed them', async (name, useList, useDelete, select, path) => {
+  const store = createTestStore();
+  await signIn(store, 'ada');
+  const { result } = await renderAppHook(() => ({ list: useList(), remove: useDelete() }), store);
+  await act(async () => result.current.list.send());
+  await waitFor(() => expect(select(store.getState())).toHaveLength(1));
+  const [id = ''] = path.split('/').slice(-1);
+  const remove = () => act(() => result.current.remove.sendAsync(id).catch(() => {}));
+
+  await bank.disturb({ path, method: 'DELETE', answer: { status: 500 } });
+  await remove();
+  expect(select(store.getState())).toHaveLength(1);
+  await remove();
+  expect(select(store.getState())).toHaveLength(0);
+  expect(JSON.stringify(selectToasts(store.getState()))).toMatch(new RegExp(`${name} successfully removed`, 'i'));
+});

@@ -1,0 +1,87 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { useL10n } from '@/l10n';
+import {
+  type Action,
+  type Cents,
+  createIdempotencyKey,
+  type RunProps,
+  useObjectMemo,
+  useStoredRequest,
+} from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectTransferSourceAccounts } from '@/store/selectors/accounts';
+import { actions, type MemberFriendsReply } from '@/store/slices/m2m';
+
+export interface NewFriend {
+  firstName: string;
+  lastName: string;
+  accountNumber: string;
+  relationship: string;
+}
+
+interface FriendPayment {
+  amount: Cents;
+  accountId: string;
+  memberId: string;
+  memo: string;
+}
+
+export const API = {
+  listFriends: (): Action => ({ url: 'm2m' }),
+  deleteFriend: (id: string): Action => ({ url: `m2m/${encodeURIComponent(id)}`, options: { method: 'DELETE' } }),
+  /** The bank finds the other member by last name and number. It wants an account to pay from with them. */
+  addFriend: (accountId: string | undefined, { lastName, accountNumber, relationship }: NewFriend): Action => ({
+    url: 'm2m',
+    options: {
+      method: 'POST',
+      payload: {
+        amount: 0,
+        ...(accountId && { from_account: accountId }),
+        to_account_number: accountNumber,
+        beneficiary_name: lastName,
+        relationship,
+      },
+    },
+  }),
+  submit: ({ amount, accountId, memberId, memo }: FriendPayment): Action => ({
+    url: 'm2m',
+    options: {
+      method: 'POST',
+      payload: { amount, from_account: accountId, friend: memberId, memo },
+      idempotencyKey: createIdempotencyKey(),
+    },
+  }),
+};
+
+export function useListFriendsRequest() {
+  return useStoredRequest({ action: API.listFriends, store: actions.receive, isReplaceable: true });
+}
+
+export function useAddFriendRequest() {
+  const store = useStore<RootState>();
+  const { send: sendRequest, ...request } = useStoredRequest({ action: API.addFriend, store: actions.receive });
+  const send = useCallback(
+    (friend: NewFriend, callbacks?: RunProps<MemberFriendsReply>) => {
+      const groups = selectTransferSourceAccounts(store.getState());
+      const accountIds = groups.filter(({ title }) => title !== 'External').flatMap((group) => group.accountIds);
+      sendRequest(accountIds[0], friend, callbacks);
+    },
+    [store, sendRequest],
+  );
+  return useObjectMemo({ ...request, send });
+}
+
+export function useDeleteFriendRequest() {
+  const { t } = useL10n();
+  return useStoredRequest({
+    action: API.deleteFriend,
+    store: (_reply, [id]) => actions.remove(id),
+    messaging: {
+      toast: {
+        success: t('notify-delete-member-success', 'Member successfully removed.'),
+        error: t('notify-delete-member-failure', 'Member could not be removed. Please try again.'),
+      },
+    },
+  });
+}

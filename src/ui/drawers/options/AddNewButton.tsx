@@ -1,0 +1,33 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { TouchArea } from '@/ui/buttons/TouchArea';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+const HIT_SLOP = { top: 12, bottom: 12 };
+
+/** Leads from a list in a drawer to the page that adds to it. */
+export function AddNewButton({ label, onPress }: { label: string; onPress(): void }) {
+  return (
+    <TouchableOpacity
+      testID="add-new"
+      accessibilityRole="button"
+      activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
+      hitSlop={HIT_SLOP}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <Icon aria-hidden icon="plus-circle" size={18} color={Colors.SECONDARY} />
+      <TextComponent semiBold style={styles.label}>
+        {label}
+      </TextComponent>
+      <TouchArea hitSlop={HIT_SLOP} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
+  label: { flexShrink: 1, marginLeft: 4, fontSize: 16, lineHeight: 20, color: Colors.SECONDARY },
+});
