@@ -32,6 +32,8 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
   DepositDetail: { deposit: { id: 'deposit-ada-1', amount: 123456789, updated_at: '2026-12-28T12:00:00.000Z' } },
   EnrollWebview: { url: 'about:blank' },
   Login2FAScreen: { username: 'ada', password: '', devices },
+  LoanOptionality: { toAccount: { id: 'ada-mortgage' } },
+  LoanPayByCard: { toAccount: { id: 'ada-mortgage' } },
   PDF: {
     source: { uri: `data:application/pdf;base64,${drawSample().toString('base64')}` },
     screenTitle: 'Sample PDF',

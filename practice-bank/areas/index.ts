@@ -15,6 +15,7 @@ export { embeddedApps } from './embeddedApps/routes.ts';
 export { enrollment } from './enrollment/routes.ts';
 export { institution } from './institution/routes.ts';
 export { limits } from './limits/routes.ts';
+export { loans } from './loans/routes.ts';
 export { memberFriends } from './memberFriends/routes.ts';
 export { members } from './members/routes.ts';
 export { mfa } from './mfa/routes.ts';

@@ -1,6 +1,8 @@
+import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { drawSample } from '../areas/documents/records.ts';
-import { createAppGrants } from '../areas/embeddedApps/records.ts';
+import { CARD_APP, createAppGrants } from '../areas/embeddedApps/records.ts';
+import { createFundingMethods } from '../areas/loans/records.ts';
 import type { Bank } from '../bank.ts';
 import { drawPage, escapeHtml } from './drawPage.ts';
 import { createPartnerSessions } from './sessions.ts';
@@ -25,6 +27,7 @@ const BANK_WITH_PERCENT = { bank: '5% & More Bank', member_guid: 'MBR-1' };
 export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
   const sessions = bank.records(createPartnerSessions);
   const grants = bank.records(createAppGrants);
+  const funding = bank.records(createFundingMethods);
   const greet = (memberId: string, text: string) => {
     const name = bank.members.get(memberId)?.user.first_name;
     return name ? `<p>${escapeHtml(`Hello ${name}. ${text}`)}</p>` : '<p>We don’t know you.</p>';
@@ -78,6 +81,21 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
         name === 'connect_widget' ? 'Choose your bank' : 'All your money',
         greet(sessions.findMember(session, name), 'Here is all that you have.') +
           (name === 'connect_widget' ? connect : ''),
+      );
+    });
+
+    pages.post(`/apps/${CARD_APP}`, async (request) => {
+      const { code, token = '', signed_request } = readParameters(request);
+      const memberId = sessions.findMember(signed_request, CARD_APP);
+      if (!code || !memberId || bank.tokens.findByAccessToken(token)?.memberId !== memberId) {
+        return drawPage('Add a card', greet('', ''));
+      }
+      const card = funding.add(memberId, { id: randomUUID(), type: 'card', description: 'Lakeside Bank Debit 7731' });
+      return drawPage(
+        'Add a card',
+        `${greet(memberId, 'Which card would you like to add?')}
+        <a href="com.add-card.vaf://success?cardUuid=${card.id}">Lakeside Bank Debit 7731</a>
+        <a href="com.add-card.vaf://error?message=Your%20card%20has%20expired.">An old card</a>`,
       );
     });
 

@@ -32,6 +32,8 @@ import { DepositsScreen } from '@/features/deposits/history/DepositsScreen';
 import { RDCScreen } from '@/features/deposits/RDCScreen';
 import { ReceiptScreen as RDCReceiptScreen } from '@/features/deposits/receipt/ReceiptScreen';
 import { FeedScreen } from '@/features/feed/FeedScreen';
+import { LoanPaymentOptionalityScreen } from '@/features/loans/optionality/LoanPaymentOptionalityScreen';
+import { LoanPaymentScreen } from '@/features/loans/payment/LoanPaymentScreen';
 import { MessageCenterScreen } from '@/features/messaging/center/MessageCenterScreen';
 import { SearchThreads } from '@/features/messaging/search/SearchThreads';
 import { HelpCenter } from '@/features/messaging/support/HelpCenter';
@@ -183,8 +185,14 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   TransactionDetail: { component: () => TransactionDetailScreen, options: NO_TITLE },
 
   ScheduledTransferDetail: { component: () => ScheduledTransferDetailsScreen, options: NO_TITLE },
-  LoanPayByCard: { options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment') },
-  LoanOptionality: { options: moneyHeader('screen-title-loan-optionality-form', 'Make a payment') },
+  LoanPayByCard: {
+    component: () => LoanPaymentScreen,
+    options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment'),
+  },
+  LoanOptionality: {
+    component: () => LoanPaymentOptionalityScreen,
+    options: moneyHeader('screen-title-loan-optionality-form', 'Make a payment'),
+  },
   TransferReview: { component: () => OlderTransferReview, options: { headerTitle: '', presentation: 'modal' } },
   BillPay: { component: () => BillPayScreen, options: moneyHeader('screen-title-billpay', 'Bill pay') },
   M2M: { component: () => M2MScreen, options: moneyHeader('screen-title-m2m', 'Member to member') },

@@ -115,7 +115,14 @@ test('a payment is written down before it leaves the phone, also for the next si
   const device = createDevice();
   const { store } = device.start();
   const { write, tell } = entities.transfers.paymentJournalActions;
-  const entry = { owner: 'Ada', names: ['$1 to Carl'], url: 'transfers', ownFields: {}, message: 'Sent' };
+  const entry = {
+    owner: 'Ada',
+    names: ['$1 to Carl'],
+    url: 'transfers',
+    fieldNames: [],
+    ownFields: {},
+    message: 'Sent',
+  };
   store.dispatch(write({ ...entry, idempotencyKey: 'key', outcome: 'done' }));
   expect(device.start().store.getState().paymentJournal).toHaveProperty('key.outcome', 'done');
   store.dispatch(resetStore(true));

@@ -12,11 +12,20 @@ interface HeaderProps {
   maxSteps?: number;
   /** Of the title. */
   testID?: string;
+  /** False leaves the step out, once the member has gone on to another on the same screen. */
+  showCurrentStep?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Names a step of a flow that moves money, and says how many there are. */
-export const Header = memo(function Header({ title, step, maxSteps = 4, testID, style }: HeaderProps) {
+export const Header = memo(function Header({
+  title,
+  step,
+  maxSteps = 4,
+  showCurrentStep = true,
+  testID,
+  style,
+}: HeaderProps) {
   const { t } = useL10n();
   const isLarge = useIsLargeText();
   return (
@@ -24,11 +33,13 @@ export const Header = memo(function Header({ title, step, maxSteps = 4, testID, 
       <TextComponent h4 bold black accessibilityRole="header" testID={testID} style={styles.title}>
         {title}
       </TextComponent>
-      <View style={styles.pill}>
-        <TextComponent semiBold primary style={styles.step}>
-          {t('step-number', `Step ${step} of ${maxSteps}`, { current: step, total: maxSteps })}
-        </TextComponent>
-      </View>
+      {showCurrentStep && (
+        <View style={styles.pill}>
+          <TextComponent semiBold primary style={styles.step}>
+            {t('step-number', `Step ${step} of ${maxSteps}`, { current: step, total: maxSteps })}
+          </TextComponent>
+        </View>
+      )}
     </View>
   );
 });

@@ -11,6 +11,8 @@ export interface JournalEntry {
   names: string[];
   idempotencyKey: string;
   url: string;
+  /** The fields of its body that follow from what was reviewed. Each address has names of its own for them. */
+  fieldNames: string[];
   /** Those fields of its body that don't follow from what was reviewed. */
   ownFields: Record<string, unknown>;
   outcome: JournalOutcome;

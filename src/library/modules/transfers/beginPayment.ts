@@ -92,7 +92,15 @@ export function beginPayment({ getState, dispatch }: PaymentStore, action: Actio
   const owner = identifyOwner(getState());
   const names = (reviewed ?? [[options?.method, url, reviewedFields]]).map((asked) => digest(owner, asked));
   const earlier = selectSamePayment(getState(), names);
-  const sent = earlier ?? { owner, names, idempotencyKey: chooseKey(options?.idempotencyKey), url, ownFields };
+  const fieldNames = isRecord(reviewedFields) ? Object.keys(reviewedFields) : [];
+  const sent = earlier ?? {
+    owner,
+    names,
+    idempotencyKey: chooseKey(options?.idempotencyKey),
+    url,
+    fieldNames,
+    ownFields,
+  };
   const read = () => getState().paymentJournal[sent.idempotencyKey];
 
   let written: JournalEntry | undefined;
@@ -104,7 +112,10 @@ export function beginPayment({ getState, dispatch }: PaymentStore, action: Actio
   // Whatever happens from now on, nobody can say more than this until there is an answer.
   write('unknown', unknown);
 
-  const payload = isRecord(reviewedFields) ? { ...reviewedFields, ...sent.ownFields } : reviewedFields;
+  const readField = (name: string) => Reflect.get({ ...reviewed?.[0], ...Object(reviewedFields) }, name);
+  const payload = isRecord(reviewedFields)
+    ? { ...Object.fromEntries(sent.fieldNames.map((name) => [name, readField(name)])), ...sent.ownFields }
+    : reviewedFields;
   return {
     action: { ...action, url: sent.url, options: { ...options, payload, idempotencyKey: sent.idempotencyKey } },
 

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
+import { useCanPayWithCard } from '@/features/loans';
 import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
@@ -14,8 +15,9 @@ interface AccountButtonProps {
 /** The screen on which money leaves this account, or on which it is paid. */
 function useTransferRoute(account: Account) {
   const { featureEnabled, isMobileEnabled } = useFeature();
+  const canPayWithCard = useCanPayWithCard(account.id);
   const canPayPrincipalOnly = loanOptionality.useCanPayPrincipalOnly(account.id);
-  if (featureEnabled('mobile_loan_payments') && account.isPayableByCard()) {
+  if (canPayWithCard) {
     return 'LoanPayByCard';
   }
   if (isMobileEnabled('mobile_loan_payment_optionality') && canPayPrincipalOnly) {

@@ -22,7 +22,11 @@ function describeEvent({ displayFrequency }: ReviewedTransfer): ReviewProps['log
 }
 
 /** The chosen day, or the later one on which money first moves. */
-function describeFirstDay({ displayFrequency, date, displayDate }: ReviewedTransfer): string {
+export function describeFirstDay({
+  displayFrequency,
+  date,
+  displayDate,
+}: Pick<ReviewedTransfer, 'displayFrequency' | 'date' | 'displayDate'>): string {
   const firstDay = findFirstDay(displayFrequency, date);
   return firstDay === date ? displayDate : formatUtils.americanDate(firstDay);
 }

@@ -1,0 +1,32 @@
+import { logFirebaseEvent } from '@/analytics';
+import { useFetchFundingMethod } from '@/hooks/funding/fundingRequests';
+import { useToasts } from '@/hooks/useToasts';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { AddCardWidget } from './AddCardWidget';
+import { DrawerEvents } from './drawerEvents';
+
+const TOAST = { success: 'Card added!', error: 'Something went wrong. Please try again.' };
+
+/** Adds a card on the page of the partner who keeps it, and chooses it. */
+export function AddCardScreen({ emit, close }: DrawerScreenProps) {
+  const { throwToast } = useToasts();
+  const { send: fetchCard } = useFetchFundingMethod();
+  return (
+    <AddCardWidget
+      onSuccess={(cardId) =>
+        fetchCard(cardId, {
+          messaging: { toast: TOAST },
+          onSuccess: () => {
+            emit(DrawerEvents.choose, { choice: cardId });
+            logFirebaseEvent('add_card');
+          },
+          onFinally: () => close(),
+        })
+      }
+      onError={(message) => {
+        throwToast({ kind: 'error', message });
+        close();
+      }}
+    />
+  );
+}

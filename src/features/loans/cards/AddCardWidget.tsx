@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAuthorizeVafApp, useSignedUrlRequest } from '@/features/partners';
+import type { WebPageRequest } from '@/platform/WebPage.types';
+import { WebView } from '@/ui/webPages/WebView';
+import { type CardListeners, NOT_ADDED, shouldStartLoadWithRequestHandler } from './returnAddress';
+
+const CLIENT_ID = 'add-a-card';
+
+const CONFIG = { hideKeyboardAccessoryView: true };
+
+/** The page is asked for with a form, so that no address holds the token. */
+export function getUriParams(code: string, token: string, signedRequest: string, url: string): WebPageRequest {
+  const fields = Object.entries({ code, token, signed_request: signedRequest });
+  return {
+    uri: url,
+    method: 'POST',
+    headers: { 'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8' },
+    body: fields.map((field) => field.map(encodeURIComponent).join('=')).join('&'),
+  };
+}
+
+/** The partner's page on which a member types in a card. Its number never passes through the application. */
+export function AddCardWidget(listeners: CardListeners) {
+  const { send: authorize } = useAuthorizeVafApp();
+  const { send: fetchSignedUrl } = useSignedUrlRequest();
+  const [source, setSource] = useState<WebPageRequest>();
+
+  const prepare = useEffectEvent(async (hasLeft: () => boolean) => {
+    try {
+      const [{ code, token }, signed] = await Promise.all([authorize(CLIENT_ID), fetchSignedUrl(CLIENT_ID)]);
+      setSource(getUriParams(code, token, signed.signed_request ?? '', signed.url));
+    } catch {
+      if (!hasLeft()) {
+        listeners.onError(NOT_ADDED);
+      }
+    }
+  });
+  useEffect(() => {
+    let hasLeft = false;
+    prepare(() => hasLeft);
+    return () => {
+      hasLeft = true;
+    };
+  }, []);
+
+  return source ? (
+    <WebView
+      testID="add-card-widget"
+      config={CONFIG}
+      source={source}
+      onShouldStartLoadWithRequest={(request) => shouldStartLoadWithRequestHandler(listeners, request)}
+    />
+  ) : null;
+}

@@ -1,0 +1,27 @@
+import { useSelector } from 'react-redux';
+import { useDisplayValue } from '@/hooks/displayValues';
+import { selectCards } from '@/store/slices/funding';
+import { type WithSelectorComponent, withSelectorType } from '@/ui/selectors/fields/withSelectorType';
+import { useSelectCardDrawer } from './useSelectCardDrawer';
+
+interface SelectCardProps {
+  /** The id of the chosen card. */
+  selected?: string;
+  onSelect(cardId: string): void;
+  onDisplay?(text: string): void;
+  error?: string;
+}
+
+/** The field for the debit card with which a loan is paid. */
+export const SelectCard = withSelectorType(function SelectCard({
+  SelectorComponent,
+  selected = '',
+  onSelect,
+  onDisplay,
+  error,
+}: SelectCardProps & WithSelectorComponent) {
+  const cards = useSelector(selectCards);
+  const { open } = useSelectCardDrawer(onSelect, cards, selected);
+  const text = useDisplayValue(cards.find(({ id }) => id === selected)?.description ?? '', onDisplay);
+  return <SelectorComponent label="Debit card" selected={text} onPress={open} error={error} testID="select-card" />;
+});

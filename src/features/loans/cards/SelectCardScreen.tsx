@@ -1,0 +1,70 @@
+import { Fragment, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDebounce } from '@/hooks/useDebounce';
+import type { FundingMethod } from '@/store/slices/funding';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { type DrawerScreenProps, OptionRow } from '@/ui/drawers';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { DrawerEvents } from './drawerEvents';
+
+/** A member who changes their mind at once needn't open the drawer again. */
+const CLOSE_DELAY_MS = 400;
+
+export interface CardChoice {
+  /** The id of the chosen card. */
+  selected: string;
+  cards: readonly FundingMethod[];
+}
+
+/** The member's debit cards, and the way to one more. */
+export function SelectCardScreen({ route, navigation, emit, close }: DrawerScreenProps<CardChoice>) {
+  const { selected, cards } = route.params;
+  const [choice, setChoice] = useState(selected);
+  const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
+  useEffect(() => {
+    if (choice) {
+      emit(DrawerEvents.choose, { choice });
+    }
+  }, [emit, choice]);
+
+  return (
+    <ScrollViewWithScrollContext accessibilityRole="menu" bounces={false} contentContainerStyle={styles.list}>
+      {cards.map(({ id, description }) => (
+        <Fragment key={id}>
+          <OptionRow
+            value={description}
+            isSelected={id === choice}
+            onPress={() => {
+              setChoice(id);
+              closeSoon();
+            }}
+          />
+          <ItemSeparator />
+        </Fragment>
+      ))}
+      <VTouchableOpacity
+        style={styles.row}
+        onPress={() => {
+          navigation.navigate('NewCard');
+          logFirebaseEvent('tap_add_card');
+        }}
+      >
+        <Icon aria-hidden icon="plus-circle" size={18} color={Colors.SECONDARY} />
+        <TextComponent semiBold secondary style={styles.label}>
+          Add a debit card
+        </TextComponent>
+      </VTouchableOpacity>
+    </ScrollViewWithScrollContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  label: { flexShrink: 1, fontSize: 16, lineHeight: 20 },
+});

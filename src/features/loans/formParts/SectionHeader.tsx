@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { Header } from '@/ui/money/Header';
+
+interface SectionHeaderProps {
+  title: string;
+  /** From 1. */
+  stepNumber: number;
+  totalSteps?: number;
+  showCurrentStep?: boolean;
+}
+
+/** Names one of the steps that follow each other on the screens for paying a loan. */
+export function SectionHeader({ title, stepNumber, totalSteps = 3, showCurrentStep }: SectionHeaderProps) {
+  return (
+    <Header
+      title={title}
+      step={stepNumber}
+      maxSteps={totalSteps}
+      showCurrentStep={showCurrentStep}
+      style={styles.header}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ header: { marginTop: 8, marginBottom: 20 } });

@@ -1,0 +1,1 @@
+export { useCanPayWithCard } from './useCanPayWithCard';

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { SelectLoanDestinationAccount } from '@/ui/selectors';
+import { SectionHeader } from '../formParts/SectionHeader';
+import { HEAVY_SEPARATOR, LIGHT_SEPARATOR } from '../formParts/separators';
+import { InfoDrawerButton } from './InfoDrawerButton';
+import { NonPrincipalPaymentForm } from './NonPrincipalPaymentForm';
+import { PrincipalForm } from './PrincipalForm';
+import { useLoanOptionality } from './useLoanOptionality';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    LoanOptionality: { toAccount?: { id: string } } | undefined;
+  }
+}
+
+/** Pays a loan from an account of the member, who says how the money is applied. */
+export function LoanPaymentOptionalityScreen({ route }: ScreenProps<'LoanOptionality'>) {
+  const [loanId, setLoanId] = useState(route.params?.toAccount?.id ?? '');
+  const { paymentTypeOptions, paymentType, currentStep, setAndLogPaymentType } = useLoanOptionality(loanId);
+  return (
+    <>
+      {LIGHT_SEPARATOR}
+      <FormScreen>
+        <SectionHeader title="Select loan" stepNumber={1} showCurrentStep={currentStep === 1} />
+        <SelectLoanDestinationAccount
+          selectorType="floatingLabel"
+          loanFormType="optionality"
+          selected={loanId}
+          onSelect={setLoanId}
+        />
+        {loanId !== '' && (
+          <>
+            {HEAVY_SEPARATOR}
+            <SectionHeader title="Payment type" stepNumber={2} showCurrentStep={currentStep === 2} />
+            <RadioButtons
+              options={paymentTypeOptions}
+              selected={paymentType}
+              onChange={setAndLogPaymentType}
+              scrollEnabled={false}
+              testID="payment-type"
+            />
+            <InfoDrawerButton accountId={loanId} />
+          </>
+        )}
+        {paymentType && HEAVY_SEPARATOR}
+        {paymentType === 'principal' && <PrincipalForm destinationAccountId={loanId} />}
+        {paymentType && paymentType !== 'principal' && (
+          <NonPrincipalPaymentForm destinationAccountId={loanId} paymentType={paymentType} />
+        )}
+      </FormScreen>
+    </>
+  );
+}

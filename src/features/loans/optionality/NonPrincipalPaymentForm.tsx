@@ -1,0 +1,87 @@
+import { StyleSheet } from 'react-native';
+import { type AnyObjectSchema, object } from 'yup';
+import { LimitsAndDisclosuresLink } from '@/features/transfers';
+import { cents } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { days } from '@/ui/drawers';
+import { Form, validation } from '@/ui/forms';
+import { FloatingAmountInput } from '@/ui/inputs/FloatingAmountInput';
+import { SelectDate, SelectFrequency, SelectInternalSourceAccount } from '@/ui/selectors';
+import { Colors } from '@/ui/theme/Colors';
+import { Footer } from '../formParts/Footer';
+import { LOAN_AMOUNT } from '../formParts/loanAmount';
+import { SectionHeader } from '../formParts/SectionHeader';
+import { useNonPrincipalContainer } from './useNonPrincipalContainer';
+
+const RULES = { frequency: validation.required, date: validation.required, sourceAccountId: validation.required };
+const SCHEMAS: Record<'amount-due' | 'custom-amount', AnyObjectSchema> = {
+  'amount-due': object(RULES),
+  'custom-amount': object({ ...RULES, amount: LOAN_AMOUNT }),
+};
+
+interface NonPrincipalPaymentFormProps {
+  destinationAccountId: string;
+  paymentType: keyof typeof SCHEMAS;
+}
+
+/** Pays what is due on a loan, or as much as the member likes. */
+export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: NonPrincipalPaymentFormProps) {
+  const container = useNonPrincipalContainer(destinationAccountId, paymentType);
+  const { minimumPayment, onSubmit, handleDisplayChange } = container;
+  const initialValues = { sourceAccountId: '', amount: cents(0), frequency: 'ONCE', date: days.today() };
+  return (
+    <Form initialValues={initialValues} validationSchema={SCHEMAS[paymentType]} onSubmit={onSubmit}>
+      {({ values, Field, handleSubmit }) => (
+        <>
+          <SectionHeader title="Payment details" stepNumber={3} />
+          <Field name="sourceAccountId">
+            {(field) => (
+              <SelectInternalSourceAccount
+                selectorType="floatingLabel"
+                onDisplay={handleDisplayChange('displaySourceAccount')}
+                {...field}
+              />
+            )}
+          </Field>
+          {paymentType === 'amount-due' ? (
+            <FloatingAmountInput
+              label="Amount"
+              amount={minimumPayment}
+              editable={false}
+              customContainerStyle={styles.readOnly}
+            />
+          ) : (
+            <Field name="amount">{(field) => <FloatingAmountInput label="Amount" {...field} />}</Field>
+          )}
+          <Field name="frequency">
+            {(field) => (
+              <SelectFrequency
+                selectorType="floatingLabel"
+                onDisplay={handleDisplayChange('displayFrequency')}
+                {...field}
+              />
+            )}
+          </Field>
+          <Field name="date">
+            {(field) => (
+              <SelectDate
+                selectorType="floatingLabel"
+                label={values.frequency === 'ONCE' ? 'Date' : 'Start date'}
+                onDisplay={handleDisplayChange('displayDate')}
+                {...field}
+              />
+            )}
+          </Field>
+          <LimitsAndDisclosuresLink limitGroup="transfer" />
+          <Footer>
+            <Button label="Review" centeredSpinner onPress={handleSubmit} />
+          </Footer>
+        </>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  readOnly: { backgroundColor: Colors.SMOKE_GREY },
+});

@@ -1,0 +1,73 @@
+import type { ReviewProps } from '@/features/transfers';
+import { API, type TransferValues } from '@/hooks/scheduledTransfers/api';
+import { type Action, type Cents, createIdempotencyKey, loanOptionality, modules, TransferSchedule } from '@/library';
+
+/** "amount-due" and "custom-amount" go where the bank puts every payment: to fees and interest first. */
+export type PaymentType = 'amount-due' | 'custom-amount' | 'principal';
+
+interface LoanPaymentValues {
+  sourceAccountId: string;
+  /** The loan. */
+  destinationAccountId: string;
+  amount: Cents;
+  paymentType: PaymentType;
+}
+
+export function prepareLoanPayload(values: LoanPaymentValues): loanOptionality.LoanPayment {
+  return {
+    from_account: values.sourceAccountId,
+    to_account: values.destinationAccountId,
+    amount: values.amount,
+    payment_type: values.paymentType === 'principal' ? 'principal' : 'default',
+  };
+}
+
+export function payAtOnce(values: LoanPaymentValues): Action {
+  return loanOptionality.API.makeInternalPayment(prepareLoanPayload(values), createIdempotencyKey());
+}
+
+/** A payment for today that isn't repeated is made at once, and every other one planned as a transfer. */
+export function payOnItsDay(values: LoanPaymentValues & TransferValues): Action {
+  const transfer = API.submit(values);
+  const isAtOnce = TransferSchedule.isImmediateOneTimeTransfer(values.displayFrequency, values.date);
+  return {
+    ...(isAtOnce ? payAtOnce(values) : transfer),
+    // What was planned for tomorrow is made at once when it is asked for again tomorrow. It is one payment all the same.
+    reviewed: transfer.reviewed?.map((asked) => ({ ...asked, ...prepareLoanPayload(values) })),
+  };
+}
+
+interface ShownPayment {
+  amount: Cents;
+  displaySourceAccount: string;
+  displayDestinationAccount: string;
+  displayDate: string;
+  paymentType?: PaymentType;
+  buttonLabel: string;
+}
+
+/** Describes a payment that is made at once. */
+export function buildIOTPaymentScreen(payment: ShownPayment): ReviewProps {
+  return {
+    review: {
+      title: payment.paymentType === 'principal' ? 'Review your principal payment' : 'Review your payment',
+      amount: payment.amount,
+      sections: [
+        {
+          rows: [
+            ['From', payment.displaySourceAccount],
+            ['To', payment.displayDestinationAccount],
+            ['Date', payment.displayDate],
+          ],
+        },
+      ],
+      buttonLabel: payment.buttonLabel,
+    },
+    messaging: {
+      success: 'Payment sent',
+      error: 'Payment could not be sent',
+      unknown: modules.transfers.describeUnknown('payment'),
+    },
+    logging: { eventName: 'send_loan_payment' },
+  };
+}

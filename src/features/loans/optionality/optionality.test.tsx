@@ -1,0 +1,93 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { accountsActions, cents, modules } from '@/library';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { days } from '@/ui/drawers';
+import { LoanPaymentOptionalityScreen } from './LoanPaymentOptionalityScreen';
+import { payOnItsDay } from './loanPayments';
+
+const bank = setupPracticeBank();
+
+const LOAN = {
+  source: 'institution',
+  state: 'active',
+  verified: true,
+  product: { type: 'loan' },
+  features: ['transfer_destination'],
+};
+const BOAT = { ...LOAN, id: 'boat', name: 'Boat Loan', number: '5501', loan_details: { minimum_payment: 9900 } };
+const VAN = { ...LOAN, id: 'van', name: 'Van Loan', loan_details: { minimum_payment: null } };
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const picks = async (name: RegExp) => userEvent.press(await screen.findByRole('radio', { name }));
+
+async function choosesLoan(name: RegExp) {
+  await press('Loan');
+  await press(name);
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+}
+
+test('the loan that was chosen last is paid, with what is due on it', async () => {
+  const { opened } = await openScreen(
+    'LoanOptionality',
+    LoanPaymentOptionalityScreen,
+    { toAccount: { id: 'ada-mortgage' } },
+    { member: 'ada', given: [fetchAccounts(), accountsActions.receive({ accounts: [BOAT, VAN] }, false)] },
+  );
+  await picks(/^Amount due/);
+  await press('From');
+  await press(/^Emergency Savings/);
+  await choosesLoan(/^Boat Loan/);
+  await press('Review');
+  await waitFor(() => expect(opened).toHaveLength(1));
+  const [{ params }] = opened as [{ params: object }];
+  expect(params).toMatchObject({
+    review: { amount: 9900, sections: [{ rows: expect.arrayContaining([['To', 'Boat Loan - 5501']]) }] },
+    runProps: {
+      action: {
+        url: 'internal_loan_payments/',
+        options: {
+          payload: { from_account: 'ada-savings', to_account: 'boat', amount: 9900, payment_type: 'default' },
+        },
+      },
+    },
+  });
+
+  await choosesLoan(/^Van Loan/);
+  expect(screen.queryByText(/^Amount due/)).toBeNull();
+  expect(screen.getByText('Step 2 of 3')).toBeOnTheScreen();
+});
+
+test('a payment that was planned for tomorrow, and is asked for again tomorrow, is made once', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(modules.transfers.usePaymentRequest, store);
+  const texts = { success: 'Sent', error: 'Failed' };
+  const payment = {
+    amount: cents(500),
+    sourceAccountId: 'ada-savings',
+    destinationAccountId: 'ada-mortgage',
+    paymentType: 'custom-amount',
+    displayFrequency: 'Once',
+    date: days.tomorrow(),
+  } as const;
+  const planned = payOnItsDay(payment);
+  jest.useFakeTimers({
+    now: Date.now() + 24 * 60 * 60 * 1000,
+    doNotFake: ['setTimeout', 'nextTick', 'queueMicrotask'],
+  });
+  const atOnce = payOnItsDay(payment);
+  jest.useRealTimers();
+  expect([planned.url, atOnce.url]).toEqual(['transfers/scheduled', 'internal_loan_payments/']);
+
+  await bank.disturb({ path: 'transfers/scheduled', connection: 'cut' });
+  for (const action of [planned, atOnce]) {
+    await act(async () => result.current.send({ action, texts }));
+  }
+  const [first, second] = await bank.requests('transfers/scheduled');
+  expect(second?.body).toEqual(first?.body);
+  expect(second?.headers['idempotency-key']).toBe(first?.headers['idempotency-key']);
+  expect(await bank.transfers()).toEqual([]);
+});

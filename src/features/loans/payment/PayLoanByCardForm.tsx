@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { object } from 'yup';
+import { cents } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { Form, validation } from '@/ui/forms';
+import { SelectAmount } from '@/ui/money/SelectAmount';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { SelectCard } from '../cards/SelectCard';
+import { Footer } from '../formParts/Footer';
+import { LOAN_AMOUNT } from '../formParts/loanAmount';
+import { usePresetAmounts } from '../formParts/usePresetAmounts';
+import { useReviewLoanPayment } from './useReviewLoanPayment';
+
+const SCHEMA = object({
+  amount: LOAN_AMOUNT,
+  cardId: validation.required,
+  destinationAccountId: validation.required,
+});
+
+/** Pays a loan with a debit card of any bank. */
+export function PayLoanByCardForm({ destinationAccountId }: { destinationAccountId: string }) {
+  const presetAmounts = usePresetAmounts(destinationAccountId);
+  const { goToReview, handleDisplayChange, paymentFee } = useReviewLoanPayment(destinationAccountId);
+  return (
+    <Form
+      initialValues={{ amount: cents(0), cardId: '', destinationAccountId }}
+      validationSchema={SCHEMA}
+      onSubmit={goToReview}
+    >
+      {({ Field, handleSubmit }) => (
+        <>
+          <Field name="cardId">
+            {(field) => (
+              <SelectCard selectorType="floatingLabel" onDisplay={handleDisplayChange('displayCard')} {...field} />
+            )}
+          </Field>
+          <Field name="amount">
+            {(field) => <SelectAmount selectorType="floatingLabel" presetAmounts={presetAmounts} {...field} />}
+          </Field>
+          {paymentFee && (
+            <TextComponent mediumGrey style={styles.fee}>
+              {`Your debit card will be charged a ${paymentFee} fee upon submission of payment.`}
+            </TextComponent>
+          )}
+          <Footer>
+            <Button label="Review" centeredSpinner onPress={handleSubmit} />
+          </Footer>
+        </>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({ fee: { fontSize: 14 } });

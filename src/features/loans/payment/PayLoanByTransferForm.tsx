@@ -1,0 +1,90 @@
+import { object } from 'yup';
+import { LimitsAndDisclosuresLink } from '@/features/transfers';
+import { cents } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { days } from '@/ui/drawers';
+import { Form, validation } from '@/ui/forms';
+import { KATextInput } from '@/ui/keyboard';
+import { SelectAmount } from '@/ui/money/SelectAmount';
+import { SelectDate, SelectFrequency, SelectTransferSourceAccount } from '@/ui/selectors';
+import { Footer } from '../formParts/Footer';
+import { LOAN_AMOUNT } from '../formParts/loanAmount';
+import { usePresetAmounts } from '../formParts/usePresetAmounts';
+import { useReviewLoanTransfer } from './useReviewLoanTransfer';
+
+const SCHEMA = object({
+  amount: LOAN_AMOUNT,
+  sourceAccountId: validation.required,
+  destinationAccountId: validation.required,
+  frequency: validation.required,
+  date: validation.required,
+});
+
+const MAX_MEMO_LENGTH = 128;
+
+/** Pays a loan as a transfer, once or again and again. */
+export function PayLoanByTransferForm({ destinationAccountId }: { destinationAccountId: string }) {
+  const presetAmounts = usePresetAmounts(destinationAccountId);
+  const { goToReview, handleDisplayChange } = useReviewLoanTransfer(destinationAccountId);
+  const initialValues = {
+    amount: cents(0),
+    sourceAccountId: '',
+    destinationAccountId,
+    frequency: 'ONCE',
+    date: days.today(),
+    memo: '',
+  };
+  return (
+    <Form initialValues={initialValues} validationSchema={SCHEMA} onSubmit={goToReview}>
+      {({ Field, handleSubmit }) => (
+        <>
+          <Field name="sourceAccountId">
+            {(field) => (
+              <SelectTransferSourceAccount
+                selectorType="floatingLabel"
+                label="Account"
+                destinationAccountId={destinationAccountId}
+                onDisplay={handleDisplayChange('displaySourceAccount')}
+                {...field}
+              />
+            )}
+          </Field>
+          <Field name="amount">
+            {(field) => <SelectAmount selectorType="floatingLabel" presetAmounts={presetAmounts} {...field} />}
+          </Field>
+          <Field name="frequency">
+            {(field) => (
+              <SelectFrequency
+                selectorType="floatingLabel"
+                onDisplay={handleDisplayChange('displayFrequency')}
+                {...field}
+              />
+            )}
+          </Field>
+          <Field name="date">
+            {(field) => (
+              <SelectDate selectorType="floatingLabel" onDisplay={handleDisplayChange('displayDate')} {...field} />
+            )}
+          </Field>
+          <Field name="memo">
+            {(field) => (
+              <KATextInput
+                label="Memo"
+                accessibilityLabel="Memo"
+                accessibilityHint="Type a memo description for this transfer"
+                testID="memo-input"
+                maxLength={MAX_MEMO_LENGTH}
+                returnKeyType="done"
+                {...field}
+              />
+            )}
+          </Field>
+          <LimitsAndDisclosuresLink limitGroup="transfer" />
+          <Footer>
+            <Button label="Review" centeredSpinner onPress={handleSubmit} testID="loan-by-transfer-review-button" />
+          </Footer>
+        </>
+      )}
+    </Form>
+  );
+}
