@@ -22,6 +22,7 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
   Account: { id: 'ada-checking' },
   AccountExternal: { id: 'ada-granite' },
   AccountServices: { screen: 'EditAccountName', params: { id: 'ada-checking' } },
+  AlertRule: { key: 'low_available_balance' },
   CardDetails: { id: 'card-ada-debit' },
   CardLimitIncrease: { id: 'card-ada-debit' },
   CardReplace: { id: 'card-ada-debit' },

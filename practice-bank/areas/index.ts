@@ -1,6 +1,7 @@
 // The bank serves every area that has its line here.
 export { accounts } from './accounts/routes.ts';
 export { achPayments } from './achPayments/routes.ts';
+export { alerts } from './alerts/routes.ts';
 export { approvals } from './approvals/routes.ts';
 export { appVersion } from './appVersion/routes.ts';
 export { billPay } from './billPay/routes.ts';

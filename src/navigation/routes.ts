@@ -53,6 +53,11 @@ import { WebViewScreen } from '@/features/partners/webview/WebViewScreen';
 import { BillPayScreen } from '@/features/payments/bills/BillPayScreen';
 import { M2MScreen } from '@/features/payments/members/M2MScreen';
 import { ScheduledTransferDetailsScreen } from '@/features/scheduled/details/ScheduledTransferDetailsScreen';
+import { AlertsNavigator } from '@/features/settings/alerts/AlertsNavigator';
+import { CreateCustomAlertScreen } from '@/features/settings/alerts/custom/CreateCustomAlertScreen';
+import { CustomAlertsScreen } from '@/features/settings/alerts/custom/CustomAlertsScreen';
+import { AlertRuleScreen } from '@/features/settings/alerts/rule/AlertRuleScreen';
+import { SecurityAlertsScreen } from '@/features/settings/alerts/security/SecurityAlertsScreen';
 import { LegalScreen } from '@/features/settings/legal/LegalScreen';
 import { MoreModal } from '@/features/settings/more/MoreModal';
 import { ProfileScreen } from '@/features/settings/profile/ProfileScreen';
@@ -170,7 +175,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     showNavigation: true,
   },
   AnyDeposit: { component: () => RDCScreen, showNavigation: true },
-  AlertsMenu: { route: 'settings/alerts', options: NO_TITLE, showNavigation: true },
+  AlertsMenu: { component: () => AlertsNavigator, route: 'settings/alerts', options: GREY, showNavigation: true },
   MoreModal: { component: () => MoreModal, showNavigation: true },
 
   Account: { component: () => AccountScreen, options: NO_TITLE },
@@ -267,10 +272,13 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   },
   PDF: { component: () => PDFScreen },
 
-  AlertRule: { options: GREY },
-  CustomAlerts: { options: GREY },
-  CreateCustomAlert: { options: GREY },
-  SecurityAlerts: { options: { ...GREY, l10n: { id: 'screen-title-security-alerts', fallback: 'Security alerts' } } },
+  AlertRule: { component: () => AlertRuleScreen, options: GREY },
+  CustomAlerts: { component: () => CustomAlertsScreen, options: GREY },
+  CreateCustomAlert: { component: () => CreateCustomAlertScreen, options: GREY },
+  SecurityAlerts: {
+    component: () => SecurityAlertsScreen,
+    options: { ...GREY, l10n: { id: 'screen-title-security-alerts', fallback: 'Security alerts' } },
+  },
   ProfileEdit: { component: () => ProfileScreen, route: 'profile', options: NO_TITLE },
   Legal: { component: () => LegalScreen },
   ManageMFADevices: { component: () => ManageMFADevices, options: NO_TITLE },

@@ -5,9 +5,11 @@ import {
   type NotificationPermissionsStatus,
   requestPermissionsAsync,
 } from 'expo-notifications';
+import { Linking } from 'react-native';
 import { hasGoogleServices } from './googleServices';
 import type {
   CheckForNotificationsPermission,
+  OpenNotificationSettings,
   PushMessaging,
   RequestPushNotificationsPermission,
 } from './pushMessaging.types';
@@ -22,6 +24,8 @@ export const requestPushNotificationsPermission: RequestPushNotificationsPermiss
 
 export const checkForNotificationsPermission: CheckForNotificationsPermission = async () =>
   canNotify(await getPermissionsAsync());
+
+export const openNotificationSettings: OpenNotificationSettings = () => Linking.openSettings();
 
 /** An iPhone also reports each token that it was asked for, as if it were new. */
 let knownToken: string | undefined;

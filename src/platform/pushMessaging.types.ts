@@ -14,3 +14,6 @@ export type RequestPushNotificationsPermission = () => Promise<boolean>;
 
 /** The same without asking. */
 export type CheckForNotificationsPermission = () => Promise<boolean>;
+
+/** Opens the page of the phone's settings on which the member can allow notifications. */
+export type OpenNotificationSettings = () => Promise<void>;

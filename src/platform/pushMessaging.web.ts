@@ -1,5 +1,6 @@
 import type {
   CheckForNotificationsPermission,
+  OpenNotificationSettings,
   PushMessaging,
   RequestPushNotificationsPermission,
 } from './pushMessaging.types';
@@ -9,6 +10,8 @@ import type {
 export const requestPushNotificationsPermission: RequestPushNotificationsPermission = async () => false;
 
 export const checkForNotificationsPermission: CheckForNotificationsPermission = async () => false;
+
+export const openNotificationSettings: OpenNotificationSettings = async () => {};
 
 export const pushMessaging: PushMessaging = {
   isAvailable: () => false,

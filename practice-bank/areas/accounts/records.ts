@@ -236,7 +236,7 @@ function seedBea(): Seed[] {
   const habits = [opening(312055), monthly(-5900, 'Otter Creek Gym', 'Health', 5)];
   return [
     {
-      id: 'bea-checking',
+      id: '8a3c61de-4f52-4c8b-9a60-2d7e81f4c905',
       product: 'checking',
       name: 'Free Checking',
       number: '4410060311',

@@ -95,6 +95,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   sudo_mode_required_for_add_external_account: true,
   sudo_mode_required_for_sensitive_card_info: true,
   has_mailing_address: true,
+  account_alerts_eligible_product_types: ['checking', 'savings', 'money_market'],
   require_viewing_sample_pdf_for_paperless_enrollment: true,
   wire_display_fee: '25.00',
   transfer_disclosure:
@@ -119,6 +120,9 @@ const PRIVATE_RECORD: InstitutionRecord = {
     check_order: true,
     user_message_uploads: true,
     account_membership: true,
+    enhanced_alerts: true,
+    periodic_alerts: true,
+    push_notifications: true,
     address_change: true,
     can_change_email: true,
     can_change_username: true,

@@ -1,6 +1,7 @@
 import { useFetchAccounts } from '../entities/accounts/hooks';
 import { useFetchInstitution } from '../entities/institution/hooks';
 import { useFetchUser } from '../entities/user/hooks';
+import { useFetchAllUserAlerts } from '../entities/userAlerts/hooks';
 
 /** A hook that loads one thing into the store. */
 export type FetchHook = () => {
@@ -17,4 +18,5 @@ export const requestHooks = {
   institution: useFetchInstitution,
   user: useFetchUser,
   accounts: useFetchAccounts,
+  alerts: useFetchAllUserAlerts,
 } satisfies Record<string, FetchHook>;

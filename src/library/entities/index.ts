@@ -3,6 +3,7 @@ export * from './accounts';
 export * as accounts from './accounts';
 export * as achCompanies from './achCompanies';
 export * as cardLimitIncrease from './cardLimits';
+export * as customAlerts from './customAlerts';
 export { DEFAULT_STATE } from './defaultState';
 export * as dualApprovals from './dualApprovals';
 export { actions as dualApprovalsActions } from './dualApprovals';

@@ -1,6 +1,8 @@
 export * as onboarding from '../entities/onboarding';
 export * as achPayments from './achPayments';
+export * as alerts from './alerts';
 export * as cardLimitIncrease from './cardLimitIncrease';
+export * as customAlerts from './customAlerts';
 export * as dacop from './dacop';
 export * as loanOptionality from './loanOptionality';
 export * as subscriptions from './subscriptions';

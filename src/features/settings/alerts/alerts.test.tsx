@@ -1,0 +1,144 @@
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { entities, type InstitutionRecord } from '@/library';
+import * as pushMessaging from '@/platform/pushMessaging';
+import { actions as sessionActions } from '@/store/slices/session';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { AlertsNavigator } from './AlertsNavigator';
+import { CreateCustomAlertScreen } from './custom/CreateCustomAlertScreen';
+import { CustomAlertsScreen } from './custom/CustomAlertsScreen';
+import { AlertRuleScreen } from './rule/AlertRuleScreen';
+
+const bank = setupPracticeBank();
+
+const ALL: InstitutionRecord = {
+  account_alerts_eligible_product_types: ['checking'],
+  features: { enhanced_alerts: true, periodic_alerts: true, push_notifications: true },
+};
+
+beforeEach(() => {
+  jest.spyOn(pushMessaging, 'checkForNotificationsPermission').mockResolvedValue(true);
+});
+
+const openRule = (key: string) =>
+  openScreen('AlertRule', AlertRuleScreen, { key }, { member: 'ada', institution: ALL, below: ['AlertsMenu'] });
+
+const getSwitch = () => screen.getByRole('switch');
+const typeAmount = (text: string) => fireEvent.changeText(screen.getByTestId('amount-input'), text);
+const leave = () => act(async () => navigation.goBack());
+
+async function listSent(method: string, partition = 'account') {
+  const requests = await bank.requests();
+  return requests.filter((request) => request.method === method && request.path.startsWith(`alerts/${partition}/`));
+}
+
+test.each<[string, delayMs: number]>([
+  ['once it is on', 0],
+  ['before the bank has answered', 300],
+])('a low-balance alert is switched on, changed twice and left at once, %s', async (_name, delayMs) => {
+  await openRule('low_available_balance');
+  await bank.disturb({ path: 'alerts/account/', method: 'POST', delayMs });
+  await userEvent.press(getSwitch());
+  expect(getSwitch()).toBeChecked();
+  if (!delayMs) {
+    await waitFor(() => expect(getSwitch()).toBeEnabled());
+  }
+  await typeAmount('$7.00');
+  await typeAmount('$1.15');
+  await leave();
+  await waitFor(async () => expect(await listSent('PUT')).toHaveLength(1));
+  expect((await listSent('POST'))[0]?.body).toMatchObject({ threshold_amount: 500, rrule: null });
+  expect((await listSent('PUT'))[0]?.body).toMatchObject({ threshold_amount: 1.15, rrule: null });
+});
+
+/** The overview, from which rules and custom alerts really open. */
+async function openAlerts(member = 'ada') {
+  const screens = {
+    AlertRule: AlertRuleScreen,
+    CustomAlerts: CustomAlertsScreen,
+    CreateCustomAlert: CreateCustomAlertScreen,
+  };
+  const surroundings = { member, institution: ALL, given: [fetchAccounts()], screens };
+  return openScreen('AlertsMenu', AlertsNavigator, undefined, surroundings);
+}
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+
+test('an alert that is on shows what the bank has of it, and nothing is sent unless the member edits it', async () => {
+  await openAlerts();
+  await press(/^Outgoing transaction.*On$/);
+  expect(await screen.findByDisplayValue('$500.00')).toBeOnTheScreen();
+  await leave();
+  await press(/^Outgoing transaction.*On$/);
+  await typeAmount('');
+  expect(screen.getByTestId('amount-input')).toHaveDisplayValue('');
+  await leave();
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1));
+  expect((await listSent('PUT', 'transaction'))[0]?.body).toMatchObject({ transaction_query: null });
+});
+
+test('an alert that is switched off takes its waiting edit along, and no late reply brings it back', async () => {
+  const { store } = await openAlerts();
+  await press(/^Outgoing transaction.*On$/);
+  const [alert] = entities.alerts.selectAllAlerts(store.getState());
+  await bank.disturb({ path: `alerts/transaction/${alert?.id}/`, method: 'PUT', delayMs: 600 });
+  await typeAmount('$7.00');
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1));
+  await typeAmount('$8.00');
+  await userEvent.press(getSwitch());
+  await waitFor(() => expect(getSwitch()).toBeEnabled());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1700)));
+  expect(getSwitch()).not.toBeChecked();
+  expect(entities.alerts.selectAllAlerts(store.getState())).toEqual([]);
+  expect(await listSent('PUT', 'transaction')).toHaveLength(1);
+});
+
+test('a refused switch moves back, and what was edited before is saved all the same', async () => {
+  const { store } = await openAlerts();
+  await press(/^Outgoing transaction.*On$/);
+  const [alert] = entities.alerts.selectAllAlerts(store.getState());
+  await bank.disturb({ path: `alerts/transaction/${alert?.id}/`, method: 'DELETE', answer: { status: 500 } });
+  await typeAmount('$7.00');
+  await userEvent.press(getSwitch());
+  expect(await screen.findByText('Could not deactivate alert. Please try again.')).toBeOnTheScreen();
+  expect(getSwitch()).toBeChecked();
+  await leave();
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1));
+});
+
+test('while the bank can’t tell which alerts are on, the overview says so', async () => {
+  await bank.disturb({ path: 'alerts/transaction/', answer: { status: 500 } });
+  await openAlerts();
+  await press(/^We cannot tell which of your alerts are on/);
+  expect(await screen.findByRole('button', { name: /^Outgoing transaction.*On$/ })).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText(/^We cannot tell/)).toBeNull());
+});
+
+test('a channel that can’t reach the member is taken out, but never the last one', async () => {
+  jest.mocked(pushMessaging.checkForNotificationsPermission).mockResolvedValue(false);
+  const { store } = await openAlerts();
+  await act(async () => {
+    store.dispatch(sessionActions.updateUser({ id: 'member-ada' }));
+  });
+  expect(await screen.findByText('Push notifications are currently turned off.')).toBeOnTheScreen();
+  await press('Incoming transaction');
+  await userEvent.press(getSwitch());
+  await waitFor(async () => expect(await listSent('POST', 'transaction')).toHaveLength(1));
+  expect((await listSent('POST', 'transaction'))[0]?.body).toMatchObject({ delivery_channels: ['email'] });
+  await userEvent.press(screen.getByRole('checkbox', { name: 'Email' }));
+  expect(screen.getByRole('checkbox', { name: 'Email' })).toBeChecked();
+  await userEvent.press(screen.getByRole('checkbox', { name: 'SMS' }));
+  expect(await screen.findByText(/^Update your phone number in profile settings/)).toBeOnTheScreen();
+});
+
+test('custom alerts are sentences, of which one can go', async () => {
+  await openAlerts();
+  await press('Custom alerts');
+  const sentence = 'Email me when a transaction is greater than $1,000.00 for my Everyday Checking-3817.';
+  expect(await screen.findByText(sentence)).toBeOnTheScreen();
+  const [first] = screen.getAllByRole('button', { name: 'Delete this alert' });
+  await userEvent.press(first as never);
+  expect(await screen.findByText('Alert deleted.')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText(sentence)).toBeNull());
+});

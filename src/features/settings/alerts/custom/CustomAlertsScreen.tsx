@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { Button } from '@/ui/buttons/Button';
+import { NoRows } from '@/ui/lists/NoRows';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { CustomAlert } from './CustomAlert';
+import { useCustomAlertsContainer } from './useCustomAlertsContainer';
+import { useRenderAlertTerms } from './useRenderAlertTerms';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    CustomAlerts: object | undefined;
+  }
+}
+
+/** The alerts that the member has composed, each as a sentence. */
+export function CustomAlertsScreen() {
+  const { t } = useL10n();
+  const { navigate } = useNavigate();
+  const { customAlerts, outcome, reload, deleteLoading, onDeleteAlert } = useCustomAlertsContainer();
+  const { renderTerms } = useRenderAlertTerms();
+  const hasRows = outcome === 'answered' && customAlerts.length > 0;
+  return (
+    <FormScreen
+      title={t('screen-title-custom-alerts', 'Custom alerts')}
+      backgroundColor={Colors.NEUTRAL_GREY}
+      footer={
+        <Button
+          label={t('custom-alerts-button-create', 'Create alert')}
+          accessibilityLabel={t('custom-alerts-a11y-label-create', 'Create an alert')}
+          onPress={() => navigate('CreateCustomAlert')}
+        />
+      }
+    >
+      {hasRows ? (
+        <View style={styles.alerts}>
+          {customAlerts.map(({ id, alert_type, query }) => (
+            <CustomAlert key={id} isDeleting={deleteLoading} onDelete={() => onDeleteAlert(id)}>
+              {renderTerms(alert_type, query)}
+            </CustomAlert>
+          ))}
+        </View>
+      ) : (
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('custom-alerts-error-load', 'We cannot load your alerts. Please tap to try again.')}
+          reload={reload}
+        >
+          <TextComponent dark>{t('custom-alerts-label-no-alerts', 'No custom alerts created.')}</TextComponent>
+        </NoRows>
+      )}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ alerts: { gap: 12 } });

@@ -1,0 +1,15 @@
+import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
+import { entities, modules } from '@/library';
+
+/** The form of a new custom alert. Once it is saved, the member is back at the list. */
+export function useCreateAlert() {
+  const { form, onValidate, createRequestPayload } = modules.customAlerts.useCustomAlertForm();
+  const { send, loading } = entities.customAlerts.useCreateCustomAlert();
+  const goBack = useGoBackFromHere();
+  const onCreateAlert = async () => {
+    if (await onValidate()) {
+      send(createRequestPayload(), { onSuccess: goBack });
+    }
+  };
+  return { form, onCreateAlert, createLoading: loading };
+}

@@ -1,0 +1,34 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { type Outcome, useOutcome } from '@/hooks/useOutcome';
+import { entities } from '@/library';
+import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
+
+/** The member's custom alerts, fetched whenever the screen comes to the front. */
+export function useCustomAlertsContainer() {
+  const { send: fetchAlerts, customAlerts, ...request } = entities.customAlerts.useGetCustomAlerts();
+  const { send: deleteAlert, loading: deleteLoading } = entities.customAlerts.useDeleteCustomAlert();
+  useFocusEffect(
+    useCallback(() => {
+      fetchAlerts();
+    }, [fetchAlerts]),
+  );
+  // Without the accounts, an alert that watches one would look invalid.
+  const accounts = useKnownAccounts(Object.keys(useInstitutionAccounts()).length > 0);
+  const outcomes: Outcome[] = [useOutcome([request]), accounts.outcome];
+  return {
+    customAlerts,
+    outcome: outcomes.find((each) => each !== 'answered') ?? ('answered' as const),
+    reload: () => {
+      fetchAlerts();
+      if (accounts.outcome === 'failed') {
+        accounts.reload();
+      }
+    },
+    deleteLoading,
+    onDeleteAlert: (id: string) => {
+      deleteAlert(id, { onFinally: fetchAlerts });
+    },
+  };
+}

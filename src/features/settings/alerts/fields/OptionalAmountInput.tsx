@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import type { Cents } from '@/library';
+import { AmountInput } from '@/ui/money/AmountInput';
+import { FieldTitle } from './FieldTitle';
+
+interface OptionalAmountInputProps extends Omit<ComponentProps<typeof AmountInput>, 'amount' | 'setAmount'> {
+  amount: Cents | null | undefined;
+  setAmount(amount: Cents | null): void;
+}
+
+/** An emptied field has no amount, which isn't the same as an amount of nothing. */
+export function OptionalAmountInput({ title, amount, setAmount, ...props }: OptionalAmountInputProps) {
+  return (
+    <View>
+      <FieldTitle text={title} />
+      <AmountInput {...props} amount={amount ?? undefined} setAmount={(typed) => setAmount(typed || null)} />
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useNavigationFocus } from '@/hooks/useNavigationFocus';
+import { useL10n } from '@/l10n';
+import { entities, modules } from '@/library';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { RowLoader } from '@/ui/lists/RowLoader';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Colors } from '@/ui/theme/Colors';
+import { EnablePushNotifications } from '../channels/EnablePushNotifications';
+import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
+import { AlertSection } from './AlertSection';
+import { useStaticAlertSections } from './useStaticAlertSections';
+
+/** The member may have changed an alert since: on the next screen, or elsewhere. */
+function useFreshAlerts() {
+  const { send: fetchAll, ...all } = entities.alerts.useFetchAllUserAlerts();
+  const refresh = entities.alerts.useFetchAllUserAlerts(true);
+  useEffect(() => fetchAll(), [fetchAll]);
+  useNavigationFocus({ onFocus: refresh.send });
+  return { ...all, hasFailed: all.error && !all.loading, reload: fetchAll };
+}
+
+/** Every kind of alert, and whether the member gets it. */
+export function UserAlertsScreen() {
+  const { t } = useL10n();
+  const { status, loading, hasFailed, reload } = useFreshAlerts();
+  const accounts = Object.values(useInstitutionAccounts());
+  const known = useKnownAccounts(accounts.length > 0);
+  const sections = [...modules.alerts.useAlertSections(accounts), ...useStaticAlertSections()];
+  const isAwaited = status === 'idle' || loading || known.outcome === 'awaited';
+  return (
+    <FormScreen title={t('alerts-title-alerts', 'Alerts')} backgroundColor={Colors.NEUTRAL_GREY}>
+      {isAwaited ? (
+        <RowLoader count={3} nestedPaddingFactor={1} />
+      ) : (
+        <View style={styles.sections}>
+          <ErrorBanner
+            visible={hasFailed || known.outcome === 'failed'}
+            message={t('alerts-error-load', 'We cannot tell which of your alerts are on. Please tap to try again.')}
+            reload={() => {
+              reload();
+              if (known.outcome === 'failed') {
+                known.reload();
+              }
+            }}
+          />
+          <EnablePushNotifications />
+          {sections.map(({ section, sectionKey, items }) => (
+            <AlertSection key={sectionKey} title={section} sectionKey={sectionKey} items={items} />
+          ))}
+        </View>
+      )}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ sections: { gap: 24 } });

@@ -1,0 +1,211 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import {
+  type AlertPayload,
+  useChangeUserAlert,
+  useCreateUserAlert,
+  useDeleteUserAlert,
+  useUpdateUserAlert,
+  useUserAlert,
+} from '../../entities/userAlerts';
+import { useReferenceTo } from '../../memo/useReferenceTo';
+import { useLibrary } from '../../provider/useLibrary';
+import { getAlertPartitionFromAlertKey, MOBILE_DELIVERY_CHANNELS, WEB_DELIVERY_CHANNELS } from './configurations';
+import { useAlertFormFromKey } from './forms';
+import { useAlertConfiguration, useTranslatedAlert } from './texts';
+import { createAlertPayload, createDefaultValues, readAlertValues } from './values';
+
+// A form that isn't dirty shows what the server has, or what a new alert starts with. Only what the member edits makes it
+// dirty, until it has been sent.
+
+/** How long the member's last edit waits for another one. */
+const SAVE_DELAY_MS = 1500;
+
+export function useUserAlertsForm(key: string) {
+  const form = useAlertFormFromKey(key);
+  return {
+    form,
+    values: form.values,
+    onValidate: async () => (await form.submitForm()).success,
+    createRequestPayload: (): AlertPayload => createAlertPayload(key, form.values),
+    createRestrictedRequestPayload: (disabledChannels: readonly string[]): AlertPayload => {
+      const deliveryChannels = form.values.deliveryChannels.filter((type) => !disabledChannels.includes(type));
+      return createAlertPayload(key, { ...form.values, deliveryChannels });
+    },
+  };
+}
+
+/**
+ * Gives the function that takes channels out of the form that this phone or member can't use. The last one stays: an alert
+ * without any would tell nobody.
+ */
+export function useDisableDeliveryChannels(key: string) {
+  const form = useAlertFormFromKey(key);
+  return useCallback(
+    (disabledChannels: readonly string[]) => {
+      const { values, dirty } = form;
+      const deliveryChannels = values.deliveryChannels.filter((type) => !disabledChannels.includes(type));
+      if (deliveryChannels.length === 0 || deliveryChannels.length === values.deliveryChannels.length) {
+        return;
+      }
+      if (dirty) {
+        form.setFieldValue('deliveryChannels', deliveryChannels, false);
+      } else {
+        form.resetForm({ values: { ...values, deliveryChannels } });
+      }
+    },
+    [form],
+  );
+}
+
+/** Gives the function that fills the form with what a new alert starts with. */
+export function useSetAlertDefaults(key: string) {
+  const form = useAlertFormFromKey(key);
+  const isWeb = useLibrary('platform').get() === 'web';
+  return useCallback(() => {
+    const channels = (isWeb ? WEB_DELIVERY_CHANNELS : MOBILE_DELIVERY_CHANNELS).map(({ type }) => type);
+    form.resetForm({ values: createDefaultValues(key, channels) });
+  }, [form, key, isWeb]);
+}
+
+/** Gives the function that fills the form with what the server has of the alert, if it is on. */
+export function useSetUserAlertValues(key: string) {
+  const form = useAlertFormFromKey(key);
+  const alert = useUserAlert(key);
+  return useCallback(() => {
+    if (alert) {
+      form.resetForm({ values: readAlertValues(alert) });
+    }
+  }, [form, alert]);
+}
+
+/** Fills the form when the screen opens, and again when the server's record comes later, unless it has been edited. */
+export function usePopulateAlertInitialValues(key: string): void {
+  const { dirty } = useAlertFormFromKey(key);
+  const alert = useUserAlert(key);
+  const fill = useReferenceTo({ setDefaults: useSetAlertDefaults(key), setStored: useSetUserAlertValues(key) });
+  const isEdited = useRef(false);
+  const filledKey = useRef<string>(undefined);
+  useEffect(() => {
+    isEdited.current ||= dirty;
+  }, [dirty]);
+  useEffect(() => {
+    // The reply to one edit mustn't take back the next.
+    if (filledKey.current === key && isEdited.current && alert) {
+      return;
+    }
+    filledKey.current = key;
+    isEdited.current = false;
+    if (alert) {
+      fill.current.setStored();
+    } else {
+      fill.current.setDefaults();
+    }
+  }, [key, alert, fill]);
+}
+
+/** Sends what the member edits of an alert that is on: a moment after the last edit, or at once when the screen closes. */
+export function useUpdateAlertOnChange(key: string): void {
+  const { form, createRequestPayload } = useUserAlertsForm(key);
+  const { values, dirty } = form;
+  const translations = useLibrary('translations');
+  const alert = useUserAlert(key);
+  const update = useUpdateUserAlert({ alertUUID: alert?.id });
+  const isOn = alert !== undefined;
+
+  const save = useReferenceTo(() => {
+    if (!isOn || !form.dirty || form.validationSchema?.isValidSync(form.values) === false) {
+      return;
+    }
+    const payload = createRequestPayload();
+    form.resetForm({ values: form.values });
+    const error = translations.getString(
+      'user-alerts-toast-error-update',
+      null,
+      'Could not save your changes to the alert. Please try again.',
+    );
+    update.send(getAlertPartitionFromAlertKey(key), payload, { messaging: { toast: { error } } });
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each edit lets the others wait again
+  useEffect(() => {
+    if (dirty && isOn) {
+      const timer = setTimeout(() => save.current(), SAVE_DELAY_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [values, dirty, isOn, save]);
+
+  useEffect(() => () => save.current(), [save]);
+}
+
+/** The switch of an alert. It moves at once, and back when the server refuses. */
+export function useToggleAlert(key: string) {
+  const { form, createRequestPayload } = useUserAlertsForm(key);
+  const partition = getAlertPartitionFromAlertKey(key);
+  const alert = useUserAlert(key);
+  const create = useCreateUserAlert();
+  const remove = useDeleteUserAlert({ alertUUID: alert?.id });
+  const [target, setTarget] = useState<boolean>();
+  const isRunning = useRef(false);
+
+  // Who leaves before the alert is on has edited something that can't be saved yet.
+  const change = useChangeUserAlert();
+  const leftBehind = useRef<AlertPayload>(undefined);
+  const leave = useReferenceTo(() => {
+    leftBehind.current = isRunning.current && !alert && form.dirty ? createRequestPayload() : undefined;
+  });
+  useEffect(() => () => leave.current(), [leave]);
+
+  const finish = () => {
+    isRunning.current = false;
+    setTarget(undefined);
+  };
+  const switchOn = () =>
+    create.send(partition, createRequestPayload(), {
+      onSuccess: ({ id }) => {
+        if (leftBehind.current) {
+          change.send(partition, id, leftBehind.current);
+        }
+      },
+      onFinally: finish,
+    });
+  const switchOff = () => {
+    const { dirty, values } = form;
+    // Nothing that waits to be saved may follow the alert.
+    form.resetForm({ values });
+    remove.send(partition, {
+      onError: () => {
+        if (dirty && alert) {
+          form.resetForm({ values: readAlertValues(alert) });
+          form.setValues(values);
+        }
+      },
+      onFinally: finish,
+    });
+  };
+  const toggleAlert = () => {
+    if (isRunning.current || !partition) {
+      return;
+    }
+    isRunning.current = true;
+    setTarget(!alert);
+    if (alert) {
+      switchOff();
+    } else {
+      switchOn();
+    }
+  };
+  return { isActive: target ?? alert !== undefined, toggleAlert, loading: target !== undefined };
+}
+
+/** Everything that a screen needs for one alert. */
+export function useAlert(key: string) {
+  const toggle = useToggleAlert(key);
+  useUpdateAlertOnChange(key);
+  usePopulateAlertInitialValues(key);
+  return {
+    ...toggle,
+    ...useTranslatedAlert(key),
+    form: useAlertFormFromKey(key),
+    configurationOptions: useAlertConfiguration(key),
+  };
+}

@@ -1,0 +1,34 @@
+export {
+  ALERT_CONFIGURATIONS,
+  ALERT_SECTIONS,
+  type AlertFieldConfiguration,
+  type AlertValues,
+  type DeliveryChannel,
+  type DeliveryChannelType,
+  DUE_DATE_OPTIONS,
+  LOAN_ACCOUNTS,
+  MOBILE_DELIVERY_CHANNELS,
+  WEB_DELIVERY_CHANNELS,
+} from './configurations';
+export { useAlertFormFromKey } from './forms';
+export {
+  useAlert,
+  useDisableDeliveryChannels,
+  usePopulateAlertInitialValues,
+  useSetAlertDefaults,
+  useSetUserAlertValues,
+  useToggleAlert,
+  useUpdateAlertOnChange,
+  useUserAlertsForm,
+} from './hooks';
+export {
+  type AlertSectionEntry,
+  type AlertSectionItem,
+  useAlertConfiguration,
+  useAlertDeliveryChannels,
+  useAlertSections,
+  useHasLoanAccount,
+  useTranslatedAlert,
+  useTranslatedAlerts,
+  useTranslatedDueDateOptions,
+} from './texts';

@@ -1,0 +1,107 @@
+import { array, number, object, string } from 'yup';
+import type { CustomAlertPayload } from '../../entities/customAlerts';
+import { createForm } from '../../forms/createForm';
+import { type Cents, centsToDollars } from '../../utils/money';
+
+interface CustomAlertValues {
+  /** What the server searches. */
+  model: string;
+  deliveryMethod: string;
+  greaterThanAmount: Cents | null;
+  lessThanAmount: Cents | null;
+  /** Of the account, once the transaction is made. */
+  greaterThanBalance: Cents | null;
+  lessThanBalance: Cents | null;
+  /** Keywords, with commas between them. */
+  description: string;
+  accounts: string[] | null;
+}
+
+const initialValues: CustomAlertValues = {
+  model: 'transaction',
+  deliveryMethod: 'email',
+  greaterThanAmount: null,
+  lessThanAmount: null,
+  greaterThanBalance: null,
+  lessThanBalance: null,
+  description: '',
+  accounts: [],
+};
+
+type BoundName = 'greaterThanAmount' | 'lessThanAmount' | 'greaterThanBalance' | 'lessThanBalance';
+
+/** A bound that holds only while the other one is set too. */
+function bound(name: string, message: string, other: BoundName, fits: (own: Cents, other: Cents) => boolean) {
+  return number()
+    .nullable()
+    .test(name, message, (own, { parent }) => {
+      const limit: Cents | null | undefined = parent[other];
+      return typeof own !== 'number' || typeof limit !== 'number' || fits(own, limit);
+    });
+}
+
+const NO_METHOD = 'Please select a delivery method.';
+const NO_ACCOUNT = 'Please select a valid account.';
+const UUID = /^[\da-f]{8}-[\da-f]{4}-[1-5][\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/i;
+
+export const customAlertSchema = object({
+  deliveryMethod: string().required(NO_METHOD).notOneOf(['unknown'], NO_METHOD),
+  model: string(),
+  greaterThanAmount: bound(
+    'greater-than-amount-max',
+    'Please enter an amount below the upper limit.',
+    'lessThanAmount',
+    (own, upper) => own < upper,
+  ),
+  lessThanAmount: bound(
+    'less-than-amount-max',
+    'Please enter an amount above the lower limit.',
+    'greaterThanAmount',
+    (own, lower) => own > lower,
+  ),
+  greaterThanBalance: bound(
+    'start-balance-max',
+    'Please enter a balance below the upper limit.',
+    'lessThanBalance',
+    (own, upper) => own <= upper,
+  ),
+  lessThanBalance: bound(
+    'less-than-amount-max',
+    'Please enter a balance above the lower limit.',
+    'greaterThanBalance',
+    (own, lower) => own > lower,
+  ),
+  description: string(),
+  accounts: array()
+    .of(string())
+    .nullable()
+    .test(
+      'is-non-empty-or-null',
+      NO_ACCOUNT,
+      (ids) => !ids || (ids.length > 0 && ids.every((id) => UUID.test(id ?? ''))),
+    ),
+});
+
+export const customAlertForm = createForm({ initialValues, validationSchema: customAlertSchema });
+
+function writeBound(comparison: string, amount: Cents | null): string[] {
+  return amount === null ? [] : [`${comparison}${centsToDollars(amount)}`];
+}
+
+/** The saved search: terms with single blanks between them. */
+export function createCustomAlertPayload(values: CustomAlertValues): CustomAlertPayload {
+  const { accounts, description } = values;
+  const keywords = description
+    .replace(/[\r\n]+/g, ' ')
+    .split(',')
+    .map((keyword) => keyword.trim());
+  const terms = [
+    ...(accounts?.length === 1 ? [`account:${accounts[0]}`] : []),
+    ...writeBound('amount>', values.greaterThanAmount),
+    ...writeBound('amount<', values.lessThanAmount),
+    ...writeBound('balance>', values.greaterThanBalance),
+    ...writeBound('balance<', values.lessThanBalance),
+    ...keywords.filter(Boolean),
+  ];
+  return { model: values.model, alert_type: values.deliveryMethod, query: terms.join(' ') };
+}

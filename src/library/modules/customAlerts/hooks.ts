@@ -1,0 +1,21 @@
+import { useEffect, useMemo } from 'react';
+import { createCustomAlertPayload, customAlertForm } from './form';
+import { describeQuery, type KnownAccounts } from './terms';
+
+/** The form starts afresh when the component goes away. */
+export function useCustomAlertForm() {
+  const form = customAlertForm.useForm();
+  const { resetForm } = form;
+  useEffect(() => () => resetForm(), [resetForm]);
+  return {
+    form,
+    values: form.values,
+    onValidate: async () => (await form.submitForm()).success,
+    resetForm,
+    createRequestPayload: () => createCustomAlertPayload(form.values),
+  };
+}
+
+export function useCustomAlertTerms(accounts: KnownAccounts) {
+  return useMemo(() => ({ describeQuery: (query?: string | null) => describeQuery(query, accounts) }), [accounts]);
+}

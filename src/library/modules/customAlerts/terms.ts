@@ -1,0 +1,126 @@
+import { Account } from '../../models/Account';
+import type { AccountRecord } from '../../models/AccountRecord';
+import { currency } from '../../utils/moneyText';
+
+type Comparator = ':' | '>' | '<';
+
+/** One condition of a saved search. */
+export type Term =
+  | { discriminator: 'generic'; key: string; value: string; comparator: Comparator }
+  | { discriminator: 'genericNoComp'; key: null; value: string | string[]; comparator: null }
+  | { discriminator: 'combined'; key: string; value: { lower: string; upper: string }; comparator: null };
+
+/** The member's accounts, as a list or by their ids. */
+export type KnownAccounts = readonly Account[] | Record<string, AccountRecord>;
+
+export type DescribedQuery =
+  { valid: false } | { valid: true; terms: Term[]; description: string; account: Account | null };
+
+function findAccount(accounts: KnownAccounts, id: string): Account | null {
+  if (Array.isArray(accounts)) {
+    return accounts.find((account) => account.id === id) ?? null;
+  }
+  const records = accounts as Record<string, AccountRecord>;
+  return Object.hasOwn(records, id) && records[id] ? Account.deserialize(records[id]) : null;
+}
+
+/** Nothing for a piece with several comparisons. */
+function parsePiece(piece: string): Term[] {
+  const [key = '', comparator, value = '', ...others] = piece.split(/([:<>])/);
+  if (others.length > 0) {
+    return [];
+  }
+  return comparator === undefined
+    ? [{ discriminator: 'genericNoComp', key: null, value: piece, comparator: null }]
+    : [{ discriminator: 'generic', key, value, comparator: comparator as Comparator }];
+}
+
+function isKnown(term: Term, accounts: KnownAccounts): boolean {
+  if (term.discriminator !== 'generic') {
+    return true;
+  }
+  switch (term.key) {
+    case 'account':
+      return findAccount(accounts, term.value) !== null;
+    case 'amount':
+    case 'balance':
+      return Number.isFinite(Number.parseFloat(term.value));
+    default:
+      return true;
+  }
+}
+
+/** Null when there are words, but none that means anything. */
+export function parseTerms(query: string | null | undefined, accounts: KnownAccounts): Term[] | null {
+  const pieces = (query ?? '').split(' ').filter(Boolean);
+  const terms = pieces.flatMap(parsePiece).filter((term) => isKnown(term, accounts));
+  return terms.length > 0 || pieces.length === 0 ? terms : null;
+}
+
+/** Puts a range in place of a lower and an upper bound. */
+function combineBounds(terms: Term[], key: string): Term[] {
+  const findBound = (comparator: Comparator) =>
+    terms.find((term) => term.discriminator === 'generic' && term.key === key && term.comparator === comparator);
+  const lower = findBound('>')?.value;
+  const upper = findBound('<')?.value;
+  if (typeof lower !== 'string' || typeof upper !== 'string') {
+    return terms;
+  }
+  const range: Term = { discriminator: 'combined', key, value: { lower, upper }, comparator: null };
+  return [...terms.filter((term) => term.key !== key), range];
+}
+
+function combineKeywords(terms: Term[]): Term[] {
+  const keywords = terms.flatMap(({ key, value }) => (key === null && typeof value === 'string' ? [value] : []));
+  return keywords.length === 0
+    ? terms
+    : [
+        ...terms.filter(({ key }) => key !== null),
+        { discriminator: 'genericNoComp', key: null, value: keywords, comparator: null },
+      ];
+}
+
+const RANKS: Record<string, number> = { amount: 1, balance: 3, account: 4 };
+
+const rank = ({ key }: Term) => (key !== null && Object.hasOwn(RANKS, key) && RANKS[key]) || 2;
+
+const COMPARISONS = { ':': 'equal to', '<': 'less than', '>': 'greater than' };
+
+const money = (value: string) => currency(Number.parseFloat(value), { hasDecimal: true });
+
+function describeTerm(term: Term): string {
+  if (term.discriminator === 'genericNoComp') {
+    const keywords = [term.value].flat().map((keyword) => `"${keyword}"`);
+    return `contains the keyword${keywords.length > 1 ? 's' : ''} ${keywords.join(', ')}`;
+  }
+  const subject = term.key === 'balance' ? 'the resulting balance ' : '';
+  if (term.discriminator === 'combined') {
+    return `${subject}is between ${money(term.value.lower)} and ${money(term.value.upper)}`;
+  }
+  const comparison = COMPARISONS[term.comparator];
+  return term.key === 'amount' || term.key === 'balance'
+    ? `${subject}is ${comparison} ${money(term.value)}`
+    : `has a ${term.key} ${comparison} "${term.value}"`;
+}
+
+/** Tells in words when a saved search finds something. */
+export function describeQuery(query: string | null | undefined, accounts: KnownAccounts): DescribedQuery {
+  const parsed = parseTerms(query, accounts);
+  if (!parsed) {
+    return { valid: false };
+  }
+  const all = combineKeywords(combineBounds(combineBounds(parsed, 'amount'), 'balance')).sort(
+    (one, other) => rank(one) - rank(other),
+  );
+  const accountId = all.find(({ key }) => key === 'account')?.value;
+  const terms = all.filter(({ key }) => key !== 'account');
+  const phrases = terms.map(describeTerm);
+  const last = phrases.pop() ?? '';
+  const subject = terms.every(({ key }) => key === 'balance') ? '' : 'a transaction ';
+  return {
+    valid: true,
+    terms,
+    description: `when ${subject}${phrases.length > 0 ? `${phrases.join(', ')} and ` : ''}${last}`,
+    account: typeof accountId === 'string' ? findAccount(accounts, accountId) : null,
+  };
+}
