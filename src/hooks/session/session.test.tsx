@@ -179,7 +179,7 @@ test('nothing is asked for in the name of a member who picks the phone up after 
   jest.spyOn(Date, 'now').mockImplementation(() => hourLater);
   await act(async () => {
     for (const state of ['background', 'active'] as const) {
-      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+      for (const [, listener] of [...jest.mocked(AppState.addEventListener).mock.calls]) {
         listener(state);
       }
     }

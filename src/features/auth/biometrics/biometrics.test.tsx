@@ -278,7 +278,7 @@ test('a phone that never answers keeps the member waiting only until they are ba
   expect(current.sudo.prompting).toBe(true);
   await act(async () => {
     for (const state of ['background', 'active'] as const) {
-      for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+      for (const [, listener] of [...jest.mocked(AppState.addEventListener).mock.calls]) {
         listener(state);
       }
     }
