@@ -68,7 +68,13 @@ function findMisfits(finger: number): string[] {
       (textOverflow === 'ellipsis' && scrollWidth > clientWidth + 1) ||
       (webkitLineClamp !== 'none' && scrollHeight > clientHeight + 3);
     const box = element.parentElement;
-    const hasRoom = box && getComputedStyle(box).flexDirection === 'column' && box.clientWidth > clientWidth;
+    const room = (sides: CSSStyleDeclaration, kind: 'margin' | 'padding') =>
+      Number.parseFloat(sides[`${kind}Left`]) + Number.parseFloat(sides[`${kind}Right`]);
+    const hasRoom =
+      box &&
+      getComputedStyle(box).flexDirection === 'column' &&
+      box.clientWidth - room(getComputedStyle(box), 'padding') - room(getComputedStyle(element), 'margin') >
+        clientWidth + 1;
     return isCut && (hasRoom || !element.closest(pressable));
   };
 

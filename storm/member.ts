@@ -90,6 +90,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       // On the day before, a transfer is planned, and the bank tells nobody when there is not enough money on its day.
       const canGoBack = Date.now() - 2 * HOUR_MS >= lookedAt && amount < TOO_MUCH;
       leap((chance(0.5) && canGoBack ? -2 : 2) * HOUR_MS);
+      await phone.stay();
     }
   }
 
