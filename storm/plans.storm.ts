@@ -97,7 +97,8 @@ test('plans that run while they are edited', async () => {
       faults.push(`${memo}: "${message}", booked ${booked}`);
     }
   }
-  // A change that was never sent leaves its weather behind.
+  // A change that was never sent leaves its weather behind, and a day has passed since the last sign-in.
+  await signIn(store);
   for (let count = 0; count < STORM_PAYMENTS && (await bank.complaints()).length > 0; count += 1) {
     const requests = ['PUT', 'DELETE'].map((method) => ({
       url: 'transfers/scheduled',
