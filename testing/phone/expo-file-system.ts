@@ -23,7 +23,9 @@ export class File {
 
   async write() {}
 
-  async copy() {}
+  async copy() {
+    throw new Error(`There is no file ${this.uri}`);
+  }
 }
 
 /** No application before this one has left anything. */
