@@ -212,7 +212,8 @@ export default (): ExpoConfig => {
           microphonePermission: false,
         },
       ],
-      'expo-notifications',
+      // Apple signs the right to get messages only for an institution that has it.
+      ['expo-notifications', { enableRemoteNotifications: Boolean(GOOGLE_SERVICES_FILE_IOS) }],
       // Sends what makes crash reports readable to where they go. Local builds send none.
       ...(tenant.CRASH_REPORT_ENDPOINT ? ['@sentry/react-native/expo'] : []),
       ['react-native-maps', { androidGoogleMapsApiKey: tenant.GOOGLE_MAPS_KEY }],

@@ -32,7 +32,7 @@ test('a thread grows old after three months of silence, until somebody writes', 
   const { dispatch, getState } = createTestStore();
   const ids = (tab: 'recent' | 'older') => selectors.selectThreads(getState(), tab).map(({ id }) => id);
   const threads = [
-    { id: 'older', updated_at: new Date(2024, 1, 15, 12).toISOString() },
+    { id: 'older', updated_at: new Date(2024, 1, 15, 12).toISOString(), is_read: false },
     { id: 'recent', updated_at: new Date(2024, 1, 15, 12, 1).toISOString(), is_read: true },
   ];
   dispatch(actions.upsertManyThreads({ threads }));

@@ -203,7 +203,7 @@ export const selectors = {
   ),
 
   selectHasUnreadThreads: createDeepEqualSelector([selectAllThreads], (threads) =>
-    Object.values(threads).some(({ is_read }) => !is_read),
+    Object.values(threads).some(({ is_read }) => is_read === false),
   ),
 
   selectSupportTeamOptions: createDeepEqualSelector(

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { Platform } from 'react-native';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
@@ -27,11 +27,21 @@ export const ShareButton = memo(function ShareButton({
 }: ShareButtonProps) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
-  const share = () =>
-    shareFile({ url: assetUri, ...shareOptions }).catch(() => {
+  // Changes at once: a second tap would find the phone busy with the first, and be told of a failure.
+  const isSharing = useRef(false);
+  const share = async () => {
+    if (isSharing.current) {
+      return;
+    }
+    isSharing.current = true;
+    try {
+      await shareFile({ url: assetUri, ...shareOptions });
+    } catch {
       const message = t('share-error-message', 'This file could not be shared. Please try again.');
       throwToast({ kind: 'error', message });
-    });
+    }
+    isSharing.current = false;
+  };
   return (
     <VTouchableOpacity testID={testID} accessibilityLabel={accessibilityLabel} hitSlop={HIT_SLOP} onPress={share}>
       <Icon icon={Platform.OS === 'ios' ? 'share' : 'share-2'} size={20} />

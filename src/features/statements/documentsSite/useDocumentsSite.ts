@@ -29,8 +29,8 @@ export function useDocumentsSite({ action, errorMessage, report, eventName }: Do
       action,
       messaging: { toast: { error: errorMessage } },
       onData(reply) {
-        const { url, post_body = '' } = readSignedUrl(reply);
-        openInBrowser(`${url}?Token=${encodeURIComponent(post_body)}`);
+        const { url, post_body } = readSignedUrl(reply);
+        openInBrowser(`${url}?Token=${encodeURIComponent(post_body ?? '')}`);
         logFirebaseEvent(eventName);
       },
       async onError(error) {

@@ -43,6 +43,8 @@ export function PdfDocument({ uri, hasPageToolbar = false }: PdfDocumentProps) {
         </View>
       ) : (
         <PdfView
+          // Each document has a copy of its own, which goes with it.
+          key={uri}
           ref={view}
           uri={uri}
           testID="pdf-view"
