@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/ui/cards/FeedCard';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { CARD_HEADER_HEIGHT } from './CardHeader';
 import { Empty } from './Empty';
-import { ErrorBanner } from './ErrorBanner';
 import { List } from './List';
 import type { RowContent } from './Row';
 

@@ -1,1 +1,0 @@
-export { ErrorBanner } from '@/ui/lists/ErrorBanner';
