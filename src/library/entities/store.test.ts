@@ -35,20 +35,20 @@ test('a payment that waits for approval is stored with its request', () => {
   expect(getState().wires.byId).toEqual({});
 });
 
-test('companies are kept by name, and one that comes again unchanged changes nothing', () => {
+test('companies are kept by name and replaced by each list, which changes nothing when it comes again unchanged', () => {
   const { dispatch, getState } = setupStore();
   const receive = (...names: string[]) =>
     dispatch(companies.setMany(names.map((name) => ({ id: name, company_name: name }))));
-  receive('Oak', 'Birch');
   receive('Elm');
+  receive('Oak', 'Birch');
   const before = getState().achCompanies;
-  receive('Oak');
+  receive('Oak', 'Birch');
   expect(getState().achCompanies).toBe(before);
   const names = adapter
     .getSelectors()
     .selectAll(before)
     .map(({ id }) => id);
-  expect(names).toEqual(['Birch', 'Elm', 'Oak']);
+  expect(names).toEqual(['Birch', 'Oak']);
 });
 
 test('of two templates with one id the first counts', () => {

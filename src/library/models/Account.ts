@@ -134,13 +134,17 @@ export class Account {
     return this.nickname || this.name || '';
   }
 
-  /** The last digits of the number, and its suffix where it has one: 6789, or 89=01. */
-  getMaskedNumber(): string {
-    const [base = '', suffix] = (this.number ?? '').split('=');
+  /** The last digits of a number, and its suffix where it has one: 6789, or 89=01. */
+  static maskNumber(number = ''): string {
+    const [base = '', suffix] = number.split('=');
     if (base.length <= 4) {
-      return this.number ?? '';
+      return number;
     }
     return suffix === undefined ? base.slice(-4) : `${base.slice(-2)}=${suffix}`;
+  }
+
+  getMaskedNumber(): string {
+    return Account.maskNumber(this.number);
   }
 
   getNameWithoutMaskedAccountNumber(): string {

@@ -1,1 +1,2 @@
-export { type ACHCompanyRecord, actions } from './slice';
+export { selectAll, useACHCompany, useFetchACHCompanies } from './hooks';
+export { type ACHCompanyRecord, actions, adapter } from './slice';

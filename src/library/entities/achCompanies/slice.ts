@@ -1,6 +1,6 @@
 import { createEntityAdapter, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
 import { createRecordReader } from '../../requests/createRecordReader';
-import { storeInCollection } from '../recordsById';
 
 /** The company under whose name a business pays. */
 export interface ACHCompanyRecord {
@@ -22,11 +22,11 @@ const slice = createSlice({
   name: 'achCompanies',
   initialState: adapter.getInitialState(),
   reducers: {
+    /** These are all companies there are. */
     setMany: {
       prepare: (companies: ACHCompanyRecord[]) => ({ payload: readCompanies({ companies }).companies }),
-      reducer(state, { payload }: PayloadAction<ACHCompanyRecord[]>) {
-        storeInCollection(adapter, state, payload);
-      },
+      reducer: (state, { payload }: PayloadAction<ACHCompanyRecord[]>) =>
+        keepEqual(state, adapter.setAll(adapter.getInitialState(), payload)),
     },
   },
 });

@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
+import { useLibrary } from '../../provider/useLibrary';
+import { GENERIC_API_ERROR } from '../../requests/errorBodies';
+import { useParsedErrorToastCallback } from '../../requests/useParsedErrorToastCallback';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
-import { actions, type FedwireTemplateRecord, type reducers } from './slice';
-
-interface StateWithTemplates {
-  fedwireTemplates: ReturnType<typeof reducers.fedwireTemplates>;
-}
+import { type StateWithTemplates, selectFedwireTemplates, selectOneFedwireTemplate } from './selectors';
+import { actions, type FedwireTemplateRecord } from './slice';
 
 export function useFetchTemplates() {
   const { send, loading, status } = useStoredRequest({
@@ -15,4 +15,23 @@ export function useFetchTemplates() {
   });
   const hasData = useSelector((state: StateWithTemplates) => Object.keys(state.fedwireTemplates.byId).length > 0);
   return useObjectMemo({ send, loading, error: status === 'error', hasData });
+}
+
+export function useDeleteTemplateRequest() {
+  const translations = useLibrary('translations');
+  const { sendAsync: deleteTemplate, loading } = useStoredRequest({
+    action: API.deleteTemplate,
+    store: (_reply, [id]) => actions.deleteOne(id),
+    messaging: {
+      toast: { success: translations.getString('wire-template-delete-success', null, 'Template deleted.') },
+    },
+    onError: useParsedErrorToastCallback(GENERIC_API_ERROR.message),
+  });
+  return useObjectMemo({ deleteTemplate, loading });
+}
+
+export const useFedwireTemplates = () => useSelector(selectFedwireTemplates);
+
+export function useOneFedwireTemplate(id?: string): FedwireTemplateRecord | undefined {
+  return useSelector((state: StateWithTemplates) => selectOneFedwireTemplate(state, id));
 }

@@ -1,6 +1,10 @@
+import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
+import { useLibrary } from '../../provider/useLibrary';
+import { findFailedReply } from '../../requests/ResponseError';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
+import { type StateWithRecipients, selectOneRecipient, selectSortedRecipients } from './selectors';
 import { actions, type RecipientRecord } from './slice';
 
 /** A caller's own `onData` takes the place of storing the reply. */
@@ -12,4 +16,38 @@ export function useFetchRecipients() {
   });
   // Nobody knows whether there are any before the first request has ended.
   return useObjectMemo({ send, loading: loading || status === 'idle', error: status === 'error', hasData: false });
+}
+
+export function useDeleteRecipient() {
+  const { toasts, translations } = { toasts: useLibrary('toasts'), translations: useLibrary('translations') };
+  const { send: deleteRecipient, loading } = useStoredRequest({
+    action: API.deleteRecipient,
+    store: (_reply, [id]) => actions.deleteOne(id),
+    isReplaceable: true,
+    messaging: {
+      toast: { success: translations.getString('recipient-delete-success-banner', null, 'Recipient deleted.') },
+    },
+    onError(error) {
+      const isPaymentPending = findFailedReply(error)?.status === 409;
+      const message = isPaymentPending
+        ? translations.getString(
+            'recipient-delete-conflict-error-banner',
+            null,
+            'You cannot delete this recipient due to pending payment(s).',
+          )
+        : translations.getString(
+            'recipient-delete-error-banner',
+            null,
+            'Unable to delete recipient. Please try again.',
+          );
+      toasts.throwToast({ kind: 'error', message });
+    },
+  });
+  return useObjectMemo({ deleteRecipient, loading });
+}
+
+export const useRecipients = () => useSelector(selectSortedRecipients);
+
+export function useRecipient(id?: string): RecipientRecord | undefined {
+  return useSelector((state: StateWithRecipients) => selectOneRecipient(state, id));
 }

@@ -1,4 +1,5 @@
-export { useFetchRecipients } from './hooks';
+export { useDeleteRecipient, useFetchRecipients, useRecipient, useRecipients } from './hooks';
+export { selectOneRecipient, selectSortedRecipients } from './selectors';
 export {
   actions,
   hasNoPaymentDetails,
@@ -6,5 +7,4 @@ export {
   isWireRecipient,
   type RecipientRecord,
   reducer,
-  selectOneRecipient,
 } from './slice';

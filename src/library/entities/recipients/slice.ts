@@ -101,7 +101,3 @@ export function isWireRecipient(recipient?: RecipientRecord | null): boolean {
 export function hasNoPaymentDetails(recipient?: RecipientRecord | null): boolean {
   return Boolean(recipient && !recipient.ach_destination && !recipient.fedwire_destination);
 }
-
-export function selectOneRecipient({ recipients }: { recipients: typeof initialState }, id: string) {
-  return recipients.byId[id] as RecipientRecord | undefined;
-}

@@ -1,5 +1,13 @@
+export { BUSINESS_DEFINITIONS, DEFAULT_DEFINITIONS } from './definitions';
 export { formatMemos } from './formatMemos';
-export { useFetchRecentWires, useFetchWireRecipients } from './hooks';
-export { selectRecentWires, selectWire, sortWires } from './selectors';
+export {
+  useAddWireRecipientRequest,
+  useDeleteWireRecipient,
+  useFetchRecentWires,
+  useFetchWireRecipients,
+  useOneWireRecipient,
+} from './hooks';
+export { selectOneWireRecipient, selectRecentWires, selectWire, selectWireRecipients, sortWires } from './selectors';
 export { reducer, wiresActions as actions } from './slice';
-export type { WireRecipientRecord, WireRecord } from './wire';
+export { WireRecipient } from './WireRecipient';
+export type { NewWireRecipient, WireRecipientRecord, WireRecord } from './wire';

@@ -1,6 +1,6 @@
 import { createDeepEqualSelector } from '../../memo/createDeepEqualSelector';
 import type { reducers } from './slice';
-import type { WireRecord } from './wire';
+import type { WireRecipientRecord, WireRecord } from './wire';
 
 export interface StateWithWires {
   wires: ReturnType<typeof reducers.wires>;
@@ -22,3 +22,12 @@ export const selectRecentWires = createDeepEqualSelector(
       .filter(({ from_account }) => from_account === accountId)
       .sort(sortWires),
 );
+
+export const selectWireRecipients = createDeepEqualSelector(
+  [({ wires }: StateWithWires) => wires.recipients.byId],
+  (byId) => Object.values(byId),
+);
+
+export function selectOneWireRecipient({ wires }: StateWithWires, id?: string): WireRecipientRecord | undefined {
+  return id ? wires.recipients.byId[id] : undefined;
+}

@@ -83,3 +83,6 @@ export const readWireRecipient = createRecordReader<WireRecipientRecord>({
   'created_at?': 'text',
   'destination_institution_name?': 'text',
 });
+
+/** What the member enters. The server adds the rest. */
+export type NewWireRecipient = Omit<WireRecipientRecord, 'id' | 'created_at' | 'destination_institution_name'>;

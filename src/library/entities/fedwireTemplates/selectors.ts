@@ -1,0 +1,19 @@
+import { createDeepEqualSelector } from '../../memo/createDeepEqualSelector';
+import type { FedwireTemplateRecord, reducers } from './slice';
+
+export interface StateWithTemplates {
+  fedwireTemplates: ReturnType<typeof reducers.fedwireTemplates>;
+}
+
+const selectTemplatesById = ({ fedwireTemplates }: StateWithTemplates) => fedwireTemplates.byId;
+
+export const selectFedwireTemplates = createDeepEqualSelector([selectTemplatesById], (byId) => Object.values(byId));
+
+export function selectOneFedwireTemplate(state: StateWithTemplates, id?: string): FedwireTemplateRecord | undefined {
+  return id ? selectTemplatesById(state)[id] : undefined;
+}
+
+/** By name, as the member looks for one. */
+export const selectSortedFedwireTemplateIds = createDeepEqualSelector([selectFedwireTemplates], (templates) =>
+  [...templates].sort(({ name: one = '' }, { name: other = '' }) => one.localeCompare(other)).map(({ id }) => id),
+);

@@ -1,0 +1,15 @@
+import { createDeepEqualSelector } from '../../memo/createDeepEqualSelector';
+import type { RecipientRecord, reducers } from './slice';
+
+export interface StateWithRecipients {
+  recipients: ReturnType<typeof reducers.recipients>;
+}
+
+export const selectSortedRecipients = createDeepEqualSelector(
+  [({ recipients }: StateWithRecipients) => recipients.byId],
+  (byId) => Object.values(byId).sort(({ name: one = '' }, { name: other = '' }) => one.localeCompare(other)),
+);
+
+export function selectOneRecipient({ recipients }: StateWithRecipients, id?: string): RecipientRecord | undefined {
+  return id ? recipients.byId[id] : undefined;
+}

@@ -1,0 +1,41 @@
+import { Account } from '../../models/Account';
+import { Address } from '../../models/Address';
+import type { NewWireRecipient, WireRecipientRecord } from './wire';
+
+/** Somebody whom the member sends wires to, with the texts by which the member knows them. */
+export class WireRecipient {
+  readonly id?: string;
+  readonly name: string = '';
+  readonly address: Address;
+  readonly routing_number?: string;
+  readonly account_number: string = '';
+  readonly created_at?: string;
+  readonly destination_institution_name?: string | null;
+
+  constructor({ address, ...fields }: WireRecipientRecord | NewWireRecipient) {
+    Object.assign(this, fields);
+    this.address = new Address(address);
+  }
+
+  static deserialize(record: WireRecipientRecord): WireRecipient {
+    return new WireRecipient(record);
+  }
+
+  get maskedAccountNumber(): string {
+    return `**${Account.maskNumber(this.account_number)}`;
+  }
+
+  get bankDetails(): string {
+    return [this.destination_institution_name, this.maskedAccountNumber].filter(Boolean).join('-');
+  }
+
+  get displayValue(): string {
+    return `${this.name} - ${Account.maskNumber(this.account_number)}`;
+  }
+
+  serialize(): Omit<WireRecipientRecord, 'id'> & { id?: string } {
+    const { type: _type, ...address } = this.address.toJSON();
+    const { id, name, routing_number, account_number, created_at, destination_institution_name } = this;
+    return { id, name, address, routing_number, account_number, created_at, destination_institution_name };
+  }
+}
