@@ -1,4 +1,5 @@
 export { useDeleteRecipient, useFetchRecipients, useRecipient, useRecipients } from './hooks';
+export { ACHPaymentRecipientForm, useSelectedRecipient } from './paymentRecipientForm';
 export { selectOneRecipient, selectSortedRecipients } from './selectors';
 export {
   actions,

@@ -1,0 +1,13 @@
+import { object, string } from 'yup';
+import { createForm } from '../../forms/createForm';
+import { useRecipient } from './hooks';
+
+/** Whom the business is about to pay. */
+export const ACHPaymentRecipientForm = createForm({
+  initialValues: { selectedRecipientId: '' },
+  validationSchema: object({ selectedRecipientId: string().required('Required') }),
+});
+
+export function useSelectedRecipient() {
+  return useRecipient(ACHPaymentRecipientForm.useForm().values.selectedRecipientId);
+}
