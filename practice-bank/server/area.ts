@@ -1,6 +1,7 @@
 import type {
   FastifyBaseLogger,
   FastifyInstance,
+  FastifyRequest,
   RawReplyDefaultExpression,
   RawRequestDefaultExpression,
   RawServerDefault,
@@ -27,8 +28,11 @@ declare module 'fastify' {
      * "both" answers a member with more than the others.
      */
     access?: 'member' | 'anyone' | 'both';
-    /** What a member of a business must be allowed to do. With one that moves money, a POST needs an idempotency key. */
-    right?: Right;
+    /**
+     * What a member of a business must be allowed to do; a function where it depends on what they ask for. With one that
+     * moves money, a POST needs an idempotency key.
+     */
+    right?: Right | ((request: FastifyRequest) => Right);
     /** The versions of the API that the route speaks, where it isn't the usual one alone. */
     apiVersion?: string | string[];
   }

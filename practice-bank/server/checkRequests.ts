@@ -46,8 +46,10 @@ function identify({ headers }: FastifyRequest, bank: Bank): Grant {
 }
 
 /** The token must have been made for such requests, the member be allowed to, and no payment come without its key. */
-function checkRights({ method, headers, routeOptions }: FastifyRequest, { memberId, scope }: Grant, bank: Bank): void {
-  const { right } = routeOptions.config;
+function checkRights(request: FastifyRequest, { memberId, scope }: Grant, bank: Bank): void {
+  const { method, headers, routeOptions } = request;
+  const { right: asked } = routeOptions.config;
+  const right = typeof asked === 'function' ? asked(request) : asked;
   const isRead = method === 'GET' || method === 'HEAD';
   if (!scope.split(' ').includes(isRead ? 'read' : 'write')) {
     throw refuse(403, 'insufficient_scope', `The token was made for: ${scope}`);
@@ -76,7 +78,7 @@ export function checkRequests(api: FastifyInstance, bank: Bank): void {
       return;
     }
     const grant = identify(request, bank);
-    checkRights(request, grant, bank);
     request.memberId = grant.memberId;
+    checkRights(request, grant, bank);
   });
 }

@@ -413,6 +413,12 @@ export function createAccounts(clock?: Clock): Ledger {
     { ...elsewhere, id: 'ada-granite', name: 'Granite Savings', number: '55208846', product: 'savings' },
     [12, 34],
   );
+  link(ledger, 'member-carl', {
+    ...elsewhere,
+    id: 'birch-lakeside',
+    name: 'Lakeside Business Checking',
+    number: '30017725',
+  });
   ledger.sorting.set('member-ada', ADA_SORTING);
   return ledger;
 }

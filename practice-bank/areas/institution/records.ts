@@ -140,6 +140,11 @@ const PRIVATE_RECORD: InstitutionRecord = {
     mobile_enable_card_atm_limit: true,
     mobile_enable_card_pos_limit: true,
     card_max_request_limits: { atm: 1000, pos: 5000 },
+    personal_banking: true,
+    business_banking: true,
+    business_subuser_limits: true,
+    // What a whole business may send, in dollars by the number of days.
+    limits: { ach_push: { 1: 5000, 30: 20000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 1000 } },
     // The right to link accounts of other institutions.
     'merlow.ExternalAccount_permission': '*',
   },

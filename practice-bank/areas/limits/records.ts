@@ -1,4 +1,4 @@
-import type { Cents, Dollars } from '@/library';
+import type { Cents, Dollars, RoleRecord } from '@/library';
 import { type Clock, createClock, DAY_MS, writeDay } from '../../server/clock.ts';
 import { refusePayment } from '../../server/refusals.ts';
 
@@ -29,18 +29,30 @@ function toDollars(amount: Cents): Dollars {
 export function createLimits(clock: Clock = createClock()) {
   /** By member and type, the sum of each day. */
   const moved = new Map<string, Map<number, Cents>>();
+  const restrictions = new Map<string, RoleRecord['limits']>();
   const today = () => Date.parse(writeDay(clock.now())) / DAY_MS;
+
+  function getLimit(memberId: string, type: LimitType, period: Period): Cents {
+    const own: Partial<Record<string, Record<number, Dollars | undefined>>> = restrictions.get(memberId) ?? {};
+    const daily = own[type]?.[1] ?? Number.POSITIVE_INFINITY;
+    return Math.min(LIMITS[type][period], period === 1 ? Math.round(daily * 100) : Number.POSITIVE_INFINITY);
+  }
 
   function getRemaining(memberId: string, type: LimitType, period: Period): Cents {
     const days = [...(moved.get(`${memberId} ${type}`) ?? [])];
     const used = days.filter(([day]) => day > today() - period).reduce((sum, [, amount]) => sum + amount, 0);
-    return LIMITS[type][period] - used;
+    return getLimit(memberId, type, period) - used;
   }
 
   const getLeast = (memberId: string, type: LimitType) =>
     Math.min(...PERIODS.map((period) => getRemaining(memberId, type, period)));
 
   return {
+    /** What a business lets one of its people move in a day. */
+    restrict(memberId: string, limits: RoleRecord['limits']): void {
+      restrictions.set(memberId, limits);
+    },
+
     /** Refuses more than may be moved now. */
     check(memberId: string, type: LimitType, amount: Cents): void {
       const remaining = getLeast(memberId, type);
@@ -61,7 +73,10 @@ export function createLimits(clock: Clock = createClock()) {
       const types = (Object.keys(LIMITS) as LimitType[]).filter((type) => asked === undefined || type === asked);
       const describePeriod = (type: LimitType, period: Period) => [
         period,
-        { amount: toDollars(LIMITS[type][period]), amount_available: toDollars(getRemaining(memberId, type, period)) },
+        {
+          amount: toDollars(getLimit(memberId, type, period)),
+          amount_available: toDollars(getRemaining(memberId, type, period)),
+        },
       ];
       return Object.fromEntries(
         types.map((type) => [

@@ -16,6 +16,8 @@ export interface Member {
   password: string;
   devices: TwoFactorDevice[];
   isDisabled?: boolean;
+  /** In milliseconds, the last time that they gave their password. */
+  signedInAt?: number;
 }
 
 /** Every practice member signs in with it. */

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import type { RoleRecord } from '@/library';
+import type { PermissionGrant, RoleRecord } from '@/library';
+import type { Bank } from '../../bank.ts';
 import type { Area } from '../../server/area.ts';
 import { refuse } from '../../server/refusals.ts';
-import { fields, ID, oneOf, type Schema, TEXT, type ValueOf } from '../../server/schemas.ts';
+import { FILLED, fields, ID, listOf, oneOf, type Schema, TEXT, type ValueOf } from '../../server/schemas.ts';
+import { enforceRole, findAccounts } from './access.ts';
 import { type Colleague, createOrganizations } from './records.ts';
 
 const EDITORS = ['Account Holder', 'Admin'];
@@ -28,7 +30,20 @@ export function checkAddress(address: ValueOf<typeof ADDRESS>): void {
   }
 }
 
-const ROLE: Schema<RoleRecord> = { type: 'object' };
+const GRANT: Schema<PermissionGrant> = fields({ model_str: FILLED, operation: oneOf('read', 'write', '*'), uuid: ID });
+const DAILY: Schema<Record<string, number>> = { type: 'object', additionalProperties: { type: 'number', minimum: 0 } };
+const ROLE = fields(
+  {},
+  {
+    id: ID,
+    uuid: ID,
+    organization_uuid: ID,
+    name: TEXT,
+    description: { ...TEXT, nullable: true } as Schema<string>,
+    permissions: listOf(GRANT),
+    limits: fields({}, { ach_push: DAILY, wire: DAILY, unverified_ach_push: DAILY }),
+  },
+);
 const PERSON = fields(
   {},
   {
@@ -43,19 +58,38 @@ const PERSON = fields(
   },
 );
 
-/** One of the organisation's own roles, or a new one that says what it permits and within which limits. */
-function readRole(role: RoleRecord | undefined, known: RoleRecord[]): RoleRecord | undefined {
-  const isNew = !role?.uuid && role?.permissions?.length && role.limits;
-  return isNew ? { ...role, uuid: randomUUID() } : known.find(({ uuid }) => uuid === role?.uuid);
+/** A role that is known by its id, or a new one that says what it permits and within which limits. */
+function readRole({ id, uuid = id, ...role }: ValueOf<typeof ROLE>, known: RoleRecord[]): RoleRecord | undefined {
+  const isNew = !uuid && role.permissions?.length && role.limits;
+  return isNew ? { ...role, uuid: randomUUID() } : known.find((each) => each.uuid === uuid);
+}
+
+/** Refuses a role for accounts that aren't the organisation's. */
+function checkAccounts(bank: Bank, people: Colleague[], { permissions = [] }: RoleRecord): void {
+  const ids = ['*', ...[...findAccounts(bank, people)].map(({ record }) => record.id)];
+  const named = permissions.filter(({ model_str }) => ['merlow.Account', 'merlow.ExternalAccount'].includes(model_str));
+  if (!named.every(({ uuid }) => ids.includes(uuid))) {
+    throw refuse(422, 'invalid_role', 'A role names an account that your organization does not have.');
+  }
 }
 
 export const organizations: Area = (api, bank) => {
   const book = bank.records(createOrganizations);
   const params = fields({ organization: ID });
 
+  /** Whoever has signed in has accepted their invitation. */
+  function noteSignIn(person: Colleague): void {
+    const signedInAt = bank.members.get(person.user_uuid ?? '')?.signedInAt;
+    if (signedInAt) {
+      person.last_login = signedInAt / 1000;
+      person.status = person.status === 'Pending' ? 'Active' : person.status;
+    }
+  }
+
   /** Nobody learns of an organisation that isn't theirs. */
   function open(memberId: string, organizationId: string) {
     const organization = book.get(organizationId);
+    organization?.people.forEach(noteSignIn);
     const person = organization?.people.find(({ user_uuid }) => user_uuid === memberId);
     if (!organization || person?.status !== 'Active') {
       throw refuse(404, 'not_found', 'There is no such organization.');
@@ -81,7 +115,7 @@ export const organizations: Area = (api, bank) => {
     if (person.role.name === 'Account Holder' || person.user_uuid === memberId) {
       throw refuse(403, 'permission_denied', 'This person cannot be edited by you.');
     }
-    return { person, roles };
+    return { person, people, roles };
   }
 
   for (const path of ['/organizations/:organization', '/organizations/:organization/']) {
@@ -112,7 +146,7 @@ export const organizations: Area = (api, bank) => {
   api.post('/organizations/:organization/users', { schema: { params, body: PERSON } }, async (request) => {
     const { people, roles } = openToEdit(request.memberId, request.params.organization);
     const { first_name, last_name, email, phone } = request.body;
-    const role = readRole(request.body.role, roles);
+    const role = readRole(request.body.role ?? {}, roles);
     if (!first_name || !last_name || !email?.includes('@') || !role) {
       throw refuse(422, 'invalid_invitation', 'An invitation needs a name, an email address and a role.');
     }
@@ -129,7 +163,9 @@ export const organizations: Area = (api, bank) => {
       status: 'Pending',
       last_login: null,
     };
+    checkAccounts(bank, people, role);
     people.push(invited);
+    enforceRole(bank, people, invited);
     return { organization_user: invited };
   });
 
@@ -138,19 +174,25 @@ export const organizations: Area = (api, bank) => {
     '/organizations/:organization/user/:colleague',
     { schema: { params: colleague, body: PERSON } },
     async (request) => {
-      const { person, roles } = findPerson(request.memberId, request.params);
+      const { person, people, roles } = findPerson(request.memberId, request.params);
       const { first_name, last_name, email, phone, role: givenRole, status } = request.body;
-      const role = givenRole ? readRole(givenRole, roles) : person.role;
+      const role = givenRole ? readRole(givenRole, [...roles, person.role]) : person.role;
       if (!role) {
         throw refuse(422, 'invalid_role', 'A role needs permissions and limits.');
       }
+      if (role !== person.role) {
+        checkAccounts(bank, people, role);
+      }
       const given = Object.entries({ first_name, last_name, email, phone, status }).filter(([, value]) => value);
       Object.assign(person, Object.fromEntries(given), { role });
+      enforceRole(bank, people, person);
       return { organization_user: person };
     },
   );
   api.delete('/organizations/:organization/user/:colleague', { schema: { params: colleague } }, async (request) => {
-    findPerson(request.memberId, request.params).person.status = 'Inactive';
+    const { person, people } = findPerson(request.memberId, request.params);
+    person.status = 'Inactive';
+    enforceRole(bank, people, person);
     return {};
   });
 };

@@ -68,6 +68,7 @@ export const tokens: Area = (api, bank) => {
     if (open) {
       throw new Refusal(401, open);
     }
+    member.signedInAt = Date.now();
     return { ...bank.tokens.issue(member.user.id, granted), user: member.user };
   });
 

@@ -31,15 +31,15 @@ export const transfers: Area = (api, bank) => {
   // Midnight may have passed since the last request.
   api.addHook('onRequest', async () => book.carryOutDue());
 
+  function isOutside({ body, memberId }: FastifyRequest): boolean {
+    const { from_account_id = '', to_account_id = '' } = (body ?? {}) as Partial<TransferRequest>;
+    return [from_account_id, to_account_id].some((id) => accounts.find(memberId, id)?.record.source === 'external');
+  }
+
   /** Money leaves for another bank, or comes from there, only for a member who is known. */
-  const guardOutside = async (request: FastifyRequest) => {
-    const { from_account_id, to_account_id } = request.body as TransferRequest;
-    const isOutside = [from_account_id, to_account_id].some(
-      (id) => accounts.find(request.memberId, id)?.record.source === 'external',
-    );
-    return isOutside ? confirmIdentity(request) : undefined;
-  };
-  const guarded = { config: { right: 'send money' }, preHandler: guardOutside } as const;
+  const guardOutside = async (request: FastifyRequest) => (isOutside(request) ? confirmIdentity(request) : undefined);
+  const right = (request: FastifyRequest) => (isOutside(request) ? 'send money to other banks' : 'send money');
+  const guarded = { config: { right }, preHandler: guardOutside } as const;
 
   // The older part of the application writes its addresses without the last slash.
   for (const end of ['', '/']) {

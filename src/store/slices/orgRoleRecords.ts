@@ -1,7 +1,7 @@
 import { createRecordReader, type Dollars, type PermissionGrant, readPermissionGrant } from '@/library';
 
 /** For each kind of payment the limits by their number of days. */
-type RoleLimits = Record<string, Record<string, Dollars>>;
+export type RoleLimits = Record<string, Record<string, Dollars>>;
 
 /** What somebody may do in an organisation, as the server describes it. */
 export interface OrgRoleRecord {

@@ -73,6 +73,10 @@ export function selectCurrentOrg(state: StateWithOrganization): string | null {
   return selectUser(state)?.org_uuid || null;
 }
 
+export function selectOrganization(orgId: string | null) {
+  return (state: StateWithOrganization): OrgRecord | undefined => state.organization.byId[orgId ?? ''];
+}
+
 export function selectOrgAddress(state: StateWithOrganization): AddressRecord | null {
-  return state.organization.byId[selectCurrentOrg(state) ?? '']?.address ?? null;
+  return selectOrganization(selectCurrentOrg(state))(state)?.address ?? null;
 }

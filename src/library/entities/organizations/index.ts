@@ -1,1 +1,2 @@
+export { API } from './api';
 export { useFetchOrganizationUsers } from './hooks';

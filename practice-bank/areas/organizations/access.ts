@@ -1,0 +1,48 @@
+import type { PermissionGrant } from '@/library';
+import type { Bank } from '../../bank.ts';
+import { type Member, ORGANISATION, PRACTICE_PASSWORD } from '../members/records.ts';
+import type { Colleague } from './records.ts';
+
+/** The accounts that any of these people may use, those at other banks included. */
+export function findAccounts(bank: Bank, people: Colleague[]) {
+  return new Set(people.flatMap(({ user_uuid }) => (user_uuid ? bank.accounts.findAll(user_uuid) : [])));
+}
+
+/** Whoever is new signs in with their e-mail address and the password of all practice members. */
+function findMember(bank: Bank, person: Colleague): Member {
+  person.user_uuid ??= `member-${person.uuid}`;
+  const { user_uuid: id, first_name, last_name, email = id } = person;
+  const known = bank.members.get(id);
+  if (known) {
+    return known;
+  }
+  const described = { id, username: email.toLowerCase(), first_name, last_name, email, ...ORGANISATION };
+  const member = { user: { ...described, has_accepted_latest_terms: true }, password: PRACTICE_PASSWORD, devices: [] };
+  bank.members.set(id, member);
+  return member;
+}
+
+function names(grants: PermissionGrant[], model: string, id: string): boolean {
+  return grants.some(({ model_str, uuid }) => ['*', model].includes(model_str) && ['*', id].includes(uuid));
+}
+
+/** From here on the bank lets somebody do what their role permits, and no more. */
+export function enforceRole(bank: Bank, people: Colleague[], person: Colleague): void {
+  const accounts = findAccounts(bank, people);
+  const member = findMember(bank, person);
+  const { user } = member;
+  member.isDisabled = person.status === 'Inactive';
+  const grants = member.isDisabled ? [] : (person.role.permissions ?? []);
+  const isWriting = grants.some(({ model_str, operation }) => model_str === 'merlow.Account' && operation !== 'read');
+  user.org_role = person.role.name ?? (isWriting ? 'Collaborator' : 'Viewer');
+  user.business_permissions = grants;
+  bank.limits.restrict(user.id, person.role.limits);
+  for (const { record, holders } of accounts) {
+    const model = record.source === 'institution' ? 'merlow.Account' : 'merlow.ExternalAccount';
+    if (!names(grants, model, record.id)) {
+      holders.delete(user.id);
+    } else if (!holders.has(user.id)) {
+      holders.set(user.id, {});
+    }
+  }
+}

@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { type AccessLevel, useFetchAccounts } from '@/library';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { RowLoader } from '@/ui/lists/RowLoader';
+import { Subheading } from '@/ui/screens/Subheading';
+import { MultipleSelectList } from '../parts/MultipleSelectList';
+import type { AccessOption } from './accountOptions';
+
+interface AccessAccountsProps {
+  accountOptions: AccessOption[];
+  toggleAccount(id: string): void;
+  allSelected: boolean;
+  toggleAllAccounts(): void;
+  accessLevel: AccessLevel;
+}
+
+/** The accounts of the organisation that somebody may use. */
+export function AccessAccounts({
+  accountOptions,
+  toggleAccount,
+  allSelected,
+  toggleAllAccounts,
+  accessLevel,
+}: AccessAccountsProps) {
+  const { send, loading } = useFetchAccounts(true);
+  useEffect(() => send(), [send]);
+  return (
+    <>
+      <Subheading text="Accounts" />
+      {accessLevel === 'Collaborator' && (
+        <>
+          <Checkbox
+            id="all-accounts"
+            label="All accounts (including future accounts)"
+            selected={allSelected}
+            onChange={toggleAllAccounts}
+          />
+          <ItemSeparator />
+        </>
+      )}
+      {loading ? (
+        <RowLoader nestedPaddingFactor={1} />
+      ) : (
+        <MultipleSelectList options={accountOptions} onChange={toggleAccount} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { createTestStore } from 'testing/renderApp';
+import { accountsActions } from '@/library';
+import { actions as orgUserActions } from '@/store/slices/orgUsers';
+import { selectAccountOptionsByUsersRole, selectExternalAccountOptionsByUsersRole } from './accountOptions';
+import { PermissionHeader } from './PermissionHeader';
+
+const grant = (model_str: string, uuid = '*') => ({ model_str, operation: 'write' as const, uuid });
+const receive = (role: object) =>
+  orgUserActions.receive({
+    organization_user: { uuid: 'vera', first_name: 'Vera', last_name: 'Birch', role: { uuid: 'hers', ...role } },
+  });
+
+test.each([
+  ['a collaborator', [grant('merlow.Account', 'a'), grant('merlow.ExternalAccount', 'x')], ['a', 'x']],
+  ['one who may add external accounts', [grant('merlow.Account'), grant('merlow.ExternalAccount')], ['x', 'y']],
+  ['an administrator', undefined, []],
+])('the accounts of %s', (_name, permissions, expected) => {
+  const store = createTestStore();
+  const accounts = ['a', 'b', 'x', 'y'].map((id) => ({ id, name: id, source: id < 'm' ? 'institution' : 'external' }));
+  store.dispatch(accountsActions.receive({ accounts }));
+  store.dispatch(
+    receive(permissions ? { permissions } : { name: 'Admin', permissions: [grant('merlow.Account', 'a')] }),
+  );
+  const options = [selectAccountOptionsByUsersRole, selectExternalAccountOptionsByUsersRole].flatMap((select) =>
+    select(store.getState(), 'vera'),
+  );
+  expect(options.filter(({ selected }) => selected).map(({ id }) => id)).toEqual(expected);
+});
+
+const ORGANISATION = { ach_push: { 1: 25000, 30: '500000' }, wire: { 7: 100000.75 } };
+
+const openHeader = (features: object, limits: object) =>
+  openScreen('AccessManagerNewUser', PermissionHeader, undefined, {
+    institution: { features: { ach: true, wires: true, business_subuser_limits: true, ...features } },
+    given: [receive({ limits })],
+  });
+
+test.each<[string, features: object, limits: object, links: string[]]>([
+  ['both', { limits: ORGANISATION }, { ach_push: { 1: 2500.75 } }, ['Wire limits', '|', 'ACH limits']],
+  ['nobody makes external transfers', { limits: ORGANISATION }, { ach_push: { 1: 0 } }, ['Wire limits']],
+  ['one person sends wires', {}, { ach_push: { 1: 5 }, wire: { 1: 5 } }, ['Wire limits']],
+  ['neither is offered', { limits: ORGANISATION, ach: false, wires: false }, { ach_push: { 1: 5 } }, []],
+])('the links to limits when %s', async (_name, features, limits, links) => {
+  await openHeader(features, limits);
+  expect(screen.queryAllByText(/limits$|^\|$/).map(({ props }) => props.children)).toEqual(links);
+});
+
+test('the limits of the organisation and of its people', async () => {
+  await openHeader({ limits: ORGANISATION }, { ach_push: { 1: 2500.75 } });
+  await userEvent.press(screen.getByRole('button', { name: 'ACH limits' }));
+  expect(await screen.findByText('$25,000')).toBeOnTheScreen();
+  for (const text of ['Daily limit', '30 day limit', '$500,000', 'Vera Birch', '$2,500/day']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+});

@@ -1,0 +1,73 @@
+import { createDeepEqualSelector, createRecordReader, type Dollars, formatUtils, selectFeatures } from '@/library';
+import type { RootState } from '@/store/reducers';
+import type { RoleLimits } from '@/store/slices/orgRoleRecords';
+import { type JoinedUser, selectOrgUsers } from '../people/orgUsers';
+
+/** External transfers, wires and ACH payments. */
+export type LimitKind = 'ach_push' | 'wire' | 'unverified_ach_push';
+
+export interface LimitInterval {
+  /** A number of days: "1" is the daily limit. */
+  interval: string;
+  amount: Dollars;
+}
+
+export function getIntervals(limits: Record<string, Dollars> = {}): LimitInterval[] {
+  return Object.entries(limits).map(([interval, amount]) => ({ interval, amount }));
+}
+
+/** 0 when there is none. */
+export function findDailyLimit(limits: LimitInterval[]): Dollars {
+  return limits.find(({ interval }) => interval === '1')?.amount ?? 0;
+}
+
+const readFeatures = createRecordReader<{ limits?: RoleLimits }>({ 'limits?': { '*': { '*': 'amount' } } });
+
+const selectOrgLimits = createDeepEqualSelector(
+  [(state: RootState) => selectFeatures(state).limits],
+  (given): Record<LimitKind, LimitInterval[]> => {
+    const { limits } = readFeatures({ limits: given });
+    return {
+      ach_push: getIntervals(limits?.ach_push),
+      wire: getIntervals(limits?.wire),
+      unverified_ach_push: getIntervals(limits?.unverified_ach_push),
+    };
+  },
+);
+
+/** What the whole organisation may send by external transfers. */
+export const selectOrgACHLimits = (state: RootState) => selectOrgLimits(state).ach_push;
+export const selectOrgWireLimits = (state: RootState) => selectOrgLimits(state).wire;
+export const selectAchPaymentsLimits = (state: RootState) => selectOrgLimits(state).unverified_ach_push;
+
+const createDailyLimitReader =
+  (kind: LimitKind) =>
+  (user: JoinedUser | null | undefined): Dollars =>
+    findDailyLimit(getIntervals(user?.role?.limits?.[kind]));
+
+/** What somebody may send a day, 0 when their role has no limit. */
+export const extractRoleACHLimit = createDailyLimitReader('ach_push');
+export const extractRoleWireLimit = createDailyLimitReader('wire');
+export const extractRoleACHPaymentsLimit = createDailyLimitReader('unverified_ach_push');
+
+export function formatDollars(amount: Dollars): string {
+  return formatUtils.currency(amount, { hasDecimal: true, truncate: true });
+}
+
+interface UserWithLimits {
+  user: JoinedUser;
+  /** "$2,500/day" */
+  limits: string;
+}
+
+/** Whoever has a limit of this kind. */
+const createUserSelector = (kind: LimitKind) =>
+  createDeepEqualSelector([selectOrgUsers], (users): UserWithLimits[] =>
+    users.flatMap((user) => {
+      const [first] = getIntervals(user.role?.limits?.[kind]);
+      return first?.amount ? { user, limits: `${formatDollars(first.amount)}/day` } : [];
+    }),
+  );
+
+export const selectOrgUsersWithACHLimits = createUserSelector('ach_push');
+export const selectOrgUsersWithWireLimits = createUserSelector('wire');

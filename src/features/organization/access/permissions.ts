@@ -1,0 +1,52 @@
+import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
+
+/** What somebody can be allowed to do, by the kind of object that the grant names. */
+export const PERMISSION_DESC_MAP: Readonly<Record<string, string | undefined>> = {
+  [MODEL_STR_NAMES.ACH_TRANSFER]: 'Make external transfers',
+  [MODEL_STR_NAMES.RDC]: 'Make mobile check deposits',
+  [MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST]: 'Approve transactions with dual approvals',
+  [MODEL_STR_NAMES.CARD]: 'Freeze or unfreeze debit/credit cards',
+  [MODEL_STR_NAMES.EXTERNAL_ACCOUNT]: 'Add external accounts',
+  [MODEL_STR_NAMES.PAYEE]: 'Manage bill pay recipients',
+  [MODEL_STR_NAMES.DOCUMENTS]: 'View account statements',
+  [MODEL_STR_NAMES.INTRA_INSTITUTION_TRANSFER]: 'Make internal transfers',
+  [MODEL_STR_NAMES.WIRE_TRANSACTION]: 'Send wires',
+  [MODEL_STR_NAMES.PAYMENT]: 'Pay bills via bill pay',
+  [MODEL_STR_NAMES.RECIPIENT]: 'Manage money movement',
+  [MODEL_STR_NAMES.ZELLE]: 'Send payments using Zelle',
+};
+
+/** The feature without which nobody is offered the permission. */
+export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, string | undefined>> = {
+  [MODEL_STR_NAMES.ACH_TRANSFER]: 'ach',
+  [MODEL_STR_NAMES.RDC]: 'rdc',
+  [MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST]: 'dual_approval',
+  [MODEL_STR_NAMES.CARD]: 'cards',
+  [MODEL_STR_NAMES.EXTERNAL_ACCOUNT]: 'ach',
+  [MODEL_STR_NAMES.PAYEE]: 'bill_pay',
+  [MODEL_STR_NAMES.DOCUMENTS]: 'statements',
+  [MODEL_STR_NAMES.INTRA_INSTITUTION_TRANSFER]: 'internal_transfers',
+  [MODEL_STR_NAMES.WIRE_TRANSACTION]: 'wires',
+  [MODEL_STR_NAMES.PAYMENT]: 'bill_pay',
+  [MODEL_STR_NAMES.RECIPIENT]: 'ach_payments',
+  [MODEL_STR_NAMES.ZELLE]: 'zelle',
+};
+
+const write = (model: string): PermissionGrant => ({ model_str: model, operation: 'write', uuid: ALL });
+
+/** Also those that the organisation opens later. */
+export const ALL_ACCOUNTS_PERM: PermissionGrant = { model_str: MODEL_STR_NAMES.ACCOUNT, operation: ALL, uuid: ALL };
+export const ACH_TRANSFER_PERM = write(MODEL_STR_NAMES.ACH_TRANSFER);
+export const ADD_EXTERNAL_ACCOUNT_PERM = write(MODEL_STR_NAMES.EXTERNAL_ACCOUNT);
+export const WIRE_TRANSACTION_PERM = write(MODEL_STR_NAMES.WIRE_TRANSACTION);
+export const ACH_PAYMENTS_PERM = write(MODEL_STR_NAMES.ACH_PAYMENT);
+
+/** Whether a role holds exactly this grant. */
+export function holdsGrant(role: { permissions?: PermissionGrant[] } | undefined, grant: PermissionGrant): boolean {
+  const { model_str, operation, uuid } = grant;
+  return Boolean(
+    role?.permissions?.some(
+      (held) => held.model_str === model_str && held.operation === operation && held.uuid === uuid,
+    ),
+  );
+}

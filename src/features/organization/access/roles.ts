@@ -1,0 +1,23 @@
+import { createDeepEqualSelector } from '@/library';
+import type { RootState } from '@/store/reducers';
+
+export const selectOrgRoles = createDeepEqualSelector([({ orgRoles }: RootState) => orgRoles.byId], (byId) =>
+  Object.values(byId),
+);
+
+/** The organisation's role of that name, in the form in which a request names it. */
+export const selectRoleByName = createDeepEqualSelector(
+  [
+    selectOrgRoles,
+    (_state: RootState, name: string) => name,
+    (_state: RootState, _name: string, orgId: string | null) => orgId,
+  ],
+  (roles, wanted, orgId) => {
+    const role = roles.find(({ name }) => name === wanted);
+    if (!role || !orgId) {
+      return null;
+    }
+    const { id: uuid, name, description, permissions, limits } = role;
+    return { uuid, organization_uuid: orgId, name, description, permissions, limits };
+  },
+);

@@ -1,0 +1,43 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+import { type AccessLevel, Role } from '@/library';
+import type { RootState } from '@/store/reducers';
+import type { OrgRole } from '@/store/slices/orgRoleRecords';
+import type { OrgUser } from '@/store/slices/orgUsers';
+
+/** Somebody of the organisation, with what they may do there. */
+export interface JoinedUser extends Omit<OrgUser, 'role'> {
+  role?: OrgRole;
+}
+
+type State = Pick<RootState, 'orgUsers' | 'orgRoles'>;
+
+/** The same two records always give the same object, so that a change of one person redraws that one's row alone. */
+const join = weakMapMemoize((user: OrgUser, role: OrgRole | undefined): JoinedUser => ({ ...user, role }));
+
+const joinAll = weakMapMemoize((users: State['orgUsers']['byId'], roles: State['orgRoles']['byId']) =>
+  Object.values(users).map((user) => join(user, roles[user.role ?? ''])),
+);
+
+/** In the order in which the bank first told of them. */
+export const selectOrgUsers = ({ orgUsers, orgRoles }: State): JoinedUser[] => joinAll(orgUsers.byId, orgRoles.byId);
+
+export function selectOrgUser({ orgUsers, orgRoles }: State, id: string | undefined): JoinedUser | null {
+  const user = orgUsers.byId[id ?? ''];
+  return user ? join(user, orgRoles.byId[user.role ?? '']) : null;
+}
+
+/** An account holder counts as an "Admin". */
+export function getAccessLevel({ role }: Pick<JoinedUser, 'role'>): AccessLevel {
+  return new Role({ name: role?.name, permissions: role?.permissions }).getAccessLevel();
+}
+
+/** The access level of somebody, or null when nobody has this id. */
+export function selectRoleNameByOrgUserID(state: State, id: string | undefined): AccessLevel | null {
+  const user = selectOrgUser(state, id);
+  return user && getAccessLevel(user);
+}
+
+/** The full name, or the e-mail address of somebody who has none. It may be empty. */
+export function getOrgUserNameForDrawers(user: JoinedUser | null | undefined): string {
+  return user?.firstName && user.lastName ? `${user.firstName} ${user.lastName}` : (user?.email ?? '');
+}

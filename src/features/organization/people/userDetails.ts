@@ -1,0 +1,26 @@
+/** What an administrator types about somebody. */
+export interface UserDetailFormValues {
+  first_name: string;
+  last_name: string;
+  email: string;
+  phone: string;
+}
+
+export const defaultInitialUserDetailFormValues: UserDetailFormValues = {
+  first_name: '',
+  last_name: '',
+  email: '',
+  phone: '',
+};
+
+/** The digits of a phone number, without an extension. */
+export function sanitizeTextPhone(text: string): string {
+  const digits = text.replace(/\D/g, '');
+  return digits.slice(0, digits.startsWith('1') ? 11 : 10);
+}
+
+/** Whether both are the same number, however it is written and with or without the country's 1. */
+export function phoneNumberMatches(one: string, other: string): boolean {
+  const [local, otherLocal] = [one, other].map((text) => sanitizeTextPhone(text).replace(/^1/, ''));
+  return local === otherLocal;
+}

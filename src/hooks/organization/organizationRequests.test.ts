@@ -1,0 +1,71 @@
+import { randomUUID } from 'node:crypto';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import type { PermissionGrant } from '@/library';
+import { selectAuthdFetchApi } from '@/store/slices/session';
+import { useDeactivateUserRequest, useEditOrgUser, useFetchOrgUsers, useInviteOrgUser } from './organizationRequests';
+
+setupPracticeBank();
+
+const BIRCH = '5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11';
+const IDA = { first_name: 'Ida', last_name: 'Holm', email: 'ida@birchandsons.example', phone: '8025550160' };
+
+const write = (model_str: string, uuid = '*'): PermissionGrant => ({ model_str, operation: 'write', uuid });
+const MOVES_MONEY = [
+  write('merlow.Account', 'birch-operating'),
+  write('merlow.Account', 'birch-payroll'),
+  write('merlow.IntraInstitutionTransfer'),
+];
+const LIMITS = { ach_push: { 1: 250 }, wire: { 1: 0 }, unverified_ach_push: { 1: 0 } };
+
+async function openBank(username: string) {
+  const store = createTestStore();
+  await signIn(store, username);
+  const { result } = await renderAppHook(
+    () => ({
+      deactivate: useDeactivateUserRequest(),
+      edit: useEditOrgUser(),
+      fetchUsers: useFetchOrgUsers(),
+      invite: useInviteOrgUser(),
+    }),
+    store,
+  );
+  const ask = async (path: string, payload?: object): Promise<unknown> => {
+    const options = payload ? { method: 'POST', payload, idempotencyKey: randomUUID() } : {};
+    const reply = await selectAuthdFetchApi(store.getState())(path, options).catch((error) => error.response);
+    return reply.json();
+  };
+  const findIda = () => Object.values(store.getState().orgUsers.byId).find(({ email }) => email === IDA.email);
+  return { ...result.current, store, ask, findIda };
+}
+
+test('whoever is invited can do what their role permits, and no more', async () => {
+  const carl = await openBank('carl');
+  await carl.invite.sendAsync(BIRCH, { ...IDA, role: { permissions: MOVES_MONEY, limits: LIMITS } });
+  expect(carl.findIda()).toMatchObject({ firstName: 'Ida', status: 'Pending' });
+  const id = carl.findIda()?.id ?? '';
+
+  const ida = await openBank(IDA.email);
+  const transfer = { amount: 100, from_account_id: 'birch-operating', to_account_id: 'birch-payroll', agreement: true };
+  expect(await ida.ask('accounts/')).toMatchObject({ accounts: [{ id: 'birch-operating' }, { id: 'birch-payroll' }] });
+  expect(await ida.ask('transfers/', transfer)).toMatchObject({ transfer: { state: 'processed' } });
+  expect(await ida.ask('limits/')).toMatchObject({ limits: { ach_push: { amount_available: 250 } } });
+  expect(await ida.ask('signed_urls/documents/list/')).toMatchObject({ id: 'permission_denied' });
+  expect(await ida.ask(`organizations/${BIRCH}/users`, IDA)).toMatchObject({ id: 'permission_denied' });
+  await carl.fetchUsers.sendAsync(BIRCH);
+  expect(carl.findIda()?.status).toBe('Active');
+
+  const read: PermissionGrant = { model_str: 'merlow.Account', operation: 'read', uuid: 'birch-payroll' };
+  await carl.edit.sendAsync(BIRCH, id, { phone: '8025550161', role: { permissions: [read], limits: LIMITS } });
+  expect(carl.findIda()).toMatchObject({ firstName: 'Ida', phone: '8025550161' });
+  expect(await ida.ask('accounts/')).toMatchObject({ accounts: [{ id: 'birch-payroll' }] });
+  expect(await ida.ask('transfers/', transfer)).toMatchObject({ id: 'permission_denied' });
+
+  await carl.deactivate.sendAsync(BIRCH, id);
+  expect(carl.findIda()?.status).toBe('Inactive');
+  await expect(signIn(createTestStore(), IDA.email)).rejects.toMatchObject({ response: { status: 403 } });
+  const role = carl.store.getState().orgRoles.byId[carl.findIda()?.role ?? ''];
+  await carl.edit.sendAsync(BIRCH, id, { role, status: 'Active' });
+  expect(carl.findIda()?.status).toBe('Active');
+  await signIn(createTestStore(), IDA.email);
+});
