@@ -84,4 +84,12 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
     uriParams: { html: '<html lang="en"><title>Terms</title><body>Terms</body></html>' },
     title: 'Terms of Service',
   },
+  WireRecipient: {
+    amount: 123456789,
+    accountId: 'ada-checking',
+    wireRecipientId: '',
+    memo: 'Invoice 2217',
+    wireReason: '',
+    displayAccount: LONG_NAME,
+  },
 };

@@ -59,6 +59,16 @@ export function changes<Optional extends Fields>(optional: Optional, most = Obje
   return { ...fields({}, optional), minProperties: 1, maxProperties: most };
 }
 
+/** One in the United States. */
+export const ADDRESS = fields({
+  street_address: FILLED,
+  street_address_2: TEXT,
+  city: FILLED,
+  region_code: { type: 'string', pattern: '^[A-Z]{2}$' } as Schema<string>,
+  postal_code: { type: 'string', pattern: '^[0-9]{5}([0-9]{4})?$' } as Schema<string>,
+  country_code: oneOf('US'),
+});
+
 /** `{ schema: { params: BY_ID } }` for an address with `:id`. */
 export const BY_ID = fields({ id: ID });
 

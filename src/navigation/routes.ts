@@ -52,6 +52,7 @@ import {
 import { WebViewScreen } from '@/features/partners/webview/WebViewScreen';
 import { BillPayScreen } from '@/features/payments/bills/BillPayScreen';
 import { M2MScreen } from '@/features/payments/members/M2MScreen';
+import { ManageRecipients } from '@/features/recipients/management/ManageRecipients';
 import { ScheduledTransferDetailsScreen } from '@/features/scheduled/details/ScheduledTransferDetailsScreen';
 import { AlertsNavigator } from '@/features/settings/alerts/AlertsNavigator';
 import { CreateCustomAlertScreen } from '@/features/settings/alerts/custom/CreateCustomAlertScreen';
@@ -73,6 +74,8 @@ import { TransferFundsDetails } from '@/features/transfers/newTransfer/details/T
 import { TransferReview } from '@/features/transfers/newTransfer/review/TransferReview';
 import { TransferScreen } from '@/features/transfers/olderTransfer/TransferScreen';
 import { TransferReview as OlderTransferReview } from '@/features/transfers/review/TransferReview';
+import { WireRecipientScreen } from '@/features/wires/source/WireRecipientScreen';
+import { WireSourceEnhancedScreen } from '@/features/wires/source/WireSourceEnhancedScreen';
 import type { RouteName, ScreenParameters } from '@/hooks/navigation/routes';
 import type { TabRouteName } from '@/hooks/navigation/useNavigate';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -206,15 +209,15 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   TransferFundsReview: { component: () => TransferReview, options: TRANSFER_FUNDS },
   TransferFundsReceipt: { options: TRANSFER_FUNDS },
 
-  WireRecipient: { options: WIRE },
+  WireRecipient: { component: () => WireRecipientScreen, options: WIRE },
   WireSource: { options: WIRE },
-  EnhancedWireSource: { options: WIRE },
+  EnhancedWireSource: { component: () => WireSourceEnhancedScreen, options: WIRE },
   FedwireTemplateSelector: { options: WIRE },
   FedwireTemplateDetailsSelector: { options: WIRE },
   FedwireTemplateReview: { options: { title: '', headerTitleStyle: MONEY_TITLE } },
   WireTemplates: { options: NO_TITLE },
   AddOrEditTemplate: {},
-  ManageRecipients: { options: NO_TITLE },
+  ManageRecipients: { component: () => ManageRecipients, options: NO_TITLE },
   ACHPaymentsHome: { options: ACH_PAYMENT },
   ACHPaymentDetails: { options: ACH_PAYMENT },
   ACHPaymentAdditionalDetails: { options: ACH_PAYMENT },

@@ -4,6 +4,7 @@ import type { Area } from '../../server/area.ts';
 import { writeDay } from '../../server/clock.ts';
 import { refusePayment } from '../../server/refusals.ts';
 import {
+  ADDRESS,
   BY_ID,
   CENTS,
   DAY,
@@ -13,7 +14,6 @@ import {
   IGNORE_WARNINGS,
   oneOf,
   type Schema,
-  TEXT,
   type ValueOf,
 } from '../../server/schemas.ts';
 import { findArrival, isBusinessDay } from './businessDays.ts';
@@ -22,14 +22,6 @@ import { createBillPay } from './records.ts';
 const PHONE: Schema<string> = { type: 'string', pattern: '^[0-9]{10}$' };
 const DESCRIPTION = { name: FILLED, description: FILLED, phone: PHONE };
 
-const ADDRESS = fields({
-  street_address: FILLED,
-  street_address_2: TEXT,
-  city: FILLED,
-  region_code: { type: 'string', pattern: '^[A-Z]{2}$' } as Schema<string>,
-  postal_code: { type: 'string', pattern: '^[0-9]{5}([0-9]{4})?$' } as Schema<string>,
-  country_code: oneOf('US'),
-});
 const BUSINESS = fields({ ...DESCRIPTION, type: oneOf('business'), address: ADDRESS, account_number: FILLED });
 const PERSON = fields({ ...DESCRIPTION, type: oneOf('personal'), email: FILLED, passphrase: FILLED });
 const NEW_PAYEE: Schema<ValueOf<typeof BUSINESS> | ValueOf<typeof PERSON>> = { anyOf: [BUSINESS, PERSON] };

@@ -41,6 +41,7 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
         { display_name: 'Find a transaction', stack_screen_name: 'Transactions', include_chevron: true },
         { display_name: 'Linked accounts', stack_screen_name: 'AccountManagement', include_chevron: true },
         { display_name: 'Cards', stack_screen_name: 'Cards', include_chevron: true },
+        { display_name: 'Recipients', stack_screen_name: 'ManageRecipients', include_chevron: true },
         {
           display_name: 'Deposit history',
           stack_screen_name: 'Deposits',
@@ -97,7 +98,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   has_mailing_address: true,
   account_alerts_eligible_product_types: ['checking', 'savings', 'money_market'],
   require_viewing_sample_pdf_for_paperless_enrollment: true,
-  wire_display_fee: '25.00',
+  wire_display_fee: '$25.00',
   transfer_disclosure:
     'Money reaches another bank on the third business day. See the [transfer agreement](https://mapleriver.example/transfers).',
   rdc_info: 'Checks that reach us by 9 pm are reviewed the same day.',

@@ -2,6 +2,7 @@ import type { entities, WireRecipientRecord, WireRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { DAY_MS } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
+import { ORGANISATION } from '../members/records.ts';
 
 type Told = 'id' | 'from_account' | 'amount' | 'beneficiary_name' | 'display_state';
 
@@ -61,10 +62,17 @@ const SENT: SentWire[] = [
   },
 ];
 
-/** Whom a member pays by wire, and a wire that they send again and again. */
+/** Whom a business pays by wire. */
 export const WIRE_RECIPIENT: WireRecipientRecord = {
   id: 'wire-recipient-timber',
   name: 'Kingdom Timber',
+  address: {
+    street_address: '40 Mill Street',
+    city: 'St. Johnsbury',
+    region_code: 'VT',
+    postal_code: '05819',
+    country_code: 'US',
+  },
   routing_number: '011600062',
   account_number: '30770014',
   destination_institution_name: 'Lakeside Bank',
@@ -87,6 +95,7 @@ export const RECIPIENTS: entities.recipients.RecipientRecord[] = [
   { id: 'recipient-printer', name: 'Addison Printing', type: 'business' },
 ];
 
+/** A wire that it sends again and again. */
 export const WIRE_TEMPLATE = {
   id: 'wire-template-timber',
   name: 'Timber, monthly',
@@ -94,6 +103,10 @@ export const WIRE_TEMPLATE = {
   recipient: WIRE_RECIPIENT.id,
   source_account: 'birch-operating',
 };
+
+export function createWireRecipients(bank: Bank) {
+  return createRecords(bank, 'recipient', { [ORGANISATION.org_uuid]: [WIRE_RECIPIENT] });
+}
 
 /** The wires that members have sent, for all who hold the account. */
 export function createWires(bank: Bank) {

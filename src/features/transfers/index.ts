@@ -2,6 +2,7 @@ export { Screen } from './formParts/Screen';
 export { buildListForDisplayLimits } from './limits/buildDisplayLimit';
 export { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from './limits/DepositInsuranceLogo';
 export { LimitsAndDisclosuresLink } from './limits/LimitsAndDisclosuresLink';
+export { useIsTransferFeatureEnabled } from './menu/useIsTransferFeatureEnabled';
 export { useLaunchAdvancedBillPayOptions } from './menu/useLaunchAdvancedBillPayOptions';
 export { type FilledTransfer, TransferForm, type TransferFormValues } from './olderTransfer/TransferForm';
 export { buildBillPayReviewScreen, buildM2mReviewScreen } from './review/builders/paymentReviews';

@@ -1,5 +1,7 @@
 import type { Action } from '../../requests/action';
+import { createIdempotencyKey } from '../../requests/idempotency';
 import { paramsToQuery } from '../../requests/queryText';
+import { buildNewWire, type WireFormValues } from './newWire';
 import { WireRecipient } from './WireRecipient';
 import type { NewWireRecipient } from './wire';
 
@@ -7,6 +9,11 @@ export const API = {
   fetchRecent: (accountId: string): Action => ({
     url: `wires?${paramsToQuery({ account_uuid: accountId })}`,
     options: { method: 'GET' },
+  }),
+  /** Each call describes another wire. Whoever sends one again sends the same action. */
+  submit: (wire: WireFormValues): Action => ({
+    url: 'wires',
+    options: { method: 'POST', payload: buildNewWire(wire), idempotencyKey: createIdempotencyKey() },
   }),
   saveWireRecipient: (recipient: NewWireRecipient): Action => ({
     url: 'wire_recipients/',

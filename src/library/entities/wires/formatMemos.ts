@@ -1,12 +1,18 @@
 import type { WireRecord } from './wire';
 
-/** A full piece may end in the middle of a word. */
-const PIECE_LENGTH = 35;
+/** The longest line that a wire can carry. A full piece of a memo may end in the middle of a word. */
+export const LINE_LENGTH = 35;
 
 /** The pieces of a wire's memo as the one text that they were cut from. */
 export function formatMemos({ memo_1, memo_2, memo_3, memo_4 }: WireRecord): string {
   return [memo_1, memo_2, memo_3, memo_4]
-    .map((piece) => (piece && piece.length < PIECE_LENGTH ? `${piece} ` : piece))
+    .map((piece) => (piece && piece.length < LINE_LENGTH ? `${piece} ` : piece))
     .join('')
     .trim();
+}
+
+/** The four pieces in which a wire carries its memo. */
+export function splitMemo(memo: string) {
+  const takePiece = (index: number) => memo.slice(index * LINE_LENGTH, (index + 1) * LINE_LENGTH);
+  return { memo_1: takePiece(0), memo_2: takePiece(1), memo_3: takePiece(2), memo_4: takePiece(3) };
 }

@@ -27,7 +27,7 @@ export function useFetchWireRecipients() {
     isReplaceable: true,
   });
   const hasData = useSelector(({ wires }: StateWithWires) => Object.keys(wires.recipients.byId).length > 0);
-  return useObjectMemo({ send, loading, error: status === 'error', hasData });
+  return useObjectMemo({ send, loading, status, error: status === 'error', hasData });
 }
 
 export function useDeleteWireRecipient() {

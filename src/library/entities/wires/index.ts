@@ -1,3 +1,4 @@
+export { API } from './api';
 export { BUSINESS_DEFINITIONS, DEFAULT_DEFINITIONS } from './definitions';
 export { formatMemos } from './formatMemos';
 export {
@@ -7,7 +8,15 @@ export {
   useFetchWireRecipients,
   useOneWireRecipient,
 } from './hooks';
-export { selectOneWireRecipient, selectRecentWires, selectWire, selectWireRecipients, sortWires } from './selectors';
+export type { WireFormValues } from './newWire';
+export {
+  selectAreWireRecipientsKnown,
+  selectOneWireRecipient,
+  selectRecentWires,
+  selectWire,
+  selectWireRecipients,
+  sortWires,
+} from './selectors';
 export { reducer, wiresActions as actions } from './slice';
 export { WireRecipient } from './WireRecipient';
 export type { NewWireRecipient, WireRecipientRecord, WireRecord } from './wire';

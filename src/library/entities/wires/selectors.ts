@@ -28,6 +28,8 @@ export const selectWireRecipients = createDeepEqualSelector(
   (byId) => Object.values(byId),
 );
 
+export const selectAreWireRecipientsKnown = ({ wires }: StateWithWires) => wires.recipients.isKnown;
+
 export function selectOneWireRecipient({ wires }: StateWithWires, id?: string): WireRecipientRecord | undefined {
   return id ? wires.recipients.byId[id] : undefined;
 }

@@ -6,7 +6,11 @@ import { readWire, readWireRecipient, type WireRecipientRecord, type WireRecord 
 
 interface WiresState {
   byId: Record<string, WireRecord>;
-  recipients: { byId: Record<string, WireRecipientRecord> };
+  recipients: {
+    /** Until then nobody can say that there are none. */
+    isKnown: boolean;
+    byId: Record<string, WireRecipientRecord>;
+  };
 }
 
 interface WiresReply {
@@ -20,7 +24,7 @@ interface WireRecipientsReply {
 const readWires = createRecordReader<WiresReply>({ wires: [readWire] });
 const readWireRecipients = createRecordReader<WireRecipientsReply>({ results: [readWireRecipient] });
 
-const initialState: WiresState = { byId: {}, recipients: { byId: {} } };
+const initialState: WiresState = { byId: {}, recipients: { isKnown: false, byId: {} } };
 
 const storeWires = {
   prepare: (wires: WireRecord[]) => ({ payload: readWires({ wires }).wires }),
@@ -56,7 +60,13 @@ const slice = createSlice({
     },
     upsertOneWire: { ...storeWires, prepare: (wire: WireRecord) => ({ payload: [readWire(wire)] }) },
     upsertManyWires: storeWires,
-    receiveWireRecipients: storeRecipients,
+    receiveWireRecipients: {
+      ...storeRecipients,
+      reducer(state, action: PayloadAction<WireRecipientRecord[]>) {
+        state.recipients.isKnown = true;
+        storeRecipients.reducer(state, action);
+      },
+    },
     createWireRecipient: storeRecipient,
     upsertOneRecipient: storeRecipient,
     deleteWireRecipient({ recipients }, { payload: id }: PayloadAction<string>) {

@@ -7,11 +7,17 @@ import { Colors } from '@/ui/theme/Colors';
 
 const HIT_SLOP = { top: 12, bottom: 12 };
 
-/** Leads from a list in a drawer to the page that adds to it. */
-export function AddNewButton({ label, onPress }: { label: string; onPress(): void }) {
+interface AddNewButtonProps {
+  label: string;
+  onPress(): void;
+  testID?: string;
+}
+
+/** Leads from a list to the page that adds to it. */
+export function AddNewButton({ label, onPress, testID = 'add-new' }: AddNewButtonProps) {
   return (
     <TouchableOpacity
-      testID="add-new"
+      testID={testID}
       accessibilityRole="button"
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       hitSlop={HIT_SLOP}

@@ -1,0 +1,63 @@
+import { inspect } from '../inspection.ts';
+import { expect, journey } from '../journey.ts';
+
+journey('Carl saves somebody, and asks for a wire to them', async ({ member, bank }) => {
+  journey.slow();
+  const { page } = member;
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const types = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
+  await bank.setFeatures({ wires: true, ach_payments: true, wire_reason_required: true });
+  await bank.describeInstitution({ wire_reason_types: ['Goods', 'Services'] });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('carl');
+
+  await page.getByRole('tab', { name: 'More' }).click();
+  await button('Recipients').click();
+  await page.getByRole('tab', { name: 'Tab label: Wires' }).click();
+  await button(/^Kingdom Timber/).click();
+  await member.reaches('recipient');
+  await member.taps('Close drawer');
+  await button('Add a recipient').click();
+  await types('Recipient name', 'Otter Creek Boats');
+  await types('Street address', '8 Sugarhouse Lane');
+  await types('City', 'Vergennes');
+  await button(/^State/).click();
+  await page.getByTestId('state-VT').click();
+  await types('Zip code', '05491');
+  await types('Account number', '30770014');
+  await types('Routing number', '011600062');
+  await member.reaches('new recipient');
+  await member.taps('Save');
+  await member.sees('Recipient added.');
+  await expect(button(/^Otter Creek Boats/)).toBeVisible();
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('recipients');
+  await member.taps('Back');
+
+  await page.getByRole('tab', { name: 'Transfer' }).click();
+  await button(/^Wire/).click();
+  await types('Amount', '1234.56');
+  await button(/^From/).click();
+  await button(/^Business Operating/).click();
+  await button(/^To/).click();
+  await page.getByRole('menuitem', { name: 'Otter Creek Boats' }).click();
+  await expect(button(/^To\s*Otter Creek Boats/)).toBeVisible();
+  await button(/^Wire reason/).click();
+  await page.getByRole('menuitem', { name: 'Goods' }).click();
+  await types('Memo', 'Invoice 2217, two rowing boats with oars and covers');
+  await expect(button(/^Wire reason\s*Goods/)).toBeVisible();
+  await member.reaches('wire');
+  await member.taps('Review');
+  await member.sees('Review your wire');
+  await member.reaches('review');
+  await button('Submit for approval').dblclick();
+  await member.sees('Wire submitted for approval');
+  expect((await bank.requests('wires')).filter(({ method }) => method === 'POST')).toHaveLength(1);
+
+  await button(/^Business Operating/).click();
+  await button(/^Recent wires/).click();
+  await button(/^Wire to Otter Creek Boats/).click();
+  await member.sees('Invoice 2217, two rowing boats with oars and covers');
+  await member.reaches('sent');
+});

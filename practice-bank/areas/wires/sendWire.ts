@@ -1,0 +1,49 @@
+import { randomUUID } from 'node:crypto';
+import type { Cents, WireRecord } from '@/library';
+import type { Bank } from '../../bank.ts';
+import { writeTime } from '../../server/clock.ts';
+import { pay } from '../../server/pay.ts';
+import { refusePayment } from '../../server/refusals.ts';
+import { createApprovals } from '../approvals/records.ts';
+import { findInstitutionName } from '../institution/records.ts';
+import { createWires } from './records.ts';
+
+interface AskedWire extends Omit<WireRecord, 'id'> {
+  from_account: string;
+  amount: Cents;
+  beneficiary_name: string;
+  to_account_routing_number: string;
+}
+
+/** Books a wire, or has somebody else of the business approve it first. */
+export function sendWire(bank: Bank, memberId: string, asked: AskedWire): WireRecord {
+  const { from_account: from, amount, beneficiary_name } = asked;
+  const { name } = bank.accounts.getOwn(memberId, from).record;
+  const institutionName = findInstitutionName(asked.to_account_routing_number);
+  if (!institutionName) {
+    throw refusePayment('unknown_bank', 'No bank has this routing number.');
+  }
+  const { org_uuid, dual_approval_required } = bank.members.get(memberId)?.user ?? {};
+  const needsApproval = Boolean(org_uuid && dual_approval_required);
+  if (!needsApproval) {
+    pay(bank, memberId, { from, amount, description: `Wire to ${beneficiary_name}`, limit: 'wire' });
+  }
+  const wire = bank.records(createWires).add(from, {
+    ...asked,
+    id: randomUUID(),
+    from_account_display: name,
+    to_account_institution_name: institutionName,
+    state: needsApproval ? 'awaiting_approval' : 'processing',
+    display_state: needsApproval ? 'Pending dual approval' : 'Submitted',
+    created_at: writeTime(bank.clock.now()),
+  });
+  if (org_uuid && needsApproval) {
+    bank.records(createApprovals).add(org_uuid, {
+      id: randomUUID(),
+      kind: 'wire',
+      payment: wire.id,
+      requester: memberId,
+    });
+  }
+  return wire;
+}

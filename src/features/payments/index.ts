@@ -1,0 +1,2 @@
+export { useCreatePayeeDrawerScreens } from './bills/newPayee/useCreatePayeeDrawerScreens';
+export { NewFriendScreen } from './members/NewFriendScreen';

@@ -1,0 +1,36 @@
+import { useSelector } from 'react-redux';
+import { useCreatePayeeDrawerScreens } from '@/features/payments';
+import { useDeletePayeeRequest, useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
+import { Account, formatUtils, type PayeeRecord } from '@/library';
+import { selectPayees } from '@/store/slices/billPay';
+import { useDrawer } from '@/ui/drawers';
+import { RecipientList } from './RecipientList';
+import { RecipientRow } from './RecipientRow';
+
+/** Whom the member pays through the bill-pay service. */
+export function ManagePayees() {
+  const { open } = useDrawer(useCreatePayeeDrawerScreens());
+  return (
+    <RecipientList
+      label="payees"
+      recipients={useSelector(selectPayees)}
+      request={useListPayeesRequest()}
+      renderRecipient={(payee) => <PayeeRow payee={payee} />}
+      adding={{ label: 'Add a payee', testID: 'button-add-payee', open }}
+    />
+  );
+}
+
+function PayeeRow({ payee }: { payee: PayeeRecord }) {
+  const { send: deletePayee } = useDeletePayeeRequest();
+  const { id, name, masked_account_number, account_number, description } = payee;
+  return (
+    <RecipientRow
+      kind="payee"
+      label={formatUtils.titlecase(name)}
+      destination={masked_account_number ?? (account_number ? `**${Account.maskNumber(account_number)}` : undefined)}
+      description={description}
+      onDelete={() => deletePayee(id)}
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { ManageRecipients } from './ManageRecipients';
+
+const bank = setupPracticeBank();
+
+const openRecipients = (member: string, features: Record<string, unknown>) =>
+  openScreen('ManageRecipients', ManageRecipients, undefined, { member, institution: { features } });
+
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+const EVERYTHING = { p2p: 'm2m', bill_pay: true, wires: true, ach_payments: true };
+
+test.each([
+  ['a business', 'carl', EVERYTHING, ['Members', 'Payees', 'Wires', 'ACH']],
+  ['whoever may only look', 'vera', EVERYTHING, ['Members', 'Payees', 'Wires']],
+  [
+    'a business with one list',
+    'carl',
+    { ...EVERYTHING, mobile_unified_recipients: true },
+    ['Members', 'Payees', 'Recipients'],
+  ],
+  ['other members', 'ada', { ...EVERYTHING, mobile_manage_wire_recipients: false }, ['Members', 'Payees']],
+])('%s can manage the recipients of what they can pay with', async (_name, member, features, tabs) => {
+  await openRecipients(member, features);
+  const shown = screen.getAllByTestId(/^tab-label-/).map(({ props }) => props.testID.replace('tab-label-', ''));
+  expect(shown).toEqual(tabs);
+});
+
+test('who can pay nobody has nothing to manage', async () => {
+  await openRecipients('ada', {});
+  expect(screen.getByText('There are no saved recipients to manage.')).toBeOnTheScreen();
+});
+
+test.each([
+  ['member', 'ada', { p2p: 'm2m' }, 'Marsh', 'm2m/friend-bea'],
+  ['payee', 'ada', { bill_pay: true }, 'Maple River Electric', 'payees/payee-electric'],
+  ['wire recipient', 'carl', { wires: true }, 'Kingdom Timber', 'wire_recipients/wire-recipient-timber/'],
+])('a %s is deleted after a yes', async (kind, member, features, name, path) => {
+  await openRecipients(member, features);
+  await press(`Delete ${name}`);
+  expect(await screen.findByText(`Are you sure you want to delete ${name} from your ${kind}s?`)).toBeOnTheScreen();
+  await press('Yes, delete');
+  expect(await screen.findByText(`You have no saved ${kind}s.`)).toBeOnTheScreen();
+  expect(await bank.requests(path)).toMatchObject([{ method: 'DELETE' }]);
+});

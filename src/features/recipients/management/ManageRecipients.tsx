@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { useIsTransferFeatureEnabled } from '@/features/transfers';
+import { useL10n } from '@/l10n';
+import { PERMISSION, useBusinessPermissions, useFeature } from '@/library';
+import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { ManageAchRecipients } from './ManageAchRecipients';
+import { ManageMembers } from './ManageMembers';
+import { ManagePayees } from './ManagePayees';
+import { ManageWireRecipients } from './ManageWireRecipients';
+import { UnifiedRecipientsTab } from './UnifiedRecipientsTab';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    ManageRecipients: undefined;
+  }
+}
+
+/** Everybody whom the member has saved to pay, by the way in which they are paid. */
+export function ManageRecipients() {
+  const tabs = useRecipientTabs();
+  return (
+    <View style={styles.screen}>
+      <TextComponent h3 black accessibilityRole="header" testID="manage-recipients-title" style={styles.text}>
+        Manage recipients
+      </TextComponent>
+      {tabs.length > 0 ? (
+        <TabBar>
+          {tabs.map(({ name, title, component }) => (
+            <TabBarScreen key={name} name={name} component={component} options={{ title }} />
+          ))}
+        </TabBar>
+      ) : (
+        <TextComponent p1 dark style={styles.text}>
+          There are no saved recipients to manage.
+        </TextComponent>
+      )}
+    </View>
+  );
+}
+
+const ASKED = [PERMISSION.BUSINESS.WRITE.RECIPIENT];
+
+/** A kind of recipient has a tab where the member can pay such people at all. */
+function useRecipientTabs() {
+  const { t } = useL10n();
+  const { isMobileEnabled } = useFeature();
+  const { isEnabled } = useIsTransferFeatureEnabled();
+  const [mayManage = false] = useBusinessPermissions(ASKED);
+  const hasWires = isEnabled('wires') && isMobileEnabled('mobile_manage_wire_recipients');
+  const hasAch = isEnabled('ach-payments') && mayManage;
+  const isUnified = isMobileEnabled('mobile_unified_recipients');
+  const tabs = [
+    {
+      name: 'Members',
+      title: t('manage-recipients-title-m2m', 'Members'),
+      component: ManageMembers,
+      isShown: isEnabled('m2m'),
+    },
+    { name: 'Payees', component: ManagePayees, isShown: isEnabled('billpay') },
+    { name: 'Wires', component: ManageWireRecipients, isShown: !isUnified && hasWires },
+    { name: 'ACH', component: ManageAchRecipients, isShown: !isUnified && hasAch },
+    { name: 'Recipients', component: UnifiedRecipientsTab, isShown: isUnified && (hasWires || hasAch) },
+  ];
+  return tabs.filter(({ isShown }) => isShown);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  text: { paddingHorizontal: 20, paddingVertical: 8 },
+});

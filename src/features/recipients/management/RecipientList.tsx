@@ -1,0 +1,68 @@
+import { type ReactElement, useEffect } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useOutcome } from '@/hooks/useOutcome';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { AddNewButton } from '@/ui/drawers';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface RecipientListProps<Recipient> {
+  recipients: readonly Recipient[];
+  request: Parameters<typeof useOutcome>[0][number] & { send(): void };
+  renderRecipient(recipient: Recipient): ReactElement;
+  /** What they are called: "payees". */
+  label: string;
+  /** Leads to the page that adds one, where the member may. */
+  adding?: { label: string; testID: string; open(): void };
+}
+
+/** The recipients of one kind. They are asked for when the list appears, and follow the store from then on. */
+export function RecipientList<Recipient extends { id: string }>({
+  recipients,
+  request,
+  renderRecipient,
+  label,
+  adding,
+}: RecipientListProps<Recipient>) {
+  const { send } = request;
+  const outcome = useOutcome([request]);
+  const bottomPadding = useDefaultBottomPadding();
+  useEffect(() => send(), [send]);
+  return (
+    <FlatList
+      data={recipients}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => renderRecipient(item)}
+      ItemSeparatorComponent={Separator}
+      ListEmptyComponent={
+        <NoRows outcome={outcome} errorMessage={`Your ${label} could not be loaded. Tap to try again.`} reload={send}>
+          <TextComponent p1 dark>
+            You have no saved {label}.
+          </TextComponent>
+        </NoRows>
+      }
+      ListFooterComponent={
+        adding && (
+          <View>
+            <Separator />
+            <AddNewButton label={adding.label} testID={adding.testID} onPress={adding.open} />
+          </View>
+        )
+      }
+      style={styles.list}
+      contentContainerStyle={[styles.content, bottomPadding]}
+    />
+  );
+}
+
+function Separator() {
+  return <ItemSeparator style={styles.separator} />;
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 20, paddingHorizontal: 20 },
+  separator: { marginVertical: 16 },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { useDetailsDrawer, useSimpleConfirmationDrawer } from '@/ui/drawers';
+import { Icon } from '@/ui/icon/Icon';
+import { Colors } from '@/ui/theme/Colors';
+import { RecipientTexts, type RecipientTextsProps } from './RecipientTexts';
+
+interface RecipientRowProps extends RecipientTextsProps {
+  /** What such a recipient is called: "payee". */
+  kind: string;
+  /** What is known of the recipient, to be read in a drawer. */
+  details?: { title: string; rows: readonly { title: string; detail?: string }[] };
+  onDelete(): void;
+}
+
+/** A recipient whom the member can look at and delete. */
+export function RecipientRow({ kind, details, onDelete, ...texts }: RecipientRowProps) {
+  const { label } = texts;
+  const detailsDrawer = useDetailsDrawer({
+    title: details?.title ?? '',
+    details: (details?.rows ?? []).map((row) => ({ ...row, padding: 'loose', highlightDetail: true })),
+  });
+  const confirmation = useSimpleConfirmationDrawer({
+    title: `Delete ${kind}?`,
+    description: `Are you sure you want to delete ${label} from your ${kind}s?`,
+    confirmLabel: 'Yes, delete',
+    confirmAction: onDelete,
+    cancelLabel: 'Cancel',
+  });
+  return (
+    <View style={styles.row}>
+      <RecipientTexts {...texts} onPress={details && detailsDrawer.open} />
+      <Icon
+        icon="trash-2"
+        size={20}
+        color={Colors.MEDIUM_GREY}
+        accessibilityLabel={`Delete ${label}`}
+        onPress={confirmation.open}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 16 } });

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+export interface RecipientTextsProps {
+  label: string;
+  /** How the recipient is paid, or into which account. */
+  destination?: string;
+  description?: string | null;
+}
+
+/** Says who a recipient is. Where there is more to know, it leads there. */
+export function RecipientTexts({
+  label,
+  destination,
+  description,
+  onPress,
+}: RecipientTextsProps & { onPress?: () => void }) {
+  const texts = (
+    <>
+      <TextComponent p1 semiBold black>
+        {label}
+      </TextComponent>
+      {destination ? <TextComponent p2>{destination}</TextComponent> : null}
+      {description ? (
+        <TextComponent p2 mediumGrey>
+          {description}
+        </TextComponent>
+      ) : null}
+    </>
+  );
+  return onPress ? (
+    <VTouchableOpacity
+      accessibilityHint={`View more information about ${label}`}
+      hitSlop={HIT_SLOP}
+      onPress={onPress}
+      style={styles.texts}
+    >
+      {texts}
+    </VTouchableOpacity>
+  ) : (
+    <View style={styles.texts}>{texts}</View>
+  );
+}
+
+const HIT_SLOP = { top: 12, bottom: 12 };
+
+const styles = StyleSheet.create({ texts: { flex: 1, gap: 2 } });

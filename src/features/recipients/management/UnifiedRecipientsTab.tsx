@@ -1,0 +1,48 @@
+import { useEffect } from 'react';
+import { useIsTransferFeatureEnabled } from '@/features/transfers';
+import { ADD_WIRE_RECIPIENT } from '@/features/wires';
+import { useL10n } from '@/l10n';
+import { entities, isAchRecipient } from '@/library';
+import { useDrawer } from '@/ui/drawers';
+import { useACHDestinationDrawer } from '../details/useACHDestinationDrawer';
+import { useNewACHRecipientDrawer } from '../newRecipient/useNewACHRecipientDrawer';
+import { RecipientList } from './RecipientList';
+import { RecipientTexts } from './RecipientTexts';
+import { useAchRecipientsRequest } from './useAchRecipientsRequest';
+
+const { ACHPaymentRecipientForm, useRecipients } = entities.recipients;
+
+/** Whom the business pays, by ACH, by wire or both. */
+export function UnifiedRecipientsTab() {
+  const { t } = useL10n();
+  const hasAchPayments = useIsTransferFeatureEnabled().isEnabled('ach-payments');
+  const achDrawer = useNewACHRecipientDrawer();
+  const wireDrawer = useDrawer([ADD_WIRE_RECIPIENT]);
+  const { open } = hasAchPayments ? achDrawer : wireDrawer;
+  useForgetChosenRecipient();
+  return (
+    <RecipientList
+      label="recipients"
+      recipients={useRecipients()}
+      request={useAchRecipientsRequest()}
+      renderRecipient={(recipient) => <UnifiedRecipientRow recipient={recipient} />}
+      adding={{
+        label: t('ach-recipient-selection-form-add-new-button', 'Add a recipient'),
+        testID: 'button-add-recipient',
+        open,
+      }}
+    />
+  );
+}
+
+/** Whoever is added here isn't meant for the next payment yet. */
+function useForgetChosenRecipient(): void {
+  const { resetForm } = ACHPaymentRecipientForm.useForm();
+  useEffect(() => () => resetForm(), [resetForm]);
+}
+
+function UnifiedRecipientRow({ recipient }: { recipient: entities.recipients.RecipientRecord }) {
+  const { open } = useACHDestinationDrawer({ recipient, isEditing: true });
+  const ways = [isAchRecipient(recipient) && 'ACH', recipient.fedwire_destination && 'Wire'];
+  return <RecipientTexts label={recipient.name ?? ''} destination={ways.filter(Boolean).join(' · ')} onPress={open} />;
+}

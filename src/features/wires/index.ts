@@ -1,0 +1,1 @@
+export { ADD_WIRE_RECIPIENT } from './recipients/AddWireRecipientForm';

@@ -1,0 +1,50 @@
+import { useToasts } from '@/hooks/useToasts';
+import { entities, parseErrorResponse } from '@/library';
+import type { DrawerScreenDescriptor, DrawerScreenProps } from '@/ui/drawers';
+import { type FilledWireRecipient, WireRecipientForm } from './WireRecipientForm';
+
+/** Saves somebody whom the member sends wires to. Whom the bank refuses can be corrected: the drawer stays. */
+function AddWireRecipientForm({ emit, close }: DrawerScreenProps) {
+  const { throwToast, clearAllToasts } = useToasts();
+  const { send, loading } = entities.wires.useAddWireRecipientRequest();
+  const add = (recipient: FilledWireRecipient) => {
+    // What was wrong with the last attempt.
+    clearAllToasts();
+    send(toNewRecipient(recipient), {
+      messaging: { toast: { success: 'Recipient added.' } },
+      // The store keeps every id as a text, also one that came as a number.
+      onData: ({ id }) => emit('choose', { choice: String(id) }),
+      onSuccess: () => close(),
+      onError: async (error) => {
+        const { errors } = await parseErrorResponse(error);
+        throwToast({ kind: 'error', message: errors[0]?.description || 'Could not add recipient' });
+      },
+    });
+  };
+  return <WireRecipientForm buttonLabel="Save" limitsAndDisclosures={false} submitting={loading} onSubmit={add} />;
+}
+
+function toNewRecipient(recipient: FilledWireRecipient): entities.wires.NewWireRecipient {
+  return {
+    name: recipient.name,
+    address: {
+      street_address: recipient.streetAddress,
+      street_address_2: recipient.streetAddress2,
+      city: recipient.city,
+      region_code: recipient.state,
+      postal_code: recipient.zipCode,
+      country_code: recipient.country,
+    },
+    routing_number: recipient.routingNumber,
+    account_number: recipient.accountNumber,
+  };
+}
+
+/** The page on which a recipient is added, for a drawer that may listen for "choose". */
+export const ADD_WIRE_RECIPIENT: DrawerScreenDescriptor = {
+  routeName: 'AddWireRecipient',
+  component: AddWireRecipientForm,
+  title: 'New recipient',
+  fullScreen: true,
+  disableDefaultBottomPadding: true,
+};

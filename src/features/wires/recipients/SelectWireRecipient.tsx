@@ -1,0 +1,53 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { entities } from '@/library';
+import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
+import { type WithSelectorComponent, withSelectorType } from '@/ui/selectors/fields/withSelectorType';
+import { ADD_WIRE_RECIPIENT } from './AddWireRecipientForm';
+import { SelectWireRecipientForm } from './SelectWireRecipientForm';
+
+interface SelectWireRecipientProps {
+  /** The id of the chosen recipient, or an empty text. */
+  selected: string;
+  onSelect(recipientId: string): void;
+  label?: string;
+  disabled?: boolean;
+  error?: string;
+}
+
+/** Lets the member choose a recipient or add one, who is chosen at once. Who is known to have none begins with adding. */
+function useSelectWireRecipientDrawer({ selected, onSelect }: SelectWireRecipientProps): DrawerController {
+  const hasRecipients = useSelector(entities.wires.selectWireRecipients).length > 0;
+  const areRecipientsKnown = useSelector(entities.wires.selectAreWireRecipientsKnown);
+  const list: DrawerScreenDescriptor<{ selected: string }> = {
+    routeName: 'SelectWireRecipient',
+    component: SelectWireRecipientForm,
+    title: 'Select a wire recipient',
+    initialParams: { selected },
+  };
+  const drawer = useDrawer(hasRecipients || !areRecipientsKnown ? [list, ADD_WIRE_RECIPIENT] : [ADD_WIRE_RECIPIENT]);
+  useEffect(() => {
+    drawer.on('choose', ({ choice }: { choice: string }) => onSelect(choice));
+  }, [drawer, onSelect]);
+  return drawer;
+}
+
+/** The field for somebody whom the member sends wires to. */
+export const SelectWireRecipient = withSelectorType(function SelectWireRecipient({
+  SelectorComponent,
+  ...props
+}: SelectWireRecipientProps & WithSelectorComponent) {
+  const { selected, label = 'To', disabled, error } = props;
+  const { open } = useSelectWireRecipientDrawer(props);
+  return (
+    <SelectorComponent
+      label={label}
+      placeholder="Account"
+      selected={entities.wires.useOneWireRecipient(selected)?.name}
+      onPress={open}
+      disabled={disabled}
+      error={error}
+      testID="wire-to-account"
+    />
+  );
+});

@@ -1,0 +1,40 @@
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { entities } from '@/library';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
+import { NoRows } from '@/ui/lists/NoRows';
+import { ADD_WIRE_RECIPIENT } from './AddWireRecipientForm';
+
+const { selectAreWireRecipientsKnown, selectWireRecipients, useFetchWireRecipients } = entities.wires;
+
+/** Lists whom the member sends wires to. */
+export function SelectWireRecipientForm({ route, navigation, emit, close }: DrawerScreenProps<{ selected: string }>) {
+  const recipients = useSelector(selectWireRecipients);
+  const { outcome, reload } = useFetchUnlessKnown(useSelector(selectAreWireRecipientsKnown), useFetchWireRecipients());
+  const add = () => {
+    navigation.navigate(ADD_WIRE_RECIPIENT.routeName);
+    logFirebaseEvent('tap_add_wire_recipient');
+  };
+  return (
+    <SelectionList
+      testID="wire-recipients"
+      optionTestID="wire-recipient"
+      options={recipients.map(({ id, name = '' }) => ({ id, value: name }))}
+      choice={route.params.selected || undefined}
+      emit={emit}
+      close={close}
+    >
+      {recipients.length === 0 && (
+        <NoRows
+          outcome={outcome}
+          errorMessage="Your recipients could not be loaded. Tap to try again."
+          reload={reload}
+        />
+      )}
+      <ItemSeparator />
+      <AddNewButton label="Add a recipient" onPress={add} />
+    </SelectionList>
+  );
+}

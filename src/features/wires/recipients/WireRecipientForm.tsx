@@ -1,0 +1,123 @@
+import { object } from 'yup';
+import { LimitsAndDisclosuresLink } from '@/features/transfers';
+import { useFeature } from '@/library';
+import { AddressFormPart } from '@/ui/addresses/AddressFormPart';
+import { AddressSchema, describeAddress } from '@/ui/addresses/addressValues';
+import { Button } from '@/ui/buttons/Button';
+import { Form, validation } from '@/ui/forms';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { getMask } from '@/ui/inputs/masks';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Subheading } from '@/ui/screens/Subheading';
+
+const NOBODY = {
+  name: '',
+  streetAddress: '',
+  streetAddress2: '',
+  city: '',
+  state: '',
+  zipCode: '',
+  country: 'US',
+  accountNumber: '',
+  routingNumber: '',
+};
+
+type WireRecipientValues = typeof NOBODY;
+
+/** The values with the texts that a review shows for them. */
+export type FilledWireRecipient = WireRecipientValues &
+  Record<'displayAddress' | 'displayAccountNumber' | 'displayRoutingNumber', string>;
+
+/** Names and addresses travel on the lines of the wire, which hold no more. */
+const MAX_LENGTH = 35;
+const TOO_LONG = 'Limit is 35 characters';
+
+const createSchema = (streetAddress: typeof validation.contact.streetAddress) =>
+  AddressSchema.concat(
+    object({
+      name: validation.contact.name.max(MAX_LENGTH, TOO_LONG),
+      streetAddress: streetAddress.max(MAX_LENGTH, TOO_LONG),
+      accountNumber: validation.numbers.accountNumber,
+      routingNumber: validation.numbers.routingNumber,
+    }),
+  );
+
+const SCHEMA = createSchema(validation.contact.streetAddress);
+const SCHEMA_WITHOUT_PO_BOXES = createSchema(validation.contact.streetAddressDisallowPoBox);
+
+interface WireRecipientFormProps {
+  onSubmit(recipient: FilledWireRecipient): unknown;
+  title?: string;
+  buttonLabel?: string;
+  limitsAndDisclosures?: boolean;
+  submitting?: boolean;
+}
+
+/** Asks who gets a wire, and where. */
+export function WireRecipientForm({
+  onSubmit,
+  title,
+  buttonLabel = 'Review',
+  limitsAndDisclosures = true,
+  submitting = false,
+}: WireRecipientFormProps) {
+  const mustHaveStreet = useFeature().featureEnabled('disallow_wire_address_pobox');
+  const submit = (values: WireRecipientValues) =>
+    onSubmit({
+      ...values,
+      displayAddress: describeAddress(values),
+      displayAccountNumber: getMask('accountNumber').formatted(values.accountNumber),
+      displayRoutingNumber: getMask('routing').formatted(values.routingNumber),
+    });
+  return (
+    <Form initialValues={NOBODY} validationSchema={mustHaveStreet ? SCHEMA_WITHOUT_PO_BOXES : SCHEMA} onSubmit={submit}>
+      {({ Field, handleSubmit }) => (
+        <FormScreen
+          title={title}
+          footer={
+            <Button
+              label={buttonLabel}
+              loading={submitting}
+              centeredSpinner
+              testID="wire-review-button"
+              onPress={handleSubmit}
+            />
+          }
+        >
+          <Subheading text="Residential details" />
+          <Field name="name">
+            {(field) => (
+              <KATextInput label="Recipient name" autoFocus maxLength={MAX_LENGTH} {...field} testID="name" />
+            )}
+          </Field>
+          <AddressFormPart hideCountryCode maxLength={MAX_LENGTH} />
+          <Subheading text="Wire bank details" />
+          <Field name="accountNumber">
+            {(field) => (
+              <InputMasked
+                type="accountNumber"
+                renderTextInput={KATextInput}
+                inputLabel="Account number"
+                {...field}
+                testID="account-number"
+              />
+            )}
+          </Field>
+          <Field name="routingNumber">
+            {(field) => (
+              <InputMasked
+                type="routing"
+                renderTextInput={KATextInput}
+                inputLabel="Routing number"
+                {...field}
+                testID="routing-number"
+              />
+            )}
+          </Field>
+          {limitsAndDisclosures && <LimitsAndDisclosuresLink limitGroup="wire" />}
+        </FormScreen>
+      )}
+    </Form>
+  );
+}

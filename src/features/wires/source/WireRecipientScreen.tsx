@@ -1,0 +1,19 @@
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useSudoContext } from '@/hooks/session/SudoContext';
+import { type FilledWireRecipient, WireRecipientForm } from '../recipients/WireRecipientForm';
+import { useReviewWire } from './useReviewWire';
+import type { FilledWireSource } from './WireSourceForm';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    WireRecipient: FilledWireSource;
+  }
+}
+
+/** Asks to whom a wire goes that the screen before has begun. */
+export function WireRecipientScreen({ route }: ScreenProps<'WireRecipient'>) {
+  const { handleCallback, prompting } = useSudoContext();
+  const reviewWire = useReviewWire();
+  const review = (recipient: FilledWireRecipient) => reviewWire({ ...route.params, ...recipient });
+  return <WireRecipientForm title="Enter recipient details" submitting={prompting} onSubmit={handleCallback(review)} />;
+}

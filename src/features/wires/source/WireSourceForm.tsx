@@ -1,0 +1,117 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { object } from 'yup';
+import { LimitsAndDisclosuresLink } from '@/features/transfers';
+import { useDisplayValues } from '@/hooks/displayValues';
+import { useL10n } from '@/l10n';
+import { entities, useFeature, useInstitution, zeroCents } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { Form, validation } from '@/ui/forms';
+import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
+import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
+import { Memo, SelectInternalSourceAccount, WireReasonSelector } from '@/ui/selectors';
+import { SelectWireRecipient } from '../recipients/SelectWireRecipient';
+
+const NOTHING = { amount: zeroCents, accountId: '', wireRecipientId: '', memo: '', wireReason: '' };
+
+/** The values with the name that the form showed for the account. */
+export type FilledWireSource = typeof NOTHING & { displayAccount: string };
+
+const MAX_MEMO_LENGTH = 140;
+
+function useWireSourceSchema(hasRecipient: boolean, needsReason: boolean) {
+  const hasMemo = !useFeature().featureEnabled('transfers_disable_all_memos');
+  return object({
+    amount: validation.money.positiveAmount,
+    accountId: validation.required,
+    wireRecipientId: hasRecipient ? validation.required : validation.notRequired,
+    memo: hasMemo
+      ? validation.required.max(MAX_MEMO_LENGTH, `Limit is ${MAX_MEMO_LENGTH} characters`)
+      : validation.notRequired,
+    wireReason: needsReason ? validation.required : validation.notRequired,
+  });
+}
+
+interface WireSourceFormProps {
+  /** Whether the wire goes to somebody whom the member has saved. Otherwise the next screen asks for whom it is. */
+  isSaveWireRecipientsEnabled: boolean;
+  onSubmit(wire: FilledWireSource): unknown;
+  isSubmitting?: boolean;
+}
+
+/** Asks how much is sent by wire, from where, and why. */
+export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmitting = false }: WireSourceFormProps) {
+  const { t } = useL10n();
+  const { send: fetchRecipients, loading: isFetchingRecipients } = entities.wires.useFetchWireRecipients();
+  const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayAccount: '' });
+  const needsReason = useFeature().featureEnabled('wire_reason_required');
+  const { wire_reason_types: reasons = [] } = useInstitution() ?? {};
+  const schema = useWireSourceSchema(isSaveWireRecipientsEnabled, needsReason);
+  useEffect(() => fetchRecipients(), [fetchRecipients]);
+  return (
+    <Form
+      initialValues={NOTHING}
+      validationSchema={schema}
+      onSubmit={(values) => onSubmit({ ...values, ...getDisplayValues() })}
+    >
+      {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
+        <>
+          <Field name="amount">
+            {(field) => <TransferAmountInput {...field} setFieldValue={setFieldValue} containerStyle={styles.amount} />}
+          </Field>
+          <Field name="accountId">
+            {(field) => <SelectInternalSourceAccount onDisplay={handleDisplayChange('displayAccount')} {...field} />}
+          </Field>
+          {SEPARATOR}
+          {isSaveWireRecipientsEnabled && (
+            <>
+              <Field name="wireRecipientId">
+                {(field) => <SelectWireRecipient {...field} disabled={isFetchingRecipients} />}
+              </Field>
+              {SEPARATOR}
+            </>
+          )}
+          {needsReason && (
+            <>
+              <Field name="wireReason">
+                {(field) => (
+                  <WireReasonSelector label="Wire reason" placeholder="Wire reason" wireReasons={reasons} {...field} />
+                )}
+              </Field>
+              {SEPARATOR}
+            </>
+          )}
+          <Field name="memo">
+            {(field) => (
+              <Memo
+                title={t('form-required-memo-label', 'Memo')}
+                placeholder={t('form-required-memo-placeholder', 'Write a memo')}
+                maxLength={MAX_MEMO_LENGTH}
+                {...field}
+              />
+            )}
+          </Field>
+          {INVISIBLE_SEPARATOR}
+          <LimitsAndDisclosuresLink limitGroup="wire" />
+          <SubmitErrorToast
+            config={{ kind: 'error', message: 'Please check that you’ve entered all the information to proceed.' }}
+          />
+          <View style={styles.bottom}>
+            <Button
+              label={isSaveWireRecipientsEnabled ? 'Review' : 'Continue'}
+              testID={isSaveWireRecipientsEnabled ? 'wire-review-button' : 'wire-continue-button'}
+              loading={isSubmitting}
+              centeredSpinner
+              onPress={handleSubmit}
+            />
+          </View>
+        </>
+      )}
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: { marginBottom: 28 },
+  bottom: { marginTop: 'auto', paddingTop: 32 },
+});

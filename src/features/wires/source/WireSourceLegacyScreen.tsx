@@ -1,0 +1,13 @@
+import { Screen } from '@/features/transfers';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { WireSourceForm } from './WireSourceForm';
+
+/** Begins a wire whose recipient the member types in on the next screen. */
+export function WireSourceLegacyScreen() {
+  const { navigate } = useNavigate();
+  return (
+    <Screen title="How much would you like to send?">
+      <WireSourceForm isSaveWireRecipientsEnabled={false} onSubmit={(wire) => navigate('WireRecipient', wire)} />
+    </Screen>
+  );
+}

@@ -1,0 +1,172 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import type { RouteParameters } from '@/hooks/navigation/routes';
+import { SudoContext } from '@/hooks/session/SudoContext';
+import { cents } from '@/library';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { WireRecipientScreen } from './source/WireRecipientScreen';
+import { WireSourceEnhancedScreen } from './source/WireSourceEnhancedScreen';
+
+const bank = setupPracticeBank();
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+
+interface Surroundings {
+  member?: string;
+  features?: Record<string, boolean>;
+  /** Whether the member says who they are when asked. */
+  isConfirmed?: boolean;
+}
+
+async function opensAWire({ member = 'carl', features = {}, isConfirmed = true }: Surroundings = {}) {
+  const ask = jest.fn();
+  const handleCallback =
+    <Given extends unknown[]>(action: (...given: Given) => void) =>
+    (...given: Given) => {
+      ask();
+      if (isConfirmed) {
+        action(...given);
+      }
+    };
+  const { opened } = await openScreen('EnhancedWireSource', WireSourceEnhancedScreen, undefined, {
+    member,
+    institution: { features, wire_display_fee: '$25.00' },
+    given: [fetchAccounts()],
+    wrapper: ({ children }) => (
+      <SudoContext value={{ prompting: false, handleCallback, establishSudo: async () => {} }}>{children}</SudoContext>
+    ),
+  });
+  await waitFor(() => expect(button('To')).toBeEnabled());
+  return { ask, getReview: () => opened.at(-1) as { params: RouteParameters['TransferReview'] } | undefined };
+}
+
+async function types(label: string, text: string) {
+  await userEvent.clear(screen.getByLabelText(label));
+  await userEvent.paste(screen.getByLabelText(label), text);
+}
+
+async function chooses(field: string, role: 'button' | 'menuitem', name: RegExp) {
+  await press(field);
+  await userEvent.press(await screen.findByRole(role, { name }));
+  await waitFor(() => expect(screen.queryByRole(role, { name })).toBeNull());
+}
+
+async function fillsIn() {
+  await types('Amount', '$1234.56');
+  await chooses('From', 'button', /^Business Operating/);
+  await chooses('To', 'menuitem', /^Kingdom Timber/);
+}
+
+test('a wire to a saved recipient is reviewed with all that the bank needs to know', async () => {
+  const { getReview } = await opensAWire();
+  await fillsIn();
+  await press('Review');
+  expect(await screen.findByText(/^Please check that you’ve entered/)).toBeOnTheScreen();
+  expect(getReview()).toBeUndefined();
+  await types('Memo', 'Invoice 2217');
+  await press('Review');
+  await waitFor(() => expect(getReview()).toBeDefined());
+  expect(getReview()?.params.review.sections[0]?.rows).toContainEqual(['Wire fee', '$25.00']);
+  expect(getReview()?.params.runProps.action.options).toMatchObject({
+    idempotencyKey: expect.any(String),
+    payload: {
+      from_account: 'birch-operating',
+      amount: 123456,
+      beneficiary_name: 'Kingdom Timber',
+      beneficiary_address_1: '40 Mill Street',
+      beneficiary_address_3: 'St. Johnsbury, VT 05819 US',
+      to_account_number: '30770014',
+      memo_1: 'Invoice 2217',
+    },
+  });
+});
+
+test('where nobody may write a memo, none is asked for', async () => {
+  const { getReview } = await opensAWire({ features: { transfers_disable_all_memos: true } });
+  await fillsIn();
+  await press('Review');
+  await waitFor(() => expect(getReview()).toBeDefined());
+});
+
+test('whoever does not say who they are sees no review', async () => {
+  const { ask, getReview } = await opensAWire({ isConfirmed: false });
+  await fillsIn();
+  await types('Memo', 'Invoice 2217');
+  await press('Review');
+  await waitFor(() => expect(ask).toHaveBeenCalled());
+  expect(getReview()).toBeUndefined();
+  expect(screen.getByLabelText('Memo')).toHaveDisplayValue('Invoice 2217');
+});
+
+test('nobody is said to have no recipients while the bank can not tell', async () => {
+  await bank.disturb({ path: 'wire_recipients/', times: 2, answer: { status: 500 } });
+  await opensAWire();
+  await press('To');
+  await userEvent.press(await screen.findByText(/could not be loaded/));
+  expect(await screen.findByRole('menuitem', { name: 'Kingdom Timber' })).toBeOnTheScreen();
+});
+
+async function fillsInARecipient(changes: Record<string, string> = {}) {
+  const texts = {
+    'Recipient name': 'Otter Creek Boats',
+    'Street address': '8 Sugarhouse Lane',
+    City: 'Vergennes',
+    'Zip code': '05491',
+    'Account number': '30770014',
+    'Routing number': '011600062',
+    ...changes,
+  };
+  await screen.findByLabelText('Recipient name');
+  for (const [label, text] of Object.entries(texts)) {
+    await types(label, text);
+  }
+  await press('State');
+  await userEvent.press(await screen.findByTestId('state-VT'));
+}
+
+test.each([
+  ['with the reason that the bank gives', undefined, 'No bank has this routing number.'],
+  ['also when it gives none', { errors: [{ code: 'refused' }], warnings: [] }, 'Could not add recipient'],
+])('a refused recipient can be corrected, and is then chosen, %s', async (_name, body, message) => {
+  await opensAWire({ member: 'ada', features: { disallow_wire_address_pobox: true } });
+  await press('To');
+  await fillsInARecipient({ 'Street address': 'PO Box 118', 'Routing number': '021000021' });
+  await press('Save');
+  expect(await screen.findByText('Enter a street address, not a PO box')).toBeOnTheScreen();
+  await types('Street address', '8 Sugarhouse Lane');
+  if (body) {
+    await bank.disturb({ path: 'wire_recipients/', method: 'POST', answer: { status: 400, body } });
+  }
+  await press('Save');
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Recipient name')).toHaveDisplayValue('Otter Creek Boats');
+  await types('Routing number', '011600062');
+  await press('Save');
+  expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
+  await waitFor(() => expect(button('To')).toHaveAccessibilityValue({ text: 'Otter Creek Boats' }));
+});
+
+test('where recipients are not saved, the second screen asks for them and reviews both', async () => {
+  const begun = {
+    amount: cents(1200),
+    accountId: 'ada-checking',
+    wireRecipientId: '',
+    memo: 'Concert',
+    wireReason: '',
+    displayAccount: 'Everyday Checking - 3817',
+  };
+  const { opened } = await openScreen('WireRecipient', WireRecipientScreen, begun, { member: 'ada' });
+  await fillsInARecipient();
+  await press('Review');
+  await waitFor(() => expect(opened).toHaveLength(1));
+  const { review, runProps } = (opened[0] as { params: RouteParameters['TransferReview'] }).params;
+  expect(review.sections[1]?.rows).toContainEqual(['Address', '8 Sugarhouse Lane Vergennes, VT 05491, US']);
+  expect(runProps.action.options?.payload).toMatchObject({
+    from_account: 'ada-checking',
+    amount: 1200,
+    beneficiary_name: 'Otter Creek Boats',
+    memo_1: 'Concert',
+  });
+});

@@ -1,0 +1,43 @@
+import { cents } from '../../utils/money';
+import { API } from './api';
+import { formatMemos } from './formatMemos';
+import type { WireFormValues } from './newWire';
+
+const WIRE: WireFormValues = {
+  accountId: 'checking',
+  amount: cents(123456),
+  name: 'Otter Creek Boats',
+  streetAddress: '8 Sugarhouse Lane',
+  city: 'Springfield',
+  state: 'IL',
+  zipCode: '62704',
+  country: 'US',
+  accountNumber: '30770014',
+  routingNumber: '011600062',
+  wireReason: '',
+};
+
+const LINE = 'abcdefghijklmnopqrstuvwxyz 12345678';
+
+test.each([
+  ['nothing', undefined, ['', '', '', '']],
+  ['one letter more than a line', `${LINE}9`, [LINE, '9', '', '']],
+  ['as much as there is room for', LINE.repeat(4), [LINE, LINE, LINE, LINE]],
+])('a memo with %s travels in four lines, and comes back whole', (_name, memo, lines) => {
+  const payload = API.submit({ ...WIRE, memo }).options?.payload;
+  const [memo_1, memo_2, memo_3, memo_4] = lines;
+  expect(payload).toMatchObject({ memo_1, memo_2, memo_3, memo_4 });
+  expect(formatMemos({ id: '', memo_1, memo_2, memo_3, memo_4 })).toBe(memo ?? '');
+});
+
+test.each([
+  ['as it is', {}, 'Springfield, IL 62704 US'],
+  ['in the United States, unless told otherwise', { country: '' }, 'Springfield, IL 62704 US'],
+  ['cut where the line ends', { city: 'Mooselookmeguntic Plantation' }, 'Mooselookmeguntic Plantation, IL 62'],
+])('where the recipient lives stands on the third line of the address, %s', (_name, changes, line) => {
+  expect(API.submit({ ...WIRE, ...changes }).options?.payload).toMatchObject({
+    amount: 123456,
+    beneficiary_address_2: '',
+    beneficiary_address_3: line,
+  });
+});
