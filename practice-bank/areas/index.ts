@@ -26,6 +26,7 @@ export { partners } from './partners/routes.ts';
 export { profile } from './profile/routes.ts';
 export { promotions } from './promotions/routes.ts';
 export { pushDevices } from './pushDevices/routes.ts';
+export { recipients } from './recipients/routes.ts';
 export { signedUrls } from './signedUrls/routes.ts';
 export { subscriptions } from './subscriptions/routes.ts';
 export { sudo } from './sudo/routes.ts';

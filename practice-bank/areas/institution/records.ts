@@ -172,6 +172,7 @@ export function createInstitution() {
 /** Some banks of the country, by routing number. */
 const DIRECTORY = new Map([
   [PUBLIC_RECORD.routing_number, PUBLIC_RECORD.long_name],
+  ['011600033', 'Onion River Bank'],
   ['011600062', 'Lakeside Bank'],
 ]);
 

@@ -1,4 +1,4 @@
-import type { entities, WireRecipientRecord, WireRecord } from '@/library';
+import type { WireRecipientRecord, WireRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { DAY_MS } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
@@ -77,23 +77,6 @@ export const WIRE_RECIPIENT: WireRecipientRecord = {
   account_number: '30770014',
   destination_institution_name: 'Lakeside Bank',
 };
-
-/** Whom it pays by ACH. */
-export const RECIPIENTS: entities.recipients.RecipientRecord[] = [
-  {
-    id: 'recipient-mill',
-    name: 'Winooski Mill',
-    type: 'business',
-    ach_destination: {
-      account_number: '7700481516',
-      routing_number: '011600033',
-      account_type: 'checking',
-      account_purpose: 'business',
-      institution_name: 'Onion River Bank',
-    },
-  },
-  { id: 'recipient-printer', name: 'Addison Printing', type: 'business' },
-];
 
 /** A wire that it sends again and again. */
 export const WIRE_TEMPLATE = {

@@ -5,7 +5,7 @@ import { refuseField } from '../../server/refusals.ts';
 import { ADDRESS, BY_ID, CENTS, FILLED, fields, ID, ROUTING_NUMBER, type Schema, TEXT } from '../../server/schemas.ts';
 import { findInstitutionName } from '../institution/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
-import { createWireRecipients, createWires, RECIPIENTS, WIRE_TEMPLATE } from './records.ts';
+import { createWireRecipients, createWires, WIRE_TEMPLATE } from './records.ts';
 import { sendWire } from './sendWire.ts';
 
 /** A wire carries no longer ones. */
@@ -81,5 +81,4 @@ export const wires: Area = (api, bank) => {
       results: bank.accounts.find(memberId, WIRE_TEMPLATE.source_account) ? results : [],
     }));
   serveOwners('/fedwire_templates/', [WIRE_TEMPLATE]);
-  serveOwners('/recipients/', RECIPIENTS);
 };

@@ -37,4 +37,5 @@ export {
   recurrence,
   TransferFrequency,
 } from './recurrence';
+export { abaRoutingNumberIsValid } from './routingNumbers';
 export { TemplateSetting } from './TemplateSetting';

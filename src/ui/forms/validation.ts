@@ -1,19 +1,10 @@
 import { mixed, number, string } from 'yup';
-import { PO_BOX_REGEX } from '@/library';
+import { abaRoutingNumberIsValid, PO_BOX_REGEX } from '@/library';
 
 // An empty text reaches these rules as an absent value.
 
 const needed = (message = 'Required') => string().required(message);
 const matching = (pattern: RegExp, message: string) => needed().matches(pattern, message);
-
-/** The ninth digit of a routing number is made of the others, so that a mistyped one is noticed. */
-function isRoutingNumber(text: string | undefined): boolean {
-  if (!/^\d{9}$/.test(text ?? '')) {
-    return false;
-  }
-  const sum = [...(text ?? '')].reduce((total, digit, index) => total + Number(digit) * ([3, 7, 1][index % 3] ?? 0), 0);
-  return sum > 0 && sum % 10 === 0;
-}
 
 const phoneNumber = needed().test('phone', 'Enter a ten-digit phone number', (text) =>
   /^1?\d{10}$/.test(text?.replace(/[\s().+-]/g, '') ?? ''),
@@ -32,7 +23,7 @@ export const validation = {
   numbers: {
     // An equals sign parts the number of a share from that of its account.
     accountNumber: matching(/^[\d=]{4,17}$/, 'Enter a valid account number'),
-    routingNumber: needed().test('routing', 'Enter a valid routing number', isRoutingNumber),
+    routingNumber: needed().test('routing', 'Enter a valid routing number', abaRoutingNumberIsValid),
     checkNumber: matching(/^\d{1,10}$/, 'Enter a valid check number'),
     phoneNumber,
   },

@@ -1,9 +1,30 @@
-import type { entities } from '@/library';
-import { type DrawerController, useDrawer } from '@/ui/drawers';
+import { useL10n } from '@/l10n';
+import { entities, isAchRecipient } from '@/library';
+import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
+import { ACHDestination, type ACHDestinationParams } from './ACHDestination';
 
-export function useACHDestinationDrawer(_options: {
+interface Options {
+  /** The chosen one of the next ACH payment, when absent. */
   recipient?: entities.recipients.RecipientRecord;
+  /** Changes what there is, also of a recipient who has no ACH details yet. */
   isEditing?: boolean;
-}): DrawerController {
-  return useDrawer([]);
+}
+
+/** Adds or changes where the money for a recipient goes. It emits "onSuccess" when that is stored. */
+export function useACHDestinationDrawer({ recipient, isEditing = false }: Options = {}): DrawerController {
+  const { t } = useL10n();
+  const selected = entities.recipients.useSelectedRecipient();
+  const shown = recipient ?? selected;
+  const isChange = isEditing || isAchRecipient(shown);
+  const page: DrawerScreenDescriptor<ACHDestinationParams> = {
+    routeName: 'ACHDestination',
+    component: ACHDestination,
+    initialParams: { recipientId: shown?.id ?? '', isEditing: isChange },
+    title: isChange
+      ? t('ach-payments-ach-destination-drawer-title-edit', 'Edit recipient')
+      : shown?.name || t('ach-payments-ach-destination-drawer-title-default', 'Add payment details'),
+    fullScreen: true,
+    disableDefaultBottomPadding: true,
+  };
+  return useDrawer(shown ? [page] : []);
 }

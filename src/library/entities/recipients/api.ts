@@ -1,4 +1,12 @@
 import type { Action } from '../../requests/action';
+import { transformACHFormFieldsToApiFields, transformWireFormFieldsToApiFields } from './formFields';
+import type { ACHDestinationValues, RecipientProfileValues, WireDestinationValues } from './forms';
+
+/** A record that the server has is changed; one without an id is new. */
+const save = (path: string, id: string | undefined, payload: object): Action => ({
+  url: id ? `${path}${encodeURIComponent(id)}/` : path,
+  options: { method: id ? 'PUT' : 'POST', payload },
+});
 
 export const API = {
   fetchRecipients: (): Action => ({ url: 'recipients/', options: { method: 'GET' } }),
@@ -6,4 +14,11 @@ export const API = {
     url: `recipients/${encodeURIComponent(id)}/`,
     options: { method: 'DELETE', isJsonResponse: false },
   }),
+  createOrUpdateRecipientProfile: (id: string | undefined, { name, nickname, type }: RecipientProfileValues): Action =>
+    save('recipients/', id, { name, nickname, type }),
+  /** The server keeps one set of these for each recipient, and so changes it at the address for new ones. */
+  createOrUpdateACHDestination: (recipientId: string, values: ACHDestinationValues): Action =>
+    save('ach_details/', undefined, transformACHFormFieldsToApiFields(values, recipientId)),
+  createOrUpdateWireDestination: (recipientId: string, id: string | undefined, values: WireDestinationValues): Action =>
+    save('fedwire_destinations/', id, transformWireFormFieldsToApiFields(values, recipientId)),
 };

@@ -15,7 +15,13 @@ export function useFetchRecipients() {
     isReplaceable: true,
   });
   // Nobody knows whether there are any before the first request has ended.
-  return useObjectMemo({ send, loading: loading || status === 'idle', error: status === 'error', hasData: false });
+  return useObjectMemo({
+    send,
+    status,
+    loading: loading || status === 'idle',
+    error: status === 'error',
+    hasData: false,
+  });
 }
 
 export function useDeleteRecipient() {

@@ -4,7 +4,7 @@ import { createRecordReader } from '../../requests/createRecordReader';
 import { mapById, storeRecords } from '../recordsById';
 import { type AddressRecord, readAddress } from '../user/user';
 
-interface ACHDestination {
+export interface ACHDestination {
   account_number?: string;
   routing_number?: string;
   account_type?: 'checking' | 'savings';
@@ -12,7 +12,7 @@ interface ACHDestination {
   institution_name?: string | null;
 }
 
-interface FedwireDestination {
+export interface FedwireDestination {
   id?: string;
   account_number?: string;
   routing_number?: string;

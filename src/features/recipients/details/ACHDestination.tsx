@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { useIsTransferFeatureEnabled } from '@/features/transfers';
+import { useL10n } from '@/l10n';
+import { AlertV2 } from '@/ui/alerts/AlertV2';
+import { Button } from '@/ui/buttons/Button';
+import { DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { ACHDetailsFields } from './ACHDetailsFields';
+import { useSaveDetails } from './useSaveDetails';
+import { WireDetailsCard } from './WireDetailsCard';
+import { WireDetailsFields } from './WireDetailsFields';
+
+export interface ACHDestinationParams {
+  recipientId: string;
+  isEditing: boolean;
+}
+
+/** The page of a drawer on which a business says where the money for a recipient goes. */
+export function ACHDestination({ route, emit, close }: DrawerScreenProps<ACHDestinationParams>) {
+  const { t } = useL10n();
+  const { recipientId, isEditing } = route.params;
+  const { isEnabled } = useIsTransferFeatureEnabled();
+  const { recipient, achForm, wireForm, save, isSaving, errorMessage } = useSaveDetails(recipientId, isEditing, () => {
+    emit(DrawerEventNames.onSuccess, {});
+    close();
+  });
+  const wireDetails = recipient?.fedwire_destination;
+  return (
+    <FormScreen
+      footer={
+        <>
+          {errorMessage !== '' && <AlertV2 kind="error" text={errorMessage} style={styles.refusal} />}
+          <Button
+            label={t('ach-payments-ach-destination-submit', 'Save')}
+            loading={isSaving}
+            centeredSpinner
+            onPress={save}
+          />
+        </>
+      }
+    >
+      {recipient?.ach_destination === null && !isEditing && (
+        <AlertV2
+          kind="warn"
+          text={t('ach-payments-ach-destination-needs-details', 'Please add ACH account details.')}
+        />
+      )}
+      <View style={styles.sections}>
+        {isEnabled('ach-payments') && (
+          <CollapsibleSection title={t('ach-payments-ach-destination-title', 'ACH details')} beginCollapsed={false}>
+            <ACHDetailsFields form={achForm} />
+          </CollapsibleSection>
+        )}
+        <CollapsibleSection
+          title={
+            wireDetails || isEditing
+              ? t('ach-payments-wire-destination-title', 'Wire Details')
+              : t('ach-payments-wire-destination-title-optional', 'Wire Details (optional)')
+          }
+          beginCollapsed={!wireDetails}
+        >
+          {wireDetails && !isEditing ? (
+            <WireDetailsCard fedwireDestination={wireDetails} />
+          ) : (
+            <WireDetailsFields form={wireForm} />
+          )}
+        </CollapsibleSection>
+      </View>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Their titles reach from edge to edge.
+  sections: { marginHorizontal: -20 },
+  refusal: { marginTop: 12, marginBottom: 0 },
+});

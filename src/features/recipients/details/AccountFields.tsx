@@ -1,0 +1,25 @@
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { KATextInput } from '@/ui/keyboard';
+
+interface BoundText {
+  value: string;
+  onChangeText(text: string): void;
+  error?: string;
+}
+
+/** The fields for an account at an American bank, each with what binds it to its form. */
+export function AccountFields(fields: Record<'accountNumber' | 'routingNumber', BoundText & { label: string }>) {
+  const { label: routingLabel, ...routingNumber } = fields.routingNumber;
+  return (
+    <>
+      <KATextInput keyboardType="number-pad" returnKeyType="done" {...fields.accountNumber} />
+      <InputMasked
+        type="routing"
+        renderTextInput={KATextInput}
+        inputLabel={routingLabel}
+        returnKeyType="done"
+        {...routingNumber}
+      />
+    </>
+  );
+}

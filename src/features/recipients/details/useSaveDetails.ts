@@ -1,0 +1,40 @@
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { entities } from '@/library';
+import { useOneAtATime } from '../useOneAtATime';
+
+/** Both forms for where a recipient's money goes, and the function that saves what was changed of them. */
+export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved: () => void) {
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const ach = entities.recipients.useACHDestinationForm(recipientId);
+  const wire = entities.recipients.useWireDestinationForm(recipientId);
+
+  const change = async () => {
+    const wireOutcome = wire.form.dirty ? await wire.handleSubmit() : undefined;
+    if (wireOutcome === 'refused') {
+      return;
+    }
+    const achOutcome = ach.form.dirty ? await ach.handleSubmit() : undefined;
+    const outcomes = [wireOutcome, achOutcome].filter((outcome) => outcome !== undefined);
+    if (outcomes.length > 0 && outcomes.every((outcome) => outcome === 'saved')) {
+      onSaved();
+      throwToast({
+        kind: 'success',
+        message: t('ach-payments-ach-destination-drawer-save-successful', 'Details saved.'),
+      });
+    }
+  };
+
+  /** The payment needs the ACH details alone, so wire details that aren't whole don't hold it up. */
+  const add = async () => {
+    const wireOutcome = wire.form.dirty ? await wire.handleSubmit() : undefined;
+    if (wireOutcome !== 'refused') {
+      await ach.handleSubmit(onSaved);
+    }
+  };
+
+  const { start: save, isRunning: isSaving } = useOneAtATime(isEditing ? change : add);
+  const errorMessage = ach.errorMessage || wire.errorMessage;
+  return { recipient: ach.recipient, achForm: ach.form, wireForm: wire.form, save, isSaving, errorMessage };
+}

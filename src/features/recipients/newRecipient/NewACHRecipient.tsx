@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import { useL10n } from '@/l10n';
+import { entities } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
+import { formAdapters } from '@/ui/forms';
+import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Subheading } from '@/ui/screens/Subheading';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { useOneAtATime } from '../useOneAtATime';
+
+const TYPES = [
+  { id: 'person', label: 'Person' },
+  { id: 'business', label: 'Business' },
+] as const;
+
+/** The page of a drawer on which a business says who a new recipient is. */
+export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
+  const { t } = useL10n();
+  const { form, handleSubmit, errorMessage } = entities.recipients.useRecipientProfileForm();
+  const { setFieldValue } = entities.recipients.ACHPaymentRecipientForm.useForm();
+  const { start: create, isRunning } = useOneAtATime(() =>
+    handleSubmit(({ id }) => {
+      // The store keeps every id as a text, also one that came as a number.
+      setFieldValue('selectedRecipientId', String(id));
+      emit(DrawerEventNames.onSuccess, {});
+      close();
+    }),
+  );
+  const nickname = formAdapters.input(form, 'nickname');
+  return (
+    <FormScreen
+      footer={
+        <Button
+          label={t('ach-payments-new-recipient-submit', 'Create recipient')}
+          loading={isRunning}
+          centeredSpinner
+          onPress={create}
+        />
+      }
+    >
+      <Subheading text={t('ach-payments-new-recipient-header', 'Profile details')} />
+      <RadioButtons options={TYPES} scrollEnabled={false} {...formAdapters.radio(form, 'type')} style={styles.types} />
+      <KATextInput
+        label={t('ach-payments-new-recipient-name', 'Recipient name')}
+        returnKeyType="done"
+        {...formAdapters.input(form, 'name')}
+      />
+      <KATextInput
+        label={t('ach-payments-new-recipient-nickname', 'Nickname (optional)')}
+        returnKeyType="done"
+        {...nickname}
+        error={nickname.error || errorMessage}
+      />
+      <TextComponent p2 mediumGrey style={styles.caption}>
+        {t('ach-payments-new-recipient-internal-only', 'Internal only')}
+      </TextComponent>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ types: { marginBottom: 16 }, caption: { marginTop: -8 } });

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { useL10n } from '@/l10n';
+import { entities, PERMISSION, useBusinessPermissions } from '@/library';
+import { AddNewButton } from '@/ui/drawers';
+import { formAdapters } from '@/ui/forms';
+import { SEPARATOR } from '@/ui/money/separators';
+import DropdownSelector from '@/ui/selectors/fields/DropdownSelector';
+import { useNewACHRecipientDrawer } from '../newRecipient/useNewACHRecipientDrawer';
+import { useAfterSuccess } from './useAfterSuccess';
+import { useContinueToPayment } from './useContinueToPayment';
+import { useSelectACHRecipientDrawer } from './useSelectACHRecipientDrawer';
+
+/** Begins with nobody chosen, and leaves nobody for the next payment. */
+function useNewSelection() {
+  const form = entities.recipients.ACHPaymentRecipientForm.useForm();
+  const { resetForm } = form;
+  const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
+  useEffect(() => {
+    resetForm();
+    fetchRecipients();
+    return () => resetForm();
+  }, [resetForm, fetchRecipients]);
+  return form;
+}
+
+/** Lets the member choose whom an ACH payment goes to, or add somebody, with whom the payment goes on at once. */
+export function RecipientSelection() {
+  const { t } = useL10n();
+  const { error } = formAdapters.select(useNewSelection(), 'selectedRecipientId');
+  const recipient = entities.recipients.useSelectedRecipient();
+  const [mayAdd] = useBusinessPermissions([PERMISSION.BUSINESS.WRITE.RECIPIENT]);
+  const searchDrawer = useSelectACHRecipientDrawer();
+  const newRecipientDrawer = useNewACHRecipientDrawer();
+  useAfterSuccess(newRecipientDrawer, useContinueToPayment());
+  return (
+    <>
+      <DropdownSelector
+        label={t('ach-recipient-selection-selector-label', 'To')}
+        placeholder={t('ach-recipient-selection-selector-placeholder', 'Recipient')}
+        selected={recipient?.name}
+        error={error}
+        onPress={searchDrawer.open}
+        testID="select-recipient-dropdown"
+      />
+      {SEPARATOR}
+      {mayAdd && (
+        <AddNewButton
+          label={t('ach-recipient-selection-form-add-new-button', 'Add a recipient')}
+          onPress={newRecipientDrawer.open}
+        />
+      )}
+    </>
+  );
+}

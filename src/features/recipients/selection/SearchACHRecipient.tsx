@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { useDebounce } from '@/hooks/useDebounce';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
+import { entities } from '@/library';
+import { BlurredGround } from '@/platform/BlurredGround';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import type { DrawerScreenProps } from '@/ui/drawers';
+import { Icon } from '@/ui/icon/Icon';
+import { SearchBar } from '@/ui/inputs/search';
+import { InfiniteList } from '@/ui/lists/InfiniteList';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { SearchACHRecipientRow } from './SearchACHRecipientRow';
+import { useSearchACHRecipient } from './useSearchACHRecipient';
+
+/** Lets the member see their choice, and change their mind at once. */
+const CLOSE_DELAY_MS = 400;
+
+/** The page of a drawer on which the recipient of an ACH payment is chosen. A second tap takes the choice back. */
+export function SearchACHRecipient({ close }: DrawerScreenProps) {
+  const { t } = useL10n();
+  const { data, search, clearSearchResults, known } = useSearchACHRecipient();
+  const { values, setFieldValue } = entities.recipients.ACHPaymentRecipientForm.useForm();
+  const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
+  const bottomPadding = useDefaultBottomPadding();
+  const [headerHeight, setHeaderHeight] = useState(0);
+
+  const press = (id: string) => {
+    const isSelected = id === values.selectedRecipientId;
+    setFieldValue('selectedRecipientId', isSelected ? '' : id);
+    if (!isSelected) {
+      closeSoon();
+    }
+  };
+  return (
+    <View style={styles.page}>
+      <InfiniteList
+        list={data}
+        accessibilityRole={data.length > 0 ? 'menu' : undefined}
+        initialNumToRender={20}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[bottomPadding, { paddingTop: headerHeight }]}
+        ItemSeparatorComponent={Rule}
+        renderItem={({ item: { id, output } }) => (
+          <SearchACHRecipientRow {...output} isSelected={id === values.selectedRecipientId} onPress={() => press(id)} />
+        )}
+        listEmptyComponent={
+          <NoRows
+            {...known}
+            errorMessage={t(
+              'ach-recipient-selection-list-error',
+              'Your recipients could not be loaded. Tap to try again.',
+            )}
+          >
+            <View style={styles.empty}>
+              <Icon aria-hidden icon="search" size={20} color={Colors.DARK_GREY} />
+              <TextComponent p1 dark centered testID="empty-text">
+                {t('ach-recipient-selection-list-empty', 'No recipients found.')}
+              </TextComponent>
+            </View>
+          </NoRows>
+        }
+      />
+      <View style={styles.header} onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
+        <BlurredGround opaqueStyle={styles.ground} />
+        <SearchBar
+          placeholder={t('ach-recipient-selection-search-placeholder', 'Search recipients')}
+          autoFocus={false}
+          searchOnKey
+          onSearchTerm={search}
+          onClearSearch={clearSearchResults}
+          style={styles.search}
+        />
+      </View>
+      <ScreenKeyboardSpacer />
+    </View>
+  );
+}
+
+function Rule() {
+  return <ItemSeparator style={styles.rule} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  ground: { backgroundColor: Colors.WHITE },
+  search: { marginHorizontal: 20, marginTop: 20, marginBottom: 8 },
+  rule: { marginHorizontal: 20, marginVertical: 0 },
+  empty: { alignItems: 'center', gap: 4, paddingVertical: 20 },
+});

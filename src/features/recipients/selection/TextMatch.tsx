@@ -1,0 +1,15 @@
+import { TextComponent, type TextComponentProps } from '@/ui/text/TextComponent';
+import type { TextChunk } from './matchTextMulti';
+
+/** One text with what was searched for in bold. */
+export function TextMatch({ matches, ...look }: Omit<TextComponentProps, 'children'> & { matches: TextChunk[] }) {
+  return (
+    <TextComponent {...look}>
+      {matches.map(({ key, text, match }) => (
+        <TextComponent key={key} {...look} bold={match}>
+          {text}
+        </TextComponent>
+      ))}
+    </TextComponent>
+  );
+}

@@ -1,0 +1,113 @@
+import { useEffect, useLayoutEffect } from 'react';
+import type { FormState } from '../../forms/formState';
+import type { Form } from '../../forms/useFormReader';
+import { GENERIC_API_ERROR, parseErrorResponse } from '../../requests/errorBodies';
+import type { RunProps } from '../../requests/sendOptions';
+import { useStoredRequest } from '../../requests/useStoredRequest';
+import { API } from './api';
+import {
+  transformACHApiFieldsToFormFields,
+  transformRecipientApiFieldsToFormFields,
+  transformWireApiFieldsToFormFields,
+} from './formFields';
+import { ACHDestinationForm, getValidationSchemaNoPoBox, RecipientProfileForm, WireDestinationForm } from './forms';
+import { useRecipient } from './hooks';
+import { type ACHDestination, actions, type FedwireDestination, type RecipientRecord } from './slice';
+
+/** How an attempt to save a form ended. An invalid one says why at its fields, a refused one in `errorMessage`. */
+export type SaveOutcome = 'saved' | 'invalid' | 'refused';
+
+const tellReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
+  const { errors } = await parseErrorResponse(error);
+  setErrorMessage(errors[0]?.description || GENERIC_API_ERROR.message);
+};
+
+const SAVING = { isReplaceable: true, onError: tellReason } as const;
+
+async function save<Values extends object, Reply>(
+  { submitForm }: Pick<FormState<Values>['actions'], 'submitForm'>,
+  send: (values: Values, callbacks: RunProps<Reply>) => Promise<unknown>,
+  onSuccess?: (reply: Reply) => void,
+): Promise<SaveOutcome> {
+  const result = await submitForm();
+  if (!result.success) {
+    return 'invalid';
+  }
+  let outcome: SaveOutcome = 'refused';
+  const callbacks: RunProps<Reply> = {
+    onSuccess(reply) {
+      outcome = 'saved';
+      onSuccess?.(reply);
+    },
+  };
+  // The promise only tells when all is over. It also rejects where the member had to prove first who they are.
+  await send(result.values, callbacks).catch(() => {});
+  return outcome;
+}
+
+/** Fills a form with what is stored whenever that changes, and leaves nothing of it behind. */
+function useStoredValues<Values extends object, Stored>(
+  { resetForm }: Form<Values>,
+  stored: Stored | null | undefined,
+  read: (stored: Stored) => Values,
+): void {
+  // Before anything is painted: no recipient may be shown with the account of another.
+  useLayoutEffect(() => {
+    resetForm(stored ? { values: read(stored) } : undefined);
+    return () => resetForm();
+  }, [resetForm, stored, read]);
+}
+
+/** Changes who a recipient is, or without an id adds one. */
+export function useRecipientProfileForm(id?: string) {
+  const form = RecipientProfileForm.useForm();
+  useStoredValues(form, useRecipient(id), transformRecipientApiFieldsToFormFields);
+  const { sendAsync, loading, errorMessage } = useStoredRequest({
+    ...SAVING,
+    action: API.createOrUpdateRecipientProfile,
+    store: (recipient: RecipientRecord, [known]) => (known ? actions.updateOne : actions.setOne)(recipient),
+  });
+  const handleSubmit = (onSuccess?: (recipient: RecipientRecord) => void) =>
+    save(form, (values, callbacks: RunProps<RecipientRecord>) => sendAsync(id, values, callbacks), onSuccess);
+  return { form, handleSubmit, loading, errorMessage };
+}
+
+/** Adds or changes where ACH payments to a recipient go. */
+export function useACHDestinationForm(recipientId = '') {
+  const form = ACHDestinationForm.useForm();
+  const recipient = useRecipient(recipientId);
+  useStoredValues(form, recipient?.ach_destination, transformACHApiFieldsToFormFields);
+  const { sendAsync, loading, errorMessage } = useStoredRequest({
+    ...SAVING,
+    action: API.createOrUpdateACHDestination,
+    store: (ach_destination: ACHDestination, [id]) => actions.updateOne({ id, ach_destination }),
+  });
+  const handleSubmit = (onSuccess?: () => void) =>
+    save(form, (values, callbacks: RunProps<ACHDestination>) => sendAsync(recipientId, values, callbacks), onSuccess);
+  return { form, handleSubmit, recipient, loading, errorMessage };
+}
+
+/** Adds or changes where wires to a recipient go. */
+export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = false) {
+  const form = WireDestinationForm.useForm();
+  const destination = useRecipient(recipientId)?.fedwire_destination;
+  useStoredValues(form, destination, transformWireApiFieldsToFormFields);
+  const { setValidationSchema } = form;
+  useEffect(() => {
+    if (isPoBoxForbidden) {
+      setValidationSchema(getValidationSchemaNoPoBox());
+    }
+  }, [isPoBoxForbidden, setValidationSchema]);
+  const { sendAsync, loading, errorMessage } = useStoredRequest({
+    ...SAVING,
+    action: API.createOrUpdateWireDestination,
+    store: (fedwire_destination: FedwireDestination, [id]) => actions.updateOne({ id, fedwire_destination }),
+  });
+  const handleSubmit = (onSuccess?: () => void) =>
+    save(
+      form,
+      (values, callbacks: RunProps<FedwireDestination>) => sendAsync(recipientId, destination?.id, values, callbacks),
+      onSuccess,
+    );
+  return { form, handleSubmit, loading, errorMessage };
+}

@@ -1,0 +1,68 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, renderInApp, signIn } from 'testing/renderApp';
+import { useRecipientProfileForm, useWireDestinationForm } from './formHooks';
+import { ACHDestinationForm } from './forms';
+import { useDeleteRecipient, useFetchRecipients } from './hooks';
+import { ACHPaymentRecipientForm, useHandleRecipientPageSubmit } from './paymentRecipientForm';
+
+const bank = setupPracticeBank();
+
+/** Runs a hook for Carl, whose business has recipients. */
+async function open<Result>(useHook: () => Result) {
+  const store = createTestStore();
+  await signIn(store, 'carl');
+  const fetching = await renderAppHook(useFetchRecipients, store);
+  await act(async () => fetching.result.current.send());
+  await waitFor(() => expect(store.getState().recipients.byId).toHaveProperty('recipient-mill'));
+  const { result } = await renderAppHook(useHook, store);
+  return { store, result, recipients: () => store.getState().recipients.byId };
+}
+
+test('who still waits for a payment can not be deleted', async () => {
+  const { store, result, recipients } = await open(useDeleteRecipient);
+  await renderInApp(<View />, store);
+  await act(async () => result.current.deleteRecipient('recipient-mill'));
+  expect(await screen.findByText('You cannot delete this recipient due to pending payment(s).')).toBeOnTheScreen();
+  await act(async () => result.current.deleteRecipient('recipient-carver'));
+  expect(await screen.findByText('Recipient deleted.')).toBeOnTheScreen();
+  expect(Object.keys(recipients())).toEqual(['recipient-mill', 'recipient-printer']);
+});
+
+test('a changed profile leaves the accounts of a recipient as they are', async () => {
+  const { result, recipients } = await open(() => useRecipientProfileForm('recipient-mill'));
+  const before = recipients()['recipient-mill'];
+  await act(() => result.current.form.setFieldValue('nickname', 'Looms'));
+  await act(async () => expect(await result.current.handleSubmit()).toBe('saved'));
+  expect(recipients()['recipient-mill']).toEqual({ ...before, nickname: 'Looms' });
+  expect(await bank.requests('recipients/recipient-mill/')).toMatchObject([{ method: 'PUT' }]);
+});
+
+const ACCOUNT = { accountNumber: '5512009', routingNumber: '011600062' };
+
+test('a payment goes on when the account of its recipient is stored', async () => {
+  const onSubmitSuccessful = jest.fn();
+  const { result, recipients } = await open(() => ({
+    recipientForm: ACHPaymentRecipientForm.useForm(),
+    accountForm: ACHDestinationForm.useForm(),
+    submit: useHandleRecipientPageSubmit(onSubmitSuccessful),
+  }));
+  await act(() => result.current.recipientForm.setFieldValue('selectedRecipientId', 'recipient-printer'));
+  await act(() => result.current.submit());
+  expect(result.current.accountForm.errors).toHaveProperty('accountType', 'Required');
+  expect(onSubmitSuccessful).not.toHaveBeenCalled();
+
+  await act(() => result.current.accountForm.setValues({ ...ACCOUNT, accountType: 'Personal savings' }));
+  onSubmitSuccessful.mockImplementation(() =>
+    expect(recipients()['recipient-printer']).toHaveProperty('ach_destination.account_type', 'savings'),
+  );
+  await act(() => result.current.submit());
+  expect(onSubmitSuccessful).toHaveBeenCalledTimes(1);
+});
+
+test('wires may be kept from post-office boxes', async () => {
+  const { result } = await open(() => useWireDestinationForm('recipient-carver', true));
+  await act(() => result.current.form.setFieldValue('address.streetAddress', 'PO Box 118'));
+  expect(result.current.form.errors).toEqual({ address: { streetAddress: 'Address must not be a P.O. Box' } });
+});
