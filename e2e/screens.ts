@@ -17,6 +17,8 @@ const LONG_NAME = 'Wasatch Front Community Development Checking - 0001';
 
 const LAST_STATEMENT = { id: '', created_at: '', ...listStatements(createBank(), 'member-ada')[0]?.document };
 
+const SAMPLE_PDF = `data:application/pdf;base64,${drawSample().toString('base64')}`;
+
 /** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
   Account: { id: 'ada-checking' },
@@ -31,12 +33,14 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
   CardTravelNote: { id: 'card-ada-debit' },
   DacopWebview: { url: 'about:blank' },
   DepositDetail: { deposit: { id: 'deposit-ada-1', amount: 123456789, updated_at: '2026-12-28T12:00:00.000Z' } },
+  DirectDepositManualSuccess: { pdfDataString: SAMPLE_PDF },
+  DirectDepositSSO: { token: '' },
   EnrollWebview: { url: 'about:blank' },
   Login2FAScreen: { username: 'ada', password: '', devices },
   LoanOptionality: { toAccount: { id: 'ada-mortgage' } },
   LoanPayByCard: { toAccount: { id: 'ada-mortgage' } },
   PDF: {
-    source: { uri: `data:application/pdf;base64,${drawSample().toString('base64')}` },
+    source: { uri: SAMPLE_PDF },
     screenTitle: 'Sample PDF',
     shareFileProps: { filename: 'sample' },
     showPageNavigationBar: true,

@@ -84,6 +84,16 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
       );
     });
 
+    pages.get('/pinwheel', async (request) =>
+      drawPage(
+        'Who pays you?',
+        `${greet(sessions.findMember(readParameters(request).session, 'pinwheel'), 'Choose your employer.')}
+        <button onclick="tell({ event: 'success' })">Sugarhouse School</button>
+        <button onclick="tell({ event: 'error', code: 'systemError', message: 'Out of order' })">An old employer</button>
+        <button onclick="tell({ event: 'exit' })">Done</button>`,
+      ),
+    );
+
     pages.post(`/apps/${CARD_APP}`, async (request) => {
       const { code, token = '', signed_request } = readParameters(request);
       const memberId = sessions.findMember(signed_request, CARD_APP);

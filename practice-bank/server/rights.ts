@@ -7,7 +7,6 @@ const PAYMENTS = {
   'send ACH payments': 'merlow.ACHPayment',
   'send money': 'merlow.IntraInstitutionTransfer',
   'send money to other banks': 'merlow.AchTransfer',
-  'send with Zelle': 'integrations.Zelle',
   'send wires': 'merlow.WireTransaction',
 };
 
@@ -19,6 +18,7 @@ const RIGHTS = {
   'manage payees': 'integrations.base.Payee',
   'manage recipients': 'merlow.Recipient',
   'manage the organization': 'merlow.Organization',
+  'open Zelle': 'integrations.Zelle',
   'read statements': 'integrations.documents',
 };
 

@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
+import { createElement, type ReactNode } from 'react';
 import { AccountScreen } from '@/features/accounts/account/AccountScreen';
 import { AccountAddExternalInstant } from '@/features/accounts/linking/instant/AccountAddExternalInstant';
 import { AccountAddExternal } from '@/features/accounts/linking/manual/AccountAddExternal';
@@ -49,6 +49,12 @@ import {
   MxSpendingScreen,
   MxTrendsScreen,
 } from '@/features/partners/aggregation/widgetScreens';
+import { CloseToDirectDepositLanding } from '@/features/partners/directDeposit/CloseToDirectDepositLanding';
+import { DirectDeposit } from '@/features/partners/directDeposit/DirectDeposit';
+import { DirectDepositManual } from '@/features/partners/directDeposit/DirectDepositManual';
+import { DirectDepositManualSuccess } from '@/features/partners/directDeposit/DirectDepositManualSuccess';
+import { DirectDepositSSO } from '@/features/partners/directDeposit/DirectDepositSSO';
+import { ReferAMemberScreen } from '@/features/partners/referral/ReferAMemberScreen';
 import { WebViewScreen } from '@/features/partners/webview/WebViewScreen';
 import { BillPayScreen } from '@/features/payments/bills/BillPayScreen';
 import { M2MScreen } from '@/features/payments/members/M2MScreen';
@@ -141,6 +147,10 @@ function moneyHeader(id: string, fallback: string): RouteOptions {
 const TRANSFER_FUNDS = moneyHeader('screen-title-make-a-transfer', 'Make a transfer');
 const WIRE = moneyHeader('screen-title-wires', 'Wire');
 const ACH_PAYMENT = moneyHeader('screen-title-ach-payments', 'Make an ACH payment');
+const DIRECT_DEPOSIT_FORM: RouteOptions = {
+  headerTitle: '',
+  headerRight: () => createElement(CloseToDirectDepositLanding),
+};
 
 type SignedOutName =
   | 'Login'
@@ -296,11 +306,14 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   BillsharkStatusDetail: {},
   Insurance: {},
   Locator: {},
-  ReferAMember: {},
-  DirectDeposit: { route: 'direct_deposit', options: NO_TITLE },
-  DirectDepositSSO: { options: NO_HEADER },
-  DirectDepositManual: { options: NO_TITLE },
-  DirectDepositManualSuccess: { options: NO_TITLE },
+  ReferAMember: {
+    component: () => ReferAMemberScreen,
+    options: { l10n: { id: 'screen-title-refer-a-member', fallback: 'Refer a Member' } },
+  },
+  DirectDeposit: { component: () => DirectDeposit, route: 'direct_deposit', options: NO_TITLE },
+  DirectDepositSSO: { component: () => DirectDepositSSO, options: NO_HEADER },
+  DirectDepositManual: { component: () => DirectDepositManual, options: DIRECT_DEPOSIT_FORM },
+  DirectDepositManualSuccess: { component: () => DirectDepositManualSuccess, options: DIRECT_DEPOSIT_FORM },
   Trends: { component: () => TrendsScreen },
   TrendsAccounts: { component: () => MxConnectionsScreen, options: { headerTitle: 'Accounts' } },
   TrendsBudgets: { component: () => MxBudgetsScreen, options: { headerTitle: 'Budgets' } },

@@ -1,10 +1,15 @@
 import { shareAsync } from 'expo-sharing';
+import { Share } from 'react-native';
 import { copyDocument } from './documentCopies';
 import { getSharedFileName } from './sharedFileName';
-import type { ShareFile } from './shareSheet.types';
+import type { ShareFile, ShareText } from './shareSheet.types';
 
 /** The file is copied, since other applications may not read ours. The copy is gone when the next file is shared. */
 export const shareFile: ShareFile = async ({ url, filename, type, title }) => {
   const copy = await copyDocument(url, 'shared', getSharedFileName(filename, type));
   await shareAsync(copy.uri, { mimeType: type, dialogTitle: title });
+};
+
+export const shareText: ShareText = async (message) => {
+  await Share.share({ message });
 };

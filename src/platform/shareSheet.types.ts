@@ -10,3 +10,6 @@ export interface SharedFile {
 
 /** Offers a file to the phone's other applications. Resolves when the member is done, and rejects when it can't be. */
 export type ShareFile = (file: SharedFile) => Promise<void>;
+
+/** The same for a text. */
+export type ShareText = (text: string) => Promise<void>;

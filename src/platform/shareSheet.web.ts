@@ -1,17 +1,23 @@
 import { getSharedFileName } from './sharedFileName';
-import type { ShareFile } from './shareSheet.types';
+import type { ShareFile, ShareText } from './shareSheet.types';
+
+async function share(data: ShareData): Promise<void> {
+  await navigator.share(data).catch((error: unknown) => {
+    // The member has changed their mind.
+    if (!(error instanceof DOMException && error.name === 'AbortError')) {
+      throw error;
+    }
+  });
+}
+
+export const shareText: ShareText = (text) => share({ text });
 
 /** A browser without a share sheet saves the file. */
 export const shareFile: ShareFile = async ({ url, filename, type, title }) => {
   const content = await (await fetch(url)).blob();
   const file = new File([content], getSharedFileName(filename, type), { type: type ?? content.type });
   if (navigator.canShare?.({ files: [file] })) {
-    await navigator.share({ files: [file], title }).catch((error: unknown) => {
-      // The member has changed their mind.
-      if (!(error instanceof DOMException && error.name === 'AbortError')) {
-        throw error;
-      }
-    });
+    await share({ files: [file], title });
     return;
   }
   const link = document.createElement('a');

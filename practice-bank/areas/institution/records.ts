@@ -99,6 +99,12 @@ const PRIVATE_RECORD: InstitutionRecord = {
   account_alerts_eligible_product_types: ['checking', 'savings', 'money_market'],
   require_viewing_sample_pdf_for_paperless_enrollment: true,
   wire_display_fee: '$25.00',
+  direct_deposit_eligible_product_types: ['checking', 'savings'],
+  referral_offer_text: 'Bring a friend to Maple River, and you both get $50.',
+  referral_additional_offer_text: 'Your friend has 60 days to receive a direct deposit of $500 or more.',
+  referral_terms_url: 'https://mapleriver.example/referral-terms',
+  referral_share_message: 'Bank with me at Maple River! My code is {referral_code}.',
+  referral_new_customer_url: 'https://mapleriver.example/join?code={referral_code}',
   transfer_disclosure:
     'Money reaches another bank on the third business day. See the [transfer agreement](https://mapleriver.example/transfers).',
   rdc_info: 'Checks that reach us by 9 pm are reviewed the same day.',

@@ -3,6 +3,7 @@ export { BiometricSettings } from './biometrics/settings/BiometricSettings';
 export { BiometricsCard } from './biometrics/settings/BiometricsCard';
 export { useBiometricsContainer, useEnhancedBiometricsContainer } from './biometrics/settings/useBiometricsContainer';
 export { useBiometrics } from './biometrics/useBiometrics';
+export { useDeviceUUID } from './biometrics/useDeviceUUID';
 export { useForgetDeviceDrawer } from './leaving/useForgetDeviceDrawer';
 export { useLogoutDrawer } from './leaving/useLogoutDrawer';
 export { Disclaimer } from './login/Disclosure';

@@ -16,13 +16,14 @@ import {
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { HeaderSection, MoreButton } from './MoreButton';
 import { isLoginSecuritySection } from './moreItems';
+import { PositivePay } from './PositivePay';
 
 const MANAGERS: (string | undefined)[] = [ROLE_NAMES.ACCOUNT_HOLDER, ROLE_NAMES.ADMIN];
 
 /** What this member may do here, and whether this build can open it. */
 function useLoginSecurityContainer() {
   const isRouteAvailable = useIsRouteAvailable();
-  const { featureEnabled } = useFeature();
+  const { featureEnabled, isMobileEnabled } = useFeature();
   const isBusiness = useIsBusinessUser();
   const mayApprove = useSelector((state: LibraryState) => hasDualApprovalPermission(state));
   const hasApprovals = featureEnabled({ or: ['dual_approval', 'ach_dual_approvals'] });
@@ -31,6 +32,7 @@ function useLoginSecurityContainer() {
     loginSecuritySection: useTranslatedMobileNavigation().moreModal.find(isLoginSecuritySection),
     showDualApprovals: isRouteAvailable('DualApprovalsScreen') && hasApprovals && isBusiness && mayApprove,
     showAccessManager: isRouteAvailable('AccessManagerUserList') && featureEnabled('business_banking') && isManager,
+    showPositivePay: featureEnabled('positive_pay') && isMobileEnabled('mobile_positive_pay'),
   };
 }
 
@@ -39,7 +41,7 @@ export function LoginSecuritySection() {
   const { t } = useL10n();
   const navigateTo = useNavigateTo();
   const forgetDeviceDrawer = useForgetDeviceDrawer();
-  const { loginSecuritySection, showDualApprovals, showAccessManager } = useLoginSecurityContainer();
+  const { loginSecuritySection, showDualApprovals, showAccessManager, showPositivePay } = useLoginSecurityContainer();
   if (!loginSecuritySection) {
     return null;
   }
@@ -72,6 +74,7 @@ export function LoginSecuritySection() {
           onPress={() => navigateTo('AccessManagerUserList', {})}
         />
       )}
+      {showPositivePay && <PositivePay />}
       <MoreButton title={t('more-menu-label-forget-device', 'Forget this device')} isLast onPress={forgetDevice} />
     </>
   );

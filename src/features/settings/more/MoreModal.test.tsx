@@ -97,3 +97,34 @@ test.each<[string, user: object, entries: string[]]>([
   expect(screen.queryAllByText('Dual approvals')).toHaveLength(entries.includes('approve') ? 1 : 0);
   expect(screen.queryAllByText('Manage users')).toHaveLength(entries.includes('manage') ? 1 : 0);
 });
+
+test.each<[string, answer: { status: number; body: object }, message: string]>([
+  [
+    'that has none',
+    { status: 403, body: { id: 'positive_pay_user_not_enrolled', message: 'No.' } },
+    'It looks like Positive Pay is not enabled. Please contact support if you would like to turn this service on for yourself or your organization.',
+  ],
+  [
+    'whose bank gives no reason',
+    { status: 500, body: { id: 'down', message: '' } },
+    'Unable to connect to Positive Pay.',
+  ],
+])('a business %s is told so, and sees its checks when it may', async (_name, answer, message) => {
+  const { opened } = await openScreen('MoreModal', MoreModal, undefined, {
+    member: 'carl',
+    institution: {
+      features: { positive_pay: true, mobile_positive_pay: true },
+      mobile_navigation: {
+        more_modal: [{ section_name: 'Security', icon_name: 'lock', include_login_and_security: true }],
+      },
+    },
+  });
+  await bank.disturb({ path: 'positive_pay', answer });
+  await press('Positive Pay');
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  await press('Positive Pay');
+  const uriParams = { html: expect.stringMatching(/No check of Birch &#38; Sons waits for you – well done/) };
+  await waitFor(() =>
+    expect(opened).toMatchObject([{ name: 'Webview', params: { title: 'Positive Pay', uriParams } }]),
+  );
+});

@@ -1,8 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+import { ZelleLauncher, ZelleLogo } from '@/features/partners';
 import { useInstitution, useInstitutionHelpers } from '@/library';
 import { ButtonSection } from '@/ui/cards/ButtonSection';
+import { useTextScale } from '@/ui/inputs/textScale';
+import { TextComponent } from '@/ui/text/TextComponent';
 import { institutionMenuToMoM } from './moneyMovements';
 import type { TransferMenuOption } from './transferMenu';
 import { isScreenMovement, type ScreenMovement } from './useLaunchTransferFlow';
+import { useMenuText } from './useMenuText';
 import { useTransferMenu } from './useTransferMenu';
 
 const HEIGHT = 96;
@@ -24,6 +29,9 @@ export function TransferMenuButton({ type: menuKey, client_id: clientId }: Trans
   if (types.includes('vaf')) {
     return <ApplicationButton clientId={clientId} />;
   }
+  if (types.includes('zelle')) {
+    return <ZelleButton />;
+  }
   const type = types.filter(isScreenMovement).find(isShown);
   if (!type) {
     return null;
@@ -36,6 +44,30 @@ export function TransferMenuButton({ type: menuKey, client_id: clientId }: Trans
       testID={`transfer-menu-${type}`}
       onPress={(enable) => launch(type, enable)}
     />
+  );
+}
+
+function ZelleButton() {
+  const { title, subtext } = useMenuText()('zelle');
+  const textScale = useTextScale();
+  return (
+    <ZelleLauncher>
+      {({ launch }) => (
+        <ButtonSection
+          title={title}
+          renderTitle={() => (
+            <View style={styles.zelle}>
+              <ZelleLogo size={20 * textScale} />
+              <TextComponent style={styles.registered}>®</TextComponent>
+            </View>
+          )}
+          subtext={subtext}
+          height={HEIGHT}
+          testID="transfer-menu-zelle"
+          onPress={launch}
+        />
+      )}
+    </ZelleLauncher>
   );
 }
 
@@ -60,3 +92,8 @@ function ApplicationButton({ clientId }: { clientId?: string }) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  zelle: { flexDirection: 'row', minHeight: 25, alignItems: 'center' },
+  registered: { alignSelf: 'flex-start', marginLeft: 2, fontSize: 10, lineHeight: 12 },
+});

@@ -21,6 +21,7 @@ test.each<[string, object, titles: string[]]>([
     { features: { ach_payments: true }, ...menu({ type: 'ach_payments' }) },
     [],
   ],
+  ['with Zelle', { features: { zelle: true } }, ['Zelle']],
   [
     'with an application of a partner',
     {

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
+import { DirectDepositTile } from '@/features/partners';
 import { useFocusForA11y } from '@/hooks/focus/useFocusForA11y';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
@@ -49,6 +50,7 @@ export function TransferMenuScreen() {
         // biome-ignore lint/suspicious/noArrayIndexKey: several entries may be of one type, and they never move
         <TransferMenuButton key={index} {...option} />
       ))}
+      <DirectDepositTile />
     </ScrollView>
   );
 }

@@ -39,6 +39,7 @@ export function ConfirmationDrawer({
             label={cancelLabel}
             disabled={loading}
             onPress={cancelAction}
+            style={styles.choice}
             textStyle={styles.cancelText}
           />
         )}
@@ -49,7 +50,7 @@ export function ConfirmationDrawer({
           loading={loading}
           centeredSpinner
           onPress={confirmAction}
-          style={styles.confirm}
+          style={styles.choice}
           textStyle={styles.confirmText}
         />
       </View>
@@ -62,6 +63,6 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', columnGap: 20 },
   cancelText: { fontSize: 16, color: Colors.PRIMARY },
   // A long label wraps, instead of reaching beyond the edge.
-  confirm: { maxWidth: '100%' },
+  choice: { maxWidth: '100%' },
   confirmText: { fontFamily: Fonts.BOLD },
 });

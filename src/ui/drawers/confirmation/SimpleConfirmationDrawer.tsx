@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import type { DrawerScreenProps } from '../protocol';
 import { ConfirmationDrawer } from './ConfirmationDrawer';
 
@@ -74,14 +75,16 @@ export function SimpleConfirmationDrawer(props: DrawerScreenProps<SimpleConfirma
   const { description, confirmLabel, cancelLabel, testID } = props.route.params;
   const { isBusy, confirm, cancel } = useConfirmation(props);
   return (
-    <ConfirmationDrawer
-      testID={testID}
-      description={description}
-      confirmLabel={confirmLabel}
-      cancelLabel={cancelLabel}
-      loading={isBusy}
-      confirmAction={confirm}
-      cancelAction={cancel}
-    />
+    <ScrollViewWithScrollContext bounces={false}>
+      <ConfirmationDrawer
+        testID={testID}
+        description={description}
+        confirmLabel={confirmLabel}
+        cancelLabel={cancelLabel}
+        loading={isBusy}
+        confirmAction={confirm}
+        cancelAction={cancel}
+      />
+    </ScrollViewWithScrollContext>
   );
 }

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useL10n } from '@/l10n';
+import { directDeposit, selectDirectDepositEligibleAccountGroups, useInstitution } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectAccountName } from '@/store/selectors/accounts';
+import { useSelectAccountDrawer } from '@/ui/drawers';
+import { formAdapters } from '@/ui/forms';
+import { FloatingLabelSelector } from '@/ui/selectors';
+
+const NO_PRODUCTS: string[] = [];
+
+/** Chooses the account that is paid into, among those that may be. It begins with the first of them. */
+export function AccountField({ showErrorMessage }: { showErrorMessage?: boolean }) {
+  const { t } = useL10n();
+  const { form } = directDeposit.useDirectDepositManualForm();
+  const { selected, onSelect, error } = formAdapters.select(form, 'accountId');
+  const productTypes = useInstitution()?.direct_deposit_eligible_product_types ?? NO_PRODUCTS;
+  const groups = useSelector((state: RootState) => selectDirectDepositEligibleAccountGroups(state, productTypes));
+  const selectedName = useSelector((state: RootState) => selectAccountName(state, selected));
+  const { open } = useSelectAccountDrawer({ groups, selected, onSelect });
+  // A link may have led here before any account was fetched.
+  useKnownAccounts(groups.length > 0);
+
+  const firstId = groups[0]?.accounts[0]?.id;
+  const isUntouched = !form.dirty;
+  const { setFieldValue } = form;
+  useEffect(() => {
+    if (isUntouched && firstId) {
+      setFieldValue('accountId', firstId, false);
+    }
+  }, [isUntouched, firstId, setFieldValue]);
+
+  return (
+    <FloatingLabelSelector
+      label={t('direct-deposit-account-drawer-title', 'Account')}
+      selected={selectedName}
+      error={error}
+      showErrorMessage={showErrorMessage}
+      onPress={open}
+      testID="select-account"
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { Keyboard, StyleSheet } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { directDeposit } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { formAdapters } from '@/ui/forms';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { AccountField } from './AccountField';
+import { AllocationField } from './AllocationField';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    DirectDepositManual: undefined;
+  }
+}
+
+function useDirectDepositManual() {
+  const { t } = useL10n();
+  const { navigate } = useNavigate();
+  const { form } = directDeposit.useDirectDepositManualForm();
+  const { fetchManualEnrollmentDocument, loading } = directDeposit.useGetDirectDepositManualEnrollmentDocument();
+
+  const onSubmit = async () => {
+    Keyboard.dismiss();
+    const result = await form.submitForm();
+    if (!result.success) {
+      return;
+    }
+    const error = t(
+      'direct-deposit-manual-success-submit-error',
+      'Unable to generate your form. Please try again later.',
+    );
+    fetchManualEnrollmentDocument(result.values, {
+      messaging: { toast: { error } },
+      onData: ({ data = '' }) => navigate('DirectDepositManualSuccess', { pdfDataString: data }),
+    });
+  };
+  return { form, onSubmit, isSubmitFormLoading: loading };
+}
+
+/** What the form for the employer has to say. */
+export function DirectDepositManual() {
+  const { t } = useL10n();
+  const { form, onSubmit, isSubmitFormLoading } = useDirectDepositManual();
+  return (
+    <FormScreen
+      title={t('direct-deposit-manual-form-title', 'Additional information')}
+      footer={
+        <Button
+          label={t('direct-deposit-manual-form-view-pdf', 'View form')}
+          loading={isSubmitFormLoading}
+          centeredSpinner
+          onPress={onSubmit}
+        />
+      }
+    >
+      <TextComponent p1 dark style={styles.subtitle}>
+        {t(
+          'direct-deposit-manual-form-subtitle',
+          'We need to following information to help build your direct deposit form.',
+        )}
+      </TextComponent>
+      <AccountField />
+      <KATextInput
+        label={t('direct-deposit-manual-form-employer-label', 'Employer')}
+        {...formAdapters.input(form, 'employer')}
+        returnKeyType="done"
+        testID="employer-input"
+      />
+      <AllocationField />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({ subtitle: { marginBottom: 20 } });

@@ -1,0 +1,92 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { captureException } from '@/platform/captureException';
+import { PinwheelLink } from '@/platform/PinwheelLink';
+import type { PinwheelError } from '@/platform/PinwheelLink.types';
+import { useSimpleConfirmationDrawer } from '@/ui/drawers';
+import { Colors } from '@/ui/theme/Colors';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    /** The token is empty when the bank gave none. */
+    DirectDepositSSO: { token: string };
+  }
+}
+
+/** Offers the form for the employer to a member whom the partner can't help. */
+function useErrorDrawer() {
+  const { t } = useL10n();
+  const { navigate, openTab } = useNavigate();
+  const wantsForm = useRef(false);
+  const drawer = useSimpleConfirmationDrawer({
+    title: 'Exit setup?',
+    description: t(
+      'direct-deposit-sso-exit-drawer',
+      'We encountered an issue while setting up your direct deposit. Would you like to continue with a manual form you can take to your employer?',
+    ),
+    cancelLabel: t('direct-deposit-sso-exit-drawer-get-form', 'Continue with form'),
+    cancelAction: () => {
+      wantsForm.current = true;
+    },
+    confirmLabel: t('direct-deposit-sso-exit-drawer-exit-setup', 'Exit setup'),
+    confirmAction() {},
+  });
+  useEffect(() => {
+    drawer.on('close', () => {
+      if (wantsForm.current) {
+        openTab('MoreModal');
+        navigate('DirectDeposit');
+        navigate('DirectDepositManual');
+      }
+    });
+  }, [drawer, navigate, openTab]);
+  return drawer;
+}
+
+function useDirectDepositSSO() {
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const { goBack, openTab } = useNavigate();
+  const errorDrawer = useErrorDrawer();
+  const hasSucceeded = useRef(false);
+  return {
+    onSuccess: () => {
+      hasSucceeded.current = true;
+    },
+    onError: ({ code, message }: PinwheelError) => {
+      // The member has mistyped their password, and is told so there.
+      if (code !== 'invalidCredentials') {
+        captureException('Direct deposit sso error', { extra: { code, message } });
+        errorDrawer.open();
+      }
+    },
+    onExit: () => {
+      if (!hasSucceeded.current) {
+        goBack();
+        return;
+      }
+      throwToast({ kind: 'success', message: t('direct-deposit-sso-success-toast', 'Direct deposit complete.') });
+      openTab('Feed');
+    },
+  };
+}
+
+/** The partner's own flow, in which a member's employer learns where to pay. */
+export function DirectDepositSSO({ route }: ScreenProps<'DirectDepositSSO'>) {
+  const pinwheelEventHandlers = useDirectDepositSSO();
+  return (
+    <SafeAreaView style={styles.screen}>
+      <PinwheelLink linkToken={route.params.token} {...pinwheelEventHandlers} style={styles.flow} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  flow: { flex: 1 },
+});

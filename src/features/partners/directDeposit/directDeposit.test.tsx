@@ -1,0 +1,101 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import type { InstitutionRecord } from '@/library';
+import { readClipboard } from '@/platform/clipboard';
+import { crashReporting } from '@/platform/crashReporting';
+import { DirectDeposit } from './DirectDeposit';
+import { DirectDepositManual } from './DirectDepositManual';
+import { DirectDepositSSO } from './DirectDepositSSO';
+
+const bank = setupPracticeBank();
+
+afterEach(() => jest.restoreAllMocks());
+
+const INSTITUTION = { direct_deposit_eligible_product_types: ['savings'] };
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+
+const openLanding = (institution: InstitutionRecord = INSTITUTION) =>
+  openScreen('DirectDeposit', DirectDeposit, undefined, {
+    member: 'ada',
+    institution,
+    screens: { DirectDepositManual },
+  });
+
+test('a member copies the whole number of an account that is shown in part', async () => {
+  await openLanding();
+  await press('Copy account number');
+  expect(await screen.findByText('Account number copied.')).toBeOnTheScreen();
+  const number = await readClipboard();
+  expect(number).toMatch(/^\d{8,}$/);
+  expect(screen.queryByText(number)).toBeNull();
+  await press('Show numbers');
+  expect(screen.getByText(number)).toBeOnTheScreen();
+});
+
+test('without a partner and without a fitting account, there is the form alone', async () => {
+  const { opened } = await openLanding({ direct_deposit_provider: 'none' });
+  expect(screen.queryByRole('button', { name: 'Find your provider' })).toBeNull();
+  expect(screen.queryByText('Routing number')).toBeNull();
+  await press('Fill out direct deposit form');
+  await press('View form');
+  expect(await screen.findByText('Account required')).toBeOnTheScreen();
+  expect(opened).toEqual([]);
+});
+
+test('the form survives a failure, and opens as a document', async () => {
+  const { opened } = await openLanding();
+  await press('Fill out direct deposit form');
+  await userEvent.type(await screen.findByLabelText('Employer'), 'Sugarhouse School');
+  await userEvent.press(screen.getByRole('radio', { name: 'Value ($)' }));
+  await userEvent.type(screen.getByLabelText('Amount allocation'), '5');
+  await bank.disturb({ path: 'direct_deposit/enrollment_document/', answer: { status: 500 } });
+  await press('View form');
+  expect(await screen.findByText('Unable to generate your form. Please try again later.')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.getByRole('button', { name: 'View form' })).toBeEnabled());
+  await press('View form');
+  const params = { pdfDataString: expect.stringMatching(/^data:application\/pdf;base64,/) };
+  await waitFor(() => expect(opened).toMatchObject([{ name: 'DirectDepositManualSuccess', params }]));
+  const [, sent] = await bank.requests('direct_deposit/enrollment_document/');
+  expect(sent?.body).toMatchObject({ employer: 'Sugarhouse School', allocation_method: 'cents', value_cents: 5 });
+});
+
+async function openPartner() {
+  const { opened } = await openScreen(
+    'DirectDepositSSO',
+    DirectDepositSSO,
+    { token: 'https://pinwheel.example/' },
+    { below: ['DirectDeposit'] },
+  );
+  const tell = (message: object) =>
+    act(async () => {
+      screen.getByTestId('pinwheel').props.onMessage({ nativeEvent: { data: JSON.stringify(message) } });
+    });
+  return { opened, tell };
+}
+
+test('a deposit that was switched ends at home, whatever goes wrong after it', async () => {
+  const { opened, tell } = await openPartner();
+  await tell({ event: 'success' });
+  await tell({ event: 'error', code: 'invalidCredentials', message: '' });
+  await tell({ event: 'exit' });
+  expect(await screen.findByText('Direct deposit complete.')).toBeOnTheScreen();
+  expect(opened).toMatchObject([{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }]);
+});
+
+test('a member who leaves before the deposit was switched is back where they came from', async () => {
+  const { opened, tell } = await openPartner();
+  await tell({ event: 'exit' });
+  await waitFor(() => expect(screen.queryByTestId('pinwheel')).toBeNull());
+  expect(opened).toEqual([]);
+});
+
+test('when the partner fails, the form takes over', async () => {
+  const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
+  const { opened, tell } = await openPartner();
+  await tell({ event: 'error', code: 'systemError', message: 'Out of order' });
+  await press('Continue with form');
+  await waitFor(() => expect(opened).toHaveLength(2));
+  expect(opened).toMatchObject([{ params: { screen: 'MoreModalTab' } }, { name: 'DirectDepositManual' }]);
+  expect(report.mock.calls).toMatchObject([[{}, { extra: { code: 'systemError', message: 'Out of order' } }]]);
+});

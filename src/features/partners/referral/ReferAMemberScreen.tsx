@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
+import { useInstitution } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { useReferral } from './useReferral';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    ReferAMember: undefined;
+  }
+}
+
+/** What a member gets for bringing somebody along, and the code by which the institution knows it. */
+export function ReferAMemberScreen() {
+  const { t } = useL10n();
+  const { navigate } = useNavigate();
+  const { referral_offer_text, referral_additional_offer_text, referral_terms_url } = useInstitution() ?? {};
+  const { referralCode, isFetching, copy, share } = useReferral();
+  return (
+    <FormScreen footer={<Button label="Share your code" onPress={share} />}>
+      <View style={styles.heading}>
+        <TextComponent h2 black accessibilityRole="header" style={styles.title}>
+          {t('refer-a-member-title', 'Refer a Member!')}
+        </TextComponent>
+        <Icon aria-hidden icon="gift" size={60} color={Colors.PRIMARY} />
+      </View>
+      {referral_offer_text && (
+        <TextComponent p1 dark style={styles.text}>
+          {referral_offer_text}
+        </TextComponent>
+      )}
+      {referral_additional_offer_text && (
+        <TextComponent p1 dark style={styles.text}>
+          {referral_additional_offer_text}
+        </TextComponent>
+      )}
+      {referral_terms_url && (
+        <Button
+          type="plain"
+          accessibilityRole="link"
+          label="*Terms and Conditions apply"
+          onPress={() => navigate('Webview', { uriParams: { uri: referral_terms_url }, title: 'Terms' })}
+          style={styles.terms}
+        />
+      )}
+      <TextComponent p1 bold black accessibilityRole="header" style={styles.label}>
+        Your referral code:
+      </TextComponent>
+      <VTouchableOpacity onPress={copy} style={styles.box}>
+        <TextComponent p1 semiBold black style={styles.code}>
+          {referralCode}
+        </TextComponent>
+        {isFetching ? (
+          <BouncingDots size={20} color={Colors.MEDIUM_GREY} />
+        ) : (
+          <TextComponent p1 semiBold primary>
+            Copy
+          </TextComponent>
+        )}
+      </VTouchableOpacity>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 20 },
+  title: { flex: 1 },
+  text: { marginBottom: 12 },
+  terms: { alignSelf: 'flex-start', marginBottom: 28 },
+  label: { marginBottom: 8 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: 52,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.LIGHT_GREY,
+  },
+  code: { flexShrink: 1 },
+});

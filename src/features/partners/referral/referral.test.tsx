@@ -1,0 +1,43 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Share } from 'react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import type { InstitutionRecord } from '@/library';
+import { ReferAMemberScreen } from './ReferAMemberScreen';
+
+const bank = setupPracticeBank();
+
+afterEach(() => jest.restoreAllMocks());
+
+const openReferral = (institution: InstitutionRecord = {}) =>
+  openScreen('ReferAMember', ReferAMemberScreen, undefined, { member: 'ada', institution });
+const share = () => userEvent.press(screen.getByRole('button', { name: 'Share your code' }));
+
+test.each<[string, InstitutionRecord, message: string]>([
+  [
+    'with both texts',
+    { referral_share_message: '{referral_code}, {referral_code}!', referral_new_customer_url: 'https://join.example' },
+    'ADA-RIVER, {referral_code}! https://join.example',
+  ],
+  ['without any', {}, 'ADA-RIVER'],
+])('an institution %s', async (_name, institution, message) => {
+  const opened = jest.spyOn(Share, 'share').mockRejectedValue(new Error('No sheet'));
+  await openReferral(institution);
+  await screen.findByText('ADA-RIVER');
+  await share();
+  expect(opened.mock.calls).toEqual([[{ message }]]);
+  expect(await screen.findByText('Could not share referral code')).toBeOnTheScreen();
+});
+
+test('a code that did not come is asked for again when it is needed', async () => {
+  const path = 'referral_code/';
+  await bank.disturb({ path, answer: { status: 500 }, times: 2 });
+  await openReferral();
+  await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
+  await screen.findByText('Copy');
+  expect(screen.queryByText(/could not/)).toBeNull();
+  await share();
+  expect(await screen.findByText('We could not get your referral code. Please try again.')).toBeOnTheScreen();
+  await share();
+  expect(await screen.findByText('ADA-RIVER')).toBeOnTheScreen();
+});

@@ -1,0 +1,42 @@
+import { useToasts } from '@/hooks/useToasts';
+import { type Action, useRequestWithFeedback } from '@/library';
+
+/** Opens Zelle. `done` is called once, whether that worked or not. The member has been told if it didn't. */
+export type LaunchZelle = (done?: () => void) => Promise<void>;
+
+interface ZelleProvider<Credential> {
+  createAction(): Action;
+  /** Checks what the bank has answered. */
+  read(reply: unknown): Credential;
+  /** Rejects when the provider's kit didn't open. */
+  open(credential: Credential): Promise<void>;
+  requestError?: string;
+}
+
+const ERROR = 'Zelle encountered an error.';
+
+/** Asks the bank for what lets the member in, and hands it to the provider's kit. */
+export function useZelleLauncher<Credential extends object>(provider: ZelleProvider<Credential>): LaunchZelle {
+  const { createAction, read, open, requestError = ERROR } = provider;
+  const { send } = useRequestWithFeedback();
+  const { throwToast } = useToasts();
+
+  return async (done) => {
+    let credential: Credential | undefined;
+    const keepCredential = (reply: unknown) => {
+      credential = read(reply);
+    };
+    const messaging = { toast: { error: requestError } };
+    try {
+      // It also rejects when an error handler has had to send the request again, and that has worked.
+      await send({ action: createAction(), messaging, onData: keepCredential }).catch(() => {});
+      if (credential) {
+        await open(credential);
+      }
+    } catch {
+      throwToast({ kind: 'error', message: ERROR });
+    } finally {
+      done?.();
+    }
+  };
+}

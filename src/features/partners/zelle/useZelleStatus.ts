@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { zelleKits } from '@/platform/zelle';
+import type { JhaZelleStatus } from '@/platform/zelle.types';
+
+/** What JHA's kit has told of its screen last. */
+export const Status = {
+  /** Nothing yet. */
+  Idle: 'idle',
+  Success: 'success',
+  Cancel: 'cancel',
+  Error: 'error',
+  Visible: 'visible',
+  Invisible: 'invisible',
+  LostFocus: 'lost-focus',
+} as const satisfies Record<string, JhaZelleStatus | 'idle'>;
+
+export type ZelleStatus = (typeof Status)[keyof typeof Status];
+
+export function useZelleStatus(): ZelleStatus {
+  const [status, setStatus] = useState<ZelleStatus>(Status.Idle);
+  useEffect(() => {
+    const subscription = zelleKits.onJhaStatus(setStatus);
+    return () => subscription.remove();
+  }, []);
+  return status;
+}

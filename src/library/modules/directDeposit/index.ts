@@ -1,0 +1,7 @@
+export { type DirectDepositEnrollment, directDepositEnrollmentForm, directDepositValidationSchema } from './form';
+export {
+  useDirectDepositManualForm,
+  useGetDirectDepositManualEnrollmentDocument,
+  useGetDirectDepositSSOToken,
+  useSensitiveDataDisplay,
+} from './hooks';

@@ -1,0 +1,37 @@
+import { useLibrary } from '../../provider/useLibrary';
+import { type Action, type ApiError, GENERIC_API_ERROR, getApiError, useStoredRequest } from '../../requests';
+
+export interface PositivePayReply {
+  /** A whole page, as base64 text. */
+  positive_pay_form: string;
+}
+
+const API = { fetchPositivePay: (): Action => ({ url: 'positive_pay', options: { method: 'GET' } }) };
+
+const NOT_ENROLLED =
+  'It looks like Positive Pay is not enabled. Please contact support if you would like to turn this service on for yourself or your organization.';
+
+function explain({ id, message }: ApiError): string {
+  if (id === 'positive_pay_user_not_enrolled') {
+    return NOT_ENROLLED;
+  }
+  // An answer without a reason was given the generic one.
+  const isUnexplained = id !== GENERIC_API_ERROR.id && message === GENERIC_API_ERROR.message;
+  return isUnexplained ? 'Unable to connect to Positive Pay.' : message;
+}
+
+/**
+ * Fetches the page on which a business tells the bank which checks to pay. A caller's `onError` takes the place of the
+ * notice.
+ */
+export function useFetchPositivePayHTML() {
+  const { throwToast } = useLibrary('toasts');
+  const { send: fetchHTML, loading } = useStoredRequest<[], PositivePayReply>({
+    action: API.fetchPositivePay,
+    isReplaceable: true,
+    onError: async (error) => {
+      throwToast({ kind: 'error', message: explain(await getApiError(error)) });
+    },
+  });
+  return { fetchHTML, loading };
+}

@@ -1,0 +1,1 @@
+export { type PositivePayReply, useFetchPositivePayHTML } from './hooks';

@@ -1,0 +1,20 @@
+import { requireNativeView, requireOptionalNativeModule } from 'expo';
+import type { ComponentType } from 'react';
+import type { NativeSyntheticEvent } from 'react-native';
+import type { PinwheelError, PinwheelLinkProps } from './PinwheelLink.types';
+import { PracticePinwheelLink } from './PracticePinwheelLink';
+
+type KitProps = Omit<PinwheelLinkProps, 'onError'> & { onError(event: NativeSyntheticEvent<PinwheelError>): void };
+
+const NAME = 'PinwheelLink';
+
+let Kit: ComponentType<KitProps> | undefined;
+
+/** Pinwheel's own flow, in which members let their employer pay them here. Not every build has the kit for it. */
+export function PinwheelLink({ onError, ...props }: PinwheelLinkProps) {
+  if (!requireOptionalNativeModule(NAME)) {
+    return <PracticePinwheelLink {...props} onError={onError} />;
+  }
+  Kit ??= requireNativeView<KitProps>(NAME);
+  return <Kit {...props} onError={({ nativeEvent: { code, message } }) => onError({ code, message })} />;
+}

@@ -1,0 +1,2 @@
+/** A browser has no kit. */
+export { PracticePinwheelLink as PinwheelLink } from './PracticePinwheelLink';

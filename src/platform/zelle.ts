@@ -1,0 +1,37 @@
+import { requireOptionalNativeModule } from 'expo';
+import type { JhaZelleStatus, ZelleKits } from './zelle.types';
+
+// Each company gives its kit to institutions alone.
+
+interface JhaZelleManager {
+  launch(fiId: string, jweToken: string, pId: string, envId: string): Promise<unknown>;
+  addListener(name: 'StatusChange', listener: (event: { status: JhaZelleStatus }) => void): { remove(): void };
+}
+
+interface ZelleManager {
+  launchZelle(...credential: string[]): Promise<unknown>;
+}
+
+function getKit<Kit>(name: string): Kit {
+  const kit = requireOptionalNativeModule<Kit>(name);
+  if (!kit) {
+    throw new Error(`This build has no ${name}.`);
+  }
+  return kit;
+}
+
+export const zelleKits: ZelleKits = {
+  async launchJha({ fiId, jweToken, pId, envId }) {
+    await getKit<JhaZelleManager>('JHAZelleManager').launch(fiId, jweToken, pId, envId);
+  },
+  onJhaStatus(listener) {
+    const kit = requireOptionalNativeModule<JhaZelleManager>('JHAZelleManager');
+    return kit?.addListener('StatusChange', ({ status }) => listener(status)) ?? { remove() {} };
+  },
+  async launchFis(url) {
+    await getKit<ZelleManager>('FISZelleManager').launchZelle(url);
+  },
+  async launchFiserv(key, institutionId, baseUrl) {
+    await getKit<ZelleManager>('FiservZelleManager').launchZelle(key, institutionId, baseUrl);
+  },
+};
