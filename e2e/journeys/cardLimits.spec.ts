@@ -7,9 +7,12 @@ journey('A member raises what a card may spend today', async ({ member, bank, ap
   await page.getByLabel('Username', { exact: true }).waitFor();
   await member.signsIn('ada');
   await page.getByRole('button', { name: /^Increase limit/ }).click();
+  await page.setViewportSize({ width: 390, height: 320 });
+  await page.getByText(/^Contact Support/).scrollIntoViewIfNeeded();
   await member.taps('Submit');
-  // It stands above the button, so whoever listens must be told of it.
-  await expect(page.locator('[aria-live]', { hasText: 'Please enter an updated amount.' })).toBeVisible();
+  // It stands above the button, so whoever listens must be told of it, and whoever looks must be led there.
+  await expect(page.locator('[aria-live]', { hasText: 'Please enter an updated amount.' })).toBeInViewport();
+  await page.setViewportSize({ width: 390, height: 844 });
   expect(await inspect(page)).toEqual([]);
   await member.reaches('unchanged');
 

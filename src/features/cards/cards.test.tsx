@@ -54,13 +54,16 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   expect(await screen.findByRole('switch', { name: 'Lock this card' })).not.toBeChecked();
 });
 
-test('a card that is being locked says nothing about the next one', async () => {
+test('while a card is being locked, so can be the next one', async () => {
   const given = [actions.receive([CARD, { ...CARD, id: 'next' }])];
   await openScreen('CardDetails', CardDetailsNavigator, { id: ID }, { member: 'ada', given });
   await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 1000 });
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   await act(async () => navigation.dispatch(CommonActions.setParams({ id: 'next' })));
   expect(toggle('Lock this card')).not.toBeChecked();
+  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  expect(toggle('Unlock this card')).toBeDisabled();
+  await waitFor(async () => expect(await bank.requests('cards/next/lock/')).toHaveLength(1));
 });
 
 test('a card that cannot be revealed stays as it is and says so, and keeps its number to itself', async () => {

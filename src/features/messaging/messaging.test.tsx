@@ -126,6 +126,14 @@ test('a link opens a conversation that the phone has not heard of', async () => 
   expect(screen.getByRole('header', { name: 'Mortgage rate' })).toBeOnTheScreen();
 });
 
+test('a link opens a conversation that is older than the first page', async () => {
+  const path = 'threads/?order_by=updated_at&offset=0';
+  const newest = { ...CARD, updated_at: new Date().toISOString() };
+  await bank.disturb({ path, answer: { status: 200, body: { threads: [newest] } } });
+  await openThread({ id: 'thread-ada-rate' });
+  expect(await screen.findByText(/Shall we call you/)).toBeOnTheScreen();
+});
+
 test('only the bank can say that a conversation does not exist', async () => {
   await bank.disturb({ path: 'threads/?order_by=updated_at&offset=0', answer: { status: 500 } });
   await openThread({ id: 'gone' });

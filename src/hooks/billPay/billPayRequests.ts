@@ -109,8 +109,7 @@ export function useListPaymentsRequest() {
 }
 
 function toPlan(payment: BillPayment): Plan {
-  const { nextDay, isRecurring } = readBillPayment(payment);
-  return { id: payment.id, next: nextDay, state: payment.state, isRecurring };
+  return { id: payment.id, next: readBillPayment(payment).nextDay, state: payment.state };
 }
 
 export function useDeletePayment() {

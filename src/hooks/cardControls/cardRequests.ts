@@ -43,21 +43,20 @@ export function useCardRequestOnError(afterToast?: () => void) {
 /** Locks or unlocks a card that is stored in this state. `isLocked` shows the new one before the bank has answered. */
 export function useLockCard(cardId: string, state: CardRecord['state']) {
   const isStoredLocked = state === 'locked';
-  // The member may have turned to another card by the time the bank answers.
-  const [wanted, setWanted] = useState<{ cardId: string; isLocked: boolean }>();
-  const { send: sendRequest, loading } = useStoredRequest({
+  // By card: the member may turn to another, and lock that too, before the bank has answered.
+  const [wanted, setWanted] = useState<Record<string, boolean>>({});
+  const { send: sendRequest } = useStoredRequest({
     action: isStoredLocked ? API.unlock : API.lock,
     store: actions.update,
     onError: useCardRequestOnError(),
-    // Whatever came of it, the stored state is the truth.
-    onFinally: () => setWanted(undefined),
+    whileBusy: 'keepNewest',
   });
   const send = useCallback(() => {
-    setWanted({ cardId, isLocked: !isStoredLocked });
-    sendRequest(cardId);
+    setWanted((others) => ({ ...others, [cardId]: !isStoredLocked }));
+    // Whatever came of it, the stored state is the truth.
+    sendRequest(cardId, { onFinally: () => setWanted(({ [cardId]: _ended, ...others }) => others) });
   }, [sendRequest, cardId, isStoredLocked]);
-  const isLocked = wanted?.cardId === cardId ? wanted.isLocked : isStoredLocked;
-  return useObjectMemo({ send, loading, isLocked });
+  return useObjectMemo({ send, loading: cardId in wanted, isLocked: wanted[cardId] ?? isStoredLocked });
 }
 
 /** Orders another card and then leaves the two screens of the order, whatever came of it. */

@@ -1,8 +1,9 @@
+import { addSeconds } from 'date-fns/addSeconds';
 import { formatISO } from 'date-fns/formatISO';
 import { subMonths } from 'date-fns/subMonths';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { type Messaging, type RunProps, useObjectMemo, useStoredRequest } from '@/library';
-import { actions, readThread, type SupportMessage, type SupportThread } from '@/store/slices/messaging';
+import { actions, readThread, readThreads, type SupportMessage, type SupportThread } from '@/store/slices/messaging';
 import { useIntervalCallback } from '../useIntervalCallback';
 import { useSmartTimer } from '../useSmartTimer';
 import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
@@ -37,9 +38,29 @@ function useFetchThreadsTimeframe() {
   return useStoredRequest({ action: API.fetchThreads, store: actions.upsertManyThreads });
 }
 
-/** Loads as many conversations as the bank gives at once, however old they are. */
-export function useFetchNewestThreads() {
-  return useStoredRequest({ action: () => API.fetchThreads({}), store: actions.upsertManyThreads });
+/**
+ * Loads as many conversations as the bank gives at once, however old they are, and then, with each further `send`, the
+ * ones before them. That function changes with each step, until `isComplete`.
+ */
+export function useFetchAllThreads() {
+  const { send: sendRequest, loading, status } = useFetchThreadsTimeframe();
+  const [endDate, setEndDate] = useState<string>();
+  const [isComplete, setIsComplete] = useState(false);
+  const send = useCallback(() => {
+    const onSuccess = (reply: { threads: SupportThread[] }) => {
+      const oldest = readThreads(reply).threads.at(-1);
+      // The end is written in whole seconds. Part of one may have been left out, so it is asked for again.
+      const nextEndDate = oldest && formatISO(addSeconds(oldest.updated_at, 1));
+      const hasOlder = nextEndDate !== undefined && nextEndDate !== endDate;
+      if (!hasOlder) {
+        setIsComplete(true);
+      } else {
+        setEndDate(nextEndDate);
+      }
+    };
+    sendRequest({ endDate }, { onSuccess });
+  }, [sendRequest, endDate]);
+  return useObjectMemo({ send, loading, status, isComplete });
 }
 
 /** Loads the newest of the recent conversations. */

@@ -6,7 +6,6 @@ import {
   type Action,
   type RunProps,
   readACHPayments,
-  TransferSchedule,
   useObjectMemo,
   useStoredRequest,
 } from '@/library';
@@ -36,10 +35,10 @@ export function useFetchAwaitingApprovalAchPayments() {
   return useStoredRequest<[], ACHPaymentsReply>({ action: API.fetchAwaitingApprovalAchPayments });
 }
 
-type PlanRecord = Pick<ScheduledTransfer, 'id' | 'next_transfer_at' | 'state' | 'recurring_rule'>;
+type PlanRecord = Pick<ScheduledTransfer, 'id' | 'next_transfer_at' | 'state'>;
 
-function toPlan({ id, next_transfer_at: next, state, recurring_rule }: PlanRecord): Plan {
-  return { id, next, state, isRecurring: TransferSchedule.deserialize({ recurring_rule }, []).is_recurring };
+function toPlan({ id, next_transfer_at: next, state }: PlanRecord): Plan {
+  return { id, next, state };
 }
 
 function toTransferPlan(transfer: ScheduledTransfer): Plan {

@@ -127,10 +127,10 @@ describe('with a bank', () => {
     expect([planned().length, await bank.plans()]).toEqual([2, []]);
   });
 
-  async function plan() {
+  async function plan(changes: Partial<TransferValues> = {}) {
     const store = createTestStore();
     await signIn(store);
-    const values = { ...VALUES, displayFrequency: 'Weekly', date: days.add(days.today(), 5, 'day') };
+    const values = { ...VALUES, displayFrequency: 'Weekly', date: days.add(days.today(), 5, 'day'), ...changes };
     const reply = await store.dispatch(sendSigned<{ scheduled_transfers: ScheduledTransfer }>(API.submit(values)));
     const { id } = reply.scheduled_transfers;
     store.dispatch(actions.updateOne(reply.scheduled_transfers));
@@ -139,6 +139,18 @@ describe('with a bank', () => {
     return { store, values, id, result, toasts };
   }
   const path = 'transfers/scheduled';
+
+  test('a phone whose clock runs ahead deletes what is still to come', async () => {
+    const { store, id, result, toasts } = await plan({ displayFrequency: 'Once' });
+    const next_transfer_at = new Date(Date.now() - 60 * 1000).toISOString();
+    const planned = { ...store.getState().scheduledTransfers.byId[id], id, next_transfer_at };
+    store.dispatch(actions.updateOne(planned));
+    const body = { scheduled_transfers: [planned], meta: { total: 1 } };
+    await bank.disturb({ path, method: 'GET', answer: { status: 200, body } });
+    await act(async () => result.current.remove.send(id));
+    await waitFor(() => expect(toasts()).toEqual(['Transfer deleted.']));
+    expect(await bank.plans()).toEqual([]);
+  });
 
   test('a deletion that a gateway has never heard of is none', async () => {
     const { id, result, toasts } = await plan();

@@ -20,7 +20,6 @@ export interface Plan {
   /** Its next day, or the moment at which that begins at the bank. */
   next?: string | null;
   state?: string | null;
-  isRecurring: boolean;
   /** What else a change would write over, if another device has changed it since. */
   terms?: unknown;
 }
@@ -46,15 +45,16 @@ type Callbacks = Pick<RunProps, 'onData' | 'onSuccess' | 'onError' | 'onFinally'
 
 const NOT_FOUND = 404;
 
+/** By the phone's clock, which may be wrong: good enough to say why a plan has changed, but not that it has. */
 function isDue({ next, state }: Plan): boolean {
   const isDay = next?.length === 'yyyy-MM-dd'.length;
   const hasCome = next ? (isDay ? next <= format(new Date(), 'yyyy-MM-dd') : Date.parse(next) <= Date.now()) : false;
   return hasCome || state === 'expired';
 }
 
-/** There is nothing left of it that could be changed. */
+/** There is nothing left of it that could be changed. Only the bank knows whether a day's money has left. */
 function isOver(plan: Plan | undefined): boolean {
-  return !plan || plan.state === 'expired' || (!plan.isRecurring && isDue(plan));
+  return !plan || plan.state === 'expired';
 }
 
 type Answer = { data: unknown } | { error: unknown };

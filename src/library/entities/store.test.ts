@@ -26,6 +26,7 @@ test('a payment that waits for approval is stored with its request', () => {
     2: { scheduledACH: 'p', status: 'pending', requester: { name: 'bob@b.example' } },
     3: { status: 'unknown', responder: { id: 'ada' } },
   });
+  dispatch(dualApprovalsActions.receive({ approval_requests: null }));
   expect(getState().wires.byId).toHaveProperty('w.from_account', 'a');
   expect(getState().scheduledACHPayments.byId).toMatchObject({ p: { amount: 500, created_at: '2024-03-01' } });
 

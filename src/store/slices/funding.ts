@@ -14,7 +14,13 @@ export type FundingReply = { funding_methods: FundingMethod[] } | { funding_meth
 const readMethod = createRecordReader<FundingMethod>({ id: 'id', type: 'text', description: 'text' });
 const readMethods = createRecordReader<{ funding_methods: FundingMethod[] }>({ funding_methods: [readMethod] });
 
-const initialState: { fundingMethods: Record<string, FundingMethod> } = { fundingMethods: {} };
+interface FundingState {
+  /** The bank has listed them, so that no method means none. */
+  isKnown: boolean;
+  fundingMethods: Record<string, FundingMethod>;
+}
+
+const initialState: FundingState = { isKnown: false, fundingMethods: {} };
 
 type Received = { funding: FundingMethod } | { fundings: FundingMethod[] };
 
@@ -33,6 +39,7 @@ const slice = createSlice({
         if ('funding' in payload) {
           storeRecords(state.fundingMethods, [payload.funding]);
         } else {
+          state.isKnown = true;
           state.fundingMethods = keepEqual(state.fundingMethods, mapById(payload.fundings));
         }
       },
@@ -42,8 +49,14 @@ const slice = createSlice({
 
 export const { actions, reducer } = slice;
 
+interface StateWithFunding {
+  funding: FundingState;
+}
+
+export const selectAreCardsKnown = ({ funding }: StateWithFunding) => funding.isKnown;
+
 export const selectCards = createDeepEqualSelector(
-  [(state: { funding: typeof initialState }) => state.funding.fundingMethods],
+  [({ funding }: StateWithFunding) => funding.fundingMethods],
   (methods) =>
     Object.values(methods)
       .filter(({ type }) => type === 'card')

@@ -1,28 +1,44 @@
 import {
+  type ComponentRef,
   createContext,
   Fragment,
   type PropsWithChildren,
   type ReactNode,
   useContext,
+  useEffect,
   useId,
   useLayoutEffect,
+  useRef,
   useState,
 } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { setInert } from '../setInert';
 import { WindowLayer } from './WindowLayer';
 
-type Contents = ReadonlyMap<string, ReactNode>;
+interface PortalProps {
+  children: ReactNode;
+  /** It covers everything else, which nobody may reach meanwhile. */
+  isModal?: boolean;
+}
+
+type Contents = ReadonlyMap<string, PortalProps>;
 
 const SetContentsContext = createContext((_change: (contents: Contents) => Contents) => {});
 
 /** Draws above everything else what the portals below it hold. */
 export function PortalProvider({ children }: PropsWithChildren) {
   const [contents, setContents] = useState<Contents>(new Map());
+  const isCovered = [...contents.values()].some(({ isModal }) => isModal);
+  const below = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => setInert(below.current, isCovered), [isCovered]);
   return (
     <SetContentsContext value={setContents}>
-      {children}
-      <WindowLayer isInUse={contents.size > 0}>
+      <View ref={below} collapsable={false} aria-hidden={isCovered} style={styles.below}>
+        {children}
+      </View>
+      <WindowLayer isInUse={contents.size > 0} isModal={isCovered}>
         {Array.from(contents, ([id, content]) => (
-          <Fragment key={id}>{content}</Fragment>
+          <Fragment key={id}>{content.children}</Fragment>
         ))}
       </WindowLayer>
     </SetContentsContext>
@@ -30,13 +46,13 @@ export function PortalProvider({ children }: PropsWithChildren) {
 }
 
 /** Its content is drawn in the coordinates of the window and finds none of the contexts that surround the portal. */
-export function Portal({ children }: PropsWithChildren) {
+export function Portal({ children, isModal }: PortalProps) {
   const id = useId();
   const setContents = useContext(SetContentsContext);
 
   useLayoutEffect(() => {
-    setContents((contents) => new Map(contents).set(id, children));
-  }, [setContents, id, children]);
+    setContents((contents) => new Map(contents).set(id, { children, isModal }));
+  }, [setContents, id, children, isModal]);
 
   useLayoutEffect(
     () => () => setContents((contents) => new Map([...contents].filter(([other]) => other !== id))),
@@ -44,3 +60,5 @@ export function Portal({ children }: PropsWithChildren) {
   );
   return null;
 }
+
+const styles = StyleSheet.create({ below: { flex: 1 } });

@@ -18,7 +18,7 @@ export function EnlargedPhoto({ uri, label, onClose }: EnlargedPhotoProps) {
   const { top } = useSafeAreaInsets();
   useBackButton(onClose);
   return (
-    <Portal>
+    <Portal isModal>
       <View accessibilityViewIsModal onAccessibilityEscape={onClose} style={styles.window}>
         <ScrollView maximumZoomScale={4} centerContent contentContainerStyle={{ width, height }}>
           <Image

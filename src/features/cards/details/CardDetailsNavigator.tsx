@@ -26,7 +26,7 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
   const cards = useCards();
   const card = useCard(route.params.id);
   if (!card) {
-    return <CardNotFound />;
+    return <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
   }
   return (
     <View style={styles.screen}>

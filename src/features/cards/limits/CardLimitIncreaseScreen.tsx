@@ -7,6 +7,7 @@ import type { CardRecord } from '@/store/slices/cardControls';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { Button } from '@/ui/buttons/Button';
 import { formAdapters } from '@/ui/forms';
+import { BroughtIntoView } from '@/ui/keyboard';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { AmountInput } from '@/ui/money/AmountInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -30,13 +31,13 @@ declare module '@/hooks/navigation/routes' {
 export function CardLimitIncreaseScreen({ route }: ScreenProps<'CardLimitIncrease'>) {
   const card = useCard(route.params.id);
   useEffect(() => Keyboard.dismiss, []);
-  return card ? <LimitIncrease card={card} /> : <CardNotFound />;
+  return card ? <LimitIncrease card={card} /> : <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
 }
 
 function LimitIncrease({ card }: { card: CardRecord }) {
   const { t } = useL10n();
   const { canIncreaseAtmLimit, canIncreasePosLimit } = useCardLimitIncreaseFeatures();
-  const { form, limits, isLoading, reload, onSubmit, isSending } = useCardLimitIncrease(card);
+  const { form, limits, isLoading, reload, onSubmit, invalidTries, isSending } = useCardLimitIncrease(card);
   const canRequest = Boolean(limits?.can_user_request_limit_increase);
   const fieldProps = { showDollars: true, editable: canRequest && !isSending, unEditableStyle: styles.readOnly };
   const { error } = formAdapters.select(form, 'limitsEnabled');
@@ -75,7 +76,7 @@ function LimitIncrease({ card }: { card: CardRecord }) {
       </CardControlFormSection>
       {limits && (
         <CardControlFormSection isLast>
-          {error && <AlertV2 kind="error" text={error} />}
+          <BroughtIntoView calls={invalidTries}>{error && <AlertV2 kind="error" text={error} />}</BroughtIntoView>
           {canIncreasePosLimit && (
             <AmountInput
               title={t('card-controls-input-label-spending-limit', 'Spending limit (daily)')}

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
@@ -82,6 +82,7 @@ export function useCardLimitIncrease(card: CardRecord) {
   usePageLoader(loading);
 
   const raise = handleCallback(send);
+  const [invalidTries, setInvalidTries] = useState(0);
   const onSubmit = async () => {
     Keyboard.dismiss();
     logFirebaseEvent('request_increase_limit', logDescription);
@@ -92,7 +93,9 @@ export function useCardLimitIncrease(card: CardRecord) {
         atmLimit: features.canIncreaseAtmLimit ? getRaised(atmLimit, limits?.atm_limit) : undefined,
         posLimit: features.canIncreasePosLimit ? getRaised(posLimit, limits?.pos_limit) : undefined,
       });
+    } else {
+      setInvalidTries((tries) => tries + 1);
     }
   };
-  return { form, limits, isLoading, reload, onSubmit, isSending: prompting || loading };
+  return { form, limits, isLoading, reload, onSubmit, invalidTries, isSending: prompting || loading };
 }

@@ -21,7 +21,7 @@ export const SelectCard = withSelectorType(function SelectCard({
   error,
 }: SelectCardProps & WithSelectorComponent) {
   const cards = useSelector(selectCards);
-  const { open } = useSelectCardDrawer(onSelect, cards, selected);
+  const { open } = useSelectCardDrawer(onSelect, selected);
   const text = useDisplayValue(cards.find(({ id }) => id === selected)?.description ?? '', onDisplay);
   return <SelectorComponent label="Debit card" selected={text} onPress={open} error={error} testID="select-card" />;
 });

@@ -1,13 +1,17 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
+import { useListFundingMethods } from '@/hooks/funding/fundingRequests';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDebounce } from '@/hooks/useDebounce';
-import type { FundingMethod } from '@/store/slices/funding';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { selectAreCardsKnown, selectCards } from '@/store/slices/funding';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { type DrawerScreenProps, OptionRow } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
+import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { DrawerEvents } from './drawerEvents';
@@ -18,12 +22,13 @@ const CLOSE_DELAY_MS = 400;
 export interface CardChoice {
   /** The id of the chosen card. */
   selected: string;
-  cards: readonly FundingMethod[];
 }
 
 /** The member's debit cards, and the way to one more. */
 export function SelectCardScreen({ route, navigation, emit, close }: DrawerScreenProps<CardChoice>) {
-  const { selected, cards } = route.params;
+  const { selected } = route.params;
+  const cards = useSelector(selectCards);
+  const { outcome, reload } = useFetchUnlessKnown(useSelector(selectAreCardsKnown), useListFundingMethods());
   const [choice, setChoice] = useState(selected);
   const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
   useEffect(() => {
@@ -47,6 +52,9 @@ export function SelectCardScreen({ route, navigation, emit, close }: DrawerScree
           <ItemSeparator />
         </Fragment>
       ))}
+      {cards.length === 0 && (
+        <NoRows outcome={outcome} errorMessage="Your cards could not be loaded. Tap to try again." reload={reload} />
+      )}
       <VTouchableOpacity
         style={styles.row}
         onPress={() => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import type { FundingMethod } from '@/store/slices/funding';
+import { useSelector } from 'react-redux';
+import { selectAreCardsKnown, selectCards } from '@/store/slices/funding';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { AddCardScreen } from './AddCardScreen';
 import { DrawerEvents } from './drawerEvents';
@@ -13,19 +14,17 @@ const NEW_CARD: DrawerScreenDescriptor = {
   disableDefaultBottomPadding: true,
 };
 
-/** Lists the member's cards. Whoever has none adds one at once. */
-export function useSelectCardDrawer(
-  onSelect: (cardId: string) => void,
-  cards: readonly FundingMethod[],
-  selected: string,
-): DrawerController {
+/** Lists the member's cards. Who is known to have none adds one at once. */
+export function useSelectCardDrawer(onSelect: (cardId: string) => void, selected: string): DrawerController {
+  const hasCards = useSelector(selectCards).length > 0;
+  const areCardsKnown = useSelector(selectAreCardsKnown);
   const list: DrawerScreenDescriptor<CardChoice> = {
     routeName: 'SelectCard',
     component: SelectCardScreen,
     title: 'Select a debit card',
-    initialParams: { selected, cards },
+    initialParams: { selected },
   };
-  const drawer = useDrawer(cards.length > 0 ? [list as DrawerScreenDescriptor, NEW_CARD] : [NEW_CARD]);
+  const drawer = useDrawer(hasCards || !areCardsKnown ? [list as DrawerScreenDescriptor, NEW_CARD] : [NEW_CARD]);
   const { on } = drawer;
   useEffect(() => on(DrawerEvents.choose, ({ choice }: { choice: string }) => onSelect(choice)));
   return drawer;

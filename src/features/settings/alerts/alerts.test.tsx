@@ -19,6 +19,7 @@ const ALL: InstitutionRecord = {
 
 beforeEach(() => {
   jest.spyOn(pushMessaging, 'checkForNotificationsPermission').mockResolvedValue(true);
+  jest.spyOn(pushMessaging.pushMessaging, 'isAvailable').mockReturnValue(true);
 });
 
 const openRule = (key: string) =>
@@ -130,6 +131,14 @@ test('a channel that can’t reach the member is taken out, but never the last o
   expect(screen.getByRole('checkbox', { name: 'Email' })).toBeChecked();
   await userEvent.press(screen.getByRole('checkbox', { name: 'SMS' }));
   expect(await screen.findByText(/^Update your phone number in profile settings/)).toBeOnTheScreen();
+});
+
+test('a build that gets no messages offers none', async () => {
+  jest.mocked(pushMessaging.pushMessaging.isAvailable).mockReturnValue(false);
+  jest.mocked(pushMessaging.checkForNotificationsPermission).mockResolvedValue(false);
+  await openAlerts();
+  await press(/^Outgoing transaction.*On$/);
+  expect(screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityLabel)).toEqual(['SMS', 'Email']);
 });
 
 test('custom alerts are sentences, of which one can go', async () => {

@@ -5,8 +5,8 @@ import { type ApprovalRequestRecord, type DualApproval, readApprovalRequest, toD
 
 /** A list, or the one request that somebody has just decided on. */
 export interface ApprovalRequestsReply {
-  approval_requests?: ApprovalRequestRecord[];
-  approval_request?: ApprovalRequestRecord;
+  approval_requests?: ApprovalRequestRecord[] | null;
+  approval_request?: ApprovalRequestRecord | null;
 }
 
 const readReply = createRecordReader<ApprovalRequestsReply>({
@@ -23,8 +23,8 @@ const slice = createSlice({
     /** The slices of the payments listen too, and take theirs out of the requests. */
     receive: {
       prepare(reply: ApprovalRequestsReply) {
-        const { approval_request, approval_requests = [] } = readReply(reply);
-        return { payload: approval_request ? [approval_request] : approval_requests };
+        const { approval_request, approval_requests } = readReply(reply);
+        return { payload: approval_request ? [approval_request] : (approval_requests ?? []) };
       },
       reducer(state, { payload }: PayloadAction<ApprovalRequestRecord[]>) {
         storeRecords(state.byId, payload.map(toDualApproval));

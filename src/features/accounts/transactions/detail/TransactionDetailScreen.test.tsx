@@ -74,6 +74,21 @@ test('whoever leaves after the last word has written it all the same', async () 
   await waitFor(async () => expect(await readSent()).toEqual([{ note: 'Bye' }]));
 });
 
+test('a note opened again while it is being saved goes on from there, and nothing overtakes it', async () => {
+  await open();
+  await answer({ note: 'New' }, 1000);
+  await answer({ note: 'New desk' });
+  await write('New');
+  await act(async () => navigation.goBack());
+  await waitFor(async () => expect(await readSent()).toHaveLength(1));
+  await act(async () => navigation.navigate('TransactionDetail', { transaction: RECORD }));
+  expect(screen.getByTestId('note-input')).toHaveDisplayValue('New');
+  await write('New desk');
+  await act(async () => navigation.goBack());
+  expect(await readSent()).toEqual([{ note: 'New' }]);
+  await waitFor(async () => expect(await readSent()).toEqual([{ note: 'New' }, { note: 'New desk' }]));
+});
+
 test('tags are added and removed while the bank is slow, and never empty or twice', async () => {
   await open();
   await answer({ tags: ['home', 'wood'] }, 300);

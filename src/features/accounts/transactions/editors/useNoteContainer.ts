@@ -2,10 +2,17 @@ import { useEffect } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { DEBOUNCE } from '@/constants';
 import { useDebounce } from '@/hooks/useDebounce';
-import { useSavedChange } from './useSavedChange';
+import { type RunningSaves, useSavedChange } from './useSavedChange';
+
+const runningSaves: RunningSaves<string> = new Map();
 
 export function useNoteContainer(transactionId: string, note = '') {
-  const { shown, setShown, save, ...state } = useSavedChange(transactionId, note, (text) => ({ note: text }));
+  const { shown, setShown, save, ...state } = useSavedChange(
+    transactionId,
+    note,
+    (text) => ({ note: text }),
+    runningSaves,
+  );
   const saveSoon = useDebounce((text: string) => {
     save(text, 'Note could not be updated');
     logFirebaseEvent('add_note');

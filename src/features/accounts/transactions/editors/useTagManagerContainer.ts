@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
-import { useSavedChange } from './useSavedChange';
+import { type RunningSaves, useSavedChange } from './useSavedChange';
 
+const runningSaves: RunningSaves<readonly string[]> = new Map();
 const NO_TAGS: readonly string[] = [];
 
 export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
   const { throwToast } = useToasts();
-  const { shown, setShown, save } = useSavedChange(transactionId, tags, (list) => ({ tags: [...list] }));
+  const { shown, setShown, save } = useSavedChange(transactionId, tags, (list) => ({ tags: [...list] }), runningSaves);
   const [newTag, setNewTag] = useState('');
   const [isInputVisible, setIsInputVisible] = useState(false);
   const label = newTag.trim();

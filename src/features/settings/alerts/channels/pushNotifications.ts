@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useResumeHandler } from '@/hooks/useResumeHandler';
 import { modules, useFeature } from '@/library';
-import { checkForNotificationsPermission } from '@/platform/pushMessaging';
+import { checkForNotificationsPermission, pushMessaging } from '@/platform/pushMessaging';
 import { selectUserHasPhone } from '@/store/slices/session';
 
 /** Whether the phone shows notifications. Its owner may change that in its settings, and come back. */
@@ -17,7 +17,7 @@ export function usePushNotifications() {
   return {
     ready: isPermitted !== undefined,
     hasPushNotificationsEnabled: isPermitted ?? true,
-    hasPushNotificationsFeature: useFeature().featureEnabled('push_notifications'),
+    hasPushNotificationsFeature: useFeature().featureEnabled('push_notifications') && pushMessaging.isAvailable(),
   };
 }
 

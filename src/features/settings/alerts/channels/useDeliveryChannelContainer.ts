@@ -1,5 +1,5 @@
 import { modules } from '@/library';
-import { openNotificationSettings } from '@/platform/pushMessaging';
+import { openNotificationSettings, pushMessaging } from '@/platform/pushMessaging';
 import { useUpdatePhoneDrawer } from '@/ui/drawers';
 import { useDisabledDeliveryChannels } from './pushNotifications';
 
@@ -36,7 +36,8 @@ function toggle(selection: ChannelSelection, type: DeliveryChannelType): void {
 
 export function useDeliveryChannelContainer(selection: ChannelSelection): DeliveryChannelEntry[] {
   const phoneDrawer = useUpdatePhoneDrawer();
-  const channels = modules.alerts.useAlertDeliveryChannels('mobile-app', useDisabledDeliveryChannels());
+  const platform = pushMessaging.isAvailable() ? 'mobile-app' : 'web';
+  const channels = modules.alerts.useAlertDeliveryChannels(platform, useDisabledDeliveryChannels());
   const remedies: Partial<Record<DeliveryChannelType, () => void>> = {
     push: openNotificationSettings,
     sms: phoneDrawer.open,
