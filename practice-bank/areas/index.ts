@@ -41,4 +41,5 @@ export { transfers } from './transfers/routes.ts';
 export { translations } from './translations/routes.ts';
 export { travelNotes } from './travelNotes/routes.ts';
 export { wires } from './wires/routes.ts';
+export { wireTemplates } from './wires/templates.ts';
 export { zelle } from './zelle/routes.ts';

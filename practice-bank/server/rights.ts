@@ -19,6 +19,7 @@ const RIGHTS = {
   'manage recipients': 'merlow.Recipient',
   'manage the organization': 'merlow.Organization',
   'open Zelle': 'integrations.Zelle',
+  'manage wire templates': 'merlow.WireTransaction',
   'read statements': 'integrations.documents',
 };
 

@@ -82,6 +82,10 @@ import { TransferScreen } from '@/features/transfers/olderTransfer/TransferScree
 import { TransferReview as OlderTransferReview } from '@/features/transfers/review/TransferReview';
 import { WireRecipientScreen } from '@/features/wires/source/WireRecipientScreen';
 import { WireSourceEnhancedScreen } from '@/features/wires/source/WireSourceEnhancedScreen';
+import { AddOrEditTemplate } from '@/features/wires/templates/managing/AddOrEditTemplate';
+import { TemplatesHome } from '@/features/wires/templates/managing/TemplatesHome';
+import * as WireTemplateScreens from '@/features/wires/templates/WireTemplateScreens';
+import { WireSourceScreen } from '@/features/wires/WireSourceScreen';
 import type { RouteName, ScreenParameters } from '@/hooks/navigation/routes';
 import type { TabRouteName } from '@/hooks/navigation/useNavigate';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -220,13 +224,16 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   TransferFundsReceipt: { options: TRANSFER_FUNDS },
 
   WireRecipient: { component: () => WireRecipientScreen, options: WIRE },
-  WireSource: { options: WIRE },
+  WireSource: { component: () => WireSourceScreen, options: WIRE },
   EnhancedWireSource: { component: () => WireSourceEnhancedScreen, options: WIRE },
-  FedwireTemplateSelector: { options: WIRE },
-  FedwireTemplateDetailsSelector: { options: WIRE },
-  FedwireTemplateReview: { options: { title: '', headerTitleStyle: MONEY_TITLE } },
-  WireTemplates: { options: NO_TITLE },
-  AddOrEditTemplate: {},
+  FedwireTemplateSelector: { component: () => WireTemplateScreens.TemplateSelector, options: WIRE },
+  FedwireTemplateDetailsSelector: { component: () => WireTemplateScreens.DetailsSelector, options: WIRE },
+  FedwireTemplateReview: {
+    component: () => WireTemplateScreens.Review,
+    options: { headerTitle: '', headerTitleStyle: MONEY_TITLE },
+  },
+  WireTemplates: { component: () => TemplatesHome, options: NO_TITLE },
+  AddOrEditTemplate: { component: () => AddOrEditTemplate },
   ManageRecipients: { component: () => ManageRecipients, options: NO_TITLE },
   ACHPaymentsHome: { options: ACH_PAYMENT },
   ACHPaymentDetails: { options: ACH_PAYMENT },

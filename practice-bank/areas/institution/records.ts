@@ -94,6 +94,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   ach_allows_pull: true,
   ach_terms_url: 'https://mapleriver.example/electronic-transfers',
   sudo_mode_required_for_add_external_account: true,
+  wire_reason_types: ['Goods', 'Services', 'Purchase of property'],
   sudo_mode_required_for_sensitive_card_info: true,
   has_mailing_address: true,
   account_alerts_eligible_product_types: ['checking', 'savings', 'money_market'],

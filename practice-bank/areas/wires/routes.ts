@@ -5,7 +5,7 @@ import { refuseField } from '../../server/refusals.ts';
 import { ADDRESS, BY_ID, CENTS, FILLED, fields, ID, ROUTING_NUMBER, type Schema, TEXT } from '../../server/schemas.ts';
 import { findInstitutionName } from '../institution/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
-import { createWireRecipients, createWires, WIRE_TEMPLATE } from './records.ts';
+import { createWireRecipients, createWires } from './records.ts';
 import { sendWire } from './sendWire.ts';
 
 /** A wire carries no longer ones. */
@@ -75,10 +75,4 @@ export const wires: Area = (api, bank) => {
       return reply.code(204).send();
     },
   );
-
-  const serveOwners = (path: string, results: object[]) =>
-    api.get(path, async ({ memberId }) => ({
-      results: bank.accounts.find(memberId, WIRE_TEMPLATE.source_account) ? results : [],
-    }));
-  serveOwners('/fedwire_templates/', [WIRE_TEMPLATE]);
 };

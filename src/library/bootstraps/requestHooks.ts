@@ -1,7 +1,9 @@
 import { useFetchAccounts } from '../entities/accounts/hooks';
+import { useFetchTemplates } from '../entities/fedwireTemplates/hooks';
 import { useFetchInstitution } from '../entities/institution/hooks';
 import { useFetchUser } from '../entities/user/hooks';
 import { useFetchAllUserAlerts } from '../entities/userAlerts/hooks';
+import { useFetchWireRecipients } from '../entities/wires/hooks';
 
 /** A hook that loads one thing into the store. */
 export type FetchHook = () => {
@@ -19,4 +21,6 @@ export const requestHooks = {
   user: useFetchUser,
   accounts: useFetchAccounts,
   alerts: useFetchAllUserAlerts,
+  fedwireTemplates: useFetchTemplates,
+  wireRecipients: useFetchWireRecipients,
 } satisfies Record<string, FetchHook>;

@@ -10,3 +10,4 @@ export * as positivePay from './positivePay';
 export * as subscriptions from './subscriptions';
 export * as transfers from './transfers';
 export * as travelNotes from './travelNotes';
+export * as wireTemplates from './wireTemplates';

@@ -14,7 +14,7 @@ export function useFetchTemplates() {
     store: ({ results }: { results: FedwireTemplateRecord[] }) => actions.upsertAll(results),
   });
   const hasData = useSelector((state: StateWithTemplates) => Object.keys(state.fedwireTemplates.byId).length > 0);
-  return useObjectMemo({ send, loading, error: status === 'error', hasData });
+  return useObjectMemo({ send, loading, status, error: status === 'error', hasData });
 }
 
 export function useDeleteTemplateRequest() {

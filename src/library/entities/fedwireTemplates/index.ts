@@ -4,5 +4,10 @@ export {
   useFetchTemplates,
   useOneFedwireTemplate,
 } from './hooks';
-export { selectFedwireTemplates, selectOneFedwireTemplate, selectSortedFedwireTemplateIds } from './selectors';
+export {
+  selectAreFedwireTemplatesKnown,
+  selectFedwireTemplates,
+  selectOneFedwireTemplate,
+  selectSortedFedwireTemplateIds,
+} from './selectors';
 export { actions, type FedwireTemplateRecord } from './slice';

@@ -7,6 +7,8 @@ export interface StateWithTemplates {
 
 const selectTemplatesById = ({ fedwireTemplates }: StateWithTemplates) => fedwireTemplates.byId;
 
+export const selectAreFedwireTemplatesKnown = ({ fedwireTemplates }: StateWithTemplates) => fedwireTemplates.isKnown;
+
 export const selectFedwireTemplates = createDeepEqualSelector([selectTemplatesById], (byId) => Object.values(byId));
 
 export function selectOneFedwireTemplate(state: StateWithTemplates, id?: string): FedwireTemplateRecord | undefined {

@@ -34,7 +34,13 @@ const readTemplate = createRecordReader<FedwireTemplateRecord>({
 
 const readTemplates = createRecordReader<{ templates: FedwireTemplateRecord[] }>({ templates: [readTemplate] });
 
-const initialState: { byId: Record<string, FedwireTemplateRecord> } = { byId: {} };
+interface TemplatesState {
+  /** Until then nobody can say that there are none. */
+  isKnown: boolean;
+  byId: Record<string, FedwireTemplateRecord>;
+}
+
+const initialState: TemplatesState = { isKnown: false, byId: {} };
 
 const slice = createSlice({
   name: 'fedwireTemplates',
@@ -44,6 +50,7 @@ const slice = createSlice({
     upsertAll: {
       prepare: (templates: FedwireTemplateRecord[]) => ({ payload: readTemplates({ templates }).templates }),
       reducer(state, { payload }: PayloadAction<FedwireTemplateRecord[]>) {
+        state.isKnown = true;
         state.byId = keepEqual(state.byId, mapById(payload));
       },
     },

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { modules, type WireRecipientRecord } from '@/library';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+/** The account to which somebody's wires go, as far as it may be shown. */
+export function DestinationAccount({ recipient }: { recipient: WireRecipientRecord }) {
+  return (
+    <View style={styles.row}>
+      <Icon aria-hidden icon="bank" size={20} color={Colors.DARK_GREY} />
+      <TextComponent p2 dark shrink>
+        {modules.wireTemplates.getDestinationAccountPreview(recipient)}
+      </TextComponent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 } });

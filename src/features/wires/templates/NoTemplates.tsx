@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { noOrphanWords } from '@/ui/text/noOrphanWords';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+/** Says that there are no templates, beside the button that makes the first. */
+export function NoTemplates(button: Pick<ButtonProps, 'type' | 'label' | 'onPress'>) {
+  return (
+    <View style={styles.content}>
+      <TextComponent p1 dark centered>
+        {noOrphanWords("You don't have any templates set up yet.")}
+      </TextComponent>
+      <Button {...button} style={styles.wholeRow} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 24, paddingVertical: 24 }, wholeRow: { width: '100%' } });

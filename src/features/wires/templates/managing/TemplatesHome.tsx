@@ -1,0 +1,67 @@
+import type { PropsWithChildren } from 'react';
+import { type ListRenderItem, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { modules } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { NoTemplates } from '../NoTemplates';
+import { useTemplatesOutcome } from '../useTemplatesOutcome';
+import { TemplatePreview } from './TemplatePreview';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    WireTemplates: undefined;
+  }
+}
+
+/** The saved templates, where they are made, changed and deleted. */
+export function TemplatesHome() {
+  const { navigate } = useNavigate();
+  const bottomPadding = useDefaultBottomPadding();
+  const { templatesWithRecipients } = modules.wireTemplates.useData();
+  const { outcome, reload } = useTemplatesOutcome();
+  const create = () => navigate('AddOrEditTemplate');
+  return (
+    <FlatListWithScrollContext
+      data={templatesWithRecipients}
+      keyExtractor={({ template }) => template.id}
+      renderItem={renderTemplatePreview}
+      CellRendererComponent={Cell}
+      showsVerticalScrollIndicator={false}
+      ListHeaderComponent={
+        <View style={styles.header}>
+          <TextComponent h3 black accessibilityRole="header">
+            Templates
+          </TextComponent>
+          {templatesWithRecipients.length > 0 && <Button type="plain" label="+ New template" onPress={create} />}
+        </View>
+      }
+      ListEmptyComponent={
+        <NoRows outcome={outcome} errorMessage="Your templates could not be loaded. Tap to try again." reload={reload}>
+          <NoTemplates label="+ New template" onPress={create} />
+        </NoRows>
+      }
+      style={styles.screen}
+      contentContainerStyle={[styles.content, bottomPadding]}
+    />
+  );
+}
+
+/** A card's open menu reaches over the cards below, which are drawn later. */
+function Cell({ index, style, ...props }: PropsWithChildren<{ index: number; style?: StyleProp<ViewStyle> }>) {
+  return <View {...props} style={[style, { zIndex: -index }]} />;
+}
+
+const renderTemplatePreview: ListRenderItem<modules.wireTemplates.TemplateWithRecipient> = ({ item }) => (
+  <TemplatePreview {...item} />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 16 },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+});

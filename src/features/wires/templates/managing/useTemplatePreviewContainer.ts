@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { entities } from '@/library';
+import { triggerHaptic } from '@/platform/haptics';
+import { useSimpleConfirmationDrawer } from '@/ui/drawers';
+
+/** The menu of a template's card, and what its entries do. */
+export function useTemplatePreviewContainer(templateId: string) {
+  const { navigate } = useNavigate();
+  const { deleteTemplate, loading } = entities.fedwireTemplates.useDeleteTemplateRequest();
+  const confirmation = useSimpleConfirmationDrawer({
+    title: 'Delete template?',
+    description: 'Are you sure you want to delete this template? This cannot be undone.',
+    confirmLabel: 'Yes, delete',
+    cancelLabel: 'Cancel',
+    confirmAction: () => deleteTemplate(templateId),
+    loading,
+  });
+  const [isFloatOpen, setIsFloatOpen] = useState(false);
+  const toggleIsOpen = () => setIsFloatOpen((isOpen) => !isOpen);
+  const choose = (open: () => void) => () => {
+    triggerHaptic('selection');
+    open();
+    toggleIsOpen();
+  };
+  return {
+    isFloatOpen,
+    toggleIsOpen,
+    onEditTemplate: choose(() => navigate('AddOrEditTemplate', { templateId })),
+    onDelete: choose(confirmation.open),
+  };
+}

@@ -1,0 +1,75 @@
+import { StyleSheet } from 'react-native';
+import { LimitsAndDisclosuresLink } from '@/features/transfers';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useSudoContext } from '@/hooks/session/SudoContext';
+import { modules } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { formAdapters } from '@/ui/forms';
+import { KATextInput } from '@/ui/keyboard';
+import { Header } from '@/ui/money/Header';
+import { SelectAmount } from '@/ui/money/SelectAmount';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Subheading } from '@/ui/screens/Subheading';
+import { WireReasonSelector } from '@/ui/selectors';
+import { FedwireTemplatePreview } from './FedwireTemplatePreview';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    FedwireTemplateDetailsSelector: undefined;
+  }
+}
+
+const { useConditionalDetails, useSubmitSendViaTemplateForm, useTemplateDetails } = modules.wireTemplates;
+
+/** The third step: what the template leaves open. */
+export function DetailsSelector() {
+  const { navigate, goBack } = useNavigate();
+  const { handleCallback, prompting } = useSudoContext();
+  const { templateSelected, additionalDetailsRequired } = useConditionalDetails();
+  const { fedwireTemplateId, onContinue } = useSubmitSendViaTemplateForm();
+  // Somebody else may have deleted it meanwhile. All that is left then is to choose another one.
+  const isUsable = useTemplateDetails(fedwireTemplateId) !== undefined;
+  if (!templateSelected) {
+    return null;
+  }
+  const openReview = () => navigate('FedwireTemplateReview');
+  const proceed = () => onContinue(openReview, handleCallback(openReview));
+  return (
+    <FormScreen footer={isUsable && <Button label="Continue" loading={prompting} centeredSpinner onPress={proceed} />}>
+      <Header title="Template" step={3} />
+      <FedwireTemplatePreview templateId={fedwireTemplateId} selected initiallyCollapsed={additionalDetailsRequired} />
+      <Button type="plain" label="Change template" onPress={goBack} style={styles.change} />
+      {isUsable && additionalDetailsRequired && <OpenDetails />}
+      <LimitsAndDisclosuresLink limitGroup="wire" style={!additionalDetailsRequired && styles.link} />
+    </FormScreen>
+  );
+}
+
+function OpenDetails() {
+  const { requiresAmount, requiresMemo, requiresWireReason } = useConditionalDetails();
+  const { form, wireReasons } = useSubmitSendViaTemplateForm();
+  return (
+    <>
+      <ItemSeparator style={styles.separator} />
+      <Subheading text="Wire Details" />
+      {requiresAmount && <SelectAmount selectorType="floatingLabel" {...formAdapters.amountInput(form, 'amount')} />}
+      {requiresMemo && <KATextInput label="Memo" returnKeyType="done" {...formAdapters.input(form, 'memo')} />}
+      {requiresWireReason && (
+        <WireReasonSelector
+          selectorType="floatingLabel"
+          label="Wire reason"
+          placeholder="Wire reason"
+          wireReasons={wireReasons}
+          {...formAdapters.select(form, 'wireReason')}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  change: { alignSelf: 'flex-start', marginVertical: 16 },
+  separator: { marginVertical: 8 },
+  link: { marginTop: 16 },
+});

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { modules } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { formAdapters } from '@/ui/forms';
+import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
+import { Header } from '@/ui/money/Header';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+const { bootstrap, METHOD_OPTIONS, useMethodSelector } = modules.wireTemplates;
+
+/** The first step: whether the wire is sent from a template. What the next steps need is loaded meanwhile. */
+export const MethodSelector = bootstrap.WrapComponent(function MethodSelector() {
+  const { navigate } = useNavigate();
+  const { submitMethod, resetForm, form } = useMethodSelector();
+  const { load } = bootstrap.useBootstrap();
+  useEffect(load, [load]);
+  useEffect(() => resetForm, [resetForm]);
+
+  const proceed = async () => {
+    if (await submitMethod()) {
+      navigate(form.values.method === 'template' ? 'FedwireTemplateSelector' : 'EnhancedWireSource');
+    }
+  };
+  return (
+    <FormScreen footer={<Button label="Continue" onPress={proceed} />}>
+      <Header title="Method" step={1} />
+      <TextComponent p1 dark style={styles.question}>
+        How would you like to send your wire?
+      </TextComponent>
+      <RadioButtons
+        options={METHOD_OPTIONS}
+        Separator={<ItemSeparator style={styles.separator} />}
+        separatorStyle={null}
+        {...formAdapters.radio(form, 'method')}
+      />
+    </FormScreen>
+  );
+});
+
+const styles = StyleSheet.create({ question: { marginBottom: 24 }, separator: { marginVertical: 16 } });

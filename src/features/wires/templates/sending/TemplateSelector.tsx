@@ -1,0 +1,89 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useToasts } from '@/hooks/useToasts';
+import { modules } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { Header } from '@/ui/money/Header';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Colors } from '@/ui/theme/Colors';
+import { NoTemplates } from '../NoTemplates';
+import { useTemplatesOutcome } from '../useTemplatesOutcome';
+import { FedwireTemplatePreview } from './FedwireTemplatePreview';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    FedwireTemplateSelector: undefined;
+  }
+}
+
+/** The second step: which of the saved templates the wire is sent from. */
+export function TemplateSelector() {
+  const { navigate } = useNavigate();
+  const { throwToast } = useToasts();
+  const { sortedFedwireTemplateIds, selectedTemplateId, onSelectTemplate, showManageTemplatesUI, resetForm } =
+    modules.wireTemplates.useTemplateSelector();
+  const { outcome, reload } = useTemplatesOutcome();
+  const isLoading = outcome === 'awaited';
+  const hasTemplates = sortedFedwireTemplateIds.length > 0;
+  useEffect(() => resetForm, [resetForm]);
+
+  const proceed = () => {
+    if (selectedTemplateId) {
+      navigate('FedwireTemplateDetailsSelector');
+    } else {
+      throwToast({ kind: 'error', message: 'Please select a template.', uniqueId: 'select-fedwire-template' });
+    }
+  };
+  return (
+    <FormScreen footer={<Button label="Continue" disabled={isLoading} onPress={proceed} />}>
+      <Header title="Templates" step={2} />
+      {hasTemplates && showManageTemplatesUI && (
+        <Button
+          type="plain"
+          label="Manage templates"
+          disabled={isLoading}
+          onPress={() => navigate('WireTemplates')}
+          style={styles.manage}
+        />
+      )}
+      {isLoading && (
+        <View accessible accessibilityRole="progressbar" accessibilityLabel="Loading templates" style={styles.loader}>
+          <BouncingDots size={48} color={Colors.DARK_GREY} />
+        </View>
+      )}
+      {!isLoading && hasTemplates && (
+        <View accessibilityRole="radiogroup" accessibilityLabel="Templates" style={styles.cards}>
+          {sortedFedwireTemplateIds.map((templateId) => (
+            <FedwireTemplatePreview
+              key={templateId}
+              templateId={templateId}
+              selected={templateId === selectedTemplateId}
+              onSelect={onSelectTemplate}
+            />
+          ))}
+        </View>
+      )}
+      <ErrorBanner
+        visible={outcome === 'failed'}
+        message="Your templates could not be loaded. Tap to try again."
+        reload={reload}
+      />
+      {outcome === 'answered' && !hasTemplates && (
+        <NoTemplates
+          type="primaryTransparent"
+          label="Set up a template"
+          onPress={() => navigate('AddOrEditTemplate')}
+        />
+      )}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  manage: { alignSelf: 'flex-start', marginBottom: 24 },
+  loader: { alignItems: 'center', paddingVertical: 48 },
+  cards: { gap: 16, marginBottom: 16 },
+});

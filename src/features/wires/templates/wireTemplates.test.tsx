@@ -1,0 +1,166 @@
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { renderAppHook } from 'testing/renderApp';
+import { entities, modules } from '@/library';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { ORGANISATION } from '../../../../practice-bank/areas/members/records';
+import type { Disturbance } from '../../../../practice-bank/control/disturbances';
+import { WireSourceScreen } from '../WireSourceScreen';
+import { AddOrEditTemplate } from './managing/AddOrEditTemplate';
+import { TemplatesHome } from './managing/TemplatesHome';
+import { DetailsSelector, Review, TemplateSelector } from './WireTemplateScreens';
+
+const bank = setupPracticeBank();
+
+const FEATURES = { wires: true, wire_templates: 'fedwire', mobile_fedwire_templates: true };
+const SENT = 'wires/fedwire_templates/';
+
+/** The first step asks for the institution anew, so the bank has to know them as well. */
+async function offersTemplates(changes: Record<string, unknown> = {}) {
+  const features = { ...FEATURES, ...changes };
+  await bank.setFeatures(features);
+  return { features };
+}
+
+const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
+const reach = (name: string) => waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(name));
+
+test.each<[string, member: string, changes: Record<string, unknown>, shown: string]>([
+  ['who may send wires chooses the method', 'carl', {}, 'How would you like to send your wire?'],
+  ['who acts for themselves does so as well', 'ada', {}, 'How would you like to send your wire?'],
+  ['who may only look begins with a recipient', 'vera', {}, 'Review'],
+  ['nobody has templates where they are off', 'carl', { wire_templates: 'other' }, 'Review'],
+  ['the older way remains', 'carl', { wire_templates: '', mobile_manage_wire_recipients: false }, 'Continue'],
+])('%s', async (_name, member, changes, shown) => {
+  const institution = await offersTemplates(changes);
+  await openScreen('WireSource', WireSourceScreen, undefined, { member, institution, given: [fetchAccounts()] });
+  expect(await screen.findByText(shown)).toBeOnTheScreen();
+});
+
+/** Goes through the steps up to the review. */
+async function reviewsWire(template: string) {
+  const { store } = await openScreen('WireSource', WireSourceScreen, undefined, {
+    member: 'carl',
+    institution: await offersTemplates(),
+    given: [fetchAccounts()],
+    below: ['Account'],
+    screens: {
+      FedwireTemplateSelector: TemplateSelector,
+      FedwireTemplateDetailsSelector: DetailsSelector,
+      FedwireTemplateReview: Review,
+    },
+  });
+  await userEvent.press(screen.getByRole('radio', { name: 'Send via template' }));
+  await press('Continue');
+  await userEvent.press(await screen.findByRole('radio', { name: new RegExp(template) }));
+  await press('Continue');
+  await reach('FedwireTemplateDetailsSelector');
+  return store;
+}
+
+test('two presses send one wire, whose sender hears that nobody can approve it', async () => {
+  await bank.disturb({
+    path: `organizations/${ORGANISATION.org_uuid}/users`,
+    answer: { status: 200, body: { organization_users: [] } },
+  });
+  const store = await reviewsWire('Freight');
+  await press('Continue');
+  await reach('FedwireTemplateReview');
+  expect(screen.getByText('$980.00')).toBeOnTheScreen();
+  const { actions, selectOneFedwireTemplate } = entities.fedwireTemplates;
+  const reviewed = selectOneFedwireTemplate(store.getState(), 'wire-template-freight');
+  store.dispatch(actions.updateOne({ id: 'wire-template-freight', ...reviewed, version_id: 'not reviewed' }));
+  const button = screen.getByRole('button', { name: 'Submit' });
+  await act(async () => {
+    button.props.onClick?.();
+    button.props.onClick?.();
+  });
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('Wire submitted for approval.')).toBeOnTheScreen();
+  await reach('Account');
+  const requests = await bank.requests(SENT);
+  expect(requests.map(({ body }) => body)).toEqual([
+    { fedwire_template: 'wire-template-freight', version_id: 'wire-template-freight-1' },
+  ]);
+  expect(Object.values(store.getState().wires.byId)).toMatchObject([
+    { amount: 98000, memo_1: 'Freight to St. Johnsbury' },
+  ]);
+  const alert = /until another user has approval permissions/;
+  expect(await screen.findByText(alert, {}, { timeout: 8000 })).toBeOnTheScreen();
+});
+
+const refusal = { errors: [{ code: 'closed', description: 'It is closed.' }], warnings: [] };
+
+test.each<[string, Partial<Disturbance>, notice: string | RegExp, hasSameKey: boolean]>([
+  ['a refusal', { answer: { status: 400, body: refusal } }, 'It is closed.', false],
+  ['silence', { connection: 'cut' }, /^The wire .* may have already been posted/, true],
+])('%s leads back to what was filled in', async (_name, disturbance, notice, hasSameKey) => {
+  await reviewsWire('Timber, monthly');
+  await userEvent.clear(screen.getByLabelText('Amount'));
+  await userEvent.paste(screen.getByLabelText('Amount'), '$12.34');
+  await userEvent.paste(screen.getByLabelText('Memo'), 'Boards');
+  await press(/^Wire reason/);
+  await userEvent.press(await screen.findByRole('menuitem', { name: 'Goods' }));
+  await reach('FedwireTemplateDetailsSelector');
+  const sends = async () => {
+    await press('Continue');
+    await reach('FedwireTemplateReview');
+    await press('Submit');
+  };
+  await bank.disturb({ path: SENT, method: 'POST', ...disturbance });
+  await sends();
+  expect(await screen.findByText(notice)).toBeOnTheScreen();
+  await reach('FedwireTemplateDetailsSelector');
+  expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.34');
+  await sends();
+  expect(await screen.findByText('Wire submitted for approval.')).toBeOnTheScreen();
+  const [first, second] = await bank.requests(SENT);
+  expect(second?.body).toEqual(first?.body);
+  expect(second?.headers['idempotency-key'] === first?.headers['idempotency-key']).toBe(hasSameKey);
+});
+
+test('a template is saved once, with nothing for what its senders fill in', async () => {
+  await openScreen('WireTemplates', TemplatesHome, undefined, {
+    member: 'carl',
+    institution: await offersTemplates(),
+    given: [fetchAccounts()],
+    screens: { AddOrEditTemplate },
+  });
+  const [menuButton] = await screen.findAllByRole('button', { name: 'More template options' });
+  await userEvent.press(menuButton as never);
+  await userEvent.press(screen.getByRole('menuitem', { name: 'Edit' }));
+  await waitFor(() => expect(screen.getByLabelText('Amount (optional)')).toHaveDisplayValue('$980.00'));
+  await fireEvent.changeText(screen.getByLabelText('Amount (optional)'), '$0.00');
+  const save = screen.getByRole('button', { name: 'Save' });
+  await act(async () => {
+    save.props.onClick?.();
+    save.props.onClick?.();
+  });
+  expect(await screen.findByText('Template updated.')).toBeOnTheScreen();
+  await reach('WireTemplates');
+  await press('+ New template');
+  expect(screen.getByLabelText('Template name')).toHaveDisplayValue('');
+  const changes = (await bank.requests('fedwire_templates/wire-template-freight/')).map(({ body }) => body);
+  expect(changes).toMatchObject([{ name: 'Freight, flat rate', amount: null, memo: 'Freight to St. Johnsbury' }]);
+});
+
+test('a change shows for five seconds after the last one, and none is seen at first', async () => {
+  jest.useFakeTimers();
+  let version: string | undefined;
+  const { result, rerender } = await renderAppHook(() => modules.wireTemplates.useTemplateUpdated(version));
+  const shown: boolean[] = [];
+  for (const [next, waitMs] of [
+    ['1', 0],
+    ['2', 3000],
+    ['3', 3000],
+    ['3', 2500],
+  ] as const) {
+    version = next;
+    await rerender({});
+    await act(async () => jest.advanceTimersByTime(waitMs));
+    shown.push(result.current);
+  }
+  expect(shown).toEqual([false, true, true, false]);
+  jest.useRealTimers();
+});

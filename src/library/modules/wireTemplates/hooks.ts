@@ -1,0 +1,196 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { createBootstrap } from '../../bootstraps/createBootstrap';
+import { PERMISSION, useBusinessPermissions, useFeature } from '../../entities/features';
+import {
+  selectSortedFedwireTemplateIds,
+  useFedwireTemplates,
+  useOneFedwireTemplate,
+} from '../../entities/fedwireTemplates';
+import { useInstitution } from '../../entities/institution';
+import { useUser } from '../../entities/user/hooks';
+import { selectWireRecipients, type WireRecipientRecord } from '../../entities/wires';
+import { useLibrary } from '../../provider/useLibrary';
+import type { RunProps } from '../../requests/sendOptions';
+import { masks } from '../../utils/masks';
+import {
+  findOpenDetails,
+  methodSelectorForm,
+  sendViaTemplateForm,
+  transformApiTemplateToForm,
+  upsertTemplateForm,
+} from './forms';
+import { useCreateOrEditTemplate } from './requests';
+import { selectFedwireTemplatesWithRecipients } from './selectors';
+
+/** How long a template's card says that the template has just changed, in milliseconds. */
+export const TEMPLATE_UPDATED_FLASH_DURATION = 5000;
+
+const NO_REASONS: string[] = [];
+
+const ASKED = [PERMISSION.BUSINESS.WRITE.WIRE_TRANSACTION];
+
+export const bootstrap = createBootstrap('user', 'institution', 'fedwireTemplates', 'wireRecipients');
+
+export function useWirePermissions() {
+  const { featureEnabled, featureEquals } = useFeature();
+  const [maySendWires = false] = useBusinessPermissions(ASKED);
+  const fedwireTemplatesEnabled = featureEquals('wire_templates', 'fedwire');
+  const mayUseTemplates = fedwireTemplatesEnabled && maySendWires;
+  return {
+    showWireTransferOptionInMenu: featureEnabled('wires'),
+    fedwireTemplatesEnabled,
+    showSendViaTemplateUI: mayUseTemplates,
+    showManageTemplatesUI: mayUseTemplates,
+  };
+}
+
+/** What the institution lets a wire be for. */
+export function useWireReasons(): string[] {
+  return useInstitution()?.wire_reason_types ?? NO_REASONS;
+}
+
+export function useData() {
+  const institution = useInstitution();
+  return {
+    user: useUser(),
+    institution,
+    templates: useFedwireTemplates(),
+    recipients: useSelector(selectWireRecipients),
+    sudoModeRequiredForWires: institution?.sudo_mode_required_for_wires ?? false,
+    wireReasons: useWireReasons(),
+    templatesWithRecipients: useSelector(selectFedwireTemplatesWithRecipients),
+    sortedFedwireTemplateIds: useSelector(selectSortedFedwireTemplateIds),
+  };
+}
+
+export function getDestinationAccountPreview(recipient: WireRecipientRecord): string {
+  const { account_number, destination_institution_name } = recipient;
+  return masks.getDestinationAccountPreview({
+    accountNumber: account_number ?? '',
+    destinationInstitution: destination_institution_name ?? '',
+  });
+}
+
+export function useMethodSelector() {
+  const form = methodSelectorForm.useForm();
+  const { resetForm } = form;
+  const submitMethod = async () => (await form.submitForm()).success;
+  return { submitMethod, resetForm, method: form.values.method, form };
+}
+
+/** The record of the chosen template. The form holds it as well, because its rules follow it. */
+function useChosenTemplate() {
+  const form = sendViaTemplateForm.useForm();
+  const { setFieldValue } = form;
+  const template = useOneFedwireTemplate(form.values.fedwireTemplateId);
+  useEffect(() => {
+    setFieldValue('fedwireTemplate', template, false);
+  }, [setFieldValue, template]);
+  return template;
+}
+
+export function useTemplateSelector() {
+  const form = sendViaTemplateForm.useForm();
+  const { resetForm, setFieldValue } = form;
+  // One that has been deleted is no choice.
+  const selectedTemplateId = useChosenTemplate()?.id ?? '';
+  const onSelectTemplate = (templateId: string) => {
+    resetForm();
+    setFieldValue('fedwireTemplateId', templateId === selectedTemplateId ? '' : templateId);
+  };
+  return {
+    showManageTemplatesUI: useWirePermissions().showManageTemplatesUI,
+    sortedFedwireTemplateIds: useSelector(selectSortedFedwireTemplateIds),
+    selectedTemplateId,
+    onSelectTemplate,
+    method: methodSelectorForm.useForm().values.method,
+    error: form.touched.fedwireTemplateId ? form.errors.fedwireTemplateId : undefined,
+    form,
+    resetForm,
+  };
+}
+
+export function useFedwireTemplatePreview(initiallyCollapsed = true) {
+  const [collapsed, setCollapsed] = useState(initiallyCollapsed);
+  const onToggle = () => setCollapsed((isCollapsed) => !isCollapsed);
+  return { collapsed, onToggle };
+}
+
+/** Whether the template on a card has changed under the member's eyes a moment ago. */
+export function useTemplateUpdated(versionId?: string | null): boolean {
+  const seen = useRef(versionId);
+  const [isUpdated, setIsUpdated] = useState(false);
+  useEffect(() => {
+    const hasChanged = Boolean(seen.current && versionId && seen.current !== versionId);
+    seen.current = versionId;
+    setIsUpdated(hasChanged);
+    if (!hasChanged) {
+      return;
+    }
+    const timer = setTimeout(() => setIsUpdated(false), TEMPLATE_UPDATED_FLASH_DURATION);
+    return () => clearTimeout(timer);
+  }, [versionId]);
+  return isUpdated;
+}
+
+/** What the sender has to fill in. */
+export function useConditionalDetails() {
+  const template = useChosenTemplate();
+  const { fedwireTemplateId } = sendViaTemplateForm.useForm().values;
+  const details = findOpenDetails(template);
+  return {
+    ...details,
+    templateSelected: fedwireTemplateId !== '',
+    additionalDetailsRequired: Object.values(details).some(Boolean),
+  };
+}
+
+export function useSubmitSendViaTemplateForm() {
+  const form = sendViaTemplateForm.useForm();
+  const toasts = useLibrary('toasts');
+  const needsSudo = useInstitution()?.sudo_mode_required_for_wires;
+  /** Goes on, by way of the second callback where the member first has to confirm who they are. */
+  const onContinue = async <Result>(proceed: () => Result, proceedWithSudo: () => Result) => {
+    if (!(await form.submitForm()).success) {
+      return undefined;
+    }
+    toasts.clearAllToasts();
+    return needsSudo ? proceedWithSudo() : proceed();
+  };
+  return { wireReasons: useWireReasons(), fedwireTemplateId: form.values.fedwireTemplateId, onContinue, form };
+}
+
+/** The form for a new template, or for the one of that id. */
+export function useAddOrCreateTemplateForm(templateId?: string) {
+  const form = upsertTemplateForm.useForm();
+  const { setValues, setFieldValue } = form;
+  const template = useOneFedwireTemplate(templateId);
+  const { createWireTemplate, loading } = useCreateOrEditTemplate();
+  // Changes at once, where the request's state would let a second press of the same moment through.
+  const isBusy = useRef(false);
+
+  useEffect(() => {
+    if (template) {
+      setValues(transformApiTemplateToForm(template), false);
+    }
+  }, [setValues, template]);
+
+  const onSubmit = async (onSuccess: RunProps['onSuccess']) => {
+    if (isBusy.current) {
+      return;
+    }
+    isBusy.current = true;
+    try {
+      if ((await form.submitForm()).success) {
+        await createWireTemplate(templateId, { onSuccess });
+      }
+    } catch {
+      // The request itself has told the member, who may try again.
+    } finally {
+      isBusy.current = false;
+    }
+  };
+  const onRemoveRecipient = useCallback(() => setFieldValue('wireRecipientId', '', false), [setFieldValue]);
+  return { onRemoveRecipient, wireReasons: useWireReasons(), onSubmit, loading, form };
+}

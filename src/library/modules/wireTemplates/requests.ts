@@ -1,0 +1,124 @@
+import { useCallback, useState } from 'react';
+import { useStore } from 'react-redux';
+import {
+  type FedwireTemplateRecord,
+  selectOneFedwireTemplate,
+  actions as templatesActions,
+  useFetchTemplates,
+} from '../../entities/fedwireTemplates';
+import { useFetchMultipleLimitsRequest } from '../../entities/limits';
+import { useIsDualApprovalRequired } from '../../entities/user/hooks';
+import { useFetchWireRecipients, type WireRecord, actions as wiresActions } from '../../entities/wires';
+import { useObjectMemo } from '../../memo/useObjectMemo';
+import { useReferenceTo } from '../../memo/useReferenceTo';
+import { useLibrary } from '../../provider/useLibrary';
+import { GENERIC_API_ERROR } from '../../requests/errorBodies';
+import { combineRunProps, type RunProps } from '../../requests/sendOptions';
+import { watchSession } from '../../requests/session';
+import { useParsedErrorToastCallback } from '../../requests/useParsedErrorToastCallback';
+import { useStoredRequest } from '../../requests/useStoredRequest';
+import { useShowUserNeedsApprovalAlert } from '../achPayments';
+import { describeUnknown, usePaymentRequest } from '../transfers';
+import { API } from './api';
+import { sendViaTemplateForm, upsertTemplateForm } from './forms';
+import type { StateWithWireTemplates } from './selectors';
+
+/** After the good news. */
+const APPROVAL_ALERT_DELAY_MS = 5000;
+
+function useWireTexts() {
+  const translations = useLibrary('translations');
+  const isApprovalRequired = useIsDualApprovalRequired();
+  return {
+    success: isApprovalRequired
+      ? translations.getString('toast-wire-approval-success-banner', null, 'Wire submitted for approval.')
+      : translations.getString('toast-wire-success-banner', null, 'Wire sent.'),
+    error: translations.getString('toast-wire-error-banner', null, 'Wire could not be sent.'),
+    unknown: describeUnknown('wire'),
+  };
+}
+
+/** Tells a member whose wires nobody else can approve that this one has to wait, wherever they are by then. */
+function useWarnOfMissingApprover() {
+  const translations = useLibrary('translations');
+  const latest = useReferenceTo({
+    ...useShowUserNeedsApprovalAlert('wire'),
+    toasts: useLibrary('toasts'),
+    network: useLibrary('network'),
+    message: translations.getString(
+      'ach-payment-wire-approval-org-requires-users',
+      null,
+      'Your submission can’t be approved until another user has approval permissions.',
+    ),
+  });
+  return useCallback(() => {
+    const { showAlert, toasts, network, message } = latest.current;
+    const hasSessionEnded = watchSession(network);
+    if (showAlert) {
+      setTimeout(() => hasSessionEnded() || toasts.throwToast({ kind: 'error', message }), APPROVAL_ALERT_DELAY_MS);
+    }
+  }, [latest]);
+}
+
+/**
+ * For the review: sends the wire that the form holds. Gives nothing when nothing was sent, and otherwise promises how it
+ * ended, which the caller tells the member: `ending.tell()`.
+ */
+export function useCreateWireViaTemplate() {
+  const store = useStore<StateWithWireTemplates>();
+  const form = sendViaTemplateForm.useForm();
+  // As the member finds it here. The bank refuses it if somebody has changed it since.
+  const [template] = useState(() => selectOneFedwireTemplate(store.getState(), form.values.fedwireTemplateId));
+  const texts = useReferenceTo(useWireTexts());
+  const warnOfMissingApprover = useWarnOfMissingApprover();
+  const { send, loading } = usePaymentRequest();
+  const { send: fetchTemplates } = useFetchTemplates();
+  const { send: fetchRecipients } = useFetchWireRecipients();
+  const { sendAll: fetchLimits } = useFetchMultipleLimitsRequest();
+
+  const createWireViaTemplate = useCallback(
+    async (idempotencyKey: string, runProps: RunProps<WireRecord> = {}) => {
+      if (!template) {
+        return undefined;
+      }
+      const own = {
+        action: API.createWireViaTemplate(idempotencyKey, template, form.values),
+        onData(wire: WireRecord) {
+          warnOfMissingApprover();
+          store.dispatch(wiresActions.upsertOneWire(wire));
+        },
+      };
+      const ending = await send({ ...combineRunProps(own, runProps), texts: texts.current });
+      if (ending && ending.outcome !== 'done') {
+        // The template may have changed, or the recipient or the limit.
+        fetchTemplates();
+        fetchRecipients();
+        fetchLimits();
+      }
+      return ending;
+    },
+    [store, form, template, texts, warnOfMissingApprover, send, fetchTemplates, fetchRecipients, fetchLimits],
+  );
+  return useObjectMemo({ createWireViaTemplate, loading });
+}
+
+/** Saves the template that the form holds. The promise rejects when it could not be saved. */
+export function useCreateOrEditTemplate() {
+  const translations = useReferenceTo(useLibrary('translations'));
+  const form = upsertTemplateForm.useForm();
+  const { sendAsync, loading } = useStoredRequest({
+    action: API.createOrEditTemplate,
+    store: (template: FedwireTemplateRecord) => templatesActions.updateOne(template),
+    onError: useParsedErrorToastCallback(GENERIC_API_ERROR.message),
+  });
+  const createWireTemplate = useCallback(
+    (templateId: string | undefined, runProps: RunProps<FedwireTemplateRecord> = {}) => {
+      const success = templateId
+        ? translations.current.getString('wire-template-update-success', null, 'Template updated.')
+        : translations.current.getString('wire-template-create-success', null, 'Template created.');
+      return sendAsync(form.values, templateId, { messaging: { toast: { success } }, ...runProps });
+    },
+    [form, translations, sendAsync],
+  );
+  return useObjectMemo({ createWireTemplate, loading });
+}
