@@ -10,6 +10,10 @@ import { AddLinkedMemberNumberScreen } from '@/features/accounts/management/AddL
 import { TransactionsSearch } from '@/features/accounts/search/TransactionsSearch';
 import { SERVICES, ServicesNavigator } from '@/features/accounts/services/ServicesNavigator';
 import { TransactionDetailScreen } from '@/features/accounts/transactions/detail/TransactionDetailScreen';
+import { ACHPaymentAdditionalDetails } from '@/features/achPayments/additionalDetails/ACHPaymentAdditionalDetails';
+import { PaymentDetails } from '@/features/achPayments/details/PaymentDetails';
+import { ACHPaymentsHomeScreen } from '@/features/achPayments/recipient/ACHPaymentsHomeScreen';
+import { Review as ACHPaymentReview } from '@/features/achPayments/review/Review';
 import { DualApprovalsScreen } from '@/features/approvals/DualApprovalsScreen';
 import { ManageMFADevices } from '@/features/auth/devices/ManageMFADevices';
 import { EnrollScreen } from '@/features/auth/enrollment/EnrollScreen';
@@ -235,10 +239,10 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   WireTemplates: { component: () => TemplatesHome, options: NO_TITLE },
   AddOrEditTemplate: { component: () => AddOrEditTemplate },
   ManageRecipients: { component: () => ManageRecipients, options: NO_TITLE },
-  ACHPaymentsHome: { options: ACH_PAYMENT },
-  ACHPaymentDetails: { options: ACH_PAYMENT },
-  ACHPaymentAdditionalDetails: { options: ACH_PAYMENT },
-  ACHPaymentReview: { options: { headerTitle: '', headerTitleStyle: MONEY_TITLE } },
+  ACHPaymentsHome: { component: () => ACHPaymentsHomeScreen, options: ACH_PAYMENT },
+  ACHPaymentDetails: { component: () => PaymentDetails, options: ACH_PAYMENT },
+  ACHPaymentAdditionalDetails: { component: () => ACHPaymentAdditionalDetails, options: ACH_PAYMENT },
+  ACHPaymentReview: { component: () => ACHPaymentReview, options: NO_TITLE },
 
   AccessManagerUserList: { options: NO_TITLE },
   AccessManagerUserSearch: { options: NO_HEADER },

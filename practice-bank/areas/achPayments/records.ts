@@ -1,11 +1,24 @@
-import type { ACHPaymentRecord } from '@/library';
+import type { ACHPaymentRecord, entities } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { DAY_MS, writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
+import { ORGANISATION } from '../members/records.ts';
 
 interface ACHPayment extends ACHPaymentRecord {
   ach_company?: string;
+  description?: string;
   company_id?: string;
+}
+
+const COMPANY: entities.achCompanies.ACHCompanyRecord = {
+  id: 'company-birch',
+  company_name: ORGANISATION.org_name,
+  company_id: '1036214498',
+};
+
+/** Under whose name a business pays. */
+export function createAchCompanies(bank: Bank) {
+  return createRecords(bank, 'company', { [ORGANISATION.org_uuid]: [COMPANY] });
 }
 
 /** What a business pays to other companies: planned and recurring payments, and those that wait for an approval. */

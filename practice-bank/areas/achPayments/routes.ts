@@ -1,9 +1,89 @@
+import { randomUUID } from 'node:crypto';
 import type { Area } from '../../server/area.ts';
-import { BY_ID, fields, oneOf } from '../../server/schemas.ts';
-import { createAchPayments } from './records.ts';
+import { writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
+import { pay } from '../../server/pay.ts';
+import { refusePayment } from '../../server/refusals.ts';
+import { BY_ID, CENTS, fields, ID, oneOf, type Schema, type ValueOf } from '../../server/schemas.ts';
+import { checkFunds } from '../accounts/ledger.ts';
+import { type Approval, createApprovals } from '../approvals/records.ts';
+import { createRecipients } from '../recipients/records.ts';
+import { requireSudo } from '../sudo/routes.ts';
+import { findNextDay } from '../transfers/schedule.ts';
+import { createAchCompanies, createAchPayments } from './records.ts';
+
+const upTo = (maxLength: number): Schema<string> => ({ type: 'string', maxLength });
+
+const PAYMENT = {
+  amount: CENTS,
+  institution_account: ID,
+  ach_company: ID,
+  std_ent_cls_code: oneOf('CCD', 'CTX', 'PPD'),
+  entry_desc: upTo(10),
+  recipient: ID,
+  description: upTo(140),
+  memo: upTo(128),
+};
+const ONE_TIME = fields(PAYMENT);
+const RULE: Schema<string> = { type: 'string', pattern: '^DTSTART:\\d{8}\\nRRULE:.+$' };
+const PLANNED = fields({ ...PAYMENT, transaction_type: oneOf('credit'), recurring_rule: RULE });
+
+const LIMIT = 'unverified_ach_push';
 
 export const achPayments: Area = (api, bank) => {
   const { scheduled, single } = bank.records(createAchPayments);
+  const companies = bank.records(createAchCompanies);
+  const recipients = bank.records(createRecipients);
+  const approvals = bank.records(createApprovals);
+  const guarded = { config: { right: 'send ACH payments' }, preHandler: requireSudo(bank) } as const;
+
+  function checkParties(memberId: string, { ach_company, recipient }: ValueOf<typeof ONE_TIME>): void {
+    companies.get(memberId, ach_company);
+    if (!recipients.get(memberId, recipient).ach_destination) {
+      throw refusePayment('invalid_recipient', 'This recipient has no account for ACH payments.');
+    }
+  }
+
+  /** Takes a payment in. Where the business wants that, it waits until somebody else has approved it. */
+  function register(memberId: string, kind: Approval['kind']) {
+    const user = bank.members.get(memberId)?.user;
+    const created = { id: randomUUID(), created_at: writeTime(bank.clock.now()) };
+    const isWaiting = Boolean(user?.ach_dual_approval_required);
+    if (isWaiting) {
+      approvals.add(user?.org_uuid ?? memberId, {
+        id: randomUUID(),
+        kind,
+        payment: created.id,
+        requester: memberId,
+      });
+    }
+    return { created, isWaiting };
+  }
+
+  api.get('/ach_companies/', async ({ memberId }) => ({ results: companies.list(memberId) }));
+
+  api.post('/ach_payments/', { ...guarded, schema: { body: ONE_TIME } }, async ({ body, memberId }) => {
+    const { institution_account: from, amount } = body;
+    checkParties(memberId, body);
+    checkFunds(bank.accounts.getOwn(memberId, from), amount);
+    bank.limits.check(memberId, LIMIT, amount);
+    const { created, isWaiting } = register(memberId, 'ach_payment');
+    if (!isWaiting) {
+      pay(bank, memberId, { from, amount, limit: LIMIT, description: 'ACH payment' });
+    }
+    return single.add(from, { ...body, ...created, state: isWaiting ? 'awaiting_approval' : 'processing' });
+  });
+
+  api.post('/ach_payments/scheduled', { ...guarded, schema: { body: PLANNED } }, async ({ body, memberId }) => {
+    const { record } = bank.accounts.getOwn(memberId, body.institution_account);
+    checkParties(memberId, body);
+    const day = findNextDay(body.recurring_rule, writeDay(bank.clock.now()));
+    if (!day) {
+      throw refusePayment('invalid_schedule', 'This schedule has no day to come.');
+    }
+    const { created, isWaiting } = register(memberId, 'scheduled_ach_payment');
+    const state = isWaiting ? { dual_approval_state: 'schedule_awaiting_approval' } : { state: 'active' };
+    return scheduled.add(record.id, { ...body, ...created, ...state, next_transfer_at: writeStartOfDay(day) });
+  });
 
   const waiting = fields({ state: oneOf('awaiting_approval') });
   api.get('/ach_payments', { schema: { querystring: waiting } }, async ({ memberId }) => ({

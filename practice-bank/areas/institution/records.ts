@@ -106,6 +106,8 @@ const PRIVATE_RECORD: InstitutionRecord = {
   referral_terms_url: 'https://mapleriver.example/referral-terms',
   referral_share_message: 'Bank with me at Maple River! My code is {referral_code}.',
   referral_new_customer_url: 'https://mapleriver.example/join?code={referral_code}',
+  ach_business_description: 'PAYMENT',
+  ach_payment_disclosure: 'ACH payments reach the recipient within three business days.',
   transfer_disclosure:
     'Money reaches another bank on the third business day. See the [transfer agreement](https://mapleriver.example/transfers).',
   rdc_info: 'Checks that reach us by 9 pm are reviewed the same day.',
@@ -140,6 +142,10 @@ const PRIVATE_RECORD: InstitutionRecord = {
     recent_wires_business: true,
     dual_approval: true,
     ach_dual_approvals: true,
+    ach_payments: true,
+    ach_payments_scheduled: true,
+    ach_payments_description_field: true,
+    allowed_std_ent_cls_codes: ['CCD', 'PPD', 'CTX'],
     mobile_ach_dual_approvals: true,
     mobile_card_controls: true,
     mobile_card_controls_replace: true,
@@ -169,6 +175,11 @@ const PRIVATE_RECORD: InstitutionRecord = {
     },
   ],
   mobile_navigation: MOBILE_NAVIGATION,
+  banking_menus: {
+    transfer: {
+      options: ['funds', 'bill_pay', 'p2p', 'wires', 'ach_payments', 'zelle', 'loan'].map((type) => ({ type })),
+    },
+  },
 };
 
 /** What the institution tells everybody, and what it tells its members. */

@@ -9,23 +9,28 @@ import { useLimitedSize, useTextScale } from './textScale';
 
 const AnimatedText = Animated.createAnimatedComponent(TextComponent);
 
-/** With it, a label that lies in its box is as large as one that has floated up with the largest texts. */
-const LARGEST_SCALE = 1.5;
+/** A label that lies in its box grows no further than one that has floated up with the largest texts. */
+const LARGEST_SIZE = 24;
+/** A longer label stays smaller than that, so that the whole of it can be read on a small phone. */
+const LARGEST_LINE = 512;
 
 interface LabelState {
   /** It floats above what is typed. */
   isActive: boolean;
   isFocused: boolean;
   hasError: boolean;
+  label?: string;
 }
 
-export function useLabelStyle({ isActive, isFocused, hasError }: LabelState) {
+export function useLabelStyle({ isActive, isFocused, hasError, label = '' }: LabelState) {
   const scale = useTextScale();
-  const restingSize = useLimitedSize(16, LARGEST_SCALE);
+  const size = isActive ? 12 : 16;
+  const largestSize = Math.min(LARGEST_SIZE, LARGEST_LINE / label.length);
+  const fontSize = useLimitedSize(size, Math.max(1, largestSize / size));
   const [top, bottom] = isActive ? [4, 25] : [12, 12];
   return useFlatStyle([
     styles.label,
-    isActive ? styles.active : { fontSize: restingSize, lineHeight: 20 },
+    { fontSize, lineHeight: isActive ? 16 : 20 },
     { top: top * scale, bottom: bottom * scale },
     isFocused && styles.focused,
     hasError && styles.withError,
@@ -41,7 +46,7 @@ interface FloatingLabelProps {
 
 /** A label that lies in its box like a placeholder, and floats up as a caption once the box is in use. */
 export const FloatingLabel = memo(function FloatingLabel({ label, isActive, isFocused, error }: FloatingLabelProps) {
-  const style = useLabelStyle({ isActive, isFocused, hasError: error });
+  const style = useLabelStyle({ isActive, isFocused, hasError: error, label });
   return (
     <AnimatedText accessible={!isActive} selectable={false} numberOfLines={1} style={[style, MOVEMENT]}>
       {label}
@@ -56,7 +61,6 @@ const MOVEMENT: CSSTransitionProperties<TextStyle> = {
 
 const styles = StyleSheet.create({
   label: { position: 'absolute', left: 12, right: 12, fontFamily: Fonts.REGULAR, color: Colors.MEDIUM_GREY },
-  active: { fontSize: 12, lineHeight: 16 },
   focused: { color: Colors.PRIMARY },
   withError: { color: Colors.RED },
 });

@@ -27,7 +27,6 @@ const TEXTS = {
   headerTransferRejected: ['header-transfer-rejected', 'Transfer rejected'],
   headerTransferUnderWay: ['header-transfer-under-way', 'Transfer in progress'],
   labelSendMoney: ['label-send-money', 'Send money'],
-  labelDone: ['label-done', 'Done'],
   labelDepositTo: ['label-deposit-to', 'Deposit to'],
   labelMakeAnotherTransfer: ['label-make-another-transfer', 'Make another transfer'],
   headerReviewYourTransfer: ['header-review-your-transfer', 'Review your transfer'],

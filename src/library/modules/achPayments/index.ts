@@ -1,1 +1,12 @@
 export { useOrganizationHasMultipleApprovalUsers, useShowUserNeedsApprovalAlert } from './approvalUsers';
+export {
+  ACHPaymentForm,
+  type ACHPaymentFormValues,
+  MAX_DESCRIPTION_LENGTH,
+  MAX_ENTRY_DESC_LENGTH,
+  MAX_MEMO_LENGTH,
+} from './form';
+export { calculateTotalPayments, getStartDate } from './schedule';
+export { getFluentIdForSECCode, useSECCodes } from './secCodes';
+export { useAdditionalDetails, useIsACHSchedulingEnabled, usePaymentDetails } from './steps';
+export { useCreateACHPayment } from './useCreateACHPayment';

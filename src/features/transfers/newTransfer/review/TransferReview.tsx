@@ -1,16 +1,13 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { formatUtils, modules } from '@/library';
-import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { useIsLargeText } from '@/ui/inputs/textScale';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
-import { useAmountSize } from '@/ui/money/useAmountSize';
+import { PaymentSummary } from '@/ui/money/PaymentSummary';
+import { ReviewButtons } from '@/ui/money/ReviewButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { Colors } from '@/ui/theme/Colors';
-import { Fonts } from '@/ui/theme/fonts';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
 import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
 import { TOTAL_STEPS } from '../totalSteps';
@@ -29,21 +26,23 @@ export function TransferReview() {
   const { amount } = modules.transfers.TransferForm.useForm().values;
   const destination = modules.transfers.useSelectedDestinationAccount();
   const { kind } = useDeliverySpeed(texts);
-  const shownAmount = formatUtils.currency(amount);
+  const { openMenu } = useTransfersNavigation();
+  const { send, isSending, isSent } = useSendTransfer();
   return (
-    <FormScreen footer={<ReviewButtons {...useSendTransfer()} />}>
+    <FormScreen
+      footer={
+        <ReviewButtons
+          cancelLabel={texts.labelCancel}
+          onCancel={openMenu}
+          sendLabel={texts.labelSendMoney}
+          onSend={send}
+          isSending={isSending}
+          isSent={isSent}
+        />
+      }
+    >
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
-      <View style={styles.summary}>
-        <TextComponent p2 semiBold mediumGrey centered>
-          {kind}
-        </TextComponent>
-        <TextComponent numberOfLines={1} centered style={[styles.amount, useAmountSize(shownAmount)]}>
-          {shownAmount}
-        </TextComponent>
-        <TextComponent p1 dark centered>
-          {`${texts.labelTo} ${describeAccount(destination)}`}
-        </TextComponent>
-      </View>
+      <PaymentSummary kind={kind} amount={amount} destination={`${texts.labelTo} ${describeAccount(destination)}`} />
       <ItemSeparator style={styles.separator} />
       <TextComponent p2 bold black accessibilityRole="header">
         {texts.headerTransferDetailsCaps}
@@ -85,40 +84,4 @@ function ReviewRows() {
   );
 }
 
-function ReviewButtons({ send, isSending, isSent }: ReturnType<typeof useSendTransfer>) {
-  const texts = useTransferFundsTranslations();
-  const { openMenu } = useTransfersNavigation();
-  const isLarge = useIsLargeText();
-  const isBusy = isSending || isSent;
-  const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
-  return (
-    <View style={[styles.buttons, isLarge && styles.stacked]}>
-      <Button
-        type="primaryTransparent"
-        label={texts.labelCancel}
-        disabled={isBusy}
-        onPress={openMenu}
-        style={buttonStyle}
-      />
-      <Button
-        label={texts.labelSendMoney}
-        disabled={isSent}
-        loading={isSending}
-        centeredSpinner
-        onPress={send}
-        style={buttonStyle}
-      />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  summary: { alignItems: 'center', gap: 8 },
-  amount: { fontFamily: Fonts.MATIERE.BOLD, color: Colors.PRIMARY },
-  separator: { marginVertical: 24 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  // Large labels don't fit beside each other.
-  stacked: { flexDirection: 'column-reverse', gap: 0 },
-  halfRow: { flex: 1 },
-  wholeRow: { width: '100%' },
-});
+const styles = StyleSheet.create({ separator: { marginVertical: 24 } });

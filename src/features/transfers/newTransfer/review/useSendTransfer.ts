@@ -4,8 +4,11 @@ import { useStore } from 'react-redux';
 import { useIntervalCallback } from '@/hooks/useIntervalCallback';
 import { createIdempotencyKey, modules, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { useReceiptDrawer } from '@/ui/money/useReceiptDrawer';
+import { TransferScreenNames } from '../../shared/TransferScreenNames';
 import { useRefreshAfterTransfer } from '../../shared/useRefreshAfterTransfer';
-import { useTransferReceiptDrawer } from '../receipt/useTransferReceiptDrawer';
+import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
+import { TransferReceipt } from '../receipt/TransferReceipt';
 
 const CHECK_INTERVAL_MS = 1000;
 const MAX_CHECKS = 6;
@@ -18,7 +21,9 @@ export function useSendTransfer() {
   const { getInstantPayment } = modules.transfers.useGetDownstreamInstantPayment();
   const isOutcomeKnown = modules.transfers.useReceiptReady();
   const paymentId = modules.transfers.useSubmittedTransferId();
-  const showReceipt = useTransferReceiptDrawer();
+  const { openMenu } = useTransfersNavigation();
+  const receipt = { routeName: TransferScreenNames.transferFundsReceipt, component: TransferReceipt };
+  const showReceipt = useReceiptDrawer(receipt, openMenu);
   const { refresh } = useRefreshAfterTransfer();
 
   const [progress, setProgress] = useState<'ready' | 'sending' | 'sent'>('ready');

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { RecipientSelection, useContinueToPayment } from '@/features/recipients';
+import { useL10n } from '@/l10n';
+import { entities, useFetchInstitution } from '@/library';
+import { Button } from '@/ui/buttons/Button';
+import { Header } from '@/ui/money/Header';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { useTotalSteps } from '../useTotalSteps';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    ACHPaymentsHome: undefined;
+  }
+}
+
+/** The first step: whom the business pays. */
+export function ACHPaymentsHomeScreen() {
+  const { t } = useL10n();
+  const proceed = useContinueToPayment();
+  useFetchWhatFollows();
+  return (
+    <FormScreen footer={<Button label={t('ach-recipient-selection-form-submit', 'Continue')} onPress={proceed} />}>
+      <Header
+        title={t('ach-recipient-selection-form-header', 'Select a recipient')}
+        step={1}
+        maxSteps={useTotalSteps()}
+      />
+      <RecipientSelection />
+    </FormScreen>
+  );
+}
+
+/** The next steps need the company that pays, and the bank's next cutoff. */
+function useFetchWhatFollows(): void {
+  const { send: fetchCompanies } = entities.achCompanies.useFetchACHCompanies();
+  const { send: fetchInstitution } = useFetchInstitution();
+  useEffect(() => {
+    fetchCompanies();
+    fetchInstitution();
+  }, [fetchCompanies, fetchInstitution]);
+}

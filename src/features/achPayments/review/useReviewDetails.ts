@@ -1,0 +1,96 @@
+import { useL10n } from '@/l10n';
+import {
+  entities,
+  findFirstDay,
+  formatUtils,
+  modules,
+  useAccount,
+  useInstitution,
+  useIsACHDualApprovalRequired,
+} from '@/library';
+import { useTranslatedFrequency } from '@/ui/selectors';
+
+interface ReviewSection {
+  header: string;
+  rows: { header: string; value: string }[];
+}
+
+/** What the payment holds, in sections without empty rows. Nothing comes of a payment that isn't filled in. */
+export function useReviewDetails(): ReviewSection[] | undefined {
+  const { t } = useL10n();
+  const translateFrequency = useTranslatedFrequency();
+  const { values } = modules.achPayments.ACHPaymentForm.useForm();
+  const { secCode, amount, description, entryDesc, memo } = values;
+  const recipient = entities.recipients.useSelectedRecipient();
+  const account = useAccount(values.fromAccount);
+  const company = entities.achCompanies.useACHCompany();
+  const needsApproval = useIsACHDualApprovalRequired();
+  const nextCutoff = useInstitution()?.ach_next_cutoff;
+  if (!recipient || !account || !amount || !secCode) {
+    return undefined;
+  }
+
+  const unknown = t('ach-payment-review-unknown', 'Unknown');
+  const destination = recipient.ach_destination;
+  const { isVisible, frequency, ends, untilDate } = values.recurringRule;
+  const startDate = values.startDate || modules.achPayments.getStartDate(nextCutoff);
+  const count = modules.achPayments.calculateTotalPayments(values);
+
+  const row = (id: string, english: string, value: string | null | undefined) =>
+    value ? [{ header: t(id, english), value }] : [];
+  const schedule = {
+    header: t('ach-payment-review-payment-schedule-header', 'Payment schedule'),
+    rows: [
+      ...row(
+        'ach-payment-review-start-date',
+        'Start date',
+        formatUtils.americanDate(findFirstDay(frequency, startDate)),
+      ),
+      ...row('ach-payment-review-frequency', 'Frequency', translateFrequency(frequency)),
+      ...row('ach-payment-review-end-date', 'End date', ends === 'on' ? formatUtils.americanDate(untilDate) : ''),
+      ...(count === undefined
+        ? []
+        : [
+            {
+              header: `${count} ${t('ach-payment-review-payments-total', 'payments total')}`,
+              value: formatUtils.currency(count * amount),
+            },
+          ]),
+    ],
+  };
+  const sendDate = needsApproval
+    ? t('pending-table-one-time-payment', 'Upon approval')
+    : formatUtils.americanDate(startDate);
+  const sections = [
+    {
+      header: t('ach-payment-review-payment-details-header', 'Payment details'),
+      rows: [
+        ...row('ach-payment-review-from', 'From', account.getShortDescription(false)),
+        ...row('ach-payment-review-memo', 'Memo', description),
+        ...row('ach-payment-review-date', 'Send date', sendDate),
+        ...row(
+          'ach-payment-review-transaction-type',
+          'Transaction type',
+          t('ach-payment-review-sec-code', `${secCode} payment`, { secCode }),
+        ),
+        ...row('ach-payment-review-entry-desc', 'Entry description', entryDesc),
+        ...row('ach-payment-review-company-name', 'Company name', company?.company_name || unknown),
+        ...row('ach-payment-review-company-id', 'Company ID', company?.company_id || unknown),
+      ],
+    },
+    {
+      header: t('ach-payment-review-recipient-details-header', 'Recipient details'),
+      rows: [
+        ...row('ach-payment-review-recipient', 'Recipient', recipient.name),
+        ...row('ach-payment-review-bank', 'Bank', destination?.institution_name || unknown),
+        ...row('ach-payment-review-account', 'Account number', destination?.account_number || unknown),
+        ...row('ach-payment-review-routing', 'Routing account', destination?.routing_number || unknown),
+      ],
+    },
+    {
+      header: t('ach-payment-review-internal-details-header', 'Internal details'),
+      rows: row('ach-payment-review-note', 'Note', memo),
+    },
+  ];
+  return [...(isVisible ? [schedule] : []), ...sections].filter(({ rows }) => rows.length > 0);
+}

@@ -1,0 +1,45 @@
+import type { LimitTypeRecord } from '../../entities/limits/slice';
+import type { Account } from '../../models/Account';
+import { centsToDollars } from '../../utils/money';
+import { currency } from '../../utils/moneyText';
+import type { ACHPaymentFormValues } from './form';
+
+interface PaymentContext {
+  limits: Record<string, LimitTypeRecord | undefined>;
+  accounts: readonly Account[];
+  values: Pick<ACHPaymentFormValues, 'amount' | 'fromAccount'>;
+  isOneTimePaymentForToday: boolean;
+  /** Whether the money for a planned payment must be there already. */
+  achUseAvailableBalanceForScheduledPush?: boolean;
+  isBusinessUser: boolean;
+}
+
+/**
+ * Says why so much can't be paid, or nothing. Limits hold for what is paid at once. Without any limit the balance isn't
+ * looked at either.
+ */
+export function getValidateACHPushTransferErrorMessage({
+  limits,
+  accounts,
+  values,
+  isOneTimePaymentForToday,
+  achUseAvailableBalanceForScheduledPush = false,
+  isBusinessUser,
+}: PaymentContext): string {
+  const sharedLimit = limits.unverified_ach_push?.amount_available ?? Number.POSITIVE_INFINITY;
+  const ownLimit = limits.organization_user_unverified_ach_push?.amount_available ?? Number.POSITIVE_INFINITY;
+  const limit = Math.min(sharedLimit, ownLimit);
+  const amount = centsToDollars(values.amount);
+  if (limit === Number.POSITIVE_INFINITY) {
+    return '';
+  }
+  if (isOneTimePaymentForToday && amount > limit) {
+    const owner = isBusinessUser && limit === sharedLimit ? "your company's" : 'your';
+    return `This amount exceeds ${owner} remaining ACH payment limit of ${currency(limit, { hasDecimal: true })}.`;
+  }
+  const source = accounts.find(({ id }) => id === values.fromAccount);
+  const isBalanceNeeded = isOneTimePaymentForToday || achUseAvailableBalanceForScheduledPush;
+  return isBalanceNeeded && source && amount > source.transferableBalanceAsFloat()
+    ? "Transfer amount cannot exceed source account's available balance."
+    : '';
+}

@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet, Switch, View } from 'react-native';
+import { setInert } from '@/ui/setInert';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface SwitchRowProps {
+  title: string;
+  description?: string;
+  isOn: boolean;
+  onToggle(): void;
+  disabled?: boolean;
+}
+
+/** Something to switch on or off, by pressing anywhere on its row. */
+export function SwitchRow({ title, description, isOn, onToggle, disabled }: SwitchRowProps) {
+  return (
+    <Pressable
+      accessibilityRole="switch"
+      accessibilityLabel={title}
+      accessibilityHint={description}
+      aria-checked={isOn}
+      disabled={disabled}
+      onPress={onToggle}
+      style={styles.box}
+    >
+      <View style={styles.texts}>
+        <TextComponent semiBold black>
+          {title}
+        </TextComponent>
+        {description && (
+          <TextComponent p2 mediumGrey>
+            {description}
+          </TextComponent>
+        )}
+      </View>
+      <Switch
+        ref={(view) => setInert(view, true)}
+        aria-hidden
+        importantForAccessibility="no"
+        value={isOn}
+        onValueChange={onToggle}
+        disabled={disabled}
+        thumbColor={Colors.WHITE}
+        trackColor={{ false: Colors.LIGHT_GREY, true: Colors.PRIMARY }}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: Colors.LIGHT_GREY,
+    backgroundColor: Colors.WHITE,
+  },
+  texts: { flex: 1, gap: 4 },
+});

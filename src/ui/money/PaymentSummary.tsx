@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { type Cents, formatUtils } from '@/library';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { Fonts } from '@/ui/theme/fonts';
+import { useAmountSize } from './useAmountSize';
+
+interface PaymentSummaryProps {
+  /** How the money travels. */
+  kind: string;
+  amount: Cents;
+  /** "To Household Checking - 3817" */
+  destination: string;
+}
+
+/** Says at the top of a review what is about to happen. */
+export function PaymentSummary({ kind, amount, destination }: PaymentSummaryProps) {
+  const shownAmount = formatUtils.currency(amount);
+  return (
+    <View style={styles.summary}>
+      <TextComponent p2 semiBold mediumGrey centered>
+        {kind}
+      </TextComponent>
+      <TextComponent numberOfLines={1} centered style={[styles.amount, useAmountSize(shownAmount)]}>
+        {shownAmount}
+      </TextComponent>
+      <TextComponent p1 dark centered>
+        {destination}
+      </TextComponent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  summary: { alignItems: 'center', gap: 8 },
+  amount: { fontFamily: Fonts.MATIERE.BOLD, color: Colors.PRIMARY },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/ui/buttons/Button';
+import { useIsLargeText } from '@/ui/inputs/textScale';
+
+interface ReviewButtonsProps {
+  cancelLabel: string;
+  onCancel(): void;
+  sendLabel: string;
+  onSend(): void;
+  isSending: boolean;
+  /** What was sent can't be sent again. */
+  isSent: boolean;
+}
+
+/** The last choice before money moves. */
+export function ReviewButtons({ cancelLabel, onCancel, sendLabel, onSend, isSending, isSent }: ReviewButtonsProps) {
+  const isLarge = useIsLargeText();
+  const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
+  return (
+    <View style={[styles.buttons, isLarge && styles.stacked]}>
+      <Button
+        type="primaryTransparent"
+        label={cancelLabel}
+        disabled={isSending || isSent}
+        onPress={onCancel}
+        style={buttonStyle}
+      />
+      <Button
+        label={sendLabel}
+        disabled={isSent}
+        loading={isSending}
+        centeredSpinner
+        onPress={onSend}
+        style={buttonStyle}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12 },
+  // Large labels don't fit beside each other.
+  stacked: { flexDirection: 'column-reverse', gap: 0 },
+  halfRow: { flex: 1 },
+  wholeRow: { width: '100%' },
+});
