@@ -136,9 +136,9 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
   },
   readsIntroduction: [false, { option: true }],
   member: async ({ page, context, bank, appUrl, readsIntroduction }, use, testInfo) => {
-    const { API_URL } = readTenant();
-    await context.route(`${API_URL}/**`, (route) =>
-      route.continue({ url: route.request().url().replace(API_URL, bank.apiUrl) }),
+    const { origin } = new URL(readTenant().API_URL);
+    await context.route(`${origin}/**`, (route) =>
+      route.continue({ url: route.request().url().replace(origin, bank.url) }),
     );
     await page.clock.install();
     await page.addInitScript(`(${becomePhoneEngine})()`);

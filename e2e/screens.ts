@@ -25,6 +25,17 @@ export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScr
   AccountExternal: { id: 'ada-granite' },
   AccountServices: { screen: 'EditAccountName', params: { id: 'ada-checking' } },
   AlertRule: { key: 'low_available_balance' },
+  BillsharkStatusDetail: {
+    billsharkBill: {
+      bill_id: '1',
+      provider_name: 'Champlain Valley Gas and Electric',
+      original_bill_amount: 1234567,
+      modified_date_time: '2026-12-28T12:00:00.000Z',
+      stage: 'New Savings - Aging',
+      total_savings: 123456,
+      total_monthly_savings: 12345,
+    },
+  },
   CardDetails: { id: 'card-ada-debit' },
   CardLimitIncrease: { id: 'card-ada-debit' },
   CardReplace: { id: 'card-ada-debit' },

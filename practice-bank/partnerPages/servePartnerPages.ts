@@ -4,6 +4,7 @@ import { drawSample } from '../areas/documents/records.ts';
 import { CARD_APP, createAppGrants } from '../areas/embeddedApps/records.ts';
 import { createFundingMethods } from '../areas/loans/records.ts';
 import type { Bank } from '../bank.ts';
+import { createCardTokens } from './cardTokens.ts';
 import { drawPage, escapeHtml } from './drawPage.ts';
 import { createPartnerSessions } from './sessions.ts';
 
@@ -28,6 +29,7 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
   const sessions = bank.records(createPartnerSessions);
   const grants = bank.records(createAppGrants);
   const funding = bank.records(createFundingMethods);
+  const cardTokens = bank.records(createCardTokens);
   const greet = (memberId: string, text: string) => {
     const name = bank.members.get(memberId)?.user.first_name;
     return name ? `<p>${escapeHtml(`Hello ${name}. ${text}`)}</p>` : '<p>We don’t know you.</p>';
@@ -93,6 +95,13 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
         <button onclick="tell({ event: 'exit' })">Done</button>`,
       ),
     );
+    pages.post('/stripe/v1/tokens', async (request, reply) => {
+      const answer = cardTokens.create(Object(request.body), request.headers.authorization);
+      return reply
+        .code('error' in answer ? 402 : 200)
+        .type('application/json')
+        .send(answer);
+    });
 
     pages.post(`/apps/${CARD_APP}`, async (request) => {
       const { code, token = '', signed_request } = readParameters(request);

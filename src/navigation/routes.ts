@@ -53,11 +53,15 @@ import {
   MxSpendingScreen,
   MxTrendsScreen,
 } from '@/features/partners/aggregation/widgetScreens';
+import { BillsharkScreen } from '@/features/partners/billNegotiation/BillsharkScreen';
+import { BillsharkStatusDetailScreen } from '@/features/partners/billNegotiation/BillsharkStatusDetailScreen';
+import { BillsharkStatusScreen } from '@/features/partners/billNegotiation/BillsharkStatusScreen';
 import { CloseToDirectDepositLanding } from '@/features/partners/directDeposit/CloseToDirectDepositLanding';
 import { DirectDeposit } from '@/features/partners/directDeposit/DirectDeposit';
 import { DirectDepositManual } from '@/features/partners/directDeposit/DirectDepositManual';
 import { DirectDepositManualSuccess } from '@/features/partners/directDeposit/DirectDepositManualSuccess';
 import { DirectDepositSSO } from '@/features/partners/directDeposit/DirectDepositSSO';
+import { InsuranceScreen } from '@/features/partners/insurance/InsuranceScreen';
 import { ReferAMemberScreen } from '@/features/partners/referral/ReferAMemberScreen';
 import { WebViewScreen } from '@/features/partners/webview/WebViewScreen';
 import { BillPayScreen } from '@/features/payments/bills/BillPayScreen';
@@ -312,10 +316,22 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     isNeededAtStart: true,
   },
 
-  Billshark: {},
-  BillsharkStatus: {},
-  BillsharkStatusDetail: {},
-  Insurance: {},
+  Billshark: {
+    component: () => BillsharkScreen,
+    options: { l10n: { id: 'screen-title-billshark', fallback: 'Lower bills' } },
+  },
+  BillsharkStatus: {
+    component: () => BillsharkStatusScreen,
+    options: { l10n: { id: 'screen-title-billshark-status', fallback: 'Bill negotiation history' } },
+  },
+  BillsharkStatusDetail: {
+    component: () => BillsharkStatusDetailScreen,
+    options: { l10n: { id: 'screen-title-billshark-status-detail', fallback: 'Bill Negotiation Status' } },
+  },
+  Insurance: {
+    component: () => InsuranceScreen,
+    options: { l10n: { id: 'screen-title-insurance', fallback: 'Insurance' } },
+  },
   Locator: {},
   ReferAMember: {
     component: () => ReferAMemberScreen,

@@ -36,6 +36,20 @@ export interface BillsharkProvider {
   provider_name: string;
 }
 
+/** What a partner negotiates with the provider of a service. */
+export interface BillsharkBill {
+  bill_id: string;
+  provider_name: string;
+  original_bill_amount?: Cents;
+  negotiation_start_time?: string;
+  modified_date_time: string;
+  /** In the partner's own words. */
+  stage: string;
+  total_savings?: Cents;
+  total_monthly_savings?: Cents;
+  missing_data?: { missing_information?: string };
+}
+
 export interface LegacyCard {
   id: string;
   last_four_digits?: string;
@@ -76,9 +90,35 @@ export interface PaymentRecord {
   payee_id?: string;
 }
 
+/** An amount, and those that can be had in its place. */
+export interface CoverChoice {
+  value: Cents;
+  options: Cents[];
+}
+
+interface InsuranceCoverages {
+  personal_property: CoverChoice;
+  personal_liability: CoverChoice;
+  loss_of_use: CoverChoice;
+  medical_payments_to_others: CoverChoice;
+  dwelling_limit?: CoverChoice;
+}
+
 export interface InsuranceQuote {
   id: string;
-  [detail: string]: unknown;
+  type: string;
+  monthly_premium_in_cents: Cents;
+  base_deductible: CoverChoice;
+  /** The first day of the insurance, and between which days it lies. */
+  effective_date: { current_value: string; min_value: string; max_value: string };
+  coverages: InsuranceCoverages;
+  sample_policy_url?: string;
+}
+
+export interface InsurancePolicy {
+  /** Under which the partner knows it. */
+  policy?: string;
+  state?: 'active' | 'future' | (string & {});
 }
 
 /** The token of a card that a partner charges. */
@@ -121,7 +161,19 @@ export const readProviders = createRecordReader<{ providers: BillsharkProvider[]
   providers: [createRecordReader<BillsharkProvider>({ provider_id: 'text or number', provider_name: 'text' })],
 });
 
-export const readBills = createRecordReader<{ bills: Record<string, unknown>[] }>({ bills: ['record'] });
+const readBill = createRecordReader<BillsharkBill>({
+  bill_id: 'id',
+  provider_name: 'text',
+  'original_bill_amount?': 'amount',
+  'negotiation_start_time?': 'text',
+  modified_date_time: 'text',
+  stage: 'text',
+  'total_savings?': 'amount',
+  'total_monthly_savings?': 'amount',
+  'missing_data?': createRecordReader<{ missing_information?: string }>({ 'missing_information?': 'text' }),
+});
+
+export const readBills = createRecordReader<{ bills: BillsharkBill[] }>({ bills: [readBill] });
 
 interface Meta {
   total: number;
@@ -196,7 +248,30 @@ export const readPayments = createRecordReader<{ payments: PaymentRecord[]; meta
   meta: readMeta,
 });
 export const readNewPayment = createRecordReader<{ payment: PaymentRecord }>({ payment: readPayment });
+
+const readCover = createRecordReader<CoverChoice>({ value: 'amount', options: ['amount'] });
+
 export const readQuote = createRecordReader<{ quote: InsuranceQuote }>({
-  quote: createRecordReader<InsuranceQuote>({ id: 'id' }),
+  quote: createRecordReader<InsuranceQuote>({
+    id: 'id',
+    type: 'text',
+    monthly_premium_in_cents: 'amount',
+    base_deductible: readCover,
+    effective_date: createRecordReader<InsuranceQuote['effective_date']>({
+      current_value: 'text',
+      min_value: 'text',
+      max_value: 'text',
+    }),
+    coverages: createRecordReader<InsuranceCoverages>({
+      personal_property: readCover,
+      personal_liability: readCover,
+      loss_of_use: readCover,
+      medical_payments_to_others: readCover,
+      'dwelling_limit?': readCover,
+    }),
+    'sample_policy_url?': 'text',
+  }),
 });
-export const readPolicy = createRecordReader<{ policy: Record<string, unknown> }>({ policy: 'record' });
+export const readPolicy = createRecordReader<{ policy: InsurancePolicy }>({
+  policy: createRecordReader<InsurancePolicy>({ 'policy?': 'text', 'state?': 'text' }),
+});

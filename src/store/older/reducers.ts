@@ -4,9 +4,11 @@ import { appVersion } from './appVersion';
 import { createFetchReducer } from './createFetchReducer';
 import { createOlderReducer } from './createOlderReducer';
 import type {
+  BillsharkBill,
   BillsharkProvider,
   CardToken,
   DepositRecord,
+  InsurancePolicy,
   InsuranceQuote,
   LegacyCard,
   MessageRecord,
@@ -191,7 +193,8 @@ interface StripeTokenState {
 const noTokens: StripeTokenState = { isCreating: false, byKey: {} };
 
 const stripeToken = createOlderReducer(noTokens, {
-  CREATE_STRIPE_TOKEN: creating,
+  // Until it has a token of its own, no earlier card may be charged in the place of the new one.
+  CREATE_STRIPE_TOKEN: () => ({ ...noTokens, isCreating: true }),
   RECEIVE_STRIPE_TOKEN: ({ byKey }, { tokenSet }) => ({
     isCreating: false,
     byKey: { ...byKey, [tokenSet.key]: tokenSet },
@@ -235,7 +238,7 @@ const insuranceQuote = createOlderReducer(noQuote, {
   INVALIDATE_INSURANCE_QUOTE: written,
 });
 
-const noPolicy: { isCreating: boolean; data?: Record<string, unknown> } = notWriting;
+const noPolicy: { isCreating: boolean; data?: InsurancePolicy } = notWriting;
 
 const insurancePolicy = createOlderReducer(noPolicy, {
   CREATE_INSURANCE_POLICY: creating,
@@ -257,7 +260,7 @@ const notifications = createOlderReducer(notAsked, { ENABLE_NOTIFICATIONS: () =>
 export const olderReducers = {
   appVersion,
   billsharkBill,
-  billsharkBills: createFetchReducer<Record<string, unknown>[]>('BILLSHARK_BILLS', 'data', []),
+  billsharkBills: createFetchReducer<BillsharkBill[]>('BILLSHARK_BILLS', 'data', []),
   billsharkPayment,
   billsharkProviders: createFetchReducer<BillsharkProvider[]>('BILLSHARK_PROVIDERS', 'billsharkProviders', []),
   billsharkUser,

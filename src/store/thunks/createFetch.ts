@@ -21,8 +21,6 @@ interface Fetch<Given extends unknown[], Reply> {
   fail?(...given: Given): Effect;
   /** The name under which a failure is reported. Without one it isn't. */
   logger?(...given: Given): string;
-  /** A failure that tells something in its turn. */
-  isExpected?(error: unknown): boolean;
 }
 
 /** Makes a thunk that fetches and stores when that is needed. It settles with the request and never rejects. */
@@ -41,7 +39,7 @@ export function createFetch<Given extends unknown[], Reply>(fetch: Fetch<Given, 
         run(fetch.receive(await dispatch(send(fetch.action(...given))), ...given));
       } catch (error) {
         run(fetch.fail?.(...given));
-        if (fetch.logger && !(error instanceof LateReplyError) && !fetch.isExpected?.(error)) {
+        if (fetch.logger && !(error instanceof LateReplyError)) {
           sendFetchError(fetch.logger(...given), error);
         }
       }

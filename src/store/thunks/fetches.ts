@@ -87,7 +87,7 @@ export const fetchStatementsIfNeeded = createFetch({
   logger: () => 'store.statements',
 });
 
-/** Says that the member has no account with the partner yet. */
+/** Says that the member has no account with the partner yet, and so no bills there. */
 function isNoServiceUser(error: unknown): boolean {
   try {
     return JSON.parse(findFailedReply(error)?.bodyString ?? '').id === 'no_service_user';
@@ -96,14 +96,27 @@ function isNoServiceUser(error: unknown): boolean {
   }
 }
 
+type BillsReply = Parameters<typeof older.receiveBillsharkBills>[0];
+
 export const fetchBillsharkBillsIfNeeded = createFetch({
   action: () => ({ url: 'billshark/bills/' }),
+  send:
+    (action): AppThunk<Promise<BillsReply>> =>
+    async (dispatch) => {
+      try {
+        return await dispatch(sendSigned<BillsReply>(action));
+      } catch (error) {
+        if (isNoServiceUser(error)) {
+          return { bills: [] };
+        }
+        throw error;
+      }
+    },
   select: ({ billsharkBills }) => billsharkBills,
   start: older.requestBillsharkBills,
   receive: older.receiveBillsharkBills,
   fail: older.failBillsharkBills,
   logger: () => 'store.billsharkBills',
-  isExpected: isNoServiceUser,
 });
 
 export const fetchOrRefreshBillsharkProvidersIfNeeded = createFetch({

@@ -2,6 +2,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { accountsActions } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
+import { PRACTICE_TOKEN } from '../../../practice-bank/partnerPages/cardTokens';
 import { resetStore } from '../older/actionCreators';
 import { actions as transactionActions } from '../slices/transactions';
 import {
@@ -16,6 +17,7 @@ import {
 import { toggleCardEnabled, toggleFavorite } from './toggles';
 import {
   createBillsharkBillIfNeeded,
+  createBillsharkPaymentIfNeeded,
   createBillsharkUserIfNeeded,
   createInsurancePolicyIfNeeded,
   createInsuranceQuoteIfNeeded,
@@ -109,16 +111,19 @@ test('who has no account with the partner yet has no bills, which is no fault', 
   expect(report).not.toHaveBeenCalled();
 });
 
-test('a bill goes to the partner once there is an account, and a refusal leaves the way free', async () => {
+test('a bill goes to the partner once there is an account with a card, and a refusal leaves the way free', async () => {
   const { dispatch, getState } = await openStore();
   const sendBill = () =>
-    dispatch(createBillsharkBillIfNeeded('northline', { amount: '19.99' }, [{ uri: 'data:image/png;base64,AA==' }]));
+    dispatch(createBillsharkBillIfNeeded('northline', { amount: '19.99' }, [{ uri: 'data:image/jpeg;base64,AA==' }]));
   await expect(sendBill()).rejects.toThrow('404');
   expect(getState().billsharkBill.isCreating).toBe(false);
   await dispatch(createBillsharkUserIfNeeded({ tinLastFour: '0131', dateOfBirth: new Date(1990, 0, 31) }));
+  await dispatch(createBillsharkPaymentIfNeeded(PRACTICE_TOKEN));
   await sendBill();
   await dispatch(fetchBillsharkBillsIfNeeded());
-  expect(getState().billsharkBills.data).toMatchObject([{ provider_id: 'northline', amount: 1999 }]);
+  expect(getState().billsharkBills.data).toMatchObject([
+    { provider_name: 'Northline Mobile', original_bill_amount: 1999 },
+  ]);
   const [{ body } = { body: null }] = await bank.requests('billshark/user/');
   expect(body).toHaveProperty('date_of_birth', '1990-01-31');
 });
@@ -155,7 +160,7 @@ test.each([RENTER, OWNER])('insurance is quoted, changed and bought: %j', async 
   expect(getState().insuranceQuote.data).toHaveProperty('coverages.loss_of_use.value', 600000);
   await expect(dispatch(updateInsuranceQuoteIfNeeded(id, { lossOfUse: 1, baseDeductible: 1 }))).rejects.toThrow();
   expect(await bank.requests(`insurance/quote/${id}/`)).toHaveLength(1);
-  await dispatch(createInsurancePolicyIfNeeded('tok_1', id));
+  await dispatch(createInsurancePolicyIfNeeded(PRACTICE_TOKEN, id));
   expect(getState().insurancePolicy).toMatchObject({ isCreating: false, data: { state: 'active' } });
 });
 

@@ -12,7 +12,7 @@ import {
   utils,
 } from '@/library';
 import * as older from '../older/actionCreators';
-import type { CardToken, DepositsReply, InsuranceQuote, ThreadRecord } from '../older/records';
+import type { CardToken, DepositsReply, InsurancePolicy, InsuranceQuote, ThreadRecord } from '../older/records';
 import type { AppThunk } from '../setupStore';
 import { selectSessionMark } from '../slices/session';
 import { createWrite } from './createWrite';
@@ -64,6 +64,7 @@ interface BillsharkUserForm {
 
 export const createBillsharkUserIfNeeded = createWrite({
   isRunning: ({ billsharkUser }) => billsharkUser.isCreating,
+  busyText: 'The account is already being made.',
   start: older.createBillsharkUser,
   send: ({ tinLastFour, dateOfBirth }: BillsharkUserForm) =>
     post('billshark/user/', { tin_last_four: tinLastFour, date_of_birth: toDay(dateOfBirth) }),
@@ -73,6 +74,7 @@ export const createBillsharkUserIfNeeded = createWrite({
 
 export const createBillsharkPaymentIfNeeded = createWrite({
   isRunning: ({ billsharkPayment }) => billsharkPayment.isCreating,
+  busyText: 'A card is already being registered.',
   start: older.createBillsharkPayment,
   send: (cardToken: string) => pay('billshark/payment/', { card_token: cardToken }),
   receive: () => older.receiveBillsharkPayment(),
@@ -87,6 +89,7 @@ interface BillsharkBillForm {
 
 export const createBillsharkBillIfNeeded = createWrite({
   isRunning: ({ billsharkBill }) => billsharkBill.isCreating,
+  busyText: 'A bill is already being sent.',
   start: older.createBillsharkBill,
   send: (providerId: string | number, form: BillsharkBillForm, images: { uri: string }[]) =>
     post('billshark/bills/', {
@@ -117,12 +120,12 @@ export const updateBillsharkBillIfNeeded = createWrite({
   cancel: older.invalidateBillsharkBill,
 });
 
-interface InsuranceApplicant {
+export interface InsuranceApplicant {
   user: { email: string; firstName: string; lastName: string; dateOfBirth: Date };
   address: { streetAddress: string; streetAddress2?: string; city: string; regionCode: string; postalCode: string };
 }
 
-interface InsuranceAnswers {
+export interface InsuranceAnswers {
   type: string;
   burglarAlarm: boolean;
   fireAlarm: boolean;
@@ -166,6 +169,7 @@ type QuoteReply = { quote: InsuranceQuote };
 
 export const createInsuranceQuoteIfNeeded = createWrite({
   isRunning: ({ insuranceQuote }) => insuranceQuote.isCreating,
+  busyText: 'A quote is already being made.',
   start: older.createInsuranceQuote,
   send: (applicant: InsuranceApplicant, answers: InsuranceAnswers) =>
     post<QuoteReply>('insurance/quote/', describeQuote(applicant, answers)),
@@ -190,9 +194,10 @@ export const updateInsuranceQuoteIfNeeded = createWrite({
 
 export const createInsurancePolicyIfNeeded = createWrite({
   isRunning: ({ insurancePolicy }) => insurancePolicy.isCreating,
+  busyText: 'A policy is already being bought.',
   start: older.createInsurancePolicy,
   send: (cardTokenId: string, quoteId: string) =>
-    pay<{ policy: Record<string, unknown> }>('insurance/policy/', {
+    pay<{ policy: InsurancePolicy }>('insurance/policy/', {
       quote_id: quoteId,
       card_token_id: cardTokenId,
       tos_approved: true,
@@ -252,6 +257,7 @@ interface PaymentCard {
 /** The card goes to the tokenisation service alone: neither the bank nor the store ever sees its number. */
 export const createStripeTokenIfNeeded = createWrite({
   isRunning: ({ stripeToken }) => stripeToken.isCreating,
+  busyText: 'Another card is already being linked.',
   start: older.createStripeToken,
   send:
     ({ stripeClient, number, expirationMonth, expirationYear, cvc }: PaymentCard): AppThunk<Promise<CardToken>> =>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { FeedCard } from '@/ui/cards/FeedCard';
+import { DatedRow } from '@/ui/lists/DatedRow';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { NoRows } from '@/ui/lists/NoRows';
 import { RowLoader } from '@/ui/lists/RowLoader';
@@ -31,6 +32,15 @@ export function Lists() {
             </ItemCell>
           ))}
         </View>
+      </Specimen>
+      <Specimen name="DatedRow" isWide>
+        <DatedRow
+          date={new Date(2024, 2, 5)}
+          title="Champlain Valley Gas and Electric"
+          subtitle="Original amount: $1,280.16"
+          state="In progress"
+          onPress={doNothing}
+        />
       </Specimen>
       <Specimen name="FeedCard">
         <FeedCard>

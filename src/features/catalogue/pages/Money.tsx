@@ -5,6 +5,7 @@ import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { RowAmountInput } from '@/ui/money/RowAmountInput';
 import { SelectAmount } from '@/ui/money/SelectAmount';
+import { TimeValue } from '@/ui/money/TimeValue';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
 import { Subheading } from '@/ui/screens/Subheading';
 import { Specimen } from '../Specimen';
@@ -35,10 +36,11 @@ export function Money() {
       <Specimen name="TransferAmountInput, RowAmountInput and SelectAmount">
         <Amounts />
       </Specimen>
-      <Specimen name="DetailRow and CopyableCell">
+      <Specimen name="DetailRow, CopyableCell and TimeValue">
         <Subheading text="Details" />
         <DetailRow label="From" value="Everyday Checking - 3817" pad={false} />
         <DetailRow label="Memo" />
+        <DetailRow label="Submitted" value={<TimeValue time="2024-03-05T17:41:00Z" />} />
         <DetailRow label="Payment ID" value={<CopyableCell value="20240305-0001-7734" maxLength={15} />} />
       </Specimen>
     </>

@@ -4,13 +4,12 @@ import type { ScreenProps } from '@/hooks/navigation/routes';
 import { createRecordReader, formatUtils, useStoredRequest } from '@/library';
 import type { DepositRecord } from '@/store/older/records';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
-import { Icon } from '@/ui/icon/Icon';
 import { DetailRow } from '@/ui/money/DetailRow';
+import { TimeValue } from '@/ui/money/TimeValue';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { describeState } from './Deposit';
-import { formatDateAndTime } from './formatDateAndTime';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -51,24 +50,13 @@ export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
     <ScrollView focusable style={styles.screen} contentContainerStyle={styles.content}>
       <View style={styles.details}>
         <DetailRow pad={false} label="Amount" value={formatUtils.currency(amount)} />
-        <DetailRow label="Submitted" value={<Time time={created_at} />} />
-        <DetailRow label="Last updated" value={<Time time={updated_at} />} />
+        <DetailRow label="Submitted" value={<TimeValue time={created_at} />} />
+        <DetailRow label="Last updated" value={<TimeValue time={updated_at} />} />
         <DetailRow label="Status" value={describeState(state)} />
       </View>
       <Photo title="Front" uri={photos?.front} />
       <Photo title="Back" uri={photos?.back} />
     </ScrollView>
-  );
-}
-
-function Time({ time }: { time?: string }) {
-  return (
-    <View style={styles.time}>
-      <Icon aria-hidden icon="clock" size={14} color={Colors.BLACK} />
-      <TextComponent p2 semiBold black style={styles.timeText}>
-        {formatDateAndTime(time)}
-      </TextComponent>
-    </View>
   );
 }
 
@@ -101,8 +89,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 24 },
   details: { padding: 20, borderRadius: 12, backgroundColor: Colors.PRIMARY_5 },
-  time: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  timeText: { flexShrink: 1 },
   side: { flexGrow: 1, minHeight: 220, gap: 12 },
   photo: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,0 +1,89 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { allBillsharkProvidersByName } from '@/store/older/selectors';
+import type { RootState } from '@/store/reducers';
+import { fetchOrRefreshBillsharkProvidersIfNeeded } from '@/store/thunks/fetches';
+import { CreditCardForm } from '../cardPayment/CreditCardForm';
+import { BillsharkConfirm } from './BillsharkConfirm';
+import { BillsharkForm } from './BillsharkForm';
+import { BillsharkInstructions } from './BillsharkInstructions';
+import { BillsharkProviders } from './BillsharkProviders';
+import { FileUploadCapture } from './FileUploadCapture';
+import { HistoryButton } from './HistoryButton';
+import { useBillshark } from './useBillshark';
+import { useOlderList } from './useOlderList';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Billshark: undefined;
+  }
+}
+
+const selectProviders = ({ billsharkProviders }: RootState) => billsharkProviders;
+
+/** The member hands a bill to Billshark, which negotiates a lower price for a share of what that saves. */
+export function BillsharkScreen() {
+  const { goBack } = useNavigate();
+  const { setOptions } = useNavigation();
+  const { outcome, reload } = useOlderList(selectProviders, fetchOrRefreshBillsharkProvidersIfNeeded);
+  const providers = useSelector(allBillsharkProvidersByName, shallowEqual);
+  const { view, provider, files, card, change, transitionTo, ...billshark } = useBillshark();
+  const providerName = provider?.provider_name ?? '';
+  useLayoutEffect(() => setOptions({ headerRight: () => <HistoryButton /> }), [setOptions]);
+
+  switch (view) {
+    case 'INSTRUCTIONS':
+      return <BillsharkInstructions transitionTo={() => transitionTo('PROVIDER_SELECTION')} />;
+    case 'PROVIDER_SELECTION':
+      return (
+        <BillsharkProviders
+          providers={providers}
+          outcome={outcome}
+          reload={reload}
+          selectProvider={(chosen) => transitionTo('BILL_CAPTURE', { provider: chosen })}
+        />
+      );
+    case 'BILL_CAPTURE':
+      return (
+        <FileUploadCapture
+          title={`Submit your ${providerName} bill`}
+          subtitle="Submit the first 2 pages by taking a photo or uploading a screenshot"
+          tipText="Make sure you submit the first two pages of your bill"
+          stepIcon="photo-camera"
+          captureFile={billshark.captureFile}
+          captureButtonText="Take photo or upload bill"
+          submit={() => transitionTo('INFORMATION_FORM')}
+          submitButtonText="Continue"
+          files={files}
+          removeFile={(file) => change({ files: files.filter((other) => other !== file) })}
+        />
+      );
+    case 'INFORMATION_FORM':
+      return (
+        <BillsharkForm
+          cardLink={billshark.cardLink}
+          renderCreditCardForm={() => transitionTo('CREDIT_CARD_FORM')}
+          providerName={providerName}
+          formValue={billshark.form}
+          formOnChange={billshark.changeForm}
+          formError={billshark.formError}
+          progress={billshark.progress}
+          onSubmit={billshark.submit}
+        />
+      );
+    case 'CREDIT_CARD_FORM':
+      return (
+        <CreditCardForm
+          card={card}
+          onType={billshark.changeCard}
+          submitButtonText="Link"
+          onSubmit={billshark.link}
+          tip="Billshark will only charge your credit card if they are successful in negotiating your bill. If successful, Billshark will charge you 40% of your savings (capped at 24 months) as one lump fee."
+        />
+      );
+    case 'PROCESS_AND_CONFIRM':
+      return <BillsharkConfirm resetForm={billshark.reset} closeForm={goBack} />;
+  }
+}

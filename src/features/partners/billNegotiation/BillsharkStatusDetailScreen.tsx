@@ -1,0 +1,93 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { formatUtils } from '@/library';
+import { captureException } from '@/platform/captureException';
+import type { BillsharkBill } from '@/store/older/records';
+import { DetailRow } from '@/ui/money/DetailRow';
+import { TimeValue } from '@/ui/money/TimeValue';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { PartnerBadge } from '../wizards/PartnerBadge';
+import { describeStage, getStart, readStage } from './billStage';
+import { MissingInformation } from './MissingInformation';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    BillsharkStatusDetail: { billsharkBill: BillsharkBill };
+  }
+}
+
+/** One bill, and what came of it so far. */
+export function BillsharkStatusDetailScreen({ route }: ScreenProps<'BillsharkStatusDetail'>) {
+  const { billsharkBill: bill } = route.params;
+  return (
+    <FormScreen title={bill.provider_name} keyboardShouldPersistTaps="handled">
+      <View style={styles.figures}>
+        <DetailRow pad={false} label="Original Amount" value={formatUtils.currency(bill.original_bill_amount)} />
+        <DetailRow label="Submitted" value={<TimeValue time={getStart(bill)} />} />
+        <DetailRow label="Last updated" value={<TimeValue time={bill.modified_date_time} />} />
+        <DetailRow label="Status" value={describeStage(bill.stage)} />
+      </View>
+      <Outcome bill={bill} />
+    </FormScreen>
+  );
+}
+
+function Outcome({ bill }: { bill: BillsharkBill }) {
+  const { stage, provider_name, total_savings, total_monthly_savings } = bill;
+  const told = readStage(bill);
+  const isUnhandled = 'isUnhandled' in told && told.isUnhandled;
+  useEffect(() => {
+    if (isUnhandled) {
+      const error = `Billshark put the bill in the '${stage}' state which we do not handle`;
+      captureException('billsharkNotImplemented', { extra: { logger: 'billshark', error } });
+    }
+  }, [isUnhandled, stage]);
+
+  switch (told.kind) {
+    case 'question':
+      return <MissingInformation bill={bill} />;
+    case 'success':
+      return (
+        <Panel
+          title={`We Saved You a Total of ${formatUtils.currency(total_savings)}!`}
+          text={`Your next bill from ${provider_name} will have the monthly savings of ${formatUtils.currency(total_monthly_savings)} applied.`}
+        />
+      );
+    case 'unsuccessful':
+      return (
+        <Panel
+          title="Negotiation Unsuccessful"
+          text={`Unfortunately, Billshark was not able to reduce your bill because ${told.reason}. The good news is that you will not be charged anything. We encourage you to submit another bill!`}
+        />
+      );
+    case 'underWay':
+      return (
+        <Panel
+          title="Negotiation In Progress"
+          text="The bill negotiating experts are working hard to get you the best deal. We'll keep you updated right here with the latest info."
+        />
+      );
+  }
+}
+
+function Panel({ title, text }: { title: string; text: string }) {
+  return (
+    <View style={styles.panel}>
+      <PartnerBadge icon="receipt" />
+      <TextComponent h3 black centered accessibilityRole="header">
+        {title}
+      </TextComponent>
+      <TextComponent p1 centered>
+        {text}
+      </TextComponent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  figures: { padding: 20, borderRadius: 12, backgroundColor: Colors.PRIMARY_5 },
+  panel: { gap: 12, marginTop: 12 },
+});

@@ -1,0 +1,60 @@
+import { defaultApiOptions } from '@/api/fetchApi';
+import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import type { RootState } from '@/store/reducers';
+import { fetchBillsharkBillsIfNeeded } from '@/store/thunks/fetches';
+import { EmptyState } from '@/ui/alerts/EmptyState';
+import { Loading } from '@/ui/alerts/Loading';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { NoRows } from '@/ui/lists/NoRows';
+import { Colors } from '@/ui/theme/Colors';
+import { PartnerBadge } from '../wizards/PartnerBadge';
+import { Bill } from './Bill';
+import { useOlderList } from './useOlderList';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    BillsharkStatus: undefined;
+  }
+}
+
+const selectBills = ({ billsharkBills }: RootState) => billsharkBills;
+
+const BADGE = <PartnerBadge icon="receipt" />;
+
+/** The bills that the member has handed over. */
+export function BillsharkStatusScreen() {
+  const { items: bills, outcome, reload } = useOlderList(selectBills, fetchBillsharkBillsIfNeeded);
+  if (outcome === 'awaited') {
+    // Before the request has ended, there is nothing to load again.
+    const patienceMs = defaultApiOptions.timeoutMilliseconds;
+    return <Loading titleText="Fetching your bills" icon={BADGE} timeoutMilliseconds={patienceMs} />;
+  }
+  return (
+    <FlatListWithScrollContext
+      data={bills}
+      keyExtractor={({ bill_id }) => bill_id}
+      renderItem={({ item }) => <Bill bill={item} />}
+      ItemSeparatorComponent={Separator}
+      ListEmptyComponent={
+        <NoRows outcome={outcome} errorMessage="Your bills could not be loaded. Tap to try again." reload={reload}>
+          <EmptyState
+            titleText="We were not able to find any negotiation history"
+            icon={BADGE}
+            style={SCREEN}
+            statusText="After you submit your first bill, you can view the status and history of the negotiation here"
+          />
+        </NoRows>
+      }
+      style={SCREEN}
+      contentContainerStyle={CONTENT}
+    />
+  );
+}
+
+function Separator() {
+  return <ItemSeparator style={SEPARATOR} />;
+}
+
+const SCREEN = { backgroundColor: Colors.WHITE };
+const CONTENT = { flexGrow: 1, paddingBottom: 40 };
+const SEPARATOR = { marginVertical: 0, marginHorizontal: 20 };

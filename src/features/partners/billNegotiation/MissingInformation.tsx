@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useThunkCallback } from '@/hooks/useThunkCallback';
+import type { BillsharkBill } from '@/store/older/records';
+import { fetchBillsharkBillsIfNeeded } from '@/store/thunks/fetches';
+import { sendFetchError } from '@/store/thunks/sendFetchError';
+import { updateBillsharkBillIfNeeded } from '@/store/thunks/writes';
+import { bindField, Form } from '@/ui/boundForm';
+import { VTextInput } from '@/ui/inputs/VTextInput';
+import { TextComponent } from '@/ui/text/TextComponent';
+
+/** What the negotiators ask about a bill, and the member's answer. */
+export function MissingInformation({ bill }: { bill: BillsharkBill }) {
+  const { goBack } = useNavigate();
+  const update = useThunkCallback(updateBillsharkBillIfNeeded);
+  const fetchBills = useThunkCallback(fetchBillsharkBillsIfNeeded);
+  const [form, setForm] = useState({ missingInformationResponse: '' });
+  const question = bill.missing_data?.missing_information;
+  const missingInformationQuestion = question ? `Question: ${question}` : null;
+
+  const submit = async () => {
+    Keyboard.dismiss();
+    try {
+      await update(bill.bill_id, { ...form, missingInformationQuestion });
+    } catch (error) {
+      sendFetchError('billshark.missing_data', error);
+      throw error;
+    }
+    fetchBills();
+    goBack();
+  };
+  return (
+    <View style={styles.panel}>
+      <TextComponent p1 bold black accessibilityRole="header">
+        Billshark indicated that they need some more information
+      </TextComponent>
+      <Form
+        data={form}
+        onChange={(patch) => setForm((known) => ({ ...known, ...patch }))}
+        actions={{ label: 'Submit', centeredSpinner: true, onSubmit: submit }}
+      >
+        <VTextInput
+          {...bindField('missingInformationResponse', { label: missingInformationQuestion ?? undefined })}
+          accessibilityLabel={missingInformationQuestion ?? 'Your answer'}
+        />
+      </Form>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ panel: { gap: 12, marginTop: 24 } });

@@ -1,0 +1,111 @@
+import { useActionSheet } from '@expo/react-native-action-sheet';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { crashReporting } from '@/platform/crashReporting';
+import type { BillsharkBill } from '@/store/older/records';
+import { BillsharkScreen } from './BillsharkScreen';
+import { BillsharkStatusDetailScreen } from './BillsharkStatusDetailScreen';
+import { BillsharkStatusScreen } from './BillsharkStatusScreen';
+
+jest.mock('@expo/react-native-action-sheet', () => ({
+  ...jest.requireActual('@expo/react-native-action-sheet'),
+  useActionSheet: jest.fn(),
+}));
+
+const CHOOSE = 1;
+
+const bank = setupPracticeBank();
+
+let report: jest.SpyInstance;
+beforeEach(() => {
+  report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
+  jest.mocked(useActionSheet).mockReturnValue({ showActionSheetWithOptions: (_options, onChoose) => onChoose(CHOOSE) });
+});
+afterEach(() => report.mockRestore());
+
+const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
+const write = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+
+const GOOD = '4242424242424242';
+const DECLINED = '4000000000000002';
+
+async function linkCard(number: string) {
+  await press('Link card');
+  await write('CARD NUMBER', number);
+  await write('EXPIRY', '0935');
+  await write('CVC/CVV', '123');
+  await press('Link');
+}
+
+async function fillIn() {
+  const opened = await openScreen('Billshark', BillsharkScreen, undefined, { member: 'ada' });
+  await press('Got it');
+  await press('OK');
+  await press('Lake Cable');
+  await press('Take photo or upload bill');
+  await press('Continue');
+  await write('Date of birth', '01311990');
+  await write('Last 4 of SSN or TIN', '0131');
+  return opened;
+}
+
+const listPosts = async () =>
+  (await bank.requests()).flatMap(({ method, path }) =>
+    method === 'POST' && path.startsWith('billshark') ? path : [],
+  );
+
+test('nothing is handed over before the card is linked, and its number is kept nowhere', async () => {
+  const { store } = await fillIn();
+  await linkCard(DECLINED);
+  expect(await screen.findByText('Your card could not be linked. Please try again.')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Please link a credit card' })).toBeDisabled();
+  await linkCard(GOOD);
+  await press('Submit for Negotiation');
+  expect(await screen.findByText('Bill In Review')).toBeOnTheScreen();
+  expect(await listPosts()).toEqual(['billshark/user/', 'billshark/payment/', 'billshark/bills/']);
+  const kept = JSON.stringify([store.getState(), report.mock.calls, await bank.requests()]).replaceAll(' ', '');
+  expect(kept).not.toContain(GOOD);
+  expect(kept).not.toContain(DECLINED);
+});
+
+test('a member whom the partner knows goes on, and one whose card is refused links another', async () => {
+  const refuse = (path: string, message: string) =>
+    bank.disturb({ path, method: 'POST', answer: { status: 422, body: { id: 'refused', message } } });
+  await fillIn();
+  await linkCard(GOOD);
+  await refuse('billshark/payment/', 'We don’t take this card.');
+  await press('Submit for Negotiation');
+  expect(await screen.findByText('We don’t take this card.')).toBeOnTheScreen();
+  await linkCard(GOOD);
+  await press('Submit for Negotiation');
+  expect(await screen.findByText('Bill In Review')).toBeOnTheScreen();
+});
+
+test.each([
+  [{ status: 404, body: { id: 'no_service_user' } }, /any negotiation history/],
+  [{ status: 500 }, 'Your bills could not be loaded. Tap to try again.'],
+])('a list of bills that is answered with %j', async (answer, text) => {
+  await bank.disturb({ path: 'billshark/bills/', answer });
+  await openScreen('BillsharkStatus', BillsharkStatusScreen, undefined, { member: 'ada' });
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+const BILL: BillsharkBill = {
+  bill_id: '1',
+  provider_name: 'Lake Cable',
+  modified_date_time: '2026-12-28T12:00:00Z',
+  stage: 'New',
+};
+
+test.each([
+  ['On Hold', 'Negotiation In Progress', 0],
+  ['new', 'Negotiation In Progress', 1],
+  ['constructor', 'Negotiation In Progress', 1],
+  ['Duplicate', 'Negotiation Unsuccessful', 0],
+  ['Bill Unreadable', 'Negotiation Unsuccessful', 1],
+])('a bill in the stage "%s"', async (stage, title, reports) => {
+  await openScreen('BillsharkStatusDetail', BillsharkStatusDetailScreen, { billsharkBill: { ...BILL, stage } });
+  expect(screen.getByText(title)).toBeOnTheScreen();
+  expect(report).toHaveBeenCalledTimes(reports);
+});

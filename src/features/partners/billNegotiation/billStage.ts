@@ -1,0 +1,41 @@
+import { formatUtils } from '@/library';
+import type { BillsharkBill } from '@/store/older/records';
+
+/** The partner's own words for where a negotiation stands. */
+const UNDER_WAY = ['New', 'Shark Assigned', 'In Progress', 'On Hold'];
+
+const NO_SAVINGS: Record<string, string> = {
+  'Bill Unreadable': 'they were not able to read the bills you uploaded',
+  'In Existing Promotion - Aging': 'there was already an existing promotion applied to the bill',
+  'No Savings - Switch': 'you are already receiving the best rate',
+  'Bill Type We Do Not Negotiate': 'the bill you submitted is not a bill that Billshark accepts',
+  'Dead Bill - Customer Cancel': 'you asked for the negotiation to be cancelled or took too long to respond',
+  Duplicate: 'you already submitted this bill before',
+};
+
+/** What is told of a bill. A reason stands for a negotiation that saved nothing. */
+export function readStage({ stage }: Pick<BillsharkBill, 'stage'>) {
+  const reason = Object.hasOwn(NO_SAVINGS, stage) ? NO_SAVINGS[stage] : undefined;
+  if (reason) {
+    // The member could still be helped with better photos, which nobody asks them for.
+    return { kind: 'unsuccessful', reason, isUnhandled: stage === 'Bill Unreadable' } as const;
+  }
+  switch (stage) {
+    case 'Missing Information':
+      return { kind: 'question' } as const;
+    case 'New Savings - Aging':
+      return { kind: 'success' } as const;
+    default:
+      return { kind: 'underWay', isUnhandled: !UNDER_WAY.includes(stage) } as const;
+  }
+}
+
+/** "New Savings - Aging" reads "New savings - aging". */
+export function describeStage(stage: string): string {
+  return formatUtils.capitalizeFirstLetter(formatUtils.humanize(stage));
+}
+
+/** When the negotiation began, as far as that is known. */
+export function getStart({ negotiation_start_time, modified_date_time }: BillsharkBill): string {
+  return negotiation_start_time ?? modified_date_time;
+}

@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { logFirebaseEvent } from '@/analytics';
+import { useToasts } from '@/hooks/useToasts';
+import { parseFormErrorResponse } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { captureException } from '@/platform/captureException';
+import type { BillsharkProvider } from '@/store/older/records';
+import { sendFetchError } from '@/store/thunks/sendFetchError';
+import { LateReplyError } from '@/store/thunks/sendSigned';
+import { usePickFile } from '@/ui/photos/usePickFile';
+import { type CardTexts, NO_CARD, readCard } from '../cardPayment/cardForm';
+import { Stripe } from '../cardPayment/Stripe';
+import { useLinkCard } from '../cardPayment/useLinkCard';
+import type { BillsharkFormValue } from './BillsharkForm';
+import type { BillFile } from './FileUploadCapture';
+import { useSubmitBill } from './useSubmitBill';
+
+/** As analytics know them. */
+type BillsharkView =
+  | 'INSTRUCTIONS'
+  | 'PROVIDER_SELECTION'
+  | 'BILL_CAPTURE'
+  | 'INFORMATION_FORM'
+  | 'CREDIT_CARD_FORM'
+  | 'PROCESS_AND_CONFIRM';
+
+interface BillsharkState {
+  view: BillsharkView;
+  provider?: BillsharkProvider;
+  files: BillFile[];
+  card: typeof NO_CARD;
+  cardLink: 'none' | 'linked' | 'failed';
+  form: BillsharkFormValue;
+  formError?: string;
+}
+
+const INITIAL: BillsharkState = { view: 'INSTRUCTIONS', files: [], card: NO_CARD, cardLink: 'none', form: {} };
+
+const NO_PERMISSION = ['permission', 'camera_unavailable'];
+
+const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
+
+/** Everything that the member enters on the way to a lower bill. It goes with the screen. */
+export function useBillshark() {
+  const [state, setState] = useState(INITIAL);
+  const { throwToast } = useToasts();
+  const pickFile = usePickFile({ includeBase64: true });
+  const linkCard = useLinkCard(stripe);
+  const { progress, submitBill } = useSubmitBill();
+  // Runs while the member fills in the form.
+  const linking = useRef<Promise<string>>(undefined);
+  // Changes at once, where the view would let a second tap of the same moment through.
+  const isLinking = useRef(false);
+
+  const change = (patch: Partial<BillsharkState>) => setState((known) => ({ ...known, ...patch }));
+  const transitionTo = (view: BillsharkView, patch: Partial<BillsharkState> = {}) => {
+    change({ ...patch, view });
+    logFirebaseEvent('tap_billshark', view);
+  };
+
+  return {
+    ...state,
+    progress,
+    change,
+    transitionTo,
+    reset: () => setState(INITIAL),
+    changeCard: (typed: Partial<CardTexts>) =>
+      setState((known) => ({ ...known, card: readCard({ ...known.card.values, ...typed }) })),
+    changeForm: (patch: BillsharkFormValue) => setState((known) => ({ ...known, form: { ...known.form, ...patch } })),
+
+    async captureFile(): Promise<void> {
+      const { errorCode, assets: [photo] = [] } = await pickFile();
+      if (errorCode) {
+        const message = NO_PERMISSION.includes(errorCode)
+          ? 'Please allow permissions to the camera and photos.'
+          : 'There was an error selecting your file.';
+        throwToast({ kind: 'error', message });
+        captureException('ImagePicker', { extra: { logger: 'billshark', error: errorCode } });
+      } else if (photo?.base64) {
+        const file = { uri: `data:image/jpeg;base64,${photo.base64}` };
+        setState((known) => ({ ...known, files: [...known.files, file] }));
+      }
+    },
+
+    link(): void {
+      if (isLinking.current) {
+        return;
+      }
+      isLinking.current = true;
+      Keyboard.dismiss();
+      linking.current = linkCard(state.card.values).finally(() => {
+        isLinking.current = false;
+      });
+      linking.current.then(
+        () => change({ card: NO_CARD }),
+        () => change({ cardLink: 'failed' }),
+      );
+      transitionTo('INFORMATION_FORM', { cardLink: 'linked' });
+    },
+
+    async submit(): Promise<void> {
+      const { provider, files, form } = state;
+      Keyboard.dismiss();
+      logFirebaseEvent('tap_billshark', 'SUBMIT');
+      change({ formError: undefined });
+      const cardToken = await linking.current?.catch(() => undefined);
+      if (!provider || !cardToken) {
+        return;
+      }
+      try {
+        await submitBill({ provider, files, form, cardToken, onCardRefused: () => change({ cardLink: 'failed' }) });
+      } catch (error) {
+        if (!(error instanceof LateReplyError)) {
+          sendFetchError('billshark', error);
+        }
+        const hasOwnWords = (await parseFormErrorResponse(error)).length > 0;
+        if (!hasOwnWords) {
+          change({ formError: 'There was an error processing your request. Please try again or contact support.' });
+        }
+        throw error;
+      }
+      transitionTo('PROCESS_AND_CONFIRM');
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { findFailedReply, parseFormErrorResponse } from '@/library';
+import type { BillsharkProvider } from '@/store/older/records';
+import {
+  createBillsharkBillIfNeeded,
+  createBillsharkPaymentIfNeeded,
+  createBillsharkUserIfNeeded,
+} from '@/store/thunks/writes';
+import { isJudged } from '../wizards/isJudged';
+import type { BillsharkFormValue } from './BillsharkForm';
+import type { BillFile } from './FileUploadCapture';
+
+interface Submission {
+  provider: BillsharkProvider;
+  form: BillsharkFormValue;
+  files: BillFile[];
+  cardToken: string;
+  /** Nothing can be charged to the token any more. */
+  onCardRefused(): void;
+}
+
+const UNPROCESSABLE = 422;
+
+async function isAlreadyMember(error: unknown): Promise<boolean> {
+  const [message] = await parseFormErrorResponse(error);
+  return findFailedReply(error)?.status === UNPROCESSABLE && message === 'A Billshark user already exists.';
+}
+
+/** Hands a bill over: first the member, then their card, then the bill. What has been taken isn't sent again. */
+export function useSubmitBill() {
+  const createUser = useThunkCallback(createBillsharkUserIfNeeded);
+  const createPayment = useThunkCallback(createBillsharkPaymentIfNeeded);
+  const createBill = useThunkCallback(createBillsharkBillIfNeeded);
+  const [progress, setProgress] = useState<string>();
+  // A token can be used once, and a bill that was refused after it is sent again.
+  const usedToken = useRef<string>(undefined);
+
+  const run = async ({ provider, form, files, cardToken, onCardRefused }: Submission) => {
+    const { dateOfBirth, tinLastFour = '' } = form;
+    if (!dateOfBirth) {
+      throw new Error('The date of birth is missing.');
+    }
+    setProgress('Creating Your Billshark Account');
+    await createUser({ dateOfBirth, tinLastFour }).catch(async (error: unknown) => {
+      if (!(await isAlreadyMember(error))) {
+        throw error;
+      }
+    });
+    if (usedToken.current !== cardToken) {
+      setProgress('Verifying Your Payment Info');
+      await createPayment(cardToken).catch((error: unknown) => {
+        if (isJudged(error)) {
+          onCardRefused();
+        }
+        throw error;
+      });
+      usedToken.current = cardToken;
+    }
+    setProgress('Uploading Your Bill to Billshark');
+    await createBill(provider.provider_id, form, files);
+  };
+  return { progress, submitBill: (submission: Submission) => run(submission).finally(() => setProgress(undefined)) };
+}

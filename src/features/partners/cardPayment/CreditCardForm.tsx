@@ -1,0 +1,85 @@
+import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { Button } from '@/ui/buttons/Button';
+import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Notice } from '../wizards/Notice';
+import type { CardFormValue, CardTexts } from './cardForm';
+
+interface CreditCardFormProps {
+  card: CardFormValue;
+  /** Is given each field as it is typed. Phones fill in several at once. */
+  onType(typed: Partial<CardTexts>): void;
+  submitButtonText: string;
+  onSubmit(): void;
+  /** What the card will be charged for. */
+  tip?: string;
+  /** What became of the last attempt. */
+  error?: string;
+}
+
+/** The phone offers a card that it knows, and keeps no copy of what is typed. */
+const FIELD = { keyboardType: 'number-pad', autoCorrect: false, spellCheck: false } satisfies TextInputProps;
+
+/** A larger number couldn't be read whole on a small phone. */
+const LARGEST_SCALE = 1.3;
+
+/** Takes a payment card. Whoever shows the form holds the card, in memory and only until it is linked. */
+export function CreditCardForm({ card, onType, submitButtonText, onSubmit, tip, error }: CreditCardFormProps) {
+  const isLarge = useIsLargeText();
+  const numberSize = useLimitedSize(16, LARGEST_SCALE);
+  const { valid, values, status } = card;
+  const faults = (['number', 'expiry', 'cvc'] as const)
+    .filter((field) => status[field] === 'invalid')
+    .map((field) => `The credit card ${field} is invalid. `)
+    .join('');
+  return (
+    <FormScreen
+      keyboardShouldPersistTaps="handled"
+      footer={<Button label={submitButtonText} disabled={!valid} onPress={onSubmit} />}
+    >
+      <View style={styles.fields}>
+        <KATextInput
+          {...FIELD}
+          label="CARD NUMBER"
+          placeholder="1234 5678 1234 5678"
+          autoComplete="cc-number"
+          value={values.number}
+          style={{ fontSize: numberSize }}
+          onChangeText={(number) => onType({ number })}
+        />
+        <View style={[styles.row, isLarge && styles.stacked]}>
+          <View style={!isLarge && styles.half}>
+            <KATextInput
+              {...FIELD}
+              label="EXPIRY"
+              placeholder="MM/YY"
+              autoComplete="cc-exp"
+              value={values.expiry}
+              onChangeText={(expiry) => onType({ expiry })}
+            />
+          </View>
+          <View style={!isLarge && styles.half}>
+            <KATextInput
+              {...FIELD}
+              label="CVC/CVV"
+              placeholder="CVC"
+              autoComplete="cc-csc"
+              value={values.cvc}
+              onChangeText={(cvc) => onType({ cvc })}
+            />
+          </View>
+        </View>
+      </View>
+      {(faults || error) && <Notice isError text={faults.trim() || String(error)} />}
+      {tip && <Notice text={tip} />}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { marginTop: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  stacked: { flexDirection: 'column', gap: 0 },
+  half: { flex: 1 },
+});

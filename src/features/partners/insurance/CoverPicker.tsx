@@ -1,0 +1,65 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { formatUtils } from '@/library';
+import type { CoverChoice } from '@/store/older/records';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { useSimpleConfirmationDrawer } from '@/ui/drawers';
+import { Icon } from '@/ui/icon/Icon';
+import { PickerCollapsable, PickerItem } from '@/ui/inputs/pickers/PickerCollapsable';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface CoverPickerProps {
+  label: string;
+  /** What the label means. */
+  help: string;
+  cover: CoverChoice;
+  disabled: boolean;
+  onChange(value: number): void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** One amount of an insurance, among those that can be had. */
+export function CoverPicker({
+  label,
+  help,
+  cover: { value, options },
+  disabled,
+  onChange,
+  style,
+  testID,
+}: CoverPickerProps) {
+  const drawer = useSimpleConfirmationDrawer({
+    title: 'What Does This Mean?',
+    description: help,
+    confirmLabel: 'Got It',
+    confirmAction: () => {},
+  });
+  // A picker whose value isn't among its items would choose another by itself.
+  const amounts = options.includes(value) ? options : [value, ...options];
+  return (
+    <View style={style}>
+      <VTouchableOpacity accessibilityHint="Explains it" onPress={drawer.open} style={styles.label}>
+        <TextComponent label shrink>
+          {label}
+        </TextComponent>
+        <Icon aria-hidden icon="info" size={15} color={Colors.DARK_GREY} />
+      </VTouchableOpacity>
+      <PickerCollapsable
+        label={label}
+        selectedValue={value}
+        disabled={disabled}
+        testID={testID}
+        onValueChange={(amount) => onChange(Number(amount))}
+      >
+        {amounts.map((amount) => (
+          <PickerItem key={amount} label={formatUtils.currency(amount)} value={amount} />
+        ))}
+      </PickerCollapsable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+});

@@ -1,0 +1,162 @@
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { cents, formatUtils } from '@/library';
+import type { CoverChoice, InsuranceQuote as Quote } from '@/store/older/records';
+import type { InsuranceApplicant } from '@/store/thunks/writes';
+import { Button } from '@/ui/buttons/Button';
+import { MonthCalendar } from '@/ui/drawers';
+import { useIsLargeText } from '@/ui/inputs/textScale';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { Subheading } from '@/ui/screens/Subheading';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { SECONDARY_CONTRAST_COLOR } from '@/ui/theme/sharedStyles';
+import { Notice } from '../wizards/Notice';
+import { PartnerBadge } from '../wizards/PartnerBadge';
+import { useOpenPartnerPage } from '../wizards/useOpenPartnerPage';
+import { CoverPicker } from './CoverPicker';
+import { readDay, writeDay } from './quoteDays';
+import { useQuoteChange } from './useQuoteChange';
+
+interface InsuranceQuoteProps {
+  quote: Quote;
+  address: InsuranceApplicant['address'];
+  /** Leads on to the payment. */
+  transitionTo(): void;
+}
+
+const TEXTS = {
+  base_deductible: {
+    label: 'Deductible',
+    help: 'A deductible is your participation in any damage or loss. For instance, if you open a policy with a $250 deductible and someone steals your $1,000 laptop, you will receive $750 ($1,000 minus the deductible). A higher deductible usually lowers the amount you have to pay each month.',
+  },
+  personal_property: {
+    label: 'Personal property',
+    help: 'The total value of the stuff you own, such as electronics, clothing, furniture, etc.',
+  },
+  personal_liability: {
+    label: 'Personal liability',
+    help: 'The max coverage for legal expenses & medical costs if someone gets hurt on your property.',
+  },
+  loss_of_use: {
+    label: 'Loss of use',
+    help: 'The max coverage for living expenses (such as a hotel) if your home becomes unlivable.',
+  },
+  medical_payments_to_others: {
+    label: 'Medical to others',
+    help: 'The max coverage for medical expenses if your guest or neighbor is injured on your property.',
+  },
+  dwelling_limit: {
+    label: 'Reconstruction',
+    help: 'The max covered reconstruction costs if your home were destroyed. This does not include belongings, which are covered elsewhere.',
+  },
+};
+
+/** On a narrower phone, seven days that a finger can tell apart need nearly all of the screen. */
+const ROOMY_WIDTH = 360;
+
+/** What the insurance costs. Whatever the member changes of it changes the price at once. */
+export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteProps) {
+  const openPage = useOpenPartnerPage();
+  const isLarge = useIsLargeText();
+  const row = [styles.row, isLarge && styles.stacked];
+  const half = isLarge ? undefined : styles.half;
+  const isNarrow = useWindowDimensions().width < ROOMY_WIDTH;
+  const { change, loading, error, changeQuote } = useQuoteChange(quote.id);
+  const { base_deductible, effective_date, coverages } = quote;
+  const price = formatUtils.currency(quote.monthly_premium_in_cents);
+  const startDay = change.effective_date
+    ? readDay(change.effective_date * 1000)
+    : readDay(effective_date.current_value);
+
+  const renderPicker = (field: keyof typeof TEXTS, cover: CoverChoice, style?: ViewStyle) => (
+    <CoverPicker
+      {...TEXTS[field]}
+      cover={{ ...cover, value: cents(change[field] ?? cover.value) }}
+      disabled={loading}
+      onChange={(value) => changeQuote(field, value)}
+      style={style}
+      testID={field}
+    />
+  );
+  return (
+    <FormScreen
+      footer={<Button label={`Pay ${price} a Month`} loading={loading} centeredSpinner onPress={transitionTo} />}
+    >
+      <PartnerBadge icon="umbrella" />
+      <TextComponent h3 black centered accessibilityRole="header">
+        {`${formatUtils.capitalizeFirstLetter(quote.type)} Insurance Quote`}
+      </TextComponent>
+      <View aria-live="polite" style={styles.price}>
+        {loading ? (
+          <BouncingDots size={45} color={SECONDARY_CONTRAST_COLOR} />
+        ) : (
+          <>
+            <TextComponent h2 style={styles.priceText}>
+              {price}
+            </TextComponent>
+            <TextComponent p2 style={styles.priceText}>
+              Per Month
+            </TextComponent>
+          </>
+        )}
+      </View>
+      <TextComponent p1 centered>
+        {[address.streetAddress, address.streetAddress2, `${address.city}, ${address.regionCode} ${address.postalCode}`]
+          .filter(Boolean)
+          .join('\n')}
+      </TextComponent>
+      <View style={styles.choices}>
+        {renderPicker('base_deductible', base_deductible)}
+        <TextComponent label>Effective Date</TextComponent>
+        <View style={[styles.calendar, isNarrow && styles.wide]}>
+          <MonthCalendar
+            date={startDay}
+            minDate={readDay(effective_date.min_value)}
+            maxDate={readDay(effective_date.max_value)}
+            onSelect={(day) => changeQuote('effective_date', writeDay(day))}
+          />
+        </View>
+        <Subheading text="What is Covered?" />
+        <View style={row}>
+          {renderPicker('personal_property', coverages.personal_property, half)}
+          {renderPicker('personal_liability', coverages.personal_liability, half)}
+        </View>
+        <View style={row}>
+          {renderPicker('loss_of_use', coverages.loss_of_use, half)}
+          {renderPicker('medical_payments_to_others', coverages.medical_payments_to_others, half)}
+        </View>
+        {coverages.dwelling_limit && renderPicker('dwelling_limit', coverages.dwelling_limit)}
+      </View>
+      {error && <Notice isError text={error} />}
+      <Button
+        type="plain"
+        label="View Sample Policy"
+        onPress={() => openPage(quote.sample_policy_url?.replace(/^http:/i, 'https:'), 'Policy', 'sample policy')}
+        style={styles.sample}
+      />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  price: {
+    minWidth: 140,
+    minHeight: 140,
+    marginVertical: 16,
+    padding: 16,
+    borderRadius: 1000,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.SECONDARY,
+  },
+  priceText: { color: SECONDARY_CONTRAST_COLOR },
+  choices: { gap: 12, marginTop: 24 },
+  row: { flexDirection: 'row', gap: 12 },
+  stacked: { flexDirection: 'column' },
+  half: { flex: 1 },
+  calendar: { borderWidth: 1, borderRadius: 4, borderColor: Colors.LIGHT_GREY, overflow: 'hidden' },
+  wide: { marginHorizontal: -20 },
+  sample: { alignSelf: 'center', marginVertical: 16 },
+});

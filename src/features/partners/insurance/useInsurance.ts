@@ -1,0 +1,154 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useSelector } from 'react-redux';
+import { logFirebaseEvent } from '@/analytics';
+import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { findFailedReply, parseFormErrorResponse, type UserRecord } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { captureException } from '@/platform/captureException';
+import type { RootState } from '@/store/reducers';
+import { selectUser } from '@/store/slices/session';
+import { LateReplyError } from '@/store/thunks/sendSigned';
+import {
+  createInsurancePolicyIfNeeded,
+  createInsuranceQuoteIfNeeded,
+  type InsuranceAnswers,
+} from '@/store/thunks/writes';
+import { type CardTexts, NO_CARD, readCard } from '../cardPayment/cardForm';
+import { Stripe } from '../cardPayment/Stripe';
+import { useLinkCard } from '../cardPayment/useLinkCard';
+import { isJudged } from '../wizards/isJudged';
+import type { VerifyFormValue } from './InsuranceVerifyForm';
+
+/** As analytics know them. */
+type InsuranceView = 'INSTRUCTIONS' | 'QUESTIONS' | 'VERIFY_FORM' | 'QUOTE' | 'CREDIT_CARD_FORM' | 'CONFIRM';
+
+interface InsuranceState {
+  view: InsuranceView;
+  answers?: InsuranceAnswers;
+  applicant: VerifyFormValue;
+  quoteError?: string;
+  card: typeof NO_CARD;
+  cardError?: string;
+  activation: 'running' | 'unknown' | 'done';
+}
+
+function createState(user: UserRecord | null): InsuranceState {
+  const { email = '', first_name: firstName = '', last_name: lastName = '', addresses } = user ?? {};
+  const [address = {}] = addresses ?? [];
+  return {
+    view: 'INSTRUCTIONS',
+    applicant: {
+      user: { email, firstName, lastName },
+      address: {
+        streetAddress: address.street_address ?? '',
+        streetAddress2: address.street_address_2 ?? '',
+        city: address.city ?? '',
+        regionCode: address.region_code ?? '',
+        postalCode: address.postal_code ?? '',
+      },
+    },
+    card: NO_CARD,
+    activation: 'running',
+  };
+}
+
+const UNPROCESSABLE = 422;
+
+/** What the insurer refuses is no fault. */
+function report(request: string, error: unknown): void {
+  if (findFailedReply(error)?.status !== UNPROCESSABLE && !(error instanceof LateReplyError)) {
+    captureException(error, { extra: { logger: 'insurance', request } });
+  }
+}
+
+const stripe = new Stripe(buildConfiguration.LEMONADE_STRIPE_KEY ?? '');
+
+/** Everything that the member enters on the way to an insurance. It goes with the screen. */
+export function useInsurance() {
+  const user = useSelector(selectUser);
+  const quote = useSelector((state: RootState) => state.insuranceQuote.data);
+  const isQuoting = useSelector((state: RootState) => state.insuranceQuote.isCreating);
+  const policy = useSelector((state: RootState) => state.insurancePolicy.data);
+  const [state, setState] = useState(() => createState(user));
+  const createQuote = useThunkCallback(createInsuranceQuoteIfNeeded);
+  const createPolicy = useThunkCallback(createInsurancePolicyIfNeeded);
+  const linkCard = useLinkCard(stripe);
+  // The same words under the same key can't buy a second policy, so the token stays until the insurer has answered.
+  const cardToken = useRef<string>(undefined);
+  // Changes at once, where the view would let a second tap of the same moment through.
+  const isBuying = useRef(false);
+
+  const change = (patch: Partial<InsuranceState>) => setState((known) => ({ ...known, ...patch }));
+  const transitionTo = (view: InsuranceView, patch: Partial<InsuranceState> = {}) => {
+    change({ ...patch, view });
+    logFirebaseEvent('tap_lemonade', view);
+  };
+
+  const buy = async (quoteId: string) => {
+    try {
+      cardToken.current ??= await linkCard(state.card.values);
+    } catch (error) {
+      report('createStripeToken', error);
+      transitionTo('CREDIT_CARD_FORM', { cardError: 'Your card could not be linked. Please try again.' });
+      return;
+    }
+    try {
+      await createPolicy(cardToken.current, quoteId);
+      change({ activation: 'done', card: NO_CARD });
+    } catch (error) {
+      report('createInsurancePolicy', error);
+      if (!isJudged(error)) {
+        change({ activation: 'unknown' });
+        return;
+      }
+      cardToken.current = undefined;
+      const [cardError = 'Your policy could not be activated. Please try again.'] = await parseFormErrorResponse(error);
+      transitionTo('CREDIT_CARD_FORM', { cardError });
+    }
+  };
+
+  return {
+    ...state,
+    quote,
+    isQuoting,
+    policy,
+    change,
+    transitionTo,
+    changeCard: (typed: Partial<CardTexts>) =>
+      setState((known) => ({ ...known, card: readCard({ ...known.card.values, ...typed }) })),
+    changeApplicant: (patch: Partial<VerifyFormValue>) =>
+      setState((known) => ({ ...known, applicant: { ...known.applicant, ...patch } })),
+
+    async requestQuote(): Promise<void> {
+      const { answers, applicant } = state;
+      const { dateOfBirth } = applicant.user;
+      if (!answers || !dateOfBirth) {
+        return;
+      }
+      Keyboard.dismiss();
+      change({ quoteError: undefined });
+      try {
+        await createQuote({ ...applicant, user: { ...applicant.user, dateOfBirth } }, answers);
+        transitionTo('QUOTE');
+      } catch (error) {
+        report('createInsuranceQuote', error);
+        const [quoteError = 'There was an error processing your request. Please try again or contact support.'] =
+          await parseFormErrorResponse(error);
+        change({ quoteError });
+      }
+    },
+
+    activate(): void {
+      Keyboard.dismiss();
+      if (quote && !isBuying.current) {
+        isBuying.current = true;
+        transitionTo('CONFIRM', { activation: 'running', cardError: undefined });
+        logFirebaseEvent('tap_lemonade', 'SUBMIT');
+        buy(quote.id).finally(() => {
+          isBuying.current = false;
+        });
+      }
+    },
+  };
+}

@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { SECONDARY_CONTRAST_COLOR } from '@/ui/theme/sharedStyles';
+
+interface StepProps {
+  iconName: string;
+  headerText: string;
+  /** Stands in the place of children. */
+  description?: string;
+  children?: ReactNode;
+}
+
+/** One thing that is explained to the member, or asked of them, under a heading with a badge. */
+export function Step({ iconName, headerText, description, children }: StepProps) {
+  return (
+    <View style={styles.step}>
+      <View style={styles.heading}>
+        <View style={styles.badge}>
+          <Icon aria-hidden icon={iconName} size={20} color={SECONDARY_CONTRAST_COLOR} />
+        </View>
+        <TextComponent p1 bold black accessibilityRole="header" style={styles.title}>
+          {headerText}
+        </TextComponent>
+      </View>
+      {children ?? <TextComponent p1>{description}</TextComponent>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 12, paddingVertical: 16 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  badge: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.SECONDARY,
+  },
+  title: { flexShrink: 1 },
+});

@@ -1,0 +1,30 @@
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { DATE_AND_TIME_FORMAT } from '@/ui/theme/sharedStyles';
+
+/** "Mar 5 2024, 9:41am" on the phone's own clock, or nothing for what is no time. */
+export function formatDateAndTime(time = ''): string {
+  const date = new Date(time);
+  return isValid(date) ? format(date, DATE_AND_TIME_FORMAT) : '';
+}
+
+/** The value of a `DetailRow` that tells when something happened. */
+export function TimeValue({ time }: { time?: string }) {
+  return (
+    <View style={styles.time}>
+      <Icon aria-hidden icon="clock" size={14} color={Colors.BLACK} />
+      <TextComponent p2 semiBold black style={styles.text}>
+        {formatDateAndTime(time)}
+      </TextComponent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flexShrink: 1 },
+});
