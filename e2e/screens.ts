@@ -21,6 +21,7 @@ const SAMPLE_PDF = `data:application/pdf;base64,${drawSample().toString('base64'
 
 /** What the walk through all screens opens them with. Accounts and the like are those of Ada at the practice bank. */
 export const SHOWN: Partial<ScreenParameters> & Pick<ScreenParameters, AskingScreen> = {
+  AccessManagerEditUser: { id: 'colleague-vera' },
   Account: { id: 'ada-checking' },
   AccountExternal: { id: 'ada-granite' },
   AccountServices: { screen: 'EditAccountName', params: { id: 'ada-checking' } },

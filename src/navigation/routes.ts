@@ -43,6 +43,9 @@ import { SearchThreads } from '@/features/messaging/search/SearchThreads';
 import { HelpCenter } from '@/features/messaging/support/HelpCenter';
 import { InstitutionContact } from '@/features/messaging/support/InstitutionContact';
 import { SupportThreadScreen } from '@/features/messaging/thread/SupportThreadScreen';
+import { AccessManagerEditUser } from '@/features/organization/editing/AccessManagerEditUser';
+import { AccessManagerUserList } from '@/features/organization/people/AccessManagerUserList';
+import { AccessManagerUserSearch } from '@/features/organization/people/AccessManagerUserSearch';
 import { DacopWebview } from '@/features/partners/accountOpening/DacopWebview';
 import { TrendsScreen } from '@/features/partners/aggregation/TrendsScreen';
 import {
@@ -248,10 +251,10 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   ACHPaymentAdditionalDetails: { component: () => ACHPaymentAdditionalDetails, options: ACH_PAYMENT },
   ACHPaymentReview: { component: () => ACHPaymentReview, options: NO_TITLE },
 
-  AccessManagerUserList: { options: NO_TITLE },
-  AccessManagerUserSearch: { options: NO_HEADER },
+  AccessManagerUserList: { component: () => AccessManagerUserList, options: NO_TITLE },
+  AccessManagerUserSearch: { component: () => AccessManagerUserSearch, options: NO_HEADER },
   AccessManagerNewUser: { options: { headerTitle: 'Add new user', headerShown: false } },
-  AccessManagerEditUser: { options: { headerTitle: 'Edit user', headerShown: false } },
+  AccessManagerEditUser: { component: () => AccessManagerEditUser, options: NO_TITLE },
   DualApprovalsScreen: { component: () => DualApprovalsScreen, options: NO_TITLE },
 
   Cards: { component: () => CardsScreen, route: 'card', options: NO_TITLE },

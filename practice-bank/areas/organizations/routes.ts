@@ -112,10 +112,14 @@ export const organizations: Area = (api, bank) => {
     if (!person) {
       throw refuse(404, 'not_found', 'There is no such person.');
     }
+    return { person, people, roles };
+  }
+
+  /** Nobody takes an account holder's place from them, or changes their own. */
+  function checkMayMove(memberId: string, person: Colleague): void {
     if (person.role.name === 'Account Holder' || person.user_uuid === memberId) {
       throw refuse(403, 'permission_denied', 'This person cannot be edited by you.');
     }
-    return { person, people, roles };
   }
 
   for (const path of ['/organizations/:organization', '/organizations/:organization/']) {
@@ -176,6 +180,9 @@ export const organizations: Area = (api, bank) => {
     async (request) => {
       const { person, people, roles } = findPerson(request.memberId, request.params);
       const { first_name, last_name, email, phone, role: givenRole, status } = request.body;
+      if (givenRole || status) {
+        checkMayMove(request.memberId, person);
+      }
       const role = givenRole ? readRole(givenRole, [...roles, person.role]) : person.role;
       if (!role) {
         throw refuse(422, 'invalid_role', 'A role needs permissions and limits.');
@@ -191,6 +198,7 @@ export const organizations: Area = (api, bank) => {
   );
   api.delete('/organizations/:organization/user/:colleague', { schema: { params: colleague } }, async (request) => {
     const { person, people } = findPerson(request.memberId, request.params);
+    checkMayMove(request.memberId, person);
     person.status = 'Inactive';
     enforceRole(bank, people, person);
     return {};

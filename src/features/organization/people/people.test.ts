@@ -2,7 +2,7 @@ import { createTestStore } from 'testing/renderApp';
 import { actions } from '@/store/slices/orgUsers';
 import { type Filters, type SortId, selectOrgUsersBySearchQuery, selectOrgUsersWithFilterAndSort } from './listOptions';
 import { getOrgUserNameForDrawers, selectOrgUser } from './orgUsers';
-import { phoneNumberMatches, sanitizeTextPhone } from './userDetails';
+import { findUserInfoChanges, phoneNumberMatches, sanitizeTextPhone } from './userDetails';
 
 const ROLES = {
   owner: { uuid: 'owner', name: 'Account Holder' },
@@ -71,4 +71,13 @@ test.each([
   ['', '', 'none', true],
 ])('the phone number "%s"', (text, digits, other, isSame) => {
   expect([sanitizeTextPhone(text), phoneNumberMatches(text, other)]).toEqual([digits, isSame]);
+});
+
+test.each([
+  ['nothing but the way of writing the phone number', { phone: '8025550131' }, {}],
+  ['the capitals of the e-mail address', { email: 'ANN@b.c' }, { email: 'ANN@b.c' }],
+  ['the phone number', { phone: '8025550132' }, { phone: '8025550132' }],
+])('a change of %s', (_name, typed, expected) => {
+  const before = { first_name: 'Ann', last_name: 'Zorn', email: 'ann@b.c', phone: '18025550131' };
+  expect(findUserInfoChanges(before, { ...before, ...typed })).toEqual(expected);
 });

@@ -1,3 +1,5 @@
+import type { JoinedUser } from './orgUsers';
+
 /** What an administrator types about somebody. */
 export interface UserDetailFormValues {
   first_name: string;
@@ -23,4 +25,21 @@ export function sanitizeTextPhone(text: string): string {
 export function phoneNumberMatches(one: string, other: string): boolean {
   const [local, otherLocal] = [one, other].map((text) => sanitizeTextPhone(text).replace(/^1/, ''));
   return local === otherLocal;
+}
+
+/** What is known of somebody, to be changed. */
+export function getUserDetails(user: JoinedUser | null): UserDetailFormValues {
+  const { firstName = '', lastName = '', email = '', phone } = user ?? {};
+  return { first_name: firstName, last_name: lastName, email, phone: sanitizeTextPhone(phone ?? '') };
+}
+
+/** Only what was changed. */
+export type UserInfoChanges = Partial<UserDetailFormValues>;
+
+export function findUserInfoChanges(before: UserDetailFormValues, after: UserDetailFormValues): UserInfoChanges {
+  const { phone, ...texts } = after;
+  const changes: UserInfoChanges = Object.fromEntries(
+    Object.entries(texts).filter(([name, text]) => text !== before[name as keyof typeof texts]),
+  );
+  return phoneNumberMatches(before.phone, phone) ? changes : { ...changes, phone };
 }

@@ -1,0 +1,76 @@
+import { inspect } from '../inspection.ts';
+import { expect, journey } from '../journey.ts';
+
+journey('Carl looks after the people of his business', async ({ member }) => {
+  journey.slow();
+  const { page } = member;
+  const phone = page.getByRole('textbox', { name: 'Phone number' });
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('carl');
+  await member.taps('Close');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await member.taps('Manage users');
+  await member.sees('Bruno Birch');
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('team');
+
+  await button('Filters').click();
+  await member.reaches('filters');
+  await member.chooses('Status');
+  await member.chooses('Pending');
+  await member.reaches('status');
+  await button('Close drawer').click();
+  await member.sees('Filters (5)');
+  await member.reaches('filtered');
+  await button('Sort users').click();
+  await member.reaches('sort');
+  await member.chooses('Last login: least recent to most');
+  await expect(button('Close drawer')).toBeHidden();
+
+  await member.taps('Search users');
+  await page.getByLabel('Search members').fill('nobody');
+  await member.sees('No results found');
+  await member.reaches('nobody');
+  await page.getByLabel('Search members').fill('vera');
+  await member.reaches('found');
+  await button(/^Vera Birch/).click();
+  await member.sees('Edit user info');
+  await member.taps('Back');
+  await member.sees('Team');
+  await button(/^Vera Birch/).click();
+  await member.sees('Edit user info');
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('her info');
+  await phone.fill('802');
+  await member.taps('Next');
+  await member.reaches('a wrong number');
+  // The field writes its number anew when it is entered, which would undo a selection.
+  await phone.focus();
+  await phone.fill('8025550199');
+  await member.taps('Next');
+  await member.sees('Edit access level');
+  expect(await inspect(page)).toEqual([]);
+  await member.reaches('a viewer');
+  await member.taps('Back');
+  await expect(phone).toHaveValue('(802) 555-0199');
+  await member.taps('Next');
+  await page.getByRole('radio', { name: /^Admin/ }).click();
+  await member.reaches('an administrator');
+  await member.taps('Save');
+  await member.sees('Changes saved.');
+  await member.reaches('saved');
+
+  await button(/^Vera Birch Admin/).click();
+  await member.taps('Deactivate user');
+  await member.reaches('to be deactivated');
+  await member.taps('Deactivate');
+  await member.sees('User deactivated');
+  await expect(button(/^Vera Birch.*Deactivated/)).toBeVisible();
+  await member.reaches('deactivated');
+  await button(/^Vera Birch/).click();
+  await member.reaches('to be reactivated');
+  await member.taps('Yes, reactivate');
+  await expect(button(/^Vera Birch.*Active/)).toBeVisible();
+});

@@ -1,0 +1,43 @@
+import { useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
+import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { BackButton } from '@/ui/header/BackButton';
+import { EditAccessLevel } from './EditAccessLevel';
+import { EditUserInfoScreen } from './EditUserInfoScreen';
+import type { EditingSteps } from './steps';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    /** The id of somebody's place in the business. */
+    AccessManagerEditUser: { id: string };
+  }
+}
+
+const EditUserNavigator = createNativeStackNavigator<EditingSteps>();
+
+export function AccessManagerEditUser({ route }: ScreenProps<'AccessManagerEditUser'>) {
+  const { setOptions } = useNavigation();
+  const { navigate } = useNavigate();
+  const gestureEnabled = useGestureToggle();
+  return (
+    <EditUserNavigator.Navigator
+      screenOptions={{ headerShown: false, animation: 'simple_push', gestureEnabled }}
+      // The header belongs to the whole. The first step leads to everybody, even if the member has come from the search.
+      screenListeners={({ navigation, route: { name } }) => ({
+        focus: () => {
+          const goBack = name === 'EditUserInfo' ? () => navigate('AccessManagerUserList') : navigation.goBack;
+          setOptions({ headerLeft: () => <BackButton onPress={goBack} /> });
+        },
+      })}
+    >
+      <EditUserNavigator.Screen
+        name="EditUserInfo"
+        component={EditUserInfoScreen}
+        initialParams={{ id: route.params.id }}
+      />
+      <EditUserNavigator.Screen name="EditAccessLevel" component={EditAccessLevel} />
+    </EditUserNavigator.Navigator>
+  );
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RootState } from '@/store/reducers';
+import { Button } from '@/ui/buttons/Button';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { ItemSeparator } from '../parts/ItemSeparator';
+import { UserInfoForm } from '../parts/UserInfoForm';
+import { selectOrgUser } from '../people/orgUsers';
+import { findUserInfoChanges, getUserDetails } from '../people/userDetails';
+import type { StepProps } from './steps';
+import { useDeactivateOrgUserDrawer } from './useDeactivateOrgUserDrawer';
+
+/** The first step: who somebody is. It also leads to their deactivation. */
+export function EditUserInfoScreen({ route, navigation }: StepProps<'EditUserInfo'>) {
+  const { id } = route.params;
+  const user = useSelector((state: RootState) => selectOrgUser(state, id));
+  const deactivationDrawer = useDeactivateOrgUserDrawer(id, user);
+  const initialValues = getUserDetails(user);
+  return (
+    <UserInfoForm
+      title="Edit user info"
+      initialValues={initialValues}
+      onSubmit={(values) =>
+        navigation.navigate('EditAccessLevel', { id, payload: findUserInfoChanges(initialValues, values) })
+      }
+    >
+      <View style={styles.head}>
+        <TextComponent p1 bold primary accessibilityRole="header">
+          User info
+        </TextComponent>
+        <Button type="plain" label="Deactivate user" onPress={deactivationDrawer.open} />
+      </View>
+      <ItemSeparator />
+    </UserInfoForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+  },
+});

@@ -1,0 +1,36 @@
+import { useSelector } from 'react-redux';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useDeactivateUserRequest } from '@/hooks/organization/organizationRequests';
+import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { selectCurrentOrg } from '@/store/slices/organization';
+import { useSimpleConfirmationDrawer } from '@/ui/drawers';
+import { breakAddress } from '@/ui/text/breakAddress';
+import { getOrgUserNameForDrawers, type JoinedUser } from '../people/orgUsers';
+
+/** Lets the drawer finish closing. The system's back action can take it away before there is an answer. */
+const DRAWER_TIMEOUT = 350;
+
+/** Asks before somebody loses their access, and then returns to everybody. */
+export function useDeactivateOrgUserDrawer(id: string, user: JoinedUser | null) {
+  const orgId = useSelector(selectCurrentOrg);
+  const { navigate } = useNavigate();
+  const { addSmartTimeout } = useSmartTimer();
+  const { send } = useDeactivateUserRequest();
+  const deactivate = () =>
+    new Promise<void>((resolve) => {
+      send(orgId ?? '', id, {
+        onSuccess: () => addSmartTimeout(() => navigate('AccessManagerUserList'), DRAWER_TIMEOUT),
+        onFinally: resolve,
+      });
+    });
+  const name = breakAddress(getOrgUserNameForDrawers(user)) || 'this user';
+  return useSimpleConfirmationDrawer({
+    title: 'Deactivate user',
+    description: `Are you sure you want to deactivate ${name}? They will no longer be able to access your account.`,
+    confirmLabel: 'Deactivate',
+    confirmAction: deactivate,
+    cancelLabel: 'Cancel',
+    cancelAction: () => {},
+    testID: 'confirmation-drawer-deactivate-user',
+  });
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { object } from 'yup';
+import { Button } from '@/ui/buttons/Button';
+import { Form, validation } from '@/ui/forms';
+import { InputMasked } from '@/ui/inputs/InputMasked';
+import { KATextInput } from '@/ui/keyboard';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import type { UserDetailFormValues } from '../people/userDetails';
+
+const RULES = object({
+  first_name: validation.required,
+  last_name: validation.required,
+  email: validation.contact.emailAddress,
+  phone: validation.contact.phoneNumber,
+});
+
+interface UserInfoFormProps {
+  /** Of the screen. */
+  title: string;
+  initialValues: UserDetailFormValues;
+  onSubmit(values: UserDetailFormValues): void;
+  /** Stands over the fields. */
+  children: ReactNode;
+}
+
+/** The screen that asks who somebody is, the first step of an invitation and of a change. */
+export function UserInfoForm({ title, initialValues, onSubmit, children }: UserInfoFormProps) {
+  return (
+    <Form initialValues={initialValues} validationSchema={RULES} onSubmit={onSubmit}>
+      {({ Field, handleSubmit }) => (
+        <FormScreen title={title} footer={<Button label="Next" onPress={handleSubmit} />}>
+          {children}
+          <Field name="first_name">
+            {(field) => <KATextInput label="First name" autoCorrect={false} testID="first-name" {...field} />}
+          </Field>
+          <Field name="last_name">
+            {(field) => <KATextInput label="Last name" autoCorrect={false} testID="last-name" {...field} />}
+          </Field>
+          <Field name="email">
+            {(field) => (
+              <KATextInput
+                label="Email"
+                autoCorrect={false}
+                autoCapitalize="none"
+                keyboardType="email-address"
+                testID="email"
+                {...field}
+              />
+            )}
+          </Field>
+          <Field name="phone">
+            {(field) => <InputMasked type="phone" inputLabel="Phone number" renderTextInput={KATextInput} {...field} />}
+          </Field>
+        </FormScreen>
+      )}
+    </Form>
+  );
+}

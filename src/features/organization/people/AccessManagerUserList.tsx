@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { Icon } from '@/ui/icon/Icon';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { RowLoader } from '@/ui/lists/RowLoader';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { FilterSortButton } from './FilterSortButton';
+import { OrgUsersList } from './OrgUsersList';
+import { useOrgUserListContainer } from './useOrgUserListContainer';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    AccessManagerUserList: { headerShown?: boolean } | undefined;
+  }
+}
+
+/** Everybody who may use the accounts of the business. */
+export function AccessManagerUserList() {
+  const { outcome, orgUsers, reload, ...buttons } = useOrgUserListContainer();
+  return (
+    <View style={styles.screen}>
+      <OrgUsersList
+        orgUsers={outcome === 'awaited' ? [] : orgUsers}
+        ListHeaderComponent={<Head />}
+        ListEmptyComponent={
+          <View style={styles.notice}>
+            {outcome === 'awaited' && <RowLoader count={5} nestedPaddingFactor={1} />}
+            <ErrorBanner
+              visible={outcome === 'failed'}
+              message="We cannot load your team. Please tap to try again."
+              reload={reload}
+            />
+          </View>
+        }
+      />
+      <FilterSortButton {...buttons} />
+    </View>
+  );
+}
+
+function Head() {
+  const { navigate } = useNavigate();
+  return (
+    <View style={styles.head}>
+      <TextComponent
+        h4
+        bold
+        black
+        accessibilityRole="header"
+        testID="screen-title-access-manager-user-list"
+        style={styles.title}
+      >
+        Team
+      </TextComponent>
+      <Icon
+        icon="search"
+        size={22}
+        color={Colors.PRIMARY}
+        accessibilityLabel="Search users"
+        accessibilityHint="Search access manager users"
+        onPress={() => navigate('AccessManagerUserSearch')}
+      />
+      <Icon
+        icon="user-plus"
+        size={22}
+        color={Colors.PRIMARY}
+        accessibilityLabel="Add user"
+        accessibilityHint="Search a new user to access manager"
+        onPress={() => navigate('AccessManagerNewUser')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 24,
+    paddingTop: 12,
+    paddingHorizontal: 20,
+    paddingBottom: 8,
+  },
+  title: { flex: 1 },
+  notice: { paddingTop: 12, paddingHorizontal: 20 },
+});

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import type { RootState } from '@/store/reducers';
+import { BackButton } from '@/ui/header/BackButton';
+import { Icon } from '@/ui/icon/Icon';
+import { SearchBar } from '@/ui/inputs/search';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+import { selectOrgUsersBySearchQuery } from './listOptions';
+import { OrgUsersList } from './OrgUsersList';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    AccessManagerUserSearch: undefined;
+  }
+}
+
+/** Finds people of the business while a name or an e-mail address is typed. */
+export function AccessManagerUserSearch() {
+  const { top } = useSafeAreaInsets();
+  const { goBack } = useNavigate();
+  const [searchTerm, setSearchTerm] = useState('');
+  const filteredUsers = useSelector((state: RootState) => selectOrgUsersBySearchQuery(state, searchTerm));
+  return (
+    <View style={[styles.screen, { paddingTop: top + 12 }]}>
+      <View style={styles.head}>
+        <BackButton onPress={goBack} waitForKeyboard={false} />
+        <SearchBar
+          placeholder="Search members"
+          searchOnKey
+          onSearchTerm={setSearchTerm}
+          onClearSearch={() => setSearchTerm('')}
+          style={styles.bar}
+        />
+      </View>
+      {searchTerm !== '' && <OrgUsersList orgUsers={filteredUsers} ListEmptyComponent={NoResults} />}
+      <ScreenKeyboardSpacer />
+    </View>
+  );
+}
+
+function NoResults() {
+  return (
+    <View style={styles.notice}>
+      <Icon aria-hidden icon="search" size={32} color={Colors.MEDIUM_GREY} />
+      <TextComponent p1 bold black accessibilityRole="header">
+        No results found
+      </TextComponent>
+      <TextComponent p2 dark>
+        Please adjust your search.
+      </TextComponent>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 20, paddingRight: 8 },
+  bar: { flex: 1 },
+  notice: { alignItems: 'center', gap: 8, paddingVertical: 48, paddingHorizontal: 20 },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { Icon } from '@/ui/icon/Icon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface FilterSortButtonProps {
+  openSortDrawer(): void;
+  openFilterDrawer(): void;
+  filterCount: number;
+  /** Whether anybody is left out. */
+  filtersBeenSet: boolean;
+}
+
+/** Two buttons in one, which float over the end of the list. */
+export function FilterSortButton({
+  openSortDrawer,
+  openFilterDrawer,
+  filterCount,
+  filtersBeenSet,
+}: FilterSortButtonProps) {
+  const { bottom } = useSafeAreaInsets();
+  // Larger, both don't fit beside each other on a small phone.
+  const fontSize = useLimitedSize(14, 1.5);
+  return (
+    <View style={[styles.layer, { bottom: Math.max(bottom, 32) }]}>
+      <View style={styles.pair}>
+        <VTouchableOpacity
+          accessibilityLabel="Filters"
+          accessibilityHint="Open user filter options"
+          onPress={openFilterDrawer}
+          style={styles.half}
+        >
+          <Icon aria-hidden icon="filter-2" size={16} color={Colors.WHITE} />
+          <TextComponent semiBold white style={{ fontSize }}>
+            {filtersBeenSet ? `Filters (${filterCount})` : 'Filter'}
+          </TextComponent>
+        </VTouchableOpacity>
+        <View style={styles.divider} />
+        <VTouchableOpacity
+          accessibilityLabel="Sort users"
+          accessibilityHint="Open user sorting options"
+          onPress={openSortDrawer}
+          style={styles.half}
+        >
+          <Icon aria-hidden icon="velto-transfer" size={16} color={Colors.WHITE} style={styles.upAndDown} />
+          <TextComponent semiBold white style={{ fontSize }}>
+            Sort
+          </TextComponent>
+        </VTouchableOpacity>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 20, right: 20, alignItems: 'center', pointerEvents: 'box-none' },
+  pair: {
+    flexDirection: 'row',
+    borderRadius: 24,
+    backgroundColor: Colors.PRIMARY,
+    shadowColor: Colors.BLACK,
+    shadowOffset: { width: 0, height: 4 },
+    shadowOpacity: 0.25,
+    shadowRadius: 8,
+    elevation: 6,
+  },
+  half: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 20 },
+  divider: { width: 1, marginVertical: 12, backgroundColor: Colors.WHITE },
+  upAndDown: { transform: [{ rotate: '90deg' }] },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { User } from '@/library';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { breakAddress } from '@/ui/text/breakAddress';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { getAccessLevel, type JoinedUser } from './orgUsers';
+import { useReactivateUserDrawer } from './useReactivateUserDrawer';
+
+function describeStatus({ status, lastLogin }: JoinedUser): string {
+  const text = status === 'Inactive' ? 'Deactivated' : (status ?? '');
+  return lastLogin ? `${text}  |  Last login: ${new User({ last_login: lastLogin }).getLastLogin()}` : text;
+}
+
+/** Leads to what can be changed about somebody. Whoever was deactivated has to be let in again first. */
+export function OrgUserRow({ orgUser }: { orgUser: JoinedUser }) {
+  const { navigate } = useNavigate();
+  const openReactivation = useReactivateUserDrawer(orgUser);
+  const { id, firstName = '', lastName = '', email = '', status } = orgUser;
+  return (
+    <VTouchableOpacity
+      testID="org-user-row"
+      onPress={() => (status === 'Inactive' ? openReactivation() : navigate('AccessManagerEditUser', { id }))}
+      style={styles.row}
+    >
+      <View style={styles.line}>
+        <TextComponent p1 semiBold black style={styles.name}>
+          {`${firstName} ${lastName}`.trim()}
+        </TextComponent>
+        <TextComponent p2 dark>
+          {getAccessLevel(orgUser)}
+        </TextComponent>
+      </View>
+      <TextComponent p2 dark>
+        {breakAddress(email)}
+      </TextComponent>
+      <TextComponent p2 mediumGrey>
+        {describeStatus(orgUser)}
+      </TextComponent>
+    </VTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 4, paddingVertical: 16, paddingHorizontal: 20 },
+  // Large texts don't fit beside each other.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+  name: { flexShrink: 1 },
+});

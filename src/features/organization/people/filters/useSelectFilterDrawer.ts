@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { logFirebaseEvent } from '@/analytics';
+import { type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
+import { type Filters, roleOptions, statusOptions } from '../listOptions';
+import { type FilterChoices, SelectFilterType, SelectRoleFilter, SelectStatusFilter } from './filterPages';
+
+const EVERYBODY: Filters = Object.fromEntries([...roleOptions, ...statusOptions].map(({ id }) => [id, true]));
+
+export function useSelectFilterDrawer() {
+  const [filters, setFilters] = useState(EVERYBODY);
+  const initialParams: FilterChoices = { choices: filters };
+  const screens: DrawerScreenDescriptor<FilterChoices>[] = [
+    { routeName: 'SelectFilterType', component: SelectFilterType, title: 'Filters', initialParams },
+    { routeName: 'SelectRoleFilter', component: SelectRoleFilter, title: 'Role', canGoBack: true },
+    { routeName: 'SelectStatusFilter', component: SelectStatusFilter, title: 'Status', canGoBack: true },
+  ];
+  const drawer = useDrawer(screens);
+  useEffect(() => {
+    drawer.on('choose', ({ choices }: FilterChoices) => {
+      setFilters(choices);
+      logFirebaseEvent('set_filter');
+      drawer.emit('updateFilters', choices);
+    });
+  }, [drawer]);
+
+  const filterCount = Object.values(filters).filter(Boolean).length;
+  return { drawer, filters, filterCount, filtersBeenSet: filterCount < Object.keys(EVERYBODY).length };
+}

@@ -1,0 +1,71 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { AccessManagerUserList } from './AccessManagerUserList';
+import { AccessManagerUserSearch } from './AccessManagerUserSearch';
+
+const bank = setupPracticeBank();
+const USERS = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/users';
+const PAUL = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-paul';
+
+async function openTeam() {
+  const opened = await openScreen('AccessManagerUserList', AccessManagerUserList, undefined, {
+    member: 'carl',
+    screens: { AccessManagerUserSearch },
+  });
+  await screen.findByText('Bruno Birch');
+  return opened;
+}
+
+const readNames = () => screen.queryAllByText(/^(Bruno|Carl|Vera|Noor|Paul) /).map(({ props }) => props.children);
+const press = async (name: string | RegExp, role = 'button') =>
+  userEvent.press(await screen.findByRole(role, { name }));
+const choose = (name: string) => press(name, 'menuitem');
+
+test('the team is filtered and sorted', async () => {
+  const { opened } = await openTeam();
+  expect(readNames()).toEqual(['Bruno Birch', 'Carl Birch', 'Vera Birch', 'Noor Haddad', 'Paul Stone']);
+  expect(screen.getByText('Active  |  Last login: 12/28/2026')).toBeOnTheScreen();
+  expect(screen.getByText('Pending')).toBeOnTheScreen();
+
+  await press('Filters');
+  await choose('Role');
+  await choose('Admin');
+  await press('Back');
+  await choose('Status');
+  await choose('Active');
+  await press('Close drawer');
+  expect(await screen.findByText('Filters (4)')).toBeOnTheScreen();
+  expect(readNames()).toEqual(['Noor Haddad', 'Paul Stone']);
+
+  await press('Sort users');
+  await choose('Name: Z to A');
+  await press(/^Noor/);
+  expect(readNames()).toEqual(['Paul Stone', 'Noor Haddad']);
+  expect(opened).toMatchObject([{ name: 'AccessManagerEditUser', params: { id: 'colleague-noor' } }]);
+});
+
+test('a team that cannot be loaded can be asked for again', async () => {
+  await bank.disturb({ path: USERS, answer: { status: 500 } });
+  await openScreen('AccessManagerUserList', AccessManagerUserList, undefined, { member: 'carl' });
+  expect(await screen.findByText('Unable to load organization users.')).toBeOnTheScreen();
+  await press(/^We cannot load your team/);
+  expect(await screen.findByText('Carl Birch')).toBeOnTheScreen();
+});
+
+test('whoever was deactivated is found and let in again', async () => {
+  await openTeam();
+  await press('Search users');
+  const field = await screen.findByLabelText('Search members');
+  await fireEvent.changeText(field, 'nobody');
+  expect(screen.getByText('No results found')).toBeOnTheScreen();
+  await fireEvent.changeText(field, 'PAUL S');
+
+  // The bank may take the request and leave them out all the same.
+  const unchanged = { organization_user: { uuid: 'colleague-paul', status: 'Inactive' } };
+  await bank.disturb({ path: PAUL, method: 'PUT', answer: { status: 200, body: unchanged } });
+  await press(/^Paul Stone/);
+  expect(screen.getByText(/^Are you sure you want to reactivate paul/)).toBeOnTheScreen();
+  await press('Yes, reactivate');
+  expect(await screen.findByText('Unable to reactivate user.')).toBeOnTheScreen();
+});
