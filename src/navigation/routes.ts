@@ -44,6 +44,7 @@ import { HelpCenter } from '@/features/messaging/support/HelpCenter';
 import { InstitutionContact } from '@/features/messaging/support/InstitutionContact';
 import { SupportThreadScreen } from '@/features/messaging/thread/SupportThreadScreen';
 import { AccessManagerEditUser } from '@/features/organization/editing/AccessManagerEditUser';
+import { AccessManagerNewUser } from '@/features/organization/inviting/AccessManagerNewUser';
 import { AccessManagerUserList } from '@/features/organization/people/AccessManagerUserList';
 import { AccessManagerUserSearch } from '@/features/organization/people/AccessManagerUserSearch';
 import { DacopWebview } from '@/features/partners/accountOpening/DacopWebview';
@@ -253,7 +254,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
 
   AccessManagerUserList: { component: () => AccessManagerUserList, options: NO_TITLE },
   AccessManagerUserSearch: { component: () => AccessManagerUserSearch, options: NO_HEADER },
-  AccessManagerNewUser: { options: { headerTitle: 'Add new user', headerShown: false } },
+  AccessManagerNewUser: { component: () => AccessManagerNewUser, options: NO_TITLE },
   AccessManagerEditUser: { component: () => AccessManagerEditUser, options: NO_TITLE },
   DualApprovalsScreen: { component: () => DualApprovalsScreen, options: NO_TITLE },
 

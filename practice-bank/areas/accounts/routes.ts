@@ -53,7 +53,9 @@ export const accounts: Area = (api, bank) => {
   const linking = { config: { right: 'link accounts' }, preHandler: checkSudoToLink } as const;
   const byId = { schema: { params: BY_ID } };
 
-  api.get('/accounts/', async ({ memberId }) => ({ accounts: tell(ledger.findAll(memberId), memberId) }));
+  /** Balances are always fresh here, whether or not somebody insists. */
+  const refresh = { schema: { querystring: fields({}, { force_update: oneOf('true') }) } };
+  api.get('/accounts/', refresh, async ({ memberId }) => ({ accounts: tell(ledger.findAll(memberId), memberId) }));
 
   api.get('/accounts/sorting', async ({ memberId }) => ({ account_sorting: ledger.sorting.get(memberId) ?? [] }));
 

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
+import { useOutcome } from '@/hooks/useOutcome';
 import { type AccessLevel, useFetchAccounts } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { Subheading } from '@/ui/screens/Subheading';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
@@ -23,7 +25,9 @@ export function AccessAccounts({
   toggleAllAccounts,
   accessLevel,
 }: AccessAccountsProps) {
-  const { send, loading } = useFetchAccounts(true);
+  const request = useFetchAccounts(true);
+  const { send, loading } = request;
+  const hasFailed = useOutcome([request]) === 'failed';
   useEffect(() => send(), [send]);
   return (
     <>
@@ -44,6 +48,11 @@ export function AccessAccounts({
       ) : (
         <MultipleSelectList options={accountOptions} onChange={toggleAccount} />
       )}
+      <ErrorBanner
+        visible={hasFailed && accountOptions.length === 0}
+        message="We cannot load the accounts. Please tap to try again."
+        reload={send}
+      />
     </>
   );
 }

@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     flexGrow: 1,
+    flexShrink: 1,
     justifyContent: 'flex-end',
     columnGap: 8,
     // As around the heading beside them.

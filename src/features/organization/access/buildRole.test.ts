@@ -1,4 +1,4 @@
-import { type AccessChoices, buildRole } from './buildRole';
+import { type AccessChoices, buildRole, isRoleComplete } from './buildRole';
 
 const tickAll = (...ids: string[]) => ids.map((id) => ({ id, label: id, selected: true }));
 const unticked = { id: 'unticked', label: 'unticked', selected: false };
@@ -62,4 +62,29 @@ test.each<[string, 'edit' | 'invite', Partial<AccessChoices>, string[]]>([
   const { permissions, limits } = buildRole({ ...CHOICES, ...changed }, purpose);
   expect(permissions.map(({ operation, model_str, uuid }) => `${operation} ${model_str} ${uuid}`)).toEqual(expected);
   expect(limits).toEqual({ ach_push: { 1: 100.5 }, wire: { 1: 0 }, unverified_ach_push: { 1: 300 } });
+});
+
+const NO_LIMITS = { ach_push: 0, wire: 0, unverified_ach_push: 0 };
+
+test.each<[string, 'edit' | 'invite', Partial<AccessChoices>, boolean]>([
+  ['an account is enough', 'invite', { dailyLimits: NO_LIMITS }, true],
+  ['no account', 'edit', { accounts: [unticked] }, false],
+  ['transfers without a limit', 'invite', { canTransferOut: true, dailyLimits: NO_LIMITS }, false],
+  [
+    'transfers without a limit or an account to send to, for somebody new',
+    'invite',
+    { canTransferOut: true, externalAccounts: [], dailyLimits: NO_LIMITS },
+    true,
+  ],
+  [
+    'the same for somebody known',
+    'edit',
+    { canTransferOut: true, externalAccounts: [], dailyLimits: NO_LIMITS },
+    false,
+  ],
+  ['wires without a limit', 'edit', { canSendWires: true }, false],
+  ['ACH payments without a limit', 'edit', { canSendAchPayments: true, dailyLimits: NO_LIMITS }, false],
+  ['a viewer, who has no use for limits', 'edit', { ...EVERYTHING, accessLevel: 'Viewer' }, true],
+])('%s', (_name, purpose, changed, expected) => {
+  expect(isRoleComplete({ ...CHOICES, ...changed }, purpose)).toBe(expected);
 });

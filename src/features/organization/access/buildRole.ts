@@ -40,6 +40,18 @@ export function isAddingExternalAccountsOffered({
   return canTransferOut && externalAccounts.every(({ selected }) => selected);
 }
 
+/** Whether the role has what it needs: an account, and a limit for each way in which money may leave. */
+export function isRoleComplete(choices: AccessChoices, purpose: 'edit' | 'invite'): boolean {
+  const { accessLevel, accounts, externalAccounts, dailyLimits } = choices;
+  // An invitation may leave out the limit while there is no account at another bank to send money to.
+  const canTransferOut = choices.canTransferOut && (purpose === 'edit' || externalAccounts.length > 0);
+  const isLimited =
+    (!canTransferOut || dailyLimits.ach_push > 0) &&
+    (!choices.canSendWires || dailyLimits.wire > 0) &&
+    (!choices.canSendAchPayments || dailyLimits.unverified_ach_push > 0);
+  return accounts.some(({ selected }) => selected) && (accessLevel === 'Viewer' || isLimited);
+}
+
 function listPermissions(choices: AccessChoices, purpose: 'edit' | 'invite'): PermissionGrant[] {
   const { accessLevel, canTransferOut } = choices;
   const operation = accessLevel === 'Collaborator' ? 'write' : 'read';

@@ -1,0 +1,39 @@
+import { Button } from '@/ui/buttons/Button';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { AccessLevels } from '../parts/AccessLevels';
+import { FormHeader } from '../parts/FormHeader';
+import type { StepProps } from './steps';
+import { useAccessLevelContainer } from './useAccessLevelContainer';
+
+/** The second step: how much somebody may do. For an administrator it is the last. */
+export function AccessLevelScreen({ route, navigation }: StepProps<'AccessLevel'>) {
+  const user = route.params;
+  const { selectedLevel, setSelectedLevel, role, roles, inviteOrgUser, loading } = useAccessLevelContainer(user);
+  return (
+    <FormScreen
+      title="Add a new user"
+      footer={
+        <Button
+          label={selectedLevel === 'Admin' ? 'Send invite' : 'Next'}
+          disabled={!role}
+          loading={loading}
+          centeredSpinner
+          onPress={() =>
+            selectedLevel === 'Admin'
+              ? inviteOrgUser()
+              : navigation.navigate('AccessPermissions', { user, accessLevel: selectedLevel })
+          }
+        />
+      }
+    >
+      <FormHeader title="Access level" />
+      <AccessLevels selected={selectedLevel} onSelect={setSelectedLevel} />
+      <ErrorBanner
+        visible={roles.haveFailed}
+        message="We cannot load the access levels. Please tap to try again."
+        reload={roles.reload}
+      />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
+import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { BackButton } from '@/ui/header/BackButton';
+import { AccessLevelScreen } from './AccessLevelScreen';
+import { AccessPermissionsScreen } from './AccessPermissionsScreen';
+import type { InvitationSteps } from './steps';
+import { UserInfoScreen } from './UserInfoScreen';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    AccessManagerNewUser: undefined;
+  }
+}
+
+const NewUserNavigator = createNativeStackNavigator<InvitationSteps>();
+
+/** Invites somebody into the business. */
+export function AccessManagerNewUser() {
+  const { setOptions } = useNavigation();
+  const { navigate } = useNavigate();
+  const gestureEnabled = useGestureToggle();
+  return (
+    <NewUserNavigator.Navigator
+      screenOptions={{ headerShown: false, animation: 'simple_push', gestureEnabled }}
+      // The header belongs to the whole, whose own way back would leave all steps at once.
+      screenListeners={({ navigation, route: { name } }) => ({
+        focus: () => {
+          const goBack = name === 'UserInfo' ? () => navigate('AccessManagerUserList') : navigation.goBack;
+          setOptions({ headerLeft: () => <BackButton onPress={goBack} /> });
+        },
+      })}
+    >
+      <NewUserNavigator.Screen name="UserInfo" component={UserInfoScreen} />
+      <NewUserNavigator.Screen name="AccessLevel" component={AccessLevelScreen} />
+      <NewUserNavigator.Screen name="AccessPermissions" component={AccessPermissionsScreen} />
+    </NewUserNavigator.Navigator>
+  );
+}

@@ -1,0 +1,29 @@
+import { Button } from '@/ui/buttons/Button';
+import { FormScreen } from '@/ui/screens/FormScreen';
+import { AccessForm } from '../access/AccessForm';
+import { useAccessForm } from '../access/useAccessForm';
+import type { StepProps } from './steps';
+import { useSendInvitation } from './useSendInvitation';
+
+/** The last step: what a collaborator or viewer may use and do. */
+export function AccessPermissionsScreen({ route }: StepProps<'AccessPermissions'>) {
+  const { user, accessLevel } = route.params;
+  const form = useAccessForm(accessLevel);
+  const { invite, loading } = useSendInvitation();
+  return (
+    <FormScreen
+      title="Add a new user"
+      footer={
+        <Button
+          label="Send invite"
+          disabled={!form.isComplete}
+          loading={loading}
+          centeredSpinner
+          onPress={() => invite({ ...user, role: form.buildRole() })}
+        />
+      }
+    >
+      <AccessForm form={form} />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,97 @@
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { selectRoleByName } from '../access/roles';
+import { AccessManagerNewUser } from './AccessManagerNewUser';
+
+const bank = setupPracticeBank();
+const BIRCH = '5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11';
+const USERS = `organizations/${BIRCH}/users`;
+const IDA = { first_name: 'Ida', last_name: 'Holm', email: 'ida@birchandsons.example', phone: '8025550160' };
+const FEATURES = {
+  ach: true,
+  wires: true,
+  ach_payments: true,
+  statements: true,
+  internal_transfers: true,
+  limits: { ach_push: { 1: 5000 }, wire: { 1: 25000 } },
+};
+
+const press = async (name: string | RegExp, role = 'button') =>
+  userEvent.press(await screen.findByRole(role, { name }));
+const tick = (name: string | RegExp) => press(name, 'checkbox');
+const type = async (label: string, text: string) => {
+  const field = screen.getByLabelText(label);
+  await userEvent.clear(field);
+  await userEvent.type(field, text);
+};
+
+async function introduceIda() {
+  const opened = await openScreen('AccessManagerNewUser', AccessManagerNewUser, undefined, {
+    member: 'carl',
+    institution: { features: FEATURES },
+  });
+  await type('First name', IDA.first_name);
+  await type('Last name', IDA.last_name);
+  await type('Email', IDA.email);
+  await type('Phone number', IDA.phone);
+  await press('Next');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Send invite' })).toBeEnabled());
+  return opened;
+}
+const readInvitation = async () => (await bank.requests(USERS)).at(-1)?.body;
+
+test('an administrator gets the role that the organisation has for all of them', async () => {
+  const { store, opened } = await introduceIda();
+  await bank.disturb({ path: USERS, method: 'POST', answer: { status: 503 } });
+  await press('Send invite');
+  await screen.findByText('User could not be invited. Please check your information and try again.');
+  expect(opened).toEqual([]);
+  await press('Send invite');
+  await screen.findByText('Invite sent!');
+  expect(opened).toMatchObject([{ name: 'AccessManagerUserList' }]);
+  const role = selectRoleByName(store.getState(), 'Admin', BIRCH);
+  expect(await readInvitation()).toEqual({ ...IDA, role, role_uuid: 'role-admin' });
+});
+
+test('a collaborator gets what is ticked in the end, and nothing that has left the form', async () => {
+  await introduceIda();
+  await press(/^Collaborator/, 'radio');
+  await bank.disturb({ path: 'accounts/?force_update=true', answer: { status: 500 } });
+  await press('Next');
+  await press('We cannot load the accounts. Please tap to try again.');
+  await tick(/^All accounts/);
+  await tick('View account statements');
+  await tick(/^Business Payroll/);
+  expect(screen.queryByText('View account statements')).toBeNull();
+
+  await tick('Make external transfers');
+  await tick(/^Lakeside/);
+  await tick('Add external accounts');
+  await tick(/^Lakeside/);
+  expect(screen.queryByText('Add external accounts')).toBeNull();
+  await type('Daily limit', '12345');
+  expect(screen.getByDisplayValue('$123.45')).toBeOnTheScreen();
+
+  await tick('Send wires');
+  await tick('Send wires');
+  await tick('Send ACH Payments');
+  expect(screen.getByRole('button', { name: 'Send invite' })).toBeDisabled();
+  await tick('Send ACH Payments');
+  await tick('Make internal transfers');
+  await press('Send invite');
+  await screen.findByText('Invite sent!');
+  const write = (model_str: string, uuid = '*') => ({ model_str, operation: 'write', uuid });
+  expect(await readInvitation()).toEqual({
+    ...IDA,
+    role: {
+      permissions: [
+        write('merlow.Account', 'birch-operating'),
+        write('merlow.Account', 'birch-credit'),
+        write('merlow.IntraInstitutionTransfer'),
+        write('merlow.AchTransfer'),
+      ],
+      limits: { ach_push: { 1: 123.45 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 0 } },
+    },
+  });
+});

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useFetchOrgRoles } from '@/hooks/organization/organizationRequests';
+import { useOutcome } from '@/hooks/useOutcome';
+import type { AccessLevel } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectCurrentOrg } from '@/store/slices/organization';
+import { selectRoleByName } from '../access/roles';
+import type { UserDetailFormValues } from '../people/userDetails';
+import { useSendInvitation } from './useSendInvitation';
+
+export function useAccessLevelContainer(user: UserDetailFormValues) {
+  const [selectedLevel, setSelectedLevel] = useState<AccessLevel>('Admin');
+  const orgId = useSelector(selectCurrentOrg);
+  const role = useSelector((state: RootState) => selectRoleByName(state, selectedLevel, orgId));
+  const { invite, loading } = useSendInvitation();
+
+  const roles = useFetchOrgRoles();
+  const { send: fetchRoles } = roles;
+  const reload = () => {
+    if (orgId) {
+      fetchRoles(orgId);
+    }
+  };
+  useEffect(reload, [orgId, fetchRoles]);
+
+  return {
+    selectedLevel,
+    setSelectedLevel,
+    /** What the organisation means by this level. Without it, nobody can be given the level. */
+    role,
+    roles: { haveFailed: useOutcome([roles]) === 'failed', reload },
+    inviteOrgUser() {
+      if (role) {
+        invite({ ...user, role, role_uuid: role.uuid });
+      }
+    },
+    loading,
+  };
+}
