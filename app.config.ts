@@ -62,6 +62,9 @@ const PERMISSIONS = [
   // Photos. See plugins/withCameraOnOldPhones.ts for the second.
   'android.permission.CAMERA',
   'android.permission.WRITE_EXTERNAL_STORAGE',
+  // Branches and cash machines near the member, while they look at the map.
+  'android.permission.ACCESS_COARSE_LOCATION',
+  'android.permission.ACCESS_FINE_LOCATION',
 ];
 
 /** The institution's messaging service keeps the phone awake while it hands a message over. */
@@ -73,9 +76,6 @@ const BLOCKED_PERMISSIONS = [
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
   'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
-  // Towns are found without them.
-  'android.permission.ACCESS_COARSE_LOCATION',
-  'android.permission.ACCESS_FINE_LOCATION',
   'android.permission.ACCESS_WIFI_STATE',
   'android.permission.READ_EXTERNAL_STORAGE',
   'android.permission.RECEIVE_BOOT_COMPLETED',
@@ -220,7 +220,6 @@ export default (): ExpoConfig => {
       [
         'expo-location',
         {
-          // The App Store wants it from everybody who could ask.
           locationWhenInUsePermission: 'Find branches and cash machines near you.',
           locationAlwaysAndWhenInUsePermission: false,
           locationAlwaysPermission: false,

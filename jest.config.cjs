@@ -17,6 +17,7 @@ const COMPILED_PACKAGES = [
   '@formatjs',
   '@noble',
   '@reduxjs',
+  '@rgrove/parse-xml',
   '@shopify/flash-list',
   'immer',
   'marked',

@@ -5,6 +5,8 @@ import { createWalk } from '../walk.ts';
 
 // Only such a browser draws texts in the size that a phone's owner has chosen.
 journey.use({ isMobile: true, deviceScaleFactor: 1, readsIntroduction: true });
+// A notice that their place is unknown would cover other screens.
+journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
 
 for (const { reader, width, textScale } of [
   { reader: 'on a small phone with large texts', width: 320, textScale: 2 },

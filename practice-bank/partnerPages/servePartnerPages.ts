@@ -6,6 +6,7 @@ import { createFundingMethods } from '../areas/loans/records.ts';
 import type { Bank } from '../bank.ts';
 import { createCardTokens } from './cardTokens.ts';
 import { drawPage, escapeHtml } from './drawPage.ts';
+import { serveLocators } from './locators.ts';
 import { createPartnerSessions } from './sessions.ts';
 
 const PATH = '/partners';
@@ -42,6 +43,7 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
     pages.addHook('onRequest', async (_request, reply) => {
       reply.type('text/html; charset=utf-8');
     });
+    serveLocators(pages);
 
     pages.get('/documents', async (request) => {
       const memberId = sessions.findMember(readParameters(request).Token, 'documents');

@@ -66,6 +66,7 @@ import { DirectDepositManual } from '@/features/partners/directDeposit/DirectDep
 import { DirectDepositManualSuccess } from '@/features/partners/directDeposit/DirectDepositManualSuccess';
 import { DirectDepositSSO } from '@/features/partners/directDeposit/DirectDepositSSO';
 import { InsuranceScreen } from '@/features/partners/insurance/InsuranceScreen';
+import { LocatorScreen } from '@/features/partners/locator/LocatorScreen';
 import { ReferAMemberScreen } from '@/features/partners/referral/ReferAMemberScreen';
 import { WebViewScreen } from '@/features/partners/webview/WebViewScreen';
 import { BillPayScreen } from '@/features/payments/bills/BillPayScreen';
@@ -189,7 +190,7 @@ const signedOut: Definitions<SignedOutName> = {
     component: () => InstitutionContact,
     options: { l10n: { id: 'screen-title-institution-info', fallback: 'Contact information' } },
   },
-  UnauthenticatedLocator: {},
+  UnauthenticatedLocator: { component: () => LocatorScreen, options: LOCATOR },
   ForceUpgrade: { component: () => ForceUpgradeScreen, options: NO_HEADER },
   Enroll: { component: () => EnrollScreen },
   EnrollWebview: { component: () => EnrollWebview, options: NO_TITLE },
@@ -336,7 +337,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     component: () => InsuranceScreen,
     options: { l10n: { id: 'screen-title-insurance', fallback: 'Insurance' } },
   },
-  Locator: {},
+  Locator: { component: () => LocatorScreen, options: LOCATOR },
   ReferAMember: {
     component: () => ReferAMemberScreen,
     options: { l10n: { id: 'screen-title-refer-a-member', fallback: 'Refer a Member' } },

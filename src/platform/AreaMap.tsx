@@ -1,11 +1,39 @@
+import { useEffect, useRef } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import MapView from 'react-native-maps';
+import MapView, { Marker } from 'react-native-maps';
 import type { AreaMapComponent, AreaMapProps } from './AreaMap.types';
 import { buildConfiguration } from './buildConfiguration';
 
-function PhoneMap({ center, span }: AreaMapProps) {
+const MOVE_MS = 300;
+
+function PhoneMap({ center, span, pins = [], ownPlace, onRest }: AreaMapProps) {
+  const map = useRef<MapView>(null);
+  const region = { ...center, latitudeDelta: span, longitudeDelta: span };
+  const showRegion = () => map.current?.animateToRegion(region, MOVE_MS);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another place moves the map, which the member moves too
+  useEffect(() => showRegion(), [center, span]);
   return (
-    <MapView initialRegion={{ ...center, latitudeDelta: span, longitudeDelta: span }} style={StyleSheet.absoluteFill} />
+    <MapView
+      ref={map}
+      initialRegion={region}
+      showsUserLocation={Boolean(ownPlace)}
+      // What it was told before was lost.
+      onMapReady={showRegion}
+      onRegionChangeComplete={({ latitude, longitude }) => onRest?.({ latitude, longitude })}
+      style={StyleSheet.absoluteFill}
+    >
+      {pins.map(({ id, title, description, latitude, longitude, onPress }) => (
+        <Marker
+          key={id}
+          identifier={id}
+          title={title}
+          description={description}
+          coordinate={{ latitude, longitude }}
+          tracksViewChanges={false}
+          onPress={onPress}
+        />
+      ))}
+    </MapView>
   );
 }
 

@@ -2,6 +2,8 @@ import Constants from 'expo-constants';
 
 /** The keys of a tenant's `.env` file, where they are explained. */
 export type BuildKey =
+  | 'ALLPOINT_LOCATOR_HOST'
+  | 'ALLPOINT_LOCATOR_URL'
   | 'API_URL'
   | 'APP_NAME'
   | 'APP_STORE_ID'
@@ -11,6 +13,8 @@ export type BuildKey =
   | 'BILLSHARK_TERMS_URL'
   | 'BUNDLE_ID'
   | 'CLIENT_ID'
+  | 'COOP_LOCATOR_API_KEY'
+  | 'COOP_LOCATOR_URL'
   | 'CRASH_REPORT_ENDPOINT'
   | 'DEEP_LINKING_PREFIX'
   | 'DISABLE_LOGBOX'
@@ -24,6 +28,8 @@ export type BuildKey =
   | 'LEMONADE_PRIVACY_URL'
   | 'LEMONADE_STRIPE_KEY'
   | 'LEMONADE_TERMS_URL'
+  | 'MONEYPASS_ATM_API_KEY'
+  | 'MONEYPASS_ATM_URL'
   | 'PLAY_STORE_ID'
   | 'POSTIVE_EVENT_INCREMENT'
   | 'PRIMARY_COLOR'

@@ -1,4 +1,15 @@
-import type { FindPlace } from './findPlace.types';
+import type { FindOwnPlace, FindPlace } from './findPlace.types';
+
+const TIMEOUT_MS = 10_000;
 
 /** Browsers know no places. */
 export const findPlace: FindPlace = async () => undefined;
+
+export const findOwnPlace: FindOwnPlace = () =>
+  new Promise((resolve) => {
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
+      ({ code, PERMISSION_DENIED }) => resolve(code === PERMISSION_DENIED ? 'refused' : 'unknown'),
+      { timeout: TIMEOUT_MS },
+    );
+  });

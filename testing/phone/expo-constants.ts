@@ -1,7 +1,9 @@
 import { readTenant } from '../../tenants/readTenant';
 
-/** Each worker has a bank of its own, so that tests run side by side. */
+/** Each worker has a bank of its own, partners included, so that tests run side by side. */
 const BANK = `http://127.0.0.1:${10000 + (process.pid % 20000)}`;
-const ADDRESSES = { API_URL: `${BANK}/v1`, STRIPE_URL: `${BANK}/partners/stripe` };
+const tenant = readTenant();
+const { origin } = new URL(tenant.API_URL);
+const extra = Object.fromEntries(Object.entries(tenant).map(([key, value]) => [key, value.replace(origin, BANK)]));
 
-export default { expoConfig: { extra: { ...readTenant(), ...ADDRESSES } } };
+export default { expoConfig: { extra } };

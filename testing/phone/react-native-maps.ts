@@ -1,7 +1,20 @@
-import { createElement } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { createElement, type PropsWithChildren, type Ref, useImperativeHandle, useState } from 'react';
+import { View } from 'react-native';
+
+interface MapProps {
+  initialRegion: object;
+  onRegionChangeComplete?(region: object): void;
+  ref?: Ref<{ animateToRegion(region: object): void }>;
+}
 
 /** Draws no map. A test finds it by its test id, with the region that it would show. */
-export default function MapView(props: ViewProps) {
-  return createElement(View, { ...props, testID: 'map' });
+export default function MapView({ initialRegion, ref, children, ...events }: PropsWithChildren<MapProps>) {
+  const [region, setRegion] = useState(initialRegion);
+  useImperativeHandle(ref, () => ({ animateToRegion: setRegion }), []);
+  return createElement(View, { testID: 'map', ...events, ...{ region } }, children);
+}
+
+/** Found by its identifier. */
+export function Marker({ identifier }: { identifier: string }) {
+  return createElement(View, { testID: identifier });
 }

@@ -22,7 +22,14 @@ const PUBLIC_RECORD: InstitutionRecord = {
   rdc_terms_url: 'https://mapleriver.example/mobile-deposit-terms',
   register_url: 'https://mapleriver.example/enroll',
   forgot_password_url: 'https://mapleriver.example/forgot-password',
-  features: { mobile_enrollment: true, mobile_login_switcher: true },
+  features: {
+    mobile_enrollment: true,
+    mobile_login_switcher: true,
+    coop_locator_atm: true,
+    coop_locator_branch: true,
+    moneypass_locator_atm: true,
+    allpoint_locator_atm: true,
+  },
 };
 
 const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
@@ -81,6 +88,7 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
       section_contents: [
         { display_name: 'Messages', stack_screen_name: 'Support', include_chevron: true },
         { display_name: 'Help center', stack_screen_name: 'HelpCenter', include_chevron: true },
+        { display_name: 'Branches and cash machines', stack_screen_name: 'Locator', include_chevron: true },
         { display_name: 'Our website', browser_url: 'https://mapleriver.example', use_device_browser: true },
       ],
     },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
+import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { useMiscellaneousContainer } from './useMiscellaneousContainer';
@@ -11,6 +12,8 @@ export function Links() {
   const { t } = useL10n();
   const { navigateTo, hasLocator } = useMiscellaneousContainer();
   const isRouteAvailable = useIsRouteAvailable();
+  const isLarge = useIsLargeText();
+  const fontSize = useLimitedSize(12, LARGEST_SCALE);
   const links = [
     {
       route: 'UnauthenticatedInstitution',
@@ -34,12 +37,12 @@ export function Links() {
   return (
     <View style={styles.row}>
       {shown.map(({ route, label, testID }, index) => (
-        <View key={route} style={[styles.link, index > 0 && styles.separated]}>
+        <View key={route} style={[styles.link, isLarge && styles.crowded, index > 0 && styles.separated]}>
           <Button
             type="plain"
             label={label}
             onPress={() => navigateTo(route)}
-            textStyle={styles.text}
+            textStyle={[styles.text, { fontSize }]}
             testID={testID}
           />
         </View>
@@ -48,9 +51,13 @@ export function Links() {
   );
 }
 
+/** Larger links would need a second line, and push the button that logs in out of sight. */
+const LARGEST_SCALE = 1.6;
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', paddingVertical: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingVertical: 16 },
   link: { paddingHorizontal: 16 },
+  crowded: { paddingHorizontal: 6 },
   separated: { borderLeftWidth: 1, borderLeftColor: Colors.LIGHT_GREY },
-  text: { color: Colors.PRIMARY, fontFamily: Fonts.BOLD, fontSize: 12, lineHeight: 16, letterSpacing: 0.5 },
+  text: { color: Colors.PRIMARY, fontFamily: Fonts.BOLD, lineHeight: 16, letterSpacing: 0.5 },
 });

@@ -17,7 +17,10 @@ function useEnrollmentType(): EnrollmentType {
   return isMobileEnabled('mobile_webview_enrollment') ? 'webview' : 'browser';
 }
 
-const LOCATORS = ['coop-locator-atm', 'coop-locator-branch', 'moneypass-locator-atm', 'allpoint-locator-atm'];
+/** Servers write these names in either way. */
+const LOCATORS = ['coop_locator_atm', 'coop_locator_branch', 'moneypass_locator_atm', 'allpoint_locator_atm'].flatMap(
+  (name) => [name, name.replaceAll('_', '-')],
+);
 
 /** What the links are called in events. */
 const EVENT_WORDS = {

@@ -49,7 +49,7 @@ export function FilterBar<Option extends FilterOption>({
             style={[styles.option, option.selected && styles.selected]}
           >
             {option.selected && <Icon aria-hidden icon="check" size={14} color={Colors.WHITE} />}
-            <TextComponent p2 semiBold dark={!option.selected} white={option.selected}>
+            <TextComponent p2 semiBold shrink dark={!option.selected} white={option.selected}>
               {option.name}
             </TextComponent>
           </TouchableOpacity>
@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
+    maxWidth: '100%',
     minHeight: 44,
     paddingHorizontal: 16,
     borderWidth: 1,

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import type { Place } from '@/platform/findPlace.types';
+import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { useIsLargeText } from '@/ui/inputs/textScale';
+import { useListMargin } from '@/ui/lists/useListMargin';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { KindOfPlace } from './KindOfPlace';
+import { getDistance, getId, type Location, tidyAddress } from './Location';
+
+interface LocationResultProps {
+  locations: readonly Location[];
+  /** What distances are measured from. */
+  userLocation: Place;
+  toggleDetail(location: Location): void;
+}
+
+export function LocationResult({ locations, userLocation, toggleDetail }: LocationResultProps) {
+  const paddingHorizontal = useListMargin();
+  const bottomPadding = useDefaultBottomPadding();
+  return (
+    <FlatListWithScrollContext
+      data={locations}
+      keyExtractor={getId}
+      renderItem={({ item }) => (
+        <LocationRow location={item} distance={getDistance(userLocation, item)} onPress={() => toggleDetail(item)} />
+      )}
+      ItemSeparatorComponent={Separator}
+      contentContainerStyle={[{ paddingHorizontal }, bottomPadding]}
+    />
+  );
+}
+
+interface LocationRowProps {
+  location: Location;
+  distance: number;
+  onPress(): void;
+}
+
+function LocationRow({ location, distance, onPress }: LocationRowProps) {
+  // Large texts don't fit beside each other.
+  const isStacked = useIsLargeText();
+  const { name, streetAddress, locality } = location;
+  return (
+    <VTouchableOpacity onPress={onPress} style={[styles.row, isStacked && styles.stacked]}>
+      <KindOfPlace location={location} size={20} />
+      <View style={!isStacked && styles.texts}>
+        <TextComponent p1 semiBold black>
+          {name}
+        </TextComponent>
+        <TextComponent p2 mediumGrey>
+          {tidyAddress(`${streetAddress}, ${locality}`)}
+        </TextComponent>
+      </View>
+      <TextComponent p2 dark>
+        {`${distance} mi.`}
+      </TextComponent>
+    </VTouchableOpacity>
+  );
+}
+
+function Separator() {
+  return <ItemSeparator style={styles.separator} />;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    paddingVertical: 12,
+    paddingLeft: 12,
+    paddingRight: 20,
+  },
+  stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 4, paddingLeft: 20 },
+  texts: { flex: 1, gap: 2 },
+  separator: { marginVertical: 0, marginHorizontal: 20 },
+});

@@ -1,0 +1,124 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
+import { AreaMap } from '@/platform/AreaMap';
+import { EmptyState } from '@/ui/alerts/EmptyState';
+import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/icon/Icon';
+import { FilterBar } from '@/ui/inputs/choices/FilterBar';
+import { useIsLargeText } from '@/ui/inputs/textScale';
+import { NoRows } from '@/ui/lists/NoRows';
+import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { Colors } from '@/ui/theme/Colors';
+import { getId } from './Location';
+import { LocationDetail } from './LocationDetail';
+import { LocationResult } from './LocationResult';
+import { PlainMap } from './PlainMap';
+import { useLocator } from './useLocator';
+
+declare module '@/hooks/navigation/routes' {
+  interface ScreenParameters {
+    Locator: undefined;
+    UnauthenticatedLocator: undefined;
+  }
+}
+
+const PlacesMap = AreaMap ?? PlainMap;
+
+/** Cash machines and branches of other institutions that members may use, on a map and in a list. */
+export function LocatorScreen() {
+  const { t } = useL10n();
+  const { setOptions } = useNavigation();
+  const { locations, outcome, searchAgain, searchSoon, area, ownPlace, userLocation, selected, toggleDetail } =
+    useLocator();
+  const [filtersSelected, setFiltersSelected] = useState<readonly string[]>([]);
+
+  const isLarge = useIsLargeText();
+  const isDetailShown = Boolean(selected);
+  useLayoutEffect(() => {
+    const headerRight = () => <Button type="plain" label="List" onPress={() => toggleDetail()} />;
+    setOptions({ headerRight: isDetailShown ? headerRight : undefined });
+  }, [setOptions, isDetailShown, toggleDetail]);
+
+  const types = [...new Set(locations.map(({ type }) => type))];
+  const shown = filtersSelected.length > 0 ? locations.filter(({ type }) => filtersSelected.includes(type)) : locations;
+  const pins = shown.map((location) => ({
+    id: getId(location),
+    latitude: location.latitude,
+    longitude: location.longitude,
+    title: location.name,
+    description: location.streetAddress,
+    onPress: () => toggleDetail(location),
+  }));
+
+  const renderResults = () => {
+    if (selected) {
+      return <LocationDetail location={selected} />;
+    }
+    if (shown.length > 0) {
+      return (
+        <>
+          {types.length > 1 && (
+            <FilterBar
+              options={types.map((type) => ({ key: type, name: type, selected: filtersSelected.includes(type) }))}
+              toggleFilterSelection={({ key, selected: isSelected }) =>
+                setFiltersSelected(
+                  isSelected ? filtersSelected.filter((each) => each !== key) : [...filtersSelected, key],
+                )
+              }
+            />
+          )}
+          <LocationResult locations={shown} userLocation={userLocation} toggleDetail={toggleDetail} />
+        </>
+      );
+    }
+    if (outcome === 'awaited') {
+      return <Waiting />;
+    }
+    return (
+      <ScrollView contentContainerStyle={styles.nothing}>
+        <NoRows
+          outcome={outcome}
+          errorMessage="We were unable to find locations. Tap to try again."
+          reload={searchAgain}
+        >
+          <EmptyState
+            icon={<Icon aria-hidden icon="map" size={48} color={Colors.MEDIUM_GREY} />}
+            titleText={t('atm-branch-locator-header', 'No locations found')}
+            statusText={t('atm-branch-locator-subheader', 'Try moving the map around to find more locations')}
+            style={styles.white}
+          />
+        </NoRows>
+      </ScrollView>
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <View style={isLarge ? styles.lowMap : styles.map}>
+        {area ? <PlacesMap {...area} pins={pins} ownPlace={ownPlace} onRest={searchSoon} /> : <Waiting />}
+      </View>
+      <View style={styles.results}>{renderResults()}</View>
+    </View>
+  );
+}
+
+function Waiting() {
+  return (
+    <View style={styles.waiting}>
+      <BouncingDots color={Colors.MEDIUM_GREY} size={60} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.WHITE },
+  map: { flex: 2 },
+  // Large texts need the room.
+  lowMap: { flex: 1 },
+  results: { flex: 3 },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  nothing: { flexGrow: 1, padding: 20 },
+  white: { backgroundColor: Colors.WHITE },
+});

@@ -1,0 +1,73 @@
+import { parseXml, XmlElement } from '@rgrove/parse-xml';
+import { createRecordReader } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import type { Place } from '@/platform/findPlace.types';
+import { askNetwork, readDegrees } from './askNetwork';
+import type { Location } from './Location';
+
+interface Marker {
+  lat: number;
+  lng: number;
+  label: string;
+  /** The street. */
+  add1: string;
+  /** Such as "Maple River, VT 05401". */
+  add2: string;
+}
+
+const readMarkers = createRecordReader<{ markers: Marker[] }>({
+  markers: [
+    createRecordReader<Marker>({ lat: readDegrees, lng: readDegrees, label: 'text', add1: 'text', add2: 'text' }),
+  ],
+});
+
+function findChildren(parent: XmlElement | null | undefined, name: string): XmlElement[] {
+  return (parent?.children ?? []).filter((child) => child instanceof XmlElement && child.name === name) as XmlElement[];
+}
+
+/** The first of a marker's tabs has its address. */
+function flatten(marker: XmlElement) {
+  const [tab] = findChildren(marker, 'tab');
+  const readText = (parent: XmlElement | undefined, name: string) => findChildren(parent, name)[0]?.text;
+  return {
+    ...marker.attributes,
+    label: readText(marker, 'label'),
+    add1: readText(tab, 'add1'),
+    add2: readText(tab, 'add2'),
+  };
+}
+
+export function parseAllpointLocations(reply: string): Location[] {
+  const { root } = parseXml(reply);
+  const { markers } = readMarkers({ markers: findChildren(root, 'marker').map(flatten) });
+  return markers.map(({ lat, lng, label, add1, add2 }) => {
+    const [locality = '', rest = ''] = add2.split(', ');
+    const [region = '', postal = ''] = rest.split(' ');
+    return {
+      network: 'ALLPOINT',
+      type: 'ATM',
+      latitude: lat,
+      longitude: lng,
+      name: label.replace('Allpoint<br>', ''),
+      hours: {},
+      streetAddress: add1,
+      locality,
+      region,
+      postal,
+    };
+  });
+}
+
+export async function getAllpoint({ latitude, longitude }: Place): Promise<Location[]> {
+  const { ALLPOINT_LOCATOR_HOST: host } = buildConfiguration;
+  const reply = await askNetwork('ALLPOINT_LOCATOR_URL', {
+    path: '/GetItems.aspx',
+    headers: {
+      Accept: '*/*',
+      ...(host && { Host: host }),
+      'Content-Type': 'application/x-www-form-urlencoded',
+    },
+    body: `lat=${latitude}&lng=${longitude}&searchby=3|&rnd=${Date.now() / 1000}`,
+  });
+  return parseAllpointLocations(reply.bodyString);
+}

@@ -1,0 +1,127 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { parseAllpointLocations } from './allpoint';
+import { parseCoopLocations } from './coop';
+import { getDistance, type Location } from './Location';
+import { Locator } from './Locator';
+import { LocatorScreen } from './LocatorScreen';
+import { parseMoneypassLocations } from './moneypass';
+
+setupPracticeBank();
+
+const EVERY_FEATURE = ['coop_locator_branch', 'coop_locator_atm', 'moneypass_locator_atm', 'allpoint_locator_atm'];
+
+function open(...enabled: string[]) {
+  const features = Object.fromEntries(EVERY_FEATURE.map((feature) => [feature, enabled.includes(feature)]));
+  return openScreen('Locator', LocatorScreen, undefined, { institution: { features } });
+}
+
+function findNames() {
+  return screen.queryAllByText(/Credit Union|Market|Pharmacy/).map(({ props }) => props.children);
+}
+
+test('a member sees what all networks have nearby, and opens one of them', async () => {
+  await open(...EVERY_FEATURE);
+  await screen.findByText('Mill Street Market');
+  await screen.findByText('River Pharmacy');
+  expect(screen.getByTestId('map').props.region).toMatchObject({ latitude: 44.4759, latitudeDelta: 0.25 });
+  expect(findNames()).toHaveLength(4);
+
+  await userEvent.press(screen.getByRole('checkbox', { name: 'Shared Branch' }));
+  expect(findNames()).toEqual(['Champlain Credit Union']);
+  await userEvent.press(screen.getByText('Champlain Credit Union'));
+  expect(screen.getByText('Maple River, VT 05401')).toBeOnTheScreen();
+  expect(screen.getByTestId('map').props.region).toMatchObject({ latitude: 44.478, latitudeDelta: 0.01 });
+  expect(screen.getAllByText(/day: /).map(({ props }) => props.children)).toEqual([
+    'Monday: 9:00 AM to 5:00 PM',
+    'Friday: 9:00 AM to 6:00 PM',
+    'Sunday: Closed',
+  ]);
+
+  const { headerRight } = Object(navigation.getCurrentOptions());
+  await act(async () => headerRight().props.onPress());
+  expect(screen.getByText('9 Bank Street, Maple River')).toBeOnTheScreen();
+});
+
+test('whoever moves the map finds more', async () => {
+  await open(...EVERY_FEATURE);
+  await screen.findByText('River Pharmacy');
+  const { onRegionChangeComplete } = screen.getByTestId('map').props;
+  await act(async () => onRegionChangeComplete({ latitude: 40.75, longitude: -73.98 }));
+  expect(await screen.findByText('Bryant Pharmacy')).toBeOnTheScreen();
+  expect(screen.getByText('River Pharmacy')).toBeOnTheScreen();
+});
+
+test('only networks that have answered can say that there is nothing', async () => {
+  const key = jest.replaceProperty(buildConfiguration, 'COOP_LOCATOR_API_KEY', 'expired');
+  await open('coop_locator_atm');
+  const failure = await screen.findByText('We were unable to find locations. Tap to try again.');
+  key.restore();
+  await userEvent.press(failure);
+  await screen.findByText('120 Church Street, Maple River');
+  expect(findNames()).toHaveLength(1);
+});
+
+test('an institution without networks has no locations', async () => {
+  await open();
+  expect(await screen.findByText('No locations found')).toBeOnTheScreen();
+});
+
+const CORNER: Location = {
+  network: 'COOP',
+  type: 'ATM',
+  latitude: 40.5,
+  longitude: -73.25,
+  name: 'Corner',
+  hours: {},
+  streetAddress: '1 Main Street',
+  locality: 'Islip',
+  region: 'NY',
+  postal: '11751',
+};
+
+test('a machine of two networks is listed once', () => {
+  let shown: Location[] = [];
+  const locator = new Locator(
+    (locations) => {
+      shown = locations;
+    },
+    (feature) => feature !== 'coop_locator_branch',
+  );
+  locator.updateLocations([CORNER, { ...CORNER, latitude: 41, name: 'Pier' }, { ...CORNER, type: 'Shared Branch' }]);
+  locator.updateLocations([{ ...CORNER, network: 'ALLPOINT', name: 'Corner Store' }]);
+  expect(shown.map(({ name }) => name)).toEqual(['Corner Store', 'Pier']);
+});
+
+const MARKER = '<marker lat="40.5" lng="-73.25"><label><![CDATA[Allpoint<br>Corner]]></label>';
+const TAB = '<tab><add1>1 Main Street</add1><add2>Islip, NY 11751</add2></tab>';
+const COOP_PLACE = {
+  locatorType: 'A',
+  latitude: '40.50',
+  longitude: -73.25,
+  institutionName: 'Corner',
+  address: '1 Main Street',
+  city: 'Islip',
+  state: 'NY',
+  postalCode: '11751',
+};
+const MONEYPASS_MACHINE = {
+  coordinates: { latitude: 40.5, longitude: -73.25 },
+  name: 'Corner',
+  address: { street: '1 Main Street', city: 'Islip', state: 'NY', postalCode: '11751' },
+};
+
+test.each<[network: Location['network'], locations: () => Location[]]>([
+  ['COOP', () => parseCoopLocations({ response: { locations: [{ ...COOP_PLACE, latitude: null }, COOP_PLACE] } })],
+  ['MONEYPASS', () => parseMoneypassLocations({ results: [{ atmLocation: {} }, { atmLocation: MONEYPASS_MACHINE }] })],
+  ['ALLPOINT', () => parseAllpointLocations(`<markers>${MARKER}</marker>${MARKER}${TAB}</marker></markers>`)],
+])('a place of %s without an address hides none of the others', (network, parse) => {
+  expect(parse()).toEqual([{ ...CORNER, network }]);
+});
+
+test('distances are miles on a globe', () => {
+  expect(getDistance(CORNER, CORNER)).toBe(0);
+  expect(getDistance(CORNER, { ...CORNER, latitude: 41.5 })).toBe(69.09);
+});

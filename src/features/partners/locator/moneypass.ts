@@ -1,0 +1,68 @@
+import { createRecordReader } from '@/library';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import type { Place } from '@/platform/findPlace.types';
+import { askNetwork, readDegrees } from './askNetwork';
+import type { Location } from './Location';
+
+interface MoneypassAddress {
+  street: string;
+  city: string;
+  state: string;
+  postalCode: string;
+}
+
+interface MoneypassMachine {
+  isDepositAvailable?: boolean;
+  coordinates: Place;
+  name: string;
+  address: MoneypassAddress;
+}
+
+interface MoneypassReply {
+  results?: { atmLocation: MoneypassMachine }[];
+}
+
+const readMachine = createRecordReader<MoneypassMachine>({
+  'isDepositAvailable?': 'flag',
+  coordinates: createRecordReader<Place>({ latitude: readDegrees, longitude: readDegrees }),
+  name: 'text',
+  address: createRecordReader<MoneypassAddress>({ street: 'text', city: 'text', state: 'text', postalCode: 'text' }),
+});
+
+const readReply = createRecordReader<MoneypassReply>({
+  'results?': [createRecordReader<{ atmLocation: MoneypassMachine }>({ atmLocation: readMachine })],
+});
+
+export function parseMoneypassLocations(reply: unknown): Location[] {
+  const machines = readReply(reply).results ?? [];
+  return machines.map(({ atmLocation: { isDepositAvailable, coordinates, name, address } }) => ({
+    network: 'MONEYPASS',
+    type: isDepositAvailable ? 'Deposit Taking ATM' : 'ATM',
+    latitude: coordinates.latitude,
+    longitude: coordinates.longitude,
+    name,
+    hours: {},
+    streetAddress: address.street,
+    locality: address.city,
+    region: address.state,
+    postal: address.postalCode,
+  }));
+}
+
+const RADIUS = 100;
+const COUNT = 50;
+
+export async function getMoneypass({ latitude, longitude }: Place): Promise<Location[]> {
+  const query = [
+    'format=json',
+    `key=${encodeURIComponent(buildConfiguration.MONEYPASS_ATM_API_KEY ?? '')}`,
+    `spatialFilter=nearby(${latitude}%2C${longitude}%2C${RADIUS})`,
+    'start=0',
+    `count=${COUNT}`,
+  ];
+  const reply = await askNetwork('MONEYPASS_ATM_URL', {
+    path: `/Service.svc/locations/atm?${query.join('&')}`,
+    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+  });
+  return parseMoneypassLocations(await reply.json());
+}

@@ -1,0 +1,100 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useDebounce } from '@/hooks/useDebounce';
+import type { Outcome } from '@/hooks/useOutcome';
+import { useToasts } from '@/hooks/useToasts';
+import { useFeature } from '@/library';
+import { findOwnPlace } from '@/platform/findPlace';
+import type { Place } from '@/platform/findPlace.types';
+import { sendFetchError } from '@/store/thunks/sendFetchError';
+import type { Location } from './Location';
+import { Locator } from './Locator';
+
+interface Area {
+  center: Place;
+  /** In degrees. */
+  span: number;
+}
+
+const SURROUNDINGS = 0.25;
+const STREET = 0.01;
+/** Shown to those whose place nobody knows. */
+const MIDTOWN: Area = { center: { latitude: 40.7537571, longitude: -73.9805325 }, span: 0.1 };
+
+const PAUSE_MS = 500;
+
+/** What the networks have found during this visit, and how the last search ended. */
+function useSearch() {
+  const { featureEnabled } = useFeature();
+  const [locations, setLocations] = useState<readonly Location[]>([]);
+  const [outcome, setOutcome] = useState<Outcome>('awaited');
+  const [locator] = useState(() => new Locator(setLocations, featureEnabled));
+  const last = useRef<Place>(undefined);
+  // Keeps its identity: the effect that finds the member calls it.
+  const search = useCallback(
+    async (place: Place) => {
+      last.current = place;
+      setOutcome('awaited');
+      const next = await locator.query(place).then(
+        () => 'answered' as const,
+        (error: unknown) => {
+          sendFetchError('locator', error);
+          return 'failed' as const;
+        },
+      );
+      if (last.current === place) {
+        setOutcome(next);
+      }
+    },
+    [locator],
+  );
+  return { locations, outcome, search, searchAgain: () => last.current && search(last.current) };
+}
+
+export function useLocator() {
+  const { throwToast } = useToasts();
+  const { search, ...found } = useSearch();
+  const [selected, setSelected] = useState<Location>();
+  const [ownPlace, setOwnPlace] = useState<Place>();
+  /** Where the map was last sent. The member may have moved it since. */
+  const [area, setArea] = useState<Area>();
+
+  const wasTold = useRef(false);
+  const isListShown = !selected;
+  useEffect(() => {
+    if (!isListShown) {
+      return;
+    }
+    findOwnPlace().then((place) => {
+      const isKnown = typeof place === 'object';
+      if (place === 'refused' && !wasTold.current) {
+        wasTold.current = true;
+        throwToast({
+          kind: 'error',
+          message: 'Failed to access location. You may need to enable location services.',
+        });
+      }
+      const next = isKnown ? { center: place, span: SURROUNDINGS } : MIDTOWN;
+      setOwnPlace(isKnown ? place : undefined);
+      // Whoever comes back from a place finds the map as they left it.
+      setArea((current) => current ?? next);
+      search(next.center);
+    });
+  }, [isListShown, throwToast, search]);
+
+  return {
+    ...found,
+    area,
+    ownPlace,
+    /** What distances are measured from. */
+    userLocation: ownPlace ?? MIDTOWN.center,
+    selected,
+    searchSoon: useDebounce(search, PAUSE_MS),
+    toggleDetail(location?: Location) {
+      setSelected(location);
+      if (location) {
+        const { latitude, longitude } = location;
+        setArea({ center: { latitude, longitude }, span: STREET });
+      }
+    },
+  };
+}
