@@ -164,6 +164,7 @@ function moneyHeader(id: string, fallback: string): RouteOptions {
 const TRANSFER_FUNDS = moneyHeader('screen-title-make-a-transfer', 'Make a transfer');
 const WIRE = moneyHeader('screen-title-wires', 'Wire');
 const ACH_PAYMENT = moneyHeader('screen-title-ach-payments', 'Make an ACH payment');
+const LOCATOR: RouteOptions = { l10n: { id: 'screen-title-branch-locator', fallback: 'Locator' } };
 const DIRECT_DEPOSIT_FORM: RouteOptions = {
   headerTitle: '',
   headerRight: () => createElement(CloseToDirectDepositLanding),
