@@ -16,6 +16,7 @@ export { AddNewButton } from './options/AddNewButton';
 export { OptionList } from './options/OptionList';
 export { OptionRow } from './options/OptionRow';
 export { SelectionList } from './options/SelectionList';
+export { useChooseAdded } from './options/useChooseAdded';
 export { useOptionDrawer } from './options/useOptionDrawer';
 export { useSelectionDrawer } from './options/useSelectionDrawer';
 export { useUpdatePhoneDrawer } from './phone/useUpdatePhoneDrawer';

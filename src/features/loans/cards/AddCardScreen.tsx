@@ -1,15 +1,15 @@
 import { logFirebaseEvent } from '@/analytics';
 import { useFetchFundingMethod } from '@/hooks/funding/fundingRequests';
 import { useToasts } from '@/hooks/useToasts';
-import type { DrawerScreenProps } from '@/ui/drawers';
+import { type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 import { AddCardWidget } from './AddCardWidget';
-import { DrawerEvents } from './drawerEvents';
 
 const TOAST = { success: 'Card added!', error: 'Something went wrong. Please try again.' };
 
 /** Adds a card on the page of the partner who keeps it, and chooses it. */
 export function AddCardScreen({ emit, close }: DrawerScreenProps) {
   const { throwToast } = useToasts();
+  const choose = useChooseAdded(emit);
   const { send: fetchCard } = useFetchFundingMethod();
   return (
     <AddCardWidget
@@ -17,7 +17,7 @@ export function AddCardScreen({ emit, close }: DrawerScreenProps) {
         fetchCard(cardId, {
           messaging: { toast: TOAST },
           onSuccess: () => {
-            emit(DrawerEvents.choose, { choice: cardId });
+            choose(cardId);
             logFirebaseEvent('add_card');
           },
           onFinally: () => close(),
