@@ -25,33 +25,31 @@ function drawHeader({ options }: { options: NativeStackNavigationOptions }) {
   return <CustomHeader options={options} />;
 }
 
-/** The declarations of those routes that this build has, with their titles in the member's language. */
+/** The declarations of the routes, with their titles in the member's language. */
 function useScreens(routes: readonly Route[]) {
   const { t } = useL10n();
   return routes.map(({ name, component, options: { l10n: text, ...options } = {} }) => {
     const title = text ? t(text.id, text.fallback) : options.title;
     return (
-      component && (
-        <Stack.Screen
-          key={name}
-          name={name}
-          getComponent={component}
-          options={{ ...options, title, header: drawHeader }}
-          layout={({ children }) => {
-            const hasHeader = options.headerShown !== false;
-            const screen = (
-              <FaultBoundary fallback={(retry) => <ScreenFault onRetry={retry} hasHeader={hasHeader} />}>
-                {children}
-              </FaultBoundary>
-            );
-            return options.presentation === 'modal' ? (
-              <ModalWrapper headerShown={options.headerShown}>{screen}</ModalWrapper>
-            ) : (
-              screen
-            );
-          }}
-        />
-      )
+      <Stack.Screen
+        key={name}
+        name={name}
+        getComponent={component}
+        options={{ ...options, title, header: drawHeader }}
+        layout={({ children }) => {
+          const hasHeader = options.headerShown !== false;
+          const screen = (
+            <FaultBoundary fallback={(retry) => <ScreenFault onRetry={retry} hasHeader={hasHeader} />}>
+              {children}
+            </FaultBoundary>
+          );
+          return options.presentation === 'modal' ? (
+            <ModalWrapper headerShown={options.headerShown}>{screen}</ModalWrapper>
+          ) : (
+            screen
+          );
+        }}
+      />
     );
   });
 }

@@ -7,8 +7,7 @@ import { selectInstitution } from '@/library';
 import { crashReporting } from '@/platform/crashReporting';
 import { selectUser } from '@/store/slices/session';
 import { lock } from '@/store/thunks/session';
-import { NotAvailableYet } from './NotAvailableYet';
-import { AlwaysAccessibleRoutes, isRouteAvailable, Routes } from './routes';
+import { AlwaysAccessibleRoutes, Routes } from './routes';
 import { filterTabs } from './tabs/filterTabs';
 
 const bank = setupPracticeBank();
@@ -23,17 +22,10 @@ async function receiveLink(url: string) {
 
 test('the table has every screen once', () => {
   const names = [...Routes, ...AlwaysAccessibleRoutes].map(({ name }) => name);
-  expect(new Set(names).size).toBe(102);
+  expect(new Set(names).size).toBe(101);
   expect(Routes.filter(({ requireAuthentication }) => !requireAuthentication)).toHaveLength(8);
   expect(Routes.filter(({ showNavigation }) => showNavigation)).toHaveLength(6);
   expect(Routes.find(({ requireAuthentication }) => !requireAuthentication)?.name).toBe('Login');
-});
-
-test('a navigator counts for the screens that it has, and for all while it is only announced', () => {
-  const ask = (route = '') => ['EditAccountName', 'OrderTea'].map((screen) => isRouteAvailable(route, screen));
-  const announced = Routes.find(({ component }) => component?.() === NotAvailableYet);
-  expect(ask('AccountServices')).toEqual([true, false]);
-  expect(ask(announced?.name)).toEqual([true, true]);
 });
 
 test('a member finds the institution’s tabs after the sign-in, and the sign-in screen after leaving', async () => {

@@ -8,7 +8,7 @@ import { AccountDetailScreen } from '@/features/accounts/management/AccountDetai
 import { AccountManagement } from '@/features/accounts/management/AccountManagement';
 import { AddLinkedMemberNumberScreen } from '@/features/accounts/management/AddLinkedMemberNumberScreen';
 import { TransactionsSearch } from '@/features/accounts/search/TransactionsSearch';
-import { SERVICES, ServicesNavigator } from '@/features/accounts/services/ServicesNavigator';
+import { ServicesNavigator } from '@/features/accounts/services/ServicesNavigator';
 import { TransactionDetailScreen } from '@/features/accounts/transactions/detail/TransactionDetailScreen';
 import { ACHPaymentAdditionalDetails } from '@/features/achPayments/additionalDetails/ACHPaymentAdditionalDetails';
 import { PaymentDetails } from '@/features/achPayments/details/PaymentDetails';
@@ -104,7 +104,6 @@ import type { TabRouteName } from '@/hooks/navigation/useNavigate';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { NotAvailableYet } from './NotAvailableYet';
 
 export interface RouteOptions
   extends Pick<
@@ -128,10 +127,8 @@ interface ScreenOf<Parameters> {
 }
 
 interface RouteDefinition<Parameters> {
-  /** Absent until the feature is built. Only calling it loads the screen's module. */
-  component?: () => ScreenOf<Parameters>['screen'];
-  /** Of a navigator: the screens that it has by now, under their names. Menus offer no others. */
-  screens?: () => object;
+  /** Only calling it loads the screen's module. */
+  component: () => ScreenOf<Parameters>['screen'];
   /** The path of links to the screen. A segment that begins with a colon is a parameter. */
   route?: string;
   options?: RouteOptions;
@@ -142,12 +139,8 @@ interface RouteDefinition<Parameters> {
 }
 
 /** A screen has to declare in its own file what it takes, as `ScreenParameters` tells, before it can stand here. */
-interface UndeclaredScreen extends RouteDefinition<undefined> {
-  component?: undefined;
-}
-
 type Definitions<Name extends RouteName> = {
-  [Each in Name]: Each extends keyof ScreenParameters ? RouteDefinition<ScreenParameters[Each]> : UndeclaredScreen;
+  [Each in Name]: Each extends keyof ScreenParameters ? RouteDefinition<ScreenParameters[Each]> : never;
 };
 
 const NO_HEADER: RouteOptions = { headerShown: false };
@@ -180,7 +173,7 @@ type SignedOutName =
   | 'Enroll'
   | 'EnrollWebview';
 
-type SignedInName = Exclude<RouteName, SignedOutName | 'Webview' | 'BottomTabNavigator'>;
+type SignedInName = Exclude<RouteName, SignedOutName | 'Webview' | 'KitchenSink' | 'BottomTabNavigator'>;
 
 /** The first is where a sign-out ends. */
 const signedOut: Definitions<SignedOutName> = {
@@ -212,7 +205,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   Account: { component: () => AccountScreen, options: NO_TITLE },
   AccountList: { component: () => AccountListScreen, options: NO_TITLE },
   AccountManagement: { component: () => AccountManagement, options: NO_TITLE },
-  AccountServices: { component: () => ServicesNavigator, screens: () => SERVICES, options: NO_TITLE },
+  AccountServices: { component: () => ServicesNavigator, options: NO_TITLE },
   AccountAddExternal: { component: () => AccountAddExternal, options: NO_TITLE },
   AccountAddExternalInstant: { component: () => AccountAddExternalInstant },
   AccountExternal: { component: () => AccountDetailScreen, options: NO_TITLE },
@@ -235,7 +228,6 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   TransferFundsHome: { component: () => AccountSelect, options: TRANSFER_FUNDS },
   TransferFundsDetails: { component: () => TransferFundsDetails, options: TRANSFER_FUNDS },
   TransferFundsReview: { component: () => TransferReview, options: TRANSFER_FUNDS },
-  TransferFundsReceipt: { options: TRANSFER_FUNDS },
 
   WireRecipient: { component: () => WireRecipientScreen, options: WIRE },
   WireSource: { component: () => WireSourceScreen, options: WIRE },
@@ -361,12 +353,11 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     options: GREY,
   },
   SubscriptionDetails: { component: () => SubscriptionDetails, options: GREY },
-  // Only developers' builds have it. They can also open it by its path.
-  KitchenSink: {
-    component: buildConfiguration.SHOW_KITCHEN_SINK ? () => KitchenSink : undefined,
-    route: buildConfiguration.SHOW_KITCHEN_SINK && 'kitchen_sink',
-    options: { headerTitle: 'Kitchen Sink' },
-  },
+};
+
+/** Only their builds have it. They can also open it by its path. */
+const forDevelopers: Definitions<'KitchenSink'> = {
+  KitchenSink: { component: () => KitchenSink, route: 'kitchen_sink', options: { headerTitle: 'Kitchen Sink' } },
 };
 
 const always: Definitions<'Webview'> = {
@@ -379,32 +370,25 @@ export interface Route extends RouteDefinition<object | undefined> {
   requireAuthentication: boolean;
 }
 
-/** Local and trial builds show what is still to come. */
-const showsUnfinished = __DEV__ || buildConfiguration.SHOW_WIP_FEATURES === 'true';
-
-const placeholder = showsUnfinished ? () => NotAvailableYet : undefined;
-
 function toRoutes(
   definitions: Record<string, RouteDefinition<object | undefined>>,
   requireAuthentication: boolean,
 ): Route[] {
-  return Object.entries(definitions).map(([name, definition]) => ({
-    component: placeholder,
-    ...definition,
-    name,
-    requireAuthentication,
-  }));
+  return Object.entries(definitions).map(([name, definition]) => ({ ...definition, name, requireAuthentication }));
 }
 
 /** The one list behind the stack, the links and the tabs. */
-export const Routes = [...toRoutes(signedIn, true), ...toRoutes(signedOut, false)];
+export const Routes = [
+  ...toRoutes(signedIn, true),
+  ...(buildConfiguration.SHOW_KITCHEN_SINK ? toRoutes(forDevelopers, true) : []),
+  ...toRoutes(signedOut, false),
+];
 
 /** They exist for everybody, but none stays open when somebody signs in or out. */
 export const AlwaysAccessibleRoutes = toRoutes(always, false);
 
-const routesByName = new Map([...Routes, ...AlwaysAccessibleRoutes].map((route) => [route.name, route]));
+const names: ReadonlySet<string> = new Set([...Routes, ...AlwaysAccessibleRoutes].map(({ name }) => name));
 
-export function isRouteAvailable(name: string, screen?: string): name is RouteName {
-  const { component, screens = () => ({}) } = routesByName.get(name) ?? {};
-  return Boolean(component) && (!screen || component === placeholder || screen in screens());
+export function isRouteAvailable(name: string): name is RouteName {
+  return names.has(name);
 }

@@ -26,7 +26,6 @@ export type RouteName =
   | 'TransferFundsHome'
   | 'TransferFundsDetails'
   | 'TransferFundsReview'
-  | 'TransferFundsReceipt'
   | 'ScheduledTransferDetail'
   | 'LoanPayByCard'
   | 'LoanOptionality'
@@ -127,7 +126,7 @@ export type RouteName =
 // biome-ignore lint/suspicious/noEmptyInterface: the screens fill it
 export interface ScreenParameters {}
 
-/** Until a screen is built, whoever opens it may hand it anything. */
+/** The tabs alone declare nothing: their navigator takes what it likes. */
 export type RouteParameters = {
   [Name in RouteName]: Name extends keyof ScreenParameters ? ScreenParameters[Name] : object | undefined;
 };

@@ -16,7 +16,7 @@ export function filterTabs(items: readonly BottomBarItem[], features: Features):
   const shown = items.filter(
     ({ stack_screen_name, feature_flags }) =>
       (!feature_flags?.length || featureEnabled(features, { or: feature_flags })) &&
-      Routes.some(({ name, showNavigation, component }) => showNavigation && component && name === stack_screen_name),
+      Routes.some(({ name, showNavigation }) => showNavigation && name === stack_screen_name),
   );
   const names = shown.map((item) => item.stack_screen_name);
   return shown.filter((item, index) => names.indexOf(item.stack_screen_name) === index);

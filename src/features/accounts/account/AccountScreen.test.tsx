@@ -1,8 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
-import type { RouteName, ScreenProps } from '@/hooks/navigation/routes';
 import type { AppStore } from '@/store/setupStore';
 import { AccountScreen } from './AccountScreen';
 
@@ -32,23 +30,6 @@ test('an account shows what there is to spend, what is held, and its history', a
   expect(screen.getAllByText('Pending')).toHaveLength(2);
   await userEvent.press(screen.getByRole('button', { name: 'Transfer funds' }));
   expect(opened).toEqual([{ name: 'Transfer', params: { fromAccount: { id: 'ada-checking' } }, pop: true }]);
-});
-
-const isKnownRoute = (name: string): name is RouteName => !name.startsWith('Transaction');
-
-function AccountScreenAlone(props: ScreenProps<'Account'>) {
-  return (
-    <RouteAvailabilityContext value={isKnownRoute}>
-      <AccountScreen {...props} />
-    </RouteAvailabilityContext>
-  );
-}
-
-test('a build without search and details of transactions offers no way to them', async () => {
-  const { store } = await openScreen('Account', AccountScreenAlone, { id: 'ada-checking' }, { member: 'ada' });
-  await comesToRest(store, 'ada-checking');
-  expect(await screen.findByText('Corner Coffee')).toBeOnTheScreen();
-  expect(screen.queryByRole('button', { name: /Corner Coffee|Search/ })).toBeNull();
 });
 
 test('a card shows what is owed and what is due, and can be paid', async () => {

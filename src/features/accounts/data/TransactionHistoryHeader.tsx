@@ -1,6 +1,5 @@
 import { Platform, StyleSheet } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
@@ -27,14 +26,10 @@ export function TransactionHistoryHeader({ accountId }: AccountProps) {
 export function SearchLink({ accountId }: AccountProps) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
-  const isRouteAvailable = useIsRouteAvailable();
   const openSearch = () => {
     navigate('Transactions', { accountId });
     logFirebaseEvent('tap_search');
   };
-  if (!isRouteAvailable('Transactions')) {
-    return null;
-  }
   return (
     <Button
       type="plain"

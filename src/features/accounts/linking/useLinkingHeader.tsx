@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { HeaderIcon } from '@/ui/drawers/frame';
 
@@ -15,13 +14,12 @@ interface OtherWay {
 export function useLinkingHeader(title: string, { label, routeName, isOffered }: OtherWay): void {
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();
-  const hasOtherWay = useIsRouteAvailable()(routeName) && isOffered;
   useEffect(() => {
     const open = () => {
       Keyboard.dismiss();
       navigate(routeName);
     };
-    const headerRight = hasOtherWay ? () => <HeaderIcon iconName="plus" label={label} onPress={open} /> : undefined;
+    const headerRight = isOffered ? () => <HeaderIcon iconName="plus" label={label} onPress={open} /> : undefined;
     setOptions({ headerTitle: title, headerRight });
-  }, [setOptions, navigate, title, label, routeName, hasOtherWay]);
+  }, [setOptions, navigate, title, label, routeName, isOffered]);
 }

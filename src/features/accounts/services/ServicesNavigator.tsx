@@ -27,7 +27,7 @@ declare module '@/hooks/navigation/routes' {
 }
 
 /** What the bank does for one account, each on a screen of its own. */
-export const SERVICES = {
+const SERVICES = {
   EditAccountName: returnsToAccountOverview(EditAccountName),
   StopPayment: returnsToAccountOverview(StopPayment, { stayOnPage: true }),
   RequestCashiersCheck: returnsToAccountOverview(RequestCashiersCheck),

@@ -29,7 +29,7 @@ export const TransactionRow = memo(function TransactionRow({ transaction, style 
       amount={amount}
       label={isPending ? 'Pending' : undefined}
       sublines={[{ description: key_date, amount: resulting_balance }]}
-      onPress={openTransaction && (() => openTransaction(transaction))}
+      onPress={() => openTransaction(transaction)}
       style={style}
     />
   );

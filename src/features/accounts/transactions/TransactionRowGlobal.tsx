@@ -19,7 +19,7 @@ export const TransactionRowGlobal = memo(function TransactionRowGlobal({ transac
       amount={row.amount}
       textStyleAmount={row.isPositive && styles.positive}
       sublines={[{ description: row.placeAndAccount }]}
-      onPress={openTransaction && (() => openTransaction(transaction))}
+      onPress={() => openTransaction(transaction)}
       style={style}
     />
   );

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
@@ -11,7 +10,6 @@ import { useMiscellaneousContainer } from './useMiscellaneousContainer';
 export function Links() {
   const { t } = useL10n();
   const { navigateTo, hasLocator } = useMiscellaneousContainer();
-  const isRouteAvailable = useIsRouteAvailable();
   const isLarge = useIsLargeText();
   const fontSize = useLimitedSize(12, LARGEST_SCALE);
   const links = [
@@ -31,9 +29,7 @@ export function Links() {
       testID: 'login-legal',
     },
   ] as const;
-  const shown = links.filter(
-    ({ route }) => isRouteAvailable(route) && (hasLocator || route !== 'UnauthenticatedLocator'),
-  );
+  const shown = links.filter(({ route }) => hasLocator || route !== 'UnauthenticatedLocator');
   return (
     <View style={styles.row}>
       {shown.map(({ route, label, testID }, index) => (

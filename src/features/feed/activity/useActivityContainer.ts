@@ -37,7 +37,7 @@ export function useActivityContainer() {
   const hasAccounts = useSelector((state: RootState) => selectAccountCount(state) > 0);
   const rows = activity.map((item) => ({
     ...describeActivity(item),
-    onPress: openTransaction && (() => openTransaction(item.transaction)),
+    onPress: () => openTransaction(item.transaction),
   }));
   if (hasAccounts) {
     return { ...refresh, rows };

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useToasts } from '@/hooks/useToasts';
 import { hasDualApprovalPermission, selectFeatureEnabled } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -25,7 +24,6 @@ function countApprovalsToGive(state: RootState): number {
 export function useDualApprovalToast(): void {
   const store = useStore<RootState>();
   const { throwToast } = useToasts();
-  const isRouteAvailable = useIsRouteAvailable();
   const areWiresWaiting = useSelector((state: RootState) => listPendingApprovals(state).some(({ wire }) => wire));
   const hasArrived = useRef(false);
 
@@ -37,10 +35,8 @@ export function useDualApprovalToast(): void {
       throwToast({
         kind: 'info',
         message: `You have ${count} pending approval${count > 1 ? 's' : ''}.`,
-        navigationAction: isRouteAvailable('DualApprovalsScreen')
-          ? { label: '\nReview now', routeName: 'DualApprovalsScreen' }
-          : undefined,
+        navigationAction: { label: '\nReview now', routeName: 'DualApprovalsScreen' },
       });
     }
-  }, [areWiresWaiting, store, throwToast, isRouteAvailable]);
+  }, [areWiresWaiting, store, throwToast]);
 }

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { Icon } from '@/ui/icon/Icon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
@@ -26,7 +25,6 @@ const FADE_HEIGHT = 0.35 * CARD_HEADER_HEIGHT;
 /** The header that sticks above a card while the card's rows pass below it. */
 export function CardHeader({ title, route, disabled = false, accessibilityLabel, accessibilityHint }: CardHeaderProps) {
   const { navigate } = useNavigate();
-  const isRouteAvailable = useIsRouteAvailable();
   // On one line, however large, the header leaves room for what passes below it.
   const fontSize = useLimitedSize(14, 1.5);
   return (
@@ -36,7 +34,7 @@ export function CardHeader({ title, route, disabled = false, accessibilityLabel,
       <TextComponent accessibilityRole="header" style={[styles.title, { fontSize }]}>
         {title}
       </TextComponent>
-      {route && !disabled && isRouteAvailable(route) && (
+      {route && !disabled && (
         <Icon
           icon="chevron-right"
           size={16}

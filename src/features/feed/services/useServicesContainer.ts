@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from 'react-native';
 import { getDescription, logFirebaseEvent } from '@/analytics';
 import { useDacopService } from '@/features/partners';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import type { RouteName } from '@/hooks/navigation/routes';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFeature, useInstitution, useInstitutionHelpers } from '@/library';
@@ -26,13 +25,12 @@ const END_REACH = 60;
 function useServices(): FeedService[] {
   const { navigate } = useNavigate();
   const { featureEnabled } = useFeature();
-  const isRouteAvailable = useIsRouteAvailable();
   const { updateAuthenticatingInstitutionApp } = useInstitutionHelpers();
   const apps = useInstitution()?.apps ?? [];
   const accountOpening = useDacopService();
 
   const staticServices = useStaticServices()
-    .filter(({ featureFlag, route }) => featureEnabled(featureFlag) && isRouteAvailable(route))
+    .filter(({ featureFlag }) => featureEnabled(featureFlag))
     .map((service) => ({ ...service, open: () => navigate(service.route) }));
   const accountOpenings = [accountOpening]
     .filter(({ featureFlag, disabled }) => featureEnabled(featureFlag) && !disabled)

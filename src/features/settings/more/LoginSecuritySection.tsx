@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { BiometricSettings, useForgetDeviceDrawer } from '@/features/auth';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigateTo } from '@/hooks/navigation/useNavigate';
 import { useL10n, useTranslatedMobileNavigation } from '@/l10n';
 import {
@@ -20,9 +19,8 @@ import { PositivePay } from './PositivePay';
 
 const MANAGERS: (string | undefined)[] = [ROLE_NAMES.ACCOUNT_HOLDER, ROLE_NAMES.ADMIN];
 
-/** What this member may do here, and whether this build can open it. */
+/** What this member may do here. */
 function useLoginSecurityContainer() {
-  const isRouteAvailable = useIsRouteAvailable();
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isBusiness = useIsBusinessUser();
   const mayApprove = useSelector((state: LibraryState) => hasDualApprovalPermission(state));
@@ -30,8 +28,8 @@ function useLoginSecurityContainer() {
   const isManager = MANAGERS.includes(useUser()?.org_role);
   return {
     loginSecuritySection: useTranslatedMobileNavigation().moreModal.find(isLoginSecuritySection),
-    showDualApprovals: isRouteAvailable('DualApprovalsScreen') && hasApprovals && isBusiness && mayApprove,
-    showAccessManager: isRouteAvailable('AccessManagerUserList') && featureEnabled('business_banking') && isManager,
+    showDualApprovals: hasApprovals && isBusiness && mayApprove,
+    showAccessManager: featureEnabled('business_banking') && isManager,
     showPositivePay: featureEnabled('positive_pay') && isMobileEnabled('mobile_positive_pay'),
   };
 }

@@ -1,4 +1,3 @@
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import type { RouteName } from '@/hooks/navigation/routes';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFeature } from '@/library';
@@ -26,7 +25,6 @@ export function isScreenMovement(type: MoneyMovement): type is ScreenMovement {
 export function useLaunchTransferFlow() {
   const { navigate } = useNavigate();
   const { featureEnabled } = useFeature();
-  const isRouteAvailable = useIsRouteAvailable();
   const { launch: launchBillPaySite } = useLaunchAdvancedBillPayOptions();
 
   const findRoute = (type: ScreenMovement) => {
@@ -37,8 +35,6 @@ export function useLaunchTransferFlow() {
   };
 
   return {
-    /** Whether this build has the screen. */
-    canLaunch: (type: ScreenMovement) => isRouteAvailable(findRoute(type)),
     /** Settles when the screen is open. Rejects when an address that it needs could not be had. */
     launchFlow: async (type: ScreenMovement): Promise<void> => {
       const route = findRoute(type);

@@ -19,7 +19,7 @@ export function useTransferMenu() {
   const store = useStore<RootState>();
   const { throwToast } = useToasts();
   const { isEnabled } = useIsTransferFeatureEnabled();
-  const { canLaunch, launchFlow } = useLaunchTransferFlow();
+  const { launchFlow } = useLaunchTransferFlow();
   const getText = useMenuText();
 
   /** Opens the way, or says why not. `done` is called in either case. */
@@ -33,5 +33,5 @@ export function useTransferMenu() {
     logFirebaseEvent(`tap_${type}`, title);
     done();
   };
-  return { isShown: (type: ScreenMovement) => isEnabled(type) && canLaunch(type), getText, launch };
+  return { isShown: (type: ScreenMovement) => isEnabled(type), getText, launch };
 }

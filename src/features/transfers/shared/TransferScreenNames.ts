@@ -24,10 +24,10 @@ export const TransferScreenNames = {
   transferFunds: 'TransferFundsHome',
   transferFundsDetails: 'TransferFundsDetails',
   transferFundsReview: 'TransferFundsReview',
+  // Pages of drawers, which are no routes of their own.
   transferFundsReceipt: 'TransferFundsReceipt',
-  /** A page of a drawer, which is no route of its own. */
   instantTransferFeesDrawer: 'InstantTransferFeesDrawer',
-} as const satisfies Record<string, RouteName | 'InstantTransferFeesDrawer'>;
+} as const satisfies Record<string, RouteName | 'TransferFundsReceipt' | 'InstantTransferFeesDrawer'>;
 
 const names: ReadonlySet<string> = new Set(Object.values(TransferScreenNames));
 

@@ -1,7 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useCanPayWithCard } from '@/features/loans';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { type Account, loanOptionality, useBAccount, useFeature, useInstitution } from '@/library';
@@ -30,7 +29,6 @@ function useTransferRoute(account: Account) {
 export function TransferButton({ accountId, style }: AccountButtonProps) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
-  const isRouteAvailable = useIsRouteAvailable();
   const { featureEnabled } = useFeature();
   const institution = useInstitution();
   const account = useBAccount(accountId);
@@ -40,7 +38,7 @@ export function TransferButton({ accountId, style }: AccountButtonProps) {
   const isPossible = isSource
     ? account.isValidInternalOrExternalTransferSource(Boolean(institution?.ach_allows_pull))
     : account.isValidInternalOrExternalTransferDestination(Boolean(institution?.ach_allows_push));
-  if (!isPossible || !featureEnabled({ or: ['ach', 'internal_transfers'] }) || !isRouteAvailable(route)) {
+  if (!isPossible || !featureEnabled({ or: ['ach', 'internal_transfers'] })) {
     return null;
   }
   const label = isSource

@@ -1,8 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
 import { openScreen } from 'testing/openScreen';
-import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
-import type { RouteName, ScreenProps } from '@/hooks/navigation/routes';
+import type { ScreenProps } from '@/hooks/navigation/routes';
 import { type AccountRecord, accountsActions } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { fixHeaders } from './useOrderChecks';
@@ -47,18 +45,6 @@ test.each<[string, features: Record<string, unknown>, account: Partial<AccountRe
   const given = [accountsActions.update({ account: { id: 'a1', ...account } })];
   await openScreen('Account', Menu, { id: 'a1' }, { institution: { features }, given });
   expect(screen.getAllByTestId('link').map(({ children }) => children[0])).toEqual(links);
-});
-
-const isBuilt = (_name: string, screen?: string): _name is RouteName => screen !== 'EditAccountName';
-
-function HalfBuilt({ children }: PropsWithChildren) {
-  return <RouteAvailabilityContext value={isBuilt}>{children}</RouteAvailabilityContext>;
-}
-
-test('a service without a screen of its own is not offered, whatever else its navigator has', async () => {
-  const given = [accountsActions.update({ account: { id: 'a1', features: ['check_withdrawal'] } })];
-  await openScreen('Account', Menu, { id: 'a1' }, { given, wrapper: HalfBuilt });
-  expect(screen.getAllByTestId('link').map(({ children }) => children[0])).toEqual(["Request a cashier's check"]);
 });
 
 test.each([

@@ -1,7 +1,5 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
-import type { RouteName } from '@/hooks/navigation/routes';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { type AccountRecord, useFeature } from '@/library';
@@ -14,9 +12,6 @@ interface ServiceLink {
   id: string;
   label: string;
   isOffered: boolean;
-  route: RouteName;
-  /** Inside the route's navigator. */
-  screen?: string;
   onPress(): void;
 }
 
@@ -35,15 +30,12 @@ export function useServiceLinks(accountId: string) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   const { featureEnabled } = useFeature();
-  const isRouteAvailable = useIsRouteAvailable();
   const account: Partial<AccountRecord> = useSelector((state: RootState) => selectAccount(state, accountId)) ?? {};
   const { features = [], product } = account;
   const isOn = (service: string) => featureEnabled(service) && features.includes(service);
   const orderChecks = useOrderChecks(accountId, isOn('check_order'));
 
   const service = (screen: string, event: string) => ({
-    route: 'AccountServices' as const,
-    screen,
     onPress: () => {
       navigate('AccountServices', { screen, params: { id: accountId } });
       logFirebaseEvent(event);
@@ -60,14 +52,12 @@ export function useServiceLinks(accountId: string) {
       id: 'manage-cards',
       label: 'Manage cards',
       isOffered: featureEnabled('cards') && PRODUCTS_WITH_CARDS.includes(product?.type ?? ''),
-      route: 'Cards',
       onPress: () => navigate('Cards'),
     },
     {
       id: 'view-statements',
       label: 'View statements',
       isOffered: featureEnabled('statements'),
-      route: 'Statements',
       onPress: () => navigate('Statements'),
     },
     {
@@ -80,7 +70,6 @@ export function useServiceLinks(accountId: string) {
       id: 'order-checks',
       label: 'Order checks',
       isOffered: orderChecks.isAvailable,
-      route: 'Webview',
       onPress: orderChecks.open,
     },
     {
@@ -97,7 +86,7 @@ export function useServiceLinks(accountId: string) {
     },
   ];
   return links
-    .filter(({ isOffered, route, screen }) => isOffered && isRouteAvailable(route, screen))
+    .filter(({ isOffered }) => isOffered)
     .map(({ id, label, onPress }) => ({
       label: t(`account-service-link-${id}`, label),
       onPress,

@@ -1,6 +1,5 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
-import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { nameTransaction } from '@/hooks/transactions/nameTransaction';
 import { Transaction } from '@/hooks/transactions/Transaction';
@@ -13,7 +12,6 @@ import { FeatureFlag } from '@/ui/FeatureFlag';
 /** Begins a message to the bank that says which transaction it is about. */
 export function ReportIssueLink({ record }: { record: TransactionRecord }) {
   const { navigate } = useNavigate();
-  const isRouteAvailable = useIsRouteAvailable();
   const account = useSelector((state: RootState) => selectAccount(state, record.account_id));
   const report = () => {
     const { posted_date, overview } = Transaction.deserialize(record);
@@ -31,7 +29,7 @@ export function ReportIssueLink({ record }: { record: TransactionRecord }) {
   };
   return (
     <FeatureFlag flag="show_transaction_contact_support">
-      {isRouteAvailable('ThreadNew') && <Button type="plain" label="Report an issue" onPress={report} />}
+      <Button type="plain" label="Report an issue" onPress={report} />
     </FeatureFlag>
   );
 }
