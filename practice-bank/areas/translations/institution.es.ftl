@@ -1,0 +1,25 @@
+# What the institution wrote into its settings, by its place there.
+fi-mobile-navigation-bottom-bar0-display-name = Inicio
+fi-mobile-navigation-bottom-bar1-display-name = Transferir
+fi-mobile-navigation-bottom-bar2-display-name = Depositar
+fi-mobile-navigation-bottom-bar3-display-name = Más
+fi-mobile-navigation-more-modal0-section-name = Cuentas y tarjetas
+fi-mobile-navigation-more-modal0-section-contents0-display-name = Cuentas
+fi-mobile-navigation-more-modal0-section-contents1-display-name = Buscar un movimiento
+fi-mobile-navigation-more-modal0-section-contents2-display-name = Cuentas vinculadas
+fi-mobile-navigation-more-modal0-section-contents3-display-name = Tarjetas
+fi-mobile-navigation-more-modal0-section-contents4-display-name = Historial de depósitos
+fi-mobile-navigation-more-modal0-section-contents5-display-name = Estados de cuenta
+fi-mobile-navigation-more-modal0-section-contents6-display-name = Depósito directo
+fi-mobile-navigation-more-modal1-section-name = Servicios
+fi-mobile-navigation-more-modal1-section-contents0-display-name = Tendencias
+fi-mobile-navigation-more-modal1-section-contents2-display-name = Abrir una cuenta
+fi-mobile-navigation-more-modal2-section-name = Acceso y seguridad
+fi-mobile-navigation-more-modal3-section-name = Configuración
+fi-mobile-navigation-more-modal3-section-contents0-display-name = Perfil
+fi-mobile-navigation-more-modal3-section-contents1-display-name = Alertas
+fi-mobile-navigation-more-modal3-section-contents2-display-name = Estados de cuenta sin papel
+fi-mobile-navigation-more-modal4-section-name = Ayuda
+fi-mobile-navigation-more-modal4-section-contents0-display-name = Mensajes
+fi-mobile-navigation-more-modal4-section-contents1-display-name = Centro de ayuda
+fi-mobile-navigation-more-modal4-section-contents2-display-name = Nuestro sitio web

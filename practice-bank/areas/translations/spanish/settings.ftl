@@ -1,0 +1,9 @@
+more-menu-button-logout = Cerrar sesión
+more-menu-label-greting-default = ¡Hola!
+more-menu-label-greeting-custom = Hola, { $shortDescription }
+more-menu-label-dual-approvals = Aprobaciones dobles
+more-menu-label-two-factor-auth = Autenticación de dos factores
+more-menu-label-manage-users = Administrar usuarios
+more-menu-label-forget-device = Olvidar este dispositivo
+more-menu-link-legal = Aviso legal
+more-menu-label-version = Versión { $semanticVersionNumber }

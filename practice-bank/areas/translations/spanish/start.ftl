@@ -1,0 +1,25 @@
+heading-welcome = ¡Hola!
+heading-welcome-back = ¡Hola de nuevo!
+disclaimer-regulator-bank = Miembro de la FDIC
+disclaimer-regulator-cu = Asegurada por la NCUA
+disclaimer-equal-housing-lender = Igualdad en la vivienda
+fdic-banner-logo-text = Asegurado por la FDIC: respaldado por la plena fe y crédito del Gobierno de los Estados Unidos
+general-form-must-be-filled-error = Este campo es obligatorio
+
+introduction-slide-1-title = Su banco en un instante
+introduction-slide-1-text = Vea todas sus finanzas de un vistazo.
+introduction-slide-2-title = Póngase en forma financiera
+introduction-slide-2-text = Mejore su salud financiera con consejos y ahorros pensados para usted.
+introduction-slide-3-title = Movimientos transparentes
+introduction-slide-3-text = Siga sus compras, compare sus facturas de cada mes y entienda mejor su dinero.
+introduction-screen-skip-button = Omitir
+introduction-screen-done-button = Comenzar
+
+terms-of-service-title = Revise los avisos actualizados
+terms-of-service-description = Antes de continuar, debe revisar y aceptar los avisos actualizados que se publican aquí:
+terms-of-service-esign-link = Aviso sobre firmas electrónicas
+terms-of-service-terms-link = Términos del servicio
+terms-of-service-privacy-link = Política de privacidad
+terms-of-service-acknowledgement = Al marcar esta casilla, confirma que ha leído y acepta los avisos anteriores.
+terms-of-service-button-label = Aceptar
+terms-of-service-network-error = Se produjo un error de red. Inténtelo de nuevo más tarde.

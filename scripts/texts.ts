@@ -1,0 +1,118 @@
+/**
+ * Lists every text that the application looks up, as a file of translations has it: `id = English`. What is only known when
+ * the application runs stands as `{…}`, unless it has a name there.
+ *
+ *     node scripts/texts.ts [folder]
+ */
+import { globSync, readFileSync } from 'node:fs';
+import { type NodePath, parseSync, traverse, type types } from '@babel/core';
+
+export interface Text {
+  /** Only its end, where a function or a table of the file hands it on. */
+  id: string;
+  english: string;
+  /** What the translation may name. */
+  values: string[];
+  file: string;
+}
+
+type Expression = NodePath<types.Node | null | undefined>;
+
+const UNKNOWN = '{…}';
+const ID = /^[a-z\d]+(-[a-z\d]+)+$/;
+
+/** The names that a lookup gives its values, by how the code has them. */
+function readNames(values: Expression | undefined): Map<string, string> {
+  const properties = values?.isObjectExpression() ? values.get('properties') : [];
+  return new Map(
+    properties.flatMap((property) =>
+      property.isObjectProperty() ? [[String(property.get('value')), String(property.get('key'))]] : [],
+    ),
+  );
+}
+
+/** Every text that an expression can stand for. */
+function readTexts(path: Expression | undefined, names = new Map<string, string>()): string[] {
+  if (path?.isStringLiteral()) {
+    return [path.node.value];
+  }
+  if (path?.isTemplateLiteral()) {
+    const holes = path.get('expressions').map((hole) => {
+      const name = names.get(String(hole));
+      return name ? `{ $${name} }` : UNKNOWN;
+    });
+    return [path.node.quasis.map(({ value }, index) => `${value.cooked}${holes[index] ?? ''}`).join('')];
+  }
+  if (path?.isConditionalExpression()) {
+    return [path.get('consequent'), path.get('alternate')].flatMap((branch) => readTexts(branch, names));
+  }
+  const declaration = path?.isIdentifier() ? path.scope.getBinding(path.node.name)?.path : undefined;
+  if (declaration?.isVariableDeclarator() && declaration.get('id').isIdentifier()) {
+    return readTexts(declaration.get('init'), names);
+  }
+  return [UNKNOWN];
+}
+
+function readPair(id: Expression | undefined, english: Expression | undefined, names?: Map<string, string>) {
+  const englishTexts = readTexts(english, names);
+  return readTexts(id)
+    .filter((text) => !text.startsWith(UNKNOWN))
+    .map((text, index) => ({
+      id: text,
+      english: englishTexts[index] ?? englishTexts[0] ?? UNKNOWN,
+      values: names ? [...names.values()] : [],
+    }));
+}
+
+/** What a table or a function of the file hands on to a lookup. */
+function isPair(id: Expression | undefined, english: Expression | undefined): boolean {
+  const isText = (text: string) => text !== UNKNOWN && !ID.test(text) && /[A-Z]/.test(text);
+  return Boolean(id?.isStringLiteral() && ID.test(id.node.value) && readTexts(english).some(isText));
+}
+
+export function listTexts(folder = 'src'): Text[] {
+  const files = globSync(`${folder}/**/*.{ts,tsx}`, { exclude: (name) => name.includes('.test.') });
+  return files.flatMap((file) => {
+    const texts: Text[] = [];
+    const add = (pairs: Omit<Text, 'file'>[]) => texts.push(...pairs.map((pair) => ({ ...pair, file })));
+    const tree = parseSync(readFileSync(file, 'utf8'), {
+      filename: file,
+      babelrc: false,
+      configFile: false,
+      parserOpts: { plugins: ['typescript', 'jsx'] },
+    });
+    traverse(tree as types.File, {
+      CallExpression(path) {
+        const callee = String(path.get('callee'));
+        const [first, second, third] = path.get('arguments');
+        if (callee.endsWith('.getString')) {
+          add(readPair(first, third, readNames(second)));
+        } else if (callee === 't' || (!callee.endsWith('.test') && isPair(first, second))) {
+          add(readPair(first, second, readNames(third)));
+        }
+      },
+      ArrayExpression(path) {
+        const [first, second] = path.get('elements');
+        if (isPair(first, second)) {
+          add(readPair(first, second));
+        }
+      },
+      ObjectExpression(path) {
+        const properties = path.get('properties').filter((property) => property.isObjectProperty());
+        const find = (...keys: string[]) =>
+          properties.find(({ node: { key } }) => key.type === 'Identifier' && keys.includes(key.name))?.get('value');
+        const english = find('fallback', 'english');
+        if (english) {
+          add(readPair(find('id'), english));
+        }
+      },
+    });
+    return texts;
+  });
+}
+
+if (import.meta.main) {
+  for (const { id, english, file } of listTexts(process.argv[2])) {
+    console.log(`${id} = ${english}   # ${file}`);
+  }
+}
