@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
+import { waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import type { PermissionGrant } from '@/library';
 import { selectAuthdFetchApi } from '@/store/slices/session';
 import { useDeactivateUserRequest, useEditOrgUser, useFetchOrgUsers, useInviteOrgUser } from './organizationRequests';
 
-setupPracticeBank();
+const bank = setupPracticeBank();
 
 const BIRCH = '5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11';
 const IDA = { first_name: 'Ida', last_name: 'Holm', email: 'ida@birchandsons.example', phone: '8025550160' };
@@ -68,4 +69,23 @@ test('whoever is invited can do what their role permits, and no more', async () 
   await carl.edit.sendAsync(BIRCH, id, { role, status: 'Active' });
   expect(carl.findIda()?.status).toBe('Active');
   await signIn(createTestStore(), IDA.email);
+});
+
+test('what was done to somebody is known though the answer was lost', async () => {
+  const { invite, edit, deactivate, findIda } = await openBank('carl');
+  const loseAnswer = (method: string, path: string) =>
+    bank.disturb({ path: `organizations/${BIRCH}/${path}`, method, connection: 'cut' });
+
+  await loseAnswer('POST', 'users');
+  invite.send(BIRCH, { ...IDA, role: { permissions: MOVES_MONEY, limits: LIMITS } });
+  await waitFor(() => expect(findIda()).toMatchObject({ status: 'Pending' }));
+  const id = findIda()?.id ?? '';
+
+  await loseAnswer('PUT', `user/${id}`);
+  edit.send(BIRCH, id, { phone: '8025550161' });
+  await waitFor(() => expect(findIda()).toMatchObject({ phone: '8025550161' }));
+
+  await loseAnswer('DELETE', `user/${id}`);
+  deactivate.send(BIRCH, id);
+  await waitFor(() => expect(findIda()).toMatchObject({ status: 'Inactive' }));
 });

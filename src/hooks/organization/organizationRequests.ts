@@ -89,18 +89,33 @@ export function useFetchOrgRoles() {
   return useStoredRequest({ action: API.fetchOrgRoles, store: orgRoleActions.receive });
 }
 
+/** After a failure: the bank may have made the change although its answer was lost. */
+function useReloadOrgUsers(): () => void {
+  const orgId = useSelector(selectCurrentOrg);
+  const { send } = useFetchOrgUsers();
+  return () => {
+    if (orgId) {
+      send(orgId);
+    }
+  };
+}
+
 export function useInviteOrgUser() {
-  return useStoredRequest({ action: API.inviteOrgUser, store: orgUserActions.receive });
+  const onError = useReloadOrgUsers();
+  return useStoredRequest({ action: API.inviteOrgUser, store: orgUserActions.receive, onError });
 }
 
 export function useEditOrgUser() {
-  return useStoredRequest({ action: API.editOrgUser, store: orgUserActions.receive });
+  const onError = useReloadOrgUsers();
+  return useStoredRequest({ action: API.editOrgUser, store: orgUserActions.receive, onError });
 }
 
 export function useDeactivateUserRequest() {
+  const onError = useReloadOrgUsers();
   return useStoredRequest({
     action: API.deactivateUser,
     store: (_reply: unknown, [_orgId, id]) => orgUserActions.deactivate(id),
+    onError,
     messaging: { toast: { success: 'User deactivated', error: 'Could not deactivate user' } },
   });
 }

@@ -18,12 +18,12 @@ export interface OrgUser {
 
 interface OrgUserRecord {
   uuid: string;
-  first_name?: string;
-  last_name?: string;
-  email?: string;
+  first_name?: string | null;
+  last_name?: string | null;
+  email?: string | null;
   phone?: string | null;
   role?: OrgRoleRecord | null;
-  status?: OrganizationUserStatus;
+  status?: OrganizationUserStatus | null;
   last_login?: string | number | null;
   user_uuid?: string | null;
 }
@@ -48,12 +48,12 @@ const readUsers = createRecordReader<{ organization_users: OrgUserRecord[] }>({ 
 function toOrgUser(record: OrgUserRecord): OrgUser {
   return {
     id: record.uuid,
-    firstName: record.first_name,
-    lastName: record.last_name,
-    email: record.email,
+    firstName: record.first_name ?? undefined,
+    lastName: record.last_name ?? undefined,
+    email: record.email ?? undefined,
     phone: record.phone,
     role: record.role?.uuid,
-    status: record.status,
+    status: record.status ?? undefined,
     lastLogin: record.last_login,
     userId: record.user_uuid,
   };

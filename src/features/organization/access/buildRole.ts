@@ -1,4 +1,5 @@
 import { type AccessLevel, ALL, type Dollars, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
+import type { RoleLimits } from '@/store/slices/orgRoleRecords';
 import type { AccessOption } from './accountOptions';
 import type { LimitKind } from './limits';
 import {
@@ -29,7 +30,7 @@ export interface AccessChoices {
 /** A new role, made for one person. */
 export interface CustomRole {
   permissions: PermissionGrant[];
-  limits: Record<LimitKind, { 1: Dollars }>;
+  limits: Record<LimitKind, Record<string, Dollars>>;
 }
 
 /** Only who may use every external account there is may add others. The form shows the box for it by the same rule. */
@@ -80,12 +81,13 @@ function listPermissions(choices: AccessChoices, purpose: 'edit' | 'invite'): Pe
 
 /**
  * Turns what is ticked into a role. What isn't shown isn't granted: a viewer gets the ticked accounts alone, to read. The
- * bank takes the grants of an invitation in another order than those of a change.
+ * bank takes the grants of an invitation in another order than those of a change. Only daily limits can be chosen, so those
+ * that somebody has for a week or a month stay.
  */
-export function buildRole(choices: AccessChoices, purpose: 'edit' | 'invite'): CustomRole {
-  const { ach_push, wire, unverified_ach_push } = choices.dailyLimits;
+export function buildRole(choices: AccessChoices, purpose: 'edit' | 'invite', held: RoleLimits = {}): CustomRole {
+  const limit = (kind: LimitKind) => ({ ...held[kind], 1: choices.dailyLimits[kind] });
   return {
     permissions: listPermissions(choices, purpose),
-    limits: { ach_push: { 1: ach_push }, wire: { 1: wire }, unverified_ach_push: { 1: unverified_ach_push } },
+    limits: { ach_push: limit('ach_push'), wire: limit('wire'), unverified_ach_push: limit('unverified_ach_push') },
   };
 }

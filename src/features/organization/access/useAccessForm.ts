@@ -19,6 +19,8 @@ function useOfferedPayments() {
   const template = useSelector((state: RootState) => selectRoleByName(state, 'Collaborator', orgId));
   const isInTemplate = (model: string) => Boolean(template?.permissions?.some(({ model_str }) => model_str === model));
   return {
+    /** Before that, a collaborator's rights aren't all shown, and saving would take them away. */
+    areKnown: template !== null,
     transfers: featureEnabled('ach') && isInTemplate(MODEL_STR_NAMES.ACH_TRANSFER),
     wires: featureEnabled('wires') && isInTemplate(MODEL_STR_NAMES.WIRE_TRANSACTION),
     achPayments: featureEnabled('ach_payments'),
@@ -29,27 +31,27 @@ function useOfferedPayments() {
 export function useAccessForm(accessLevel: AccessChoices['accessLevel'], userId?: string) {
   const purpose = userId === undefined ? 'invite' : 'edit';
   const role = useSelector((state: RootState) => selectOrgUser(state, userId)?.role);
-  const holds = (model: string) => Boolean(role?.permissions?.some(({ model_str }) => model_str === model));
+  const findHeld = (model: string) => role?.permissions?.filter(({ model_str }) => model_str === model) ?? [];
   const offered = useOfferedPayments();
   const accounts = useAccountAccess(userId);
   const permissions = useTicks(usePermissionOptions(accounts.allSelected, userId));
   const externalAccounts = useExternalAccounts(userId);
   const limits = useLimits(userId);
-  const [hasWires, setHasWires] = useState(() => holds(MODEL_STR_NAMES.WIRE_TRANSACTION));
-  const [hasAchPayments, setHasAchPayments] = useState(() => holds(MODEL_STR_NAMES.ACH_PAYMENT));
+  const [hasWires, setHasWires] = useState(() => findHeld(MODEL_STR_NAMES.WIRE_TRANSACTION).length > 0);
+  const [hasAchPayments, setHasAchPayments] = useState(() => findHeld(MODEL_STR_NAMES.ACH_PAYMENT).length > 0);
 
-  // Nobody is invited with a right whose box has gone. Whoever has had it keeps it while it can't be seen.
-  const isGranted = (isOn: boolean, isOffered: boolean) => isOn && (isOffered || purpose === 'edit');
+  // Nobody is given a right whose box isn't shown. Whoever has it already, and not only to look, keeps it.
+  const keeps = (model: string) => findHeld(model).some(({ operation }) => operation !== 'read');
   const choices: AccessChoices = {
     accessLevel,
     accounts: accounts.accountOptions,
     hasAllAccounts: accounts.allSelected,
     permissions: permissions.rows,
-    canTransferOut: isGranted(externalAccounts.canTransferOut, offered.transfers),
+    canTransferOut: externalAccounts.canTransferOut && (offered.transfers || keeps(MODEL_STR_NAMES.ACH_TRANSFER)),
     externalAccounts: externalAccounts.externalAccountOptions,
     canAddExternalAccounts: externalAccounts.canAdd,
-    canSendWires: isGranted(hasWires, offered.wires),
-    canSendAchPayments: isGranted(hasAchPayments, offered.achPayments),
+    canSendWires: hasWires && (offered.wires || keeps(MODEL_STR_NAMES.WIRE_TRANSACTION)),
+    canSendAchPayments: hasAchPayments && (offered.achPayments || keeps(MODEL_STR_NAMES.ACH_PAYMENT)),
     dailyLimits: {
       ach_push: limits.ach_push.amount,
       wire: limits.wire.amount,
@@ -86,8 +88,8 @@ export function useAccessForm(accessLevel: AccessChoices['accessLevel'], userId?
       setHasAchPayments(!hasAchPayments);
       limits.unverified_ach_push.reset();
     },
-    isComplete: isRoleComplete(choices, purpose),
-    buildRole: () => buildRole(choices, purpose),
+    isComplete: isRoleComplete(choices, purpose) && (accessLevel === 'Viewer' || offered.areKnown),
+    buildRole: () => buildRole(choices, purpose, role?.limits),
   };
 }
 

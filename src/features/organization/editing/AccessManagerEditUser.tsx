@@ -4,6 +4,7 @@ import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { BackButton } from '@/ui/header/BackButton';
+import { useSaveAccess } from '../access/useSaveAccess';
 import { EditAccessLevel } from './EditAccessLevel';
 import { EditUserInfoScreen } from './EditUserInfoScreen';
 import type { EditingSteps } from './steps';
@@ -21,6 +22,7 @@ export function AccessManagerEditUser({ route }: ScreenProps<'AccessManagerEditU
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();
   const gestureEnabled = useGestureToggle();
+  const saving = useSaveAccess(route.params.id);
   return (
     <EditUserNavigator.Navigator
       screenOptions={{ headerShown: false, animation: 'simple_push', gestureEnabled }}
@@ -37,7 +39,9 @@ export function AccessManagerEditUser({ route }: ScreenProps<'AccessManagerEditU
         component={EditUserInfoScreen}
         initialParams={{ id: route.params.id }}
       />
-      <EditUserNavigator.Screen name="EditAccessLevel" component={EditAccessLevel} />
+      <EditUserNavigator.Screen name="EditAccessLevel">
+        {(step) => <EditAccessLevel {...step} saving={saving} />}
+      </EditUserNavigator.Screen>
     </EditUserNavigator.Navigator>
   );
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { EditAccessPermissions } from '../access/EditAccessPermissions';
+import type { Saving } from '../access/useSaveAccess';
 import { AccessLevels } from '../parts/AccessLevels';
 import { FloatingAction, FloatingActionHost } from '../parts/FloatingAction';
 import { FormHeader } from '../parts/FormHeader';
@@ -9,7 +10,7 @@ import type { StepProps } from './steps';
 import { useEditAccessLevelContainer } from './useEditAccessLevelContainer';
 
 /** The second step: how much somebody may do. An administrator may do everything, so that there is no more to choose. */
-export function EditAccessLevel({ route }: StepProps<'EditAccessLevel'>) {
+export function EditAccessLevel({ route, saving }: StepProps<'EditAccessLevel'> & { saving: Saving }) {
   const { id, payload } = route.params;
   const { accessLevel, setAccessLevel, roles, ...admin } = useEditAccessLevelContainer(id, payload);
   return (
@@ -28,15 +29,17 @@ export function EditAccessLevel({ route }: StepProps<'EditAccessLevel'>) {
       {accessLevel === 'Admin' && (
         <FloatingAction>
           <Button
-            label={admin.buttonLabel}
+            label={saving.buttonLabel}
             disabled={admin.disableButtonAdmin}
-            loading={admin.loading}
+            loading={saving.loading}
             centeredSpinner
-            onPress={admin.adminUserInvite}
+            onPress={() => saving.save(admin.changes)}
           />
         </FloatingAction>
       )}
-      {accessLevel && accessLevel !== 'Admin' && <EditAccessPermissions payload={{ id, accessLevel, ...payload }} />}
+      {accessLevel && accessLevel !== 'Admin' && (
+        <EditAccessPermissions payload={{ id, accessLevel, ...payload }} saving={saving} />
+      )}
     </FloatingActionHost>
   );
 }

@@ -1,10 +1,11 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { AccessManagerUserList } from '../people/AccessManagerUserList';
 import { AccessManagerEditUser } from './AccessManagerEditUser';
 
 const bank = setupPracticeBank();
+const VERA = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-vera';
 
 const press = async (name: string | RegExp, role = 'button') =>
   userEvent.press(await screen.findByRole(role, { name }));
@@ -48,6 +49,34 @@ test('somebody invited becomes an administrator', async () => {
   expect(store.getState().orgUsers.byId['colleague-noor']).toMatchObject({ role: 'role-admin' });
 });
 
+test('a change of mind waits until the first choice is saved', async () => {
+  await openPerson(/^Vera/);
+  await press('Next');
+  await screen.findByText(/^Business Operating/);
+  await bank.disturb({ path: VERA, method: 'PUT', delayMs: 1500 });
+  await press('Save');
+  await press(/^Admin/, 'radio');
+  expect(await screen.findByRole('button', { name: 'Save' })).toBeDisabled();
+  expect(await screen.findByText('Team')).toBeOnTheScreen();
+});
+
+test.each([
+  ['saved', 'PUT', [['Next'], [/^Admin/, 'radio'], ['Save']], 'Changes saved.'],
+  ['deactivated', 'DELETE', [['Deactivate user'], ['Deactivate']], 'User deactivated'],
+] as const)('nobody is taken away from the next person when the last one is %s', async (_name, method, taps, text) => {
+  await openPerson(/^Vera/);
+  await bank.disturb({ path: VERA, method, delayMs: 1500 });
+  for (const [name, role] of taps) {
+    await press(name, role);
+  }
+  await act(async () => navigation.goBack());
+  await act(async () => navigation.goBack());
+  await press(/^Noor/);
+  await screen.findByText(text);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(screen.getByDisplayValue('Noor')).toBeOnTheScreen();
+});
+
 test('an administrator of whom nothing was changed cannot be saved', async () => {
   await openPerson(/^Carl/);
   await press('Next');
@@ -59,11 +88,7 @@ test('an administrator of whom nothing was changed cannot be saved', async () =>
 
 test('whoever is deactivated is gone at once, unless the bank refuses', async () => {
   const { store } = await openPerson(/^Vera/);
-  await bank.disturb({
-    path: 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-vera',
-    method: 'DELETE',
-    answer: { status: 500 },
-  });
+  await bank.disturb({ path: VERA, method: 'DELETE', answer: { status: 500 } });
   const deactivate = async () => {
     await press('Deactivate user');
     await press('Deactivate');
@@ -74,4 +99,16 @@ test('whoever is deactivated is gone at once, unless the bank refuses', async ()
   await deactivate();
   expect(await screen.findByText('Team')).toBeOnTheScreen();
   expect(store.getState().orgUsers.byId['colleague-vera']?.status).toBe('Inactive');
+});
+
+test('the question is closed after a second yes, too, while the first is still on its way', async () => {
+  await openPerson(/^Vera/);
+  await bank.disturb({ path: VERA, method: 'DELETE', delayMs: 1500, answer: { status: 500 } });
+  await press('Deactivate user');
+  await press('Deactivate');
+  await act(async () => navigation.goBack());
+  await press('Deactivate user');
+  await press('Deactivate');
+  await screen.findByText('Could not deactivate user');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Deactivate' })).toBeNull());
 });

@@ -1,11 +1,11 @@
 import { useSelector } from 'react-redux';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useDeactivateUserRequest } from '@/hooks/organization/organizationRequests';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { getOrgUserNameForDrawers, type JoinedUser } from '../people/orgUsers';
+import { useReturnToTeam } from '../people/useReturnToTeam';
 
 /** Lets the drawer finish closing. The system's back action can take it away before there is an answer. */
 const DRAWER_TIMEOUT = 350;
@@ -13,16 +13,14 @@ const DRAWER_TIMEOUT = 350;
 /** Asks before somebody loses their access, and then returns to everybody. */
 export function useDeactivateOrgUserDrawer(id: string, user: JoinedUser | null) {
   const orgId = useSelector(selectCurrentOrg);
-  const { navigate } = useNavigate();
+  const returnToTeam = useReturnToTeam();
   const { addSmartTimeout } = useSmartTimer();
-  const { send } = useDeactivateUserRequest();
+  const { sendAsync } = useDeactivateUserRequest();
+  // Whatever comes of it, the question is answered and closes.
   const deactivate = () =>
-    new Promise<void>((resolve) => {
-      send(orgId ?? '', id, {
-        onSuccess: () => addSmartTimeout(() => navigate('AccessManagerUserList'), DRAWER_TIMEOUT),
-        onFinally: resolve,
-      });
-    });
+    sendAsync(orgId ?? '', id, {
+      onSuccess: () => addSmartTimeout(returnToTeam, DRAWER_TIMEOUT),
+    }).catch(() => {});
   const name = breakAddress(getOrgUserNameForDrawers(user)) || 'this user';
   return useSimpleConfirmationDrawer({
     title: 'Deactivate user',

@@ -5,11 +5,16 @@ import { AccessLevels } from '../parts/AccessLevels';
 import { FormHeader } from '../parts/FormHeader';
 import type { StepProps } from './steps';
 import { useAccessLevelContainer } from './useAccessLevelContainer';
+import type { Invitation } from './useSendInvitation';
 
 /** The second step: how much somebody may do. For an administrator it is the last. */
-export function AccessLevelScreen({ route, navigation }: StepProps<'AccessLevel'>) {
+export function AccessLevelScreen({
+  route,
+  navigation,
+  invitation,
+}: StepProps<'AccessLevel'> & { invitation: Invitation }) {
   const user = route.params;
-  const { selectedLevel, setSelectedLevel, role, roles, inviteOrgUser, loading } = useAccessLevelContainer(user);
+  const { selectedLevel, setSelectedLevel, role, roles, inviteOrgUser } = useAccessLevelContainer(user, invitation);
   return (
     <FormScreen
       title="Add a new user"
@@ -17,7 +22,7 @@ export function AccessLevelScreen({ route, navigation }: StepProps<'AccessLevel'
         <Button
           label={selectedLevel === 'Admin' ? 'Send invite' : 'Next'}
           disabled={!role}
-          loading={loading}
+          loading={invitation.loading}
           centeredSpinner
           onPress={() =>
             selectedLevel === 'Admin'

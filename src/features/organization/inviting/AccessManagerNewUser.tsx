@@ -7,6 +7,7 @@ import { AccessLevelScreen } from './AccessLevelScreen';
 import { AccessPermissionsScreen } from './AccessPermissionsScreen';
 import type { InvitationSteps } from './steps';
 import { UserInfoScreen } from './UserInfoScreen';
+import { useSendInvitation } from './useSendInvitation';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -21,6 +22,7 @@ export function AccessManagerNewUser() {
   const { setOptions } = useNavigation();
   const { navigate } = useNavigate();
   const gestureEnabled = useGestureToggle();
+  const invitation = useSendInvitation();
   return (
     <NewUserNavigator.Navigator
       screenOptions={{ headerShown: false, animation: 'simple_push', gestureEnabled }}
@@ -33,8 +35,12 @@ export function AccessManagerNewUser() {
       })}
     >
       <NewUserNavigator.Screen name="UserInfo" component={UserInfoScreen} />
-      <NewUserNavigator.Screen name="AccessLevel" component={AccessLevelScreen} />
-      <NewUserNavigator.Screen name="AccessPermissions" component={AccessPermissionsScreen} />
+      <NewUserNavigator.Screen name="AccessLevel">
+        {(step) => <AccessLevelScreen {...step} invitation={invitation} />}
+      </NewUserNavigator.Screen>
+      <NewUserNavigator.Screen name="AccessPermissions">
+        {(step) => <AccessPermissionsScreen {...step} invitation={invitation} />}
+      </NewUserNavigator.Screen>
     </NewUserNavigator.Navigator>
   );
 }

@@ -3,13 +3,15 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { AccessForm } from '../access/AccessForm';
 import { useAccessForm } from '../access/useAccessForm';
 import type { StepProps } from './steps';
-import { useSendInvitation } from './useSendInvitation';
+import type { Invitation } from './useSendInvitation';
 
 /** The last step: what a collaborator or viewer may use and do. */
-export function AccessPermissionsScreen({ route }: StepProps<'AccessPermissions'>) {
+export function AccessPermissionsScreen({
+  route,
+  invitation,
+}: StepProps<'AccessPermissions'> & { invitation: Invitation }) {
   const { user, accessLevel } = route.params;
   const form = useAccessForm(accessLevel);
-  const { invite, loading } = useSendInvitation();
   return (
     <FormScreen
       title="Add a new user"
@@ -17,9 +19,9 @@ export function AccessPermissionsScreen({ route }: StepProps<'AccessPermissions'
         <Button
           label="Send invite"
           disabled={!form.isComplete}
-          loading={loading}
+          loading={invitation.loading}
           centeredSpinner
-          onPress={() => invite({ ...user, role: form.buildRole() })}
+          onPress={() => invitation.invite({ ...user, role: form.buildRole() })}
         />
       }
     >

@@ -1,5 +1,5 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { selectRoleByName } from '../access/roles';
 import { AccessManagerNewUser } from './AccessManagerNewUser';
@@ -52,6 +52,19 @@ test('an administrator gets the role that the organisation has for all of them',
   expect(opened).toMatchObject([{ name: 'AccessManagerUserList' }]);
   const role = selectRoleByName(store.getState(), 'Admin', BIRCH);
   expect(await readInvitation()).toEqual({ ...IDA, role, role_uuid: 'role-admin' });
+});
+
+test('an invitation ends its form even when the member went back a step meanwhile', async () => {
+  const { opened } = await introduceIda();
+  await press(/^Viewer/, 'radio');
+  await press('Next');
+  await tick(/^Business Payroll/);
+  await bank.disturb({ path: USERS, method: 'POST', delayMs: 1500 });
+  await press('Send invite');
+  await act(async () => navigation.goBack());
+  expect(await screen.findByRole('button', { name: 'Next' })).toBeDisabled();
+  await screen.findByText('Invite sent!');
+  expect(opened).toMatchObject([{ name: 'AccessManagerUserList' }]);
 });
 
 test('a collaborator gets what is ticked in the end, and nothing that has left the form', async () => {

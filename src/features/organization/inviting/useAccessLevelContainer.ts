@@ -7,13 +7,12 @@ import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectRoleByName } from '../access/roles';
 import type { UserDetailFormValues } from '../people/userDetails';
-import { useSendInvitation } from './useSendInvitation';
+import type { Invitation } from './useSendInvitation';
 
-export function useAccessLevelContainer(user: UserDetailFormValues) {
+export function useAccessLevelContainer(user: UserDetailFormValues, { invite }: Invitation) {
   const [selectedLevel, setSelectedLevel] = useState<AccessLevel>('Admin');
   const orgId = useSelector(selectCurrentOrg);
   const role = useSelector((state: RootState) => selectRoleByName(state, selectedLevel, orgId));
-  const { invite, loading } = useSendInvitation();
 
   const roles = useFetchOrgRoles();
   const { send: fetchRoles } = roles;
@@ -35,6 +34,5 @@ export function useAccessLevelContainer(user: UserDetailFormValues) {
         invite({ ...user, role, role_uuid: role.uuid });
       }
     },
-    loading,
   };
 }

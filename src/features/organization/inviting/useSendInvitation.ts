@@ -1,13 +1,16 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { type SentOrgUser, useInviteOrgUser } from '@/hooks/organization/organizationRequests';
 import { selectCurrentOrg } from '@/store/slices/organization';
+import { useReturnToTeam } from '../people/useReturnToTeam';
 
-/** Invites somebody and returns to everybody, who they are among by then. */
+/**
+ * Invites somebody and returns to everybody, who they are among by then. All steps share one, so that going back a step
+ * invites nobody twice.
+ */
 export function useSendInvitation() {
-  const { navigate } = useNavigate();
   const orgId = useSelector(selectCurrentOrg);
+  const returnToTeam = useReturnToTeam();
   const { send, loading } = useInviteOrgUser();
   const invite = (user: SentOrgUser) => {
     logFirebaseEvent('tap_invite_new_user');
@@ -19,9 +22,11 @@ export function useSendInvitation() {
             error: 'User could not be invited. Please check your information and try again.',
           },
         },
-        onSuccess: () => navigate('AccessManagerUserList'),
+        onSuccess: returnToTeam,
       });
     }
   };
   return { invite, loading };
 }
+
+export type Invitation = ReturnType<typeof useSendInvitation>;

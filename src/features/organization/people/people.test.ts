@@ -16,7 +16,15 @@ store.dispatch(
       { uuid: 'bo', first_name: 'Bo', last_name: 'birch', role: ROLES.owner, status: 'Active', last_login: 20.5 },
       { uuid: 'ann', first_name: 'Ann', last_name: 'Zorn', role: ROLES.viewer, status: 'Pending', email: 'a.z@b.c' },
       { uuid: 'cy', first_name: 'Cy', last_name: 'Birch', role: ROLES.admin, status: 'Active', last_login: 10 },
-      { uuid: 'di', email: 'di@b.c', role: ROLES.viewer, status: 'Inactive', last_login: 30 },
+      {
+        uuid: 'di',
+        first_name: null,
+        last_name: null,
+        email: 'di@b.c',
+        role: ROLES.viewer,
+        status: 'Inactive',
+        last_login: 30,
+      },
     ],
   }),
 );
