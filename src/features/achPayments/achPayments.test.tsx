@@ -2,8 +2,12 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren, useEffect } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { entities, recipientsActions } from '@/library';
+import { setInstitution } from 'testing/renderApp';
+import { entities, formatUtils, recipientsActions } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
+import { lock } from '@/store/thunks/session';
+import { SudoProvider } from '../auth/sudo/SudoProvider';
+import { ACHPaymentAdditionalDetails } from './additionalDetails/ACHPaymentAdditionalDetails';
 import { PaymentDetails } from './details/PaymentDetails';
 import { Review } from './review/Review';
 
@@ -13,39 +17,67 @@ const MILL = { id: 'recipient-mill', name: 'Winooski Mill', ach_destination: { a
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
+/** Carl has chosen whom to pay, and can be asked who he is. */
 function ChoosesTheMill({ children }: PropsWithChildren) {
   const { setFieldValue } = entities.recipients.ACHPaymentRecipientForm.useForm();
   useEffect(() => {
     setFieldValue('selectedRecipientId', MILL.id);
   }, [setFieldValue]);
-  return children;
+  return <SudoProvider>{children}</SudoProvider>;
 }
 
-/** Fills in the one screen that there is where payments can't be planned. */
-async function fillsIn() {
-  await openScreen('ACHPaymentDetails', PaymentDetails, undefined, {
+const SIMPLE = { features: { allowed_std_ent_cls_codes: ['CCD'] }, sudo_mode_required_for_ach_payments: true };
+const PLANNING = { features: { ...SIMPLE.features, ach_payments_scheduled: true } };
+
+async function choosesAmount(institution: object) {
+  const { store } = await openScreen('ACHPaymentDetails', PaymentDetails, undefined, {
     member: 'carl',
-    institution: { features: { allowed_std_ent_cls_codes: ['CCD'] } },
+    institution,
     given: [fetchAccounts(), recipientsActions.setMany([MILL])],
-    screens: { ACHPaymentReview: Review },
+    screens: { ACHPaymentAdditionalDetails, ACHPaymentReview: Review },
+    below: ['ACHPaymentsHome'],
     wrapper: ChoosesTheMill,
   });
   await press(/^From/);
   await press(/^Business Operating/);
   await userEvent.type(await screen.findByLabelText('Amount'), '12050');
-  await press(/^SEC Code/);
-  await userEvent.press(await screen.findByRole('menuitem', { name: 'CCD' }));
+  return store;
+}
+
+async function chooses(field: RegExp, name: string) {
+  await press(field);
+  await userEvent.press(await screen.findByRole('menuitem', { name }));
   await waitFor(() => expect(screen.queryByRole('menuitem')).toBeNull());
+}
+
+/** Fills in the one screen that there is where payments can't be planned. */
+async function fillsIn() {
+  const store = await choosesAmount(SIMPLE);
+  await chooses(/^SEC Code/, 'CCD');
   await press('Continue');
+  return store;
 }
 
 async function reachesReview() {
-  await fillsIn();
+  const store = await fillsIn();
   await screen.findByText('Review your payment');
+  return store;
 }
 
-const readKeys = async () => {
-  const requests = await bank.requests('ach_payments/');
+async function reviewsMonthlyPayment() {
+  const store = await choosesAmount(PLANNING);
+  await userEvent.press(await screen.findByRole('switch', { name: 'Repeat payment' }));
+  await chooses(/^Frequency/, 'Monthly');
+  await press('Continue');
+  await screen.findByText('Additional details');
+  await chooses(/^SEC Code/, 'CCD');
+  await press('Continue');
+  await screen.findByText('Review your payment');
+  return store;
+}
+
+const readKeys = async (path = 'ach_payments/') => {
+  const requests = await bank.requests(path);
   return requests.map(({ headers }) => headers['idempotency-key']);
 };
 
@@ -65,15 +97,29 @@ test('a payment that the bank refuses is changed, and goes out as a new one', as
 });
 
 test('a payment without an answer can be sent again from where it was, and is made once', async () => {
-  await reachesReview();
+  const store = await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut', delayMs: 300 });
   await press('Make payment');
   navigation.goBack();
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
+  // The words that stand in for the member's own.
+  setInstitution(store, { ...SIMPLE, ach_business_description: 'SUPPLIES' });
   await press('Make payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   const [lost, repeated] = await readKeys();
   expect(repeated).toBe(lost);
+});
+
+test('a payment into another account of the recipient is another one', async () => {
+  const store = await reachesReview();
+  await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
+  await press('Make payment');
+  expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
+  store.dispatch(recipientsActions.setMany([{ ...MILL, ach_destination: { account_number: '5512009' } }]));
+  await screen.findByText('5512009');
+  await press('Make payment');
+  expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
+  expect(new Set(await readKeys()).size).toBe(2);
 });
 
 test('a business without a company for payments is told so before the review', async () => {
@@ -81,4 +127,46 @@ test('a business without a company for payments is told so before the review', a
   await fillsIn();
   expect(await screen.findByText(/has no company for ACH payments/)).toBeOnTheScreen();
   expect(navigation.getCurrentRoute()?.name).toBe('ACHPaymentDetails');
+});
+
+test('a repeated payment without an answer is planned once, though its first possible day has passed since', async () => {
+  const store = await reviewsMonthlyPayment();
+  await bank.disturb({ path: 'ach_payments/scheduled', connection: 'cut' });
+  await press('Make payment');
+  expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
+  const firstDay = formatUtils.americanDate(new Date());
+  expect(screen.getAllByText(firstDay)).not.toHaveLength(0);
+  setInstitution(store, { ...PLANNING, ach_next_cutoff: Date.now() / 1000 + 24 * 60 * 60 });
+  await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
+  await press('Make payment');
+  expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
+  const [lost, repeated] = await readKeys('ach_payments/scheduled');
+  expect(repeated).toBe(lost);
+});
+
+test('a repeated payment is never made at once, even if the bank plans none since it was reviewed', async () => {
+  const store = await reviewsMonthlyPayment();
+  setInstitution(store, SIMPLE);
+  await press('Make payment');
+  expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
+  expect(await bank.requests('ach_payments/scheduled')).toHaveLength(1);
+});
+
+test.each(['ach_companies/', 'sudo'])('who goes back while the bank is asked for %s stays there', async (path) => {
+  await bank.disturb({ path, delayMs: 500 });
+  await fillsIn();
+  await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
+  expect(screen.getByRole('button', { busy: true })).toBeOnTheScreen();
+  navigation.goBack();
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(navigation.getCurrentRoute()?.name).toBe('ACHPaymentsHome');
+});
+
+test('who signs out while the bank is asked for the company is told nothing of it', async () => {
+  await bank.disturb({ path: 'ach_companies/', delayMs: 500 });
+  const store = await fillsIn();
+  await waitFor(async () => expect(await bank.requests('ach_companies/')).toHaveLength(1));
+  store.dispatch(lock());
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(screen.queryByText(/company/)).toBeNull();
 });

@@ -1,6 +1,8 @@
 import { screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import type { ComponentType, PropsWithChildren } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import { entities } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { RecipientSelection, useACHDestinationDrawer, useContinueToPayment } from '.';
@@ -10,17 +12,23 @@ const bank = setupPracticeBank();
 /** What the flows around have of these drawers. */
 function Screen() {
   const recipient = entities.recipients.useRecipient('recipient-carver');
+  const mill = entities.recipients.useRecipient('recipient-mill');
   return (
     <>
       <RecipientSelection />
       <Button label="Continue" onPress={useContinueToPayment()} />
       <Button label="Edit" onPress={useACHDestinationDrawer({ recipient, isEditing: true }).open} />
+      <Button label="Edit the mill" onPress={useACHDestinationDrawer({ recipient: mill, isEditing: true }).open} />
     </>
   );
 }
 
-const opens = (member = 'carl') =>
-  openScreen('ACHPaymentsHome', Screen, undefined, { member, institution: { features: { ach_payments: true } } });
+const opens = (member = 'carl', wrapper?: ComponentType<PropsWithChildren>) =>
+  openScreen('ACHPaymentsHome', Screen, undefined, {
+    member,
+    institution: { features: { ach_payments: true } },
+    wrapper,
+  });
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 const drawer = () => within(screen.getByTestId('drawer-modal'));
@@ -55,6 +63,16 @@ test('a new recipient is chosen, and once their account is stored the payment go
   await waitFor(() => expect(opened).toMatchObject([{ name: 'ACHPaymentDetails' }]));
 });
 
+test('a double tap chooses a recipient once', async () => {
+  await opens();
+  await press('To');
+  const mill = await screen.findByRole('menuitem', { name: 'Winooski Mill' });
+  await userEvent.press(mill);
+  await userEvent.press(mill);
+  await waitFor(() => expect(screen.queryByRole('menuitem')).toBeNull());
+  expect(screen.getByText('Winooski Mill')).toBeOnTheScreen();
+});
+
 test('changed details are said to be saved when all of them are', async () => {
   await opens();
   await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
@@ -67,8 +85,11 @@ test('changed details are said to be saved when all of them are', async () => {
   expect(await screen.findByText(/^We're having trouble/)).toBeOnTheScreen();
   expect(drawer().queryByText('Required')).toBeNull();
 
+  // These are stored, though nobody hears of it.
+  await bank.disturb({ path: 'fedwire_destinations/fedwire-carver/', connection: 'cut' });
   await press('Save');
   expect(await drawer().findAllByText('Required')).toHaveLength(2);
+  expect(drawer().queryByText(/^We're having trouble/)).toBeNull();
   await types('Routing number', '011600062');
   await userEvent.press(screen.getByRole('radio', { name: 'Personal checking' }));
   expect(screen.queryByText('Details saved.')).toBeNull();
@@ -78,6 +99,83 @@ test('changed details are said to be saved when all of them are', async () => {
   expect(await bank.requests('ach_details/')).toMatchObject([
     { body: { account_type: 'checking', account_purpose: 'personal', recipient: 'recipient-carver' } },
   ]);
+});
+
+test('wire details that the bank has stored without an answer hold no payment up', async () => {
+  const { opened } = await opens();
+  await press('To');
+  await userEvent.press(await screen.findByRole('menuitem', { name: /^Addison Printing/ }));
+  await waitFor(() => expect(screen.queryByRole('menuitem')).toBeNull());
+  await press('Continue');
+  await userEvent.press(await screen.findByText('Wire Details (optional)'));
+  await screen.findByLabelText('Account Number');
+  for (const [account, routing] of [
+    ['Account number', 'Routing number'],
+    ['Account Number', 'Routing Number'],
+  ] as const) {
+    await types(account, '5512009');
+    await types(routing, '011600062');
+  }
+  await userEvent.press(screen.getByRole('radio', { name: 'Business checking' }));
+  await types('Street address', '12 Quarry Road');
+  await types('City', 'Barre');
+  await userEvent.press(screen.getByText('State'));
+  await userEvent.press(await screen.findByRole('radio', { name: /^V(T|ermont)/ }));
+  await types('Zip code', '05641');
+  await bank.disturb({ path: 'fedwire_destinations/', connection: 'cut' });
+  await press('Save');
+  await waitFor(() => expect(opened).toMatchObject([{ name: 'ACHPaymentDetails' }]));
+});
+
+test('what is still being saved when its drawer is closed stays with its recipient', async () => {
+  await opens();
+  await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
+  await press('Edit');
+  await types('City', 'Barre Town');
+  await types('Account number', '5512009');
+  await types('Routing number', '011600062');
+  await userEvent.press(screen.getByRole('radio', { name: 'Personal checking' }));
+  await bank.disturb({ path: 'fedwire_destinations/fedwire-carver/', delayMs: 2000 });
+  await press('Save');
+  await press('Close drawer');
+  await waitFor(() => expect(screen.queryByText('Edit recipient')).toBeNull());
+  await press('Edit the mill');
+  await types('Account number', '7700481517');
+  expect(await screen.findByText('Details saved.')).toBeOnTheScreen();
+  expect(await bank.requests('ach_details/')).toMatchObject([
+    { body: { account_number: '5512009', recipient: 'recipient-carver' } },
+  ]);
+  expect(screen.getByLabelText('Account number')).toHaveDisplayValue('7700481517');
+});
+
+test('a recipient who is added late takes nobody’s place', async () => {
+  const { store } = await opens();
+  await press('Add a recipient');
+  await userEvent.press(await screen.findByRole('radio', { name: 'Person' }));
+  await types('Recipient name', 'Nils Lindqvist');
+  await bank.disturb({ path: 'recipients/', method: 'POST', delayMs: 2000 });
+  await press('Create recipient');
+  await press('Close drawer');
+  await waitFor(() => expect(screen.queryByText('Profile details')).toBeNull());
+  await press('To');
+  await userEvent.press(await screen.findByRole('menuitem', { name: 'Winooski Mill' }));
+  await waitFor(() => expect(entities.recipients.selectSortedRecipients(store.getState())).toHaveLength(4));
+  await waitFor(() => expect(screen.queryByRole('menuitem')).toBeNull());
+  expect(screen.getByText('Winooski Mill')).toBeOnTheScreen();
+});
+
+test('who would not say who they are is told of no trouble', async () => {
+  const sudo = { prompting: false, handleCallback: () => () => {}, establishSudo: () => Promise.reject() };
+  await opens('carl', ({ children }) => <SudoContext value={sudo}>{children}</SudoContext>);
+  await press('Add a recipient');
+  await userEvent.press(await screen.findByRole('radio', { name: 'Person' }));
+  await types('Recipient name', 'Nils Lindqvist');
+  const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Please confirm that it is you.' } };
+  await bank.disturb({ path: 'recipients/', method: 'POST', answer });
+  await press('Create recipient');
+  await waitFor(() => expect(screen.queryByRole('button', { busy: true })).toBeNull());
+  expect(await bank.requests('recipients/')).toContainEqual(expect.objectContaining({ method: 'POST' }));
+  expect(screen.queryByText(/^We're having trouble/)).toBeNull();
 });
 
 test('who may not add details finds only those who can be paid, once the bank has told', async () => {

@@ -310,6 +310,7 @@ test.each<[string, boolean, string[], string[], boolean]>([
   ['closes after another choice', false, ['Monthly'], ['w', 'm'], false],
   ['closes after the same choice', false, ['Weekly'], ['w'], false],
   ['takes a choice back and stays', true, ['Weekly'], ['w', ''], true],
+  ['hears a double tap as one', true, ['Monthly', 'Monthly'], ['w', 'm'], false],
   ['waits for the last choice', false, ['Monthly', 'Weekly'], ['w', 'm', 'w'], false],
 ])('a selection %s', async (_name, allowDeselect, presses, expected, staysOpen) => {
   const options = [

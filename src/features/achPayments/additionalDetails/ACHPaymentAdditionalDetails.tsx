@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useL10n } from '@/l10n';
@@ -26,7 +27,12 @@ export function ACHPaymentAdditionalDetails() {
   const { handleCallback, prompting } = useSudoContext();
   const { form, onContinue } = modules.achPayments.useAdditionalDetails();
   const { open: learn } = useLearnSecCodesDrawer();
-  const openReview = () => navigate('ACHPaymentReview');
+  const hasLeft = useHasLeft();
+  const openReview = () => {
+    if (!hasLeft()) {
+      navigate('ACHPaymentReview');
+    }
+  };
   return (
     <FormScreen
       footer={

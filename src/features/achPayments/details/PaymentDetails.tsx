@@ -28,7 +28,7 @@ declare module '@/hooks/navigation/routes' {
 /** The second step: how much, from where and when. */
 export function PaymentDetails() {
   const { t } = useL10n();
-  const { form, isScheduling, proceed, prompting } = usePaymentDetailsContainer();
+  const { form, isScheduling, proceed, isBusy } = usePaymentDetailsContainer();
   const recipient = entities.recipients.useSelectedRecipient();
   const hasDescription = useFeature().featureEnabled('ach_payments_description_field');
   return (
@@ -36,7 +36,7 @@ export function PaymentDetails() {
       footer={
         <>
           <PaymentsTotal />
-          <Button label={t('ach-details-continue', 'Continue')} onPress={proceed} loading={prompting} centeredSpinner />
+          <Button label={t('ach-details-continue', 'Continue')} onPress={proceed} loading={isBusy} centeredSpinner />
         </>
       }
     >

@@ -12,9 +12,9 @@ export function RecipientPreview({ recipient }: { recipient: entities.recipients
   const { t } = useL10n();
   const [mayEdit] = useBusinessPermissions([PERMISSION.BUSINESS.WRITE.RECIPIENT]);
   const { open: edit } = useACHDestinationDrawer({ recipient, isEditing: true });
-  const { account_number = '', institution_name } = recipient.ach_destination ?? {};
+  const { account_number, institution_name } = recipient.ach_destination ?? {};
   const account = masks.getDestinationAccountPreview({
-    accountNumber: account_number,
+    accountNumber: account_number ?? '',
     destinationInstitution: institution_name || t('ach-details-recipient-unknown-institution', 'Unknown Institution'),
   });
   return (

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useSudoContext } from '@/hooks/session/SudoContext';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { modules } from '@/library';
 
 export function usePaymentDetailsContainer() {
@@ -12,6 +14,12 @@ export function usePaymentDetailsContainer() {
   const { resetForm } = form;
   useEffect(() => () => resetForm(), [resetForm]);
 
-  const openNext = () => navigate(isScheduling ? 'ACHPaymentAdditionalDetails' : 'ACHPaymentReview');
-  return { form, isScheduling, prompting, proceed: () => onContinue(openNext, handleCallback(openNext)) };
+  const hasLeft = useHasLeft();
+  const openNext = () => {
+    if (!hasLeft()) {
+      navigate(isScheduling ? 'ACHPaymentAdditionalDetails' : 'ACHPaymentReview');
+    }
+  };
+  const { start: proceed, isRunning } = useOneAtATime(() => onContinue(openNext, handleCallback(openNext)));
+  return { form, isScheduling, proceed, isBusy: isRunning || prompting };
 }

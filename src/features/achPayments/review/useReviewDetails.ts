@@ -1,13 +1,5 @@
 import { useL10n } from '@/l10n';
-import {
-  entities,
-  findFirstDay,
-  formatUtils,
-  modules,
-  useAccount,
-  useInstitution,
-  useIsACHDualApprovalRequired,
-} from '@/library';
+import { entities, formatUtils, modules, useAccount, useInstitution, useIsACHDualApprovalRequired } from '@/library';
 import { useTranslatedFrequency } from '@/ui/selectors';
 
 interface ReviewSection {
@@ -33,7 +25,7 @@ export function useReviewDetails(): ReviewSection[] | undefined {
   const unknown = t('ach-payment-review-unknown', 'Unknown');
   const destination = recipient.ach_destination;
   const { isVisible, frequency, ends, untilDate } = values.recurringRule;
-  const startDate = values.startDate || modules.achPayments.getStartDate(nextCutoff);
+  const firstDay = formatUtils.americanDate(modules.achPayments.findFirstPaymentDay(values, nextCutoff));
   const count = modules.achPayments.calculateTotalPayments(values);
 
   const row = (id: string, english: string, value: string | null | undefined) =>
@@ -41,11 +33,7 @@ export function useReviewDetails(): ReviewSection[] | undefined {
   const schedule = {
     header: t('ach-payment-review-payment-schedule-header', 'Payment schedule'),
     rows: [
-      ...row(
-        'ach-payment-review-start-date',
-        'Start date',
-        formatUtils.americanDate(findFirstDay(frequency, startDate)),
-      ),
+      ...row('ach-payment-review-start-date', 'Start date', firstDay),
       ...row('ach-payment-review-frequency', 'Frequency', translateFrequency(frequency)),
       ...row('ach-payment-review-end-date', 'End date', ends === 'on' ? formatUtils.americanDate(untilDate) : ''),
       ...(count === undefined
@@ -58,9 +46,7 @@ export function useReviewDetails(): ReviewSection[] | undefined {
           ]),
     ],
   };
-  const sendDate = needsApproval
-    ? t('pending-table-one-time-payment', 'Upon approval')
-    : formatUtils.americanDate(startDate);
+  const sendDate = needsApproval ? t('pending-table-one-time-payment', 'Upon approval') : firstDay;
   const sections = [
     {
       header: t('ach-payment-review-payment-details-header', 'Payment details'),

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useIsTransferFeatureEnabled } from '@/features/transfers';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useL10n } from '@/l10n';
+import { entities } from '@/library';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { Button } from '@/ui/buttons/Button';
 import { DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
@@ -16,14 +18,32 @@ export interface ACHDestinationParams {
   isEditing: boolean;
 }
 
-/** The page of a drawer on which a business says where the money for a recipient goes. */
-export function ACHDestination({ route, emit, close }: DrawerScreenProps<ACHDestinationParams>) {
+const { ACHDestinationForm, WireDestinationForm } = entities.recipients;
+
+/**
+ * The page of a drawer on which a business says where the money for a recipient goes. It has forms of its own: what is still
+ * being saved when it is closed must not become the account of whoever is opened next.
+ */
+export function ACHDestination(props: DrawerScreenProps<ACHDestinationParams>) {
+  return (
+    <ACHDestinationForm.Provider>
+      <WireDestinationForm.Provider>
+        <Destination {...props} />
+      </WireDestinationForm.Provider>
+    </ACHDestinationForm.Provider>
+  );
+}
+
+function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationParams>) {
   const { t } = useL10n();
   const { recipientId, isEditing } = route.params;
   const { isEnabled } = useIsTransferFeatureEnabled();
+  const hasLeft = useHasLeft();
   const { recipient, achForm, wireForm, save, isSaving, errorMessage } = useSaveDetails(recipientId, isEditing, () => {
-    emit(DrawerEventNames.onSuccess, {});
-    close();
+    if (!hasLeft()) {
+      emit(DrawerEventNames.onSuccess, {});
+      close();
+    }
   });
   const wireDetails = recipient?.fedwire_destination;
   return (

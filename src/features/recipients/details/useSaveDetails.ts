@@ -1,7 +1,7 @@
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
-import { useOneAtATime } from '../useOneAtATime';
 
 /** Both forms for where a recipient's money goes, and the function that saves what was changed of them. */
 export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved: () => void) {
@@ -9,9 +9,22 @@ export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved:
   const { throwToast } = useToasts();
   const ach = entities.recipients.useACHDestinationForm(recipientId);
   const wire = entities.recipients.useWireDestinationForm(recipientId);
+  const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
+
+  /** Without an answer the bank may have stored them all the same, and it takes new ones only once. */
+  const saveWireDetails = async () => {
+    const { dirty, values } = wire.form;
+    const outcome = dirty ? await wire.handleSubmit() : undefined;
+    if (outcome !== 'refused') {
+      return outcome;
+    }
+    await new Promise<void>((resolve) => fetchRecipients({ onFinally: resolve }));
+    // The form now holds what is stored, if that has changed.
+    return wire.form.values === values && !wire.form.dirty ? 'saved' : 'refused';
+  };
 
   const change = async () => {
-    const wireOutcome = wire.form.dirty ? await wire.handleSubmit() : undefined;
+    const wireOutcome = await saveWireDetails();
     if (wireOutcome === 'refused') {
       return;
     }
@@ -28,13 +41,14 @@ export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved:
 
   /** The payment needs the ACH details alone, so wire details that aren't whole don't hold it up. */
   const add = async () => {
-    const wireOutcome = wire.form.dirty ? await wire.handleSubmit() : undefined;
+    const wireOutcome = await saveWireDetails();
     if (wireOutcome !== 'refused') {
       await ach.handleSubmit(onSaved);
     }
   };
 
   const { start: save, isRunning: isSaving } = useOneAtATime(isEditing ? change : add);
-  const errorMessage = ach.errorMessage || wire.errorMessage;
+  // Nothing is wrong any more with wire details that turned out to be stored.
+  const errorMessage = ach.errorMessage || (wire.form.dirty ? wire.errorMessage : '');
   return { recipient: ach.recipient, achForm: ach.form, wireForm: wire.form, save, isSaving, errorMessage };
 }

@@ -1,4 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -9,7 +11,6 @@ import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { useOneAtATime } from '../useOneAtATime';
 
 const TYPES = [
   { id: 'person', label: 'Person' },
@@ -21,8 +22,13 @@ export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { form, handleSubmit, errorMessage } = entities.recipients.useRecipientProfileForm();
   const { setFieldValue } = entities.recipients.ACHPaymentRecipientForm.useForm();
+  const hasLeft = useHasLeft();
   const { start: create, isRunning } = useOneAtATime(() =>
     handleSubmit(({ id }) => {
+      // They may have chosen somebody else since.
+      if (hasLeft()) {
+        return;
+      }
       // The store keeps every id as a text, also one that came as a number.
       setFieldValue('selectedRecipientId', String(id));
       emit(DrawerEventNames.onSuccess, {});

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useDebounce } from '@/hooks/useDebounce';
@@ -29,10 +29,14 @@ export function SearchACHRecipient({ close }: DrawerScreenProps) {
   const bottomPadding = useDefaultBottomPadding();
   const [headerHeight, setHeaderHeight] = useState(0);
 
+  // The second tap of a double tap takes nothing back.
+  const isClosing = useRef(false);
   const press = (id: string) => {
-    const isSelected = id === values.selectedRecipientId;
-    setFieldValue('selectedRecipientId', isSelected ? '' : id);
-    if (!isSelected) {
+    if (id === values.selectedRecipientId && !isClosing.current) {
+      setFieldValue('selectedRecipientId', '');
+    } else {
+      isClosing.current = true;
+      setFieldValue('selectedRecipientId', id);
       closeSoon();
     }
   };

@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import type { FormState } from '../../forms/formState';
 import type { Form } from '../../forms/useFormReader';
 import { GENERIC_API_ERROR, parseErrorResponse } from '../../requests/errorBodies';
+import { hasLeftConfirmation } from '../../requests/errorHandlers';
 import type { RunProps } from '../../requests/sendOptions';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
@@ -18,8 +19,11 @@ import { type ACHDestination, actions, type FedwireDestination, type RecipientRe
 export type SaveOutcome = 'saved' | 'invalid' | 'refused';
 
 const tellReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
-  const { errors } = await parseErrorResponse(error);
-  setErrorMessage(errors[0]?.description || GENERIC_API_ERROR.message);
+  // Whoever would not say who they are knows why nothing was saved.
+  if (!hasLeftConfirmation(error)) {
+    const { errors } = await parseErrorResponse(error);
+    setErrorMessage(errors[0]?.description || GENERIC_API_ERROR.message);
+  }
 };
 
 const SAVING = { isReplaceable: true, onError: tellReason } as const;
@@ -45,7 +49,7 @@ async function save<Values extends object, Reply>(
   return outcome;
 }
 
-/** Fills a form with what is stored whenever that changes, and leaves nothing of it behind. */
+/** Fills a form with what is stored whenever that changes. A page that is closed may still be saving what it holds. */
 function useStoredValues<Values extends object, Stored>(
   { resetForm }: Form<Values>,
   stored: Stored | null | undefined,
@@ -54,7 +58,6 @@ function useStoredValues<Values extends object, Stored>(
   // Before anything is painted: no recipient may be shown with the account of another.
   useLayoutEffect(() => {
     resetForm(stored ? { values: read(stored) } : undefined);
-    return () => resetForm();
   }, [resetForm, stored, read]);
 }
 

@@ -3,9 +3,7 @@ import { View } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, renderInApp, signIn } from 'testing/renderApp';
 import { useRecipientProfileForm, useWireDestinationForm } from './formHooks';
-import { ACHDestinationForm } from './forms';
 import { useDeleteRecipient, useFetchRecipients } from './hooks';
-import { ACHPaymentRecipientForm, useHandleRecipientPageSubmit } from './paymentRecipientForm';
 
 const bank = setupPracticeBank();
 
@@ -37,28 +35,6 @@ test('a changed profile leaves the accounts of a recipient as they are', async (
   await act(async () => expect(await result.current.handleSubmit()).toBe('saved'));
   expect(recipients()['recipient-mill']).toEqual({ ...before, nickname: 'Looms' });
   expect(await bank.requests('recipients/recipient-mill/')).toMatchObject([{ method: 'PUT' }]);
-});
-
-const ACCOUNT = { accountNumber: '5512009', routingNumber: '011600062' };
-
-test('a payment goes on when the account of its recipient is stored', async () => {
-  const onSubmitSuccessful = jest.fn();
-  const { result, recipients } = await open(() => ({
-    recipientForm: ACHPaymentRecipientForm.useForm(),
-    accountForm: ACHDestinationForm.useForm(),
-    submit: useHandleRecipientPageSubmit(onSubmitSuccessful),
-  }));
-  await act(() => result.current.recipientForm.setFieldValue('selectedRecipientId', 'recipient-printer'));
-  await act(() => result.current.submit());
-  expect(result.current.accountForm.errors).toHaveProperty('accountType', 'Required');
-  expect(onSubmitSuccessful).not.toHaveBeenCalled();
-
-  await act(() => result.current.accountForm.setValues({ ...ACCOUNT, accountType: 'Personal savings' }));
-  onSubmitSuccessful.mockImplementation(() =>
-    expect(recipients()['recipient-printer']).toHaveProperty('ach_destination.account_type', 'savings'),
-  );
-  await act(() => result.current.submit());
-  expect(onSubmitSuccessful).toHaveBeenCalledTimes(1);
 });
 
 test('wires may be kept from post-office boxes', async () => {

@@ -7,7 +7,7 @@ export interface StateWithRecipients {
 
 export const selectSortedRecipients = createDeepEqualSelector(
   [({ recipients }: StateWithRecipients) => recipients.byId],
-  (byId) => Object.values(byId).sort(({ name: one = '' }, { name: other = '' }) => one.localeCompare(other)),
+  (byId) => Object.values(byId).sort((one, other) => (one.name ?? '').localeCompare(other.name ?? '')),
 );
 
 export function selectOneRecipient({ recipients }: StateWithRecipients, id?: string): RecipientRecord | undefined {

@@ -1,6 +1,6 @@
 import { inEachTimeZone } from 'testing/timeZones';
 import type { ACHPaymentFormValues } from './form';
-import { calculateTotalPayments, writeRule } from './schedule';
+import { calculateTotalPayments, findFirstPaymentDay, writeRule } from './schedule';
 
 type Repetition = ACHPaymentFormValues['recurringRule'];
 
@@ -84,5 +84,14 @@ inEachTimeZone(() => {
     const start = `DTSTART:${startDate.replaceAll('-', '')}\nRRULE:`;
     expect(writeRule(values, cutoff && readClock(...cutoff) / 1000)).toBe(rule && start + rule);
     expect(calculateTotalPayments(values)).toBe(total);
+  });
+
+  test.each([
+    ['begins on the first of its days', '1st and 15th', '2026-01-30', '2026-02-01'],
+    ['misses no payment because midnight has passed since', 'Weekly', '2026-01-29', '2026-01-30'],
+  ])('what repeats %s', (_name, frequency, startDate, firstDay) => {
+    const values = { startDate, recurringRule: repeat(frequency) };
+    expect(writeRule(values)).toMatch('DTSTART:20260130\n');
+    expect(findFirstPaymentDay(values)).toBe(firstDay);
   });
 });

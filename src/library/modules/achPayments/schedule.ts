@@ -1,5 +1,10 @@
 import { format } from 'date-fns/format';
-import { FREQUENCIES, generateRecurrenceRuleString, getTotalCountFromRecurrenceString } from '../../utils/recurrence';
+import {
+  FREQUENCIES,
+  findFirstDay,
+  generateRecurrenceRuleString,
+  getTotalCountFromRecurrenceString,
+} from '../../utils/recurrence';
 import type { ACHPaymentFormValues } from './form';
 
 type Schedule = Pick<ACHPaymentFormValues, 'startDate' | 'recurringRule'>;
@@ -12,6 +17,12 @@ const writeDay = (moment: number) => format(moment, 'yyyy-MM-dd');
  */
 export function getStartDate(nextCutoff?: number): string {
   return writeDay(Math.max(Date.now(), (nextCutoff ?? 0) * 1000));
+}
+
+/** The chosen day, unless the bank can't pay on it any more: a form may stay open over midnight. */
+function findPossibleStart(chosenDay: string, nextCutoff?: number): string {
+  const firstDay = getStartDate(nextCutoff);
+  return chosenDay < firstDay ? firstDay : chosenDay;
 }
 
 /** Whether the payment is made once, and as soon as possible. Every other one is planned. */
@@ -36,7 +47,13 @@ export function writeRule(values: Schedule, nextCutoff?: number): string | undef
     return undefined;
   }
   const { frequency, startDate, untilDate, count } = formatValuesForRecurrenceString(values);
-  return generateRecurrenceRuleString(frequency, startDate, untilDate, count);
+  return generateRecurrenceRuleString(frequency, findPossibleStart(startDate, nextCutoff), untilDate, count);
+}
+
+/** The day on which the first money goes out. Not every payment that repeats is made on the day from which it does. */
+export function findFirstPaymentDay(values: Schedule, nextCutoff?: number): string {
+  const { frequency, startDate } = formatValuesForRecurrenceString(values);
+  return findFirstDay(frequency, findPossibleStart(startDate, nextCutoff));
 }
 
 /** How many payments are made in all. Nothing for what doesn't repeat, or never ends. */

@@ -7,8 +7,7 @@ import { nameTransfer } from '../transfers/nameTransfer';
 import { describeUnknown } from '../transfers/paymentEndings';
 import { usePaymentRequest } from '../transfers/usePaymentRequest';
 import { ACHPaymentForm, type ACHPaymentFormValues } from './form';
-import { formatValuesForRecurrenceString, writeRule } from './schedule';
-import { useIsACHSchedulingEnabled } from './steps';
+import { formatValuesForRecurrenceString, getStartDate, writeRule } from './schedule';
 import { useFindACHCompany } from './useFindACHCompany';
 
 type PaymentFields = ReturnType<typeof transformToApiFields>;
@@ -41,7 +40,6 @@ export function useCreateACHPayment() {
   const form = ACHPaymentForm.useForm();
   const recipient = useSelectedRecipient();
   const institution = useInstitution();
-  const isScheduling = useIsACHSchedulingEnabled();
   const needsApproval = useIsACHDualApprovalRequired();
   const findCompany = useFindACHCompany();
   const { send } = usePaymentRequest();
@@ -68,9 +66,18 @@ export function useCreateACHPayment() {
       const { values } = form;
       const entryDesc = values.entryDesc || institution?.ach_business_description || '';
       const fields = transformToApiFields({ ...values, entryDesc }, company.id, recipient.id);
-      const rule = isScheduling ? writeRule(values, institution?.ach_next_cutoff) : undefined;
+      const rule = writeRule(values, institution?.ach_next_cutoff);
       const action = createACHPayment(fields, rule);
-      const reviewed = nameTransfer(fields, formatValuesForRecurrenceString(values), rule !== undefined);
+      // The institution's own words aren't the member's: with others, it is still the same payment. Into another account of
+      // the recipient, it is not.
+      const { account_number, routing_number } = recipient.ach_destination ?? {};
+      const asked = { ...fields, entry_desc: values.entryDesc, account_number, routing_number };
+      const timing = formatValuesForRecurrenceString(values);
+      const reviewed = nameTransfer(asked, timing, rule !== undefined);
+      // The first possible day moves on by itself. What begins on it stays the same payment.
+      if (rule && values.startDate <= getStartDate(institution?.ach_next_cutoff)) {
+        reviewed.push({ ...asked, ...timing, startDate: undefined });
+      }
       return send({ action: { ...action, reviewed }, texts });
     },
   };

@@ -12,18 +12,30 @@ export function useFindACHCompany() {
   const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');
 
+  const tell = (id: string, english: string) =>
+    throwToast({ kind: 'error', message: translations.getString(id, null, english) });
+
   return async (): Promise<ACHCompanyRecord | undefined> => {
     if (selectAll(getState()).length === 0) {
-      const hasAnswered = await new Promise<boolean>((resolve) => {
-        fetchCompanies({ onSuccess: () => resolve(true), onFinally: () => resolve(false) });
+      // Whoever has signed out meanwhile is told nothing.
+      await new Promise<void>((resolve) => {
+        fetchCompanies({
+          onSuccess() {
+            if (selectAll(getState()).length === 0) {
+              tell(
+                'ach-payment-company-missing',
+                'Your business has no company for ACH payments yet. Please contact support.',
+              );
+            }
+          },
+          onError: () =>
+            tell(
+              'ach-payment-company-unknown',
+              'We could not find out in which company’s name you pay. Please try again.',
+            ),
+          onFinally: resolve,
+        });
       });
-      if (!hasAnswered) {
-        const message = 'We could not find out in which company’s name you pay. Please try again.';
-        throwToast({ kind: 'error', message: translations.getString('ach-payment-company-unknown', null, message) });
-      } else if (selectAll(getState()).length === 0) {
-        const message = 'Your business has no company for ACH payments yet. Please contact support.';
-        throwToast({ kind: 'error', message: translations.getString('ach-payment-company-missing', null, message) });
-      }
     }
     return selectAll(getState())[0];
   };

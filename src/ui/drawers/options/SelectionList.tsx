@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDebounce } from '@/hooks/useDebounce';
@@ -51,10 +51,13 @@ export function SelectionList({
     }
   }, [emit, choice]);
 
+  // The second tap of a double tap takes nothing back.
+  const isClosing = useRef(false);
   const press = (id: string) => {
-    if (allowDeselect && id === choice) {
+    if (allowDeselect && id === choice && !isClosing.current) {
       setChoice('');
     } else {
+      isClosing.current = true;
       setChoice(id);
       closeSoon();
     }

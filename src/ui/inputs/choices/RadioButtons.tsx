@@ -69,7 +69,12 @@ export function RadioButtons<Id extends string | number>({
 
   return (
     <View accessibilityRole="radiogroup" {...testProperties(`${testID}-container`)} style={style}>
-      <Animated.ScrollView scrollEnabled={scrollEnabled} keyboardShouldPersistTaps="handled" style={styles.list}>
+      <Animated.ScrollView
+        scrollEnabled={scrollEnabled}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.options}
+      >
         {options.map(({ id, label, description, onPress, children }, index) => {
           const isLast = index === options.length - 1;
           const isSelected = id === current;
@@ -115,7 +120,9 @@ export function RadioButtons<Id extends string | number>({
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 0 },
+  // Holds the touch area of the last option too. A browser would scroll to what stands out, and cut the first option off.
+  list: { flexGrow: 0, marginBottom: -HIT_SLOP.bottom },
+  options: { paddingBottom: HIT_SLOP.bottom },
   separated: { marginBottom: 16 },
   error: { marginBottom: 8 },
 });
