@@ -161,11 +161,18 @@ export const readProviders = createRecordReader<{ providers: BillsharkProvider[]
   providers: [createRecordReader<BillsharkProvider>({ provider_id: 'text or number', provider_name: 'text' })],
 });
 
+function readTime(time: unknown): string {
+  if (typeof time !== 'string' || Number.isNaN(Date.parse(time))) {
+    throw new TypeError('What arrived is no time.');
+  }
+  return time;
+}
+
 const readBill = createRecordReader<BillsharkBill>({
   bill_id: 'id',
   provider_name: 'text',
   'original_bill_amount?': 'amount',
-  'negotiation_start_time?': 'text',
+  'negotiation_start_time?': readTime,
   modified_date_time: 'text',
   stage: 'text',
   'total_savings?': 'amount',
@@ -258,9 +265,9 @@ export const readQuote = createRecordReader<{ quote: InsuranceQuote }>({
     monthly_premium_in_cents: 'amount',
     base_deductible: readCover,
     effective_date: createRecordReader<InsuranceQuote['effective_date']>({
-      current_value: 'text',
-      min_value: 'text',
-      max_value: 'text',
+      current_value: readTime,
+      min_value: readTime,
+      max_value: readTime,
     }),
     coverages: createRecordReader<InsuranceCoverages>({
       personal_property: readCover,
@@ -273,5 +280,5 @@ export const readQuote = createRecordReader<{ quote: InsuranceQuote }>({
   }),
 });
 export const readPolicy = createRecordReader<{ policy: InsurancePolicy }>({
-  policy: createRecordReader<InsurancePolicy>({ 'policy?': 'text', 'state?': 'text' }),
+  policy: createRecordReader<InsurancePolicy>({ 'policy?': 'id', 'state?': 'text' }),
 });

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { accountsActions } from '@/library';
@@ -162,6 +163,30 @@ test.each([RENTER, OWNER])('insurance is quoted, changed and bought: %j', async 
   expect(await bank.requests(`insurance/quote/${id}/`)).toHaveLength(1);
   await dispatch(createInsurancePolicyIfNeeded(PRACTICE_TOKEN, id));
   expect(getState().insurancePolicy).toMatchObject({ isCreating: false, data: { state: 'active' } });
+});
+
+test('a change of an earlier quote that is answered late leaves the new quote alone', async () => {
+  const { dispatch, getState } = await openStore();
+  await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, RENTER));
+  const id = getState().insuranceQuote.data?.id ?? '';
+  await bank.disturb({ path: `insurance/quote/${id}/`, delayMs: 300 });
+  const change = dispatch(updateInsuranceQuoteIfNeeded(id, { lossOfUse: 600000 }));
+  await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, OWNER));
+  await change;
+  expect(getState().insuranceQuote.data).toMatchObject({ type: 'condo' });
+});
+
+test('what became of a purchase is told later when nobody is looking', async () => {
+  const { dispatch, getState } = await openStore();
+  await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, RENTER));
+  await bank.disturb({ path: 'insurance/policy/', connection: 'cut' });
+  const look = (currentState: string) => Object.assign(AppState, { currentState });
+  look('background');
+  const buy = () => dispatch(createInsurancePolicyIfNeeded(PRACTICE_TOKEN, getState().insuranceQuote.data?.id ?? ''));
+  await expect(buy()).rejects.toThrow();
+  look('active');
+  const message = expect.stringMatching(/^Your Lemonade policy may already be active/);
+  expect(Object.values(getState().paymentJournal)).toMatchObject([{ toldAt: undefined, message }]);
 });
 
 test('a card becomes a token, or the service says why not', async () => {

@@ -11,8 +11,17 @@ import {
   type RequestOptions,
   utils,
 } from '@/library';
+import { showInFront } from '@/platform/whenInFront';
 import * as older from '../older/actionCreators';
-import type { CardToken, DepositsReply, InsurancePolicy, InsuranceQuote, ThreadRecord } from '../older/records';
+import {
+  type CardToken,
+  type DepositsReply,
+  type InsurancePolicy,
+  type InsuranceQuote,
+  readNewPayment,
+  readPolicy,
+  type ThreadRecord,
+} from '../older/records';
 import type { AppThunk } from '../setupStore';
 import { selectSessionMark } from '../slices/session';
 import { createWrite } from './createWrite';
@@ -26,21 +35,50 @@ function put<Reply>(url: string, payload: unknown): AppThunk<Promise<Reply>> {
   return post(url, payload, { method: 'PUT' });
 }
 
-/** Moves money. Asked for again before the bank has answered, the same goes out under the same key. */
-function pay<Reply>(url: string, payload: unknown, options?: RequestOptions): AppThunk<Promise<Reply>> {
+interface PayOptions extends RequestOptions {
+  /** Throws when nobody can make anything of the reply. */
+  read?(reply: unknown): unknown;
+  /** One is told at the member's next sign-in, if the application ended before they could see what became of it. */
+  texts?: modules.transfers.PaymentTexts;
+}
+
+/** What can't be read is no answer, and the money may have moved. */
+function check(reply: unknown, read: PayOptions['read']): void {
+  try {
+    read?.(reply);
+  } catch (cause) {
+    throw new Error('The reply to a payment is unreadable.', { cause });
+  }
+}
+
+/** Is done once. Asked for again before the bank has answered, the same goes out under the same key. */
+function pay<Reply>(
+  url: string,
+  payload: unknown,
+  { read, texts, ...options }: PayOptions = {},
+): AppThunk<Promise<Reply>> {
   return async (dispatch, getState) => {
     const action = { url, options: { method: 'POST', payload, ...options } };
-    const payment = modules.transfers.beginPayment({ dispatch, getState }, action);
+    const payment = modules.transfers.beginPayment({ dispatch, getState }, action, texts);
+    const session = selectSessionMark(getState());
+    const hasSessionEnded = () => selectSessionMark(getState()) !== session;
+    // The screen that asked for it shows how it ended.
+    const tell = () =>
+      showInFront(
+        () => {},
+        () => hasSessionEnded() || payment.tell(),
+      );
     try {
       const reply = await dispatch(sendSigned<Reply>(payment.action));
+      check(reply, read);
       payment.succeed(reply);
-      payment.tell();
+      tell();
       return reply;
     } catch (error) {
       // One that came too late may have been any answer.
       if (!(error instanceof LateReplyError)) {
         await payment.fail(error);
-        payment.tell();
+        tell();
       }
       throw error;
     }
@@ -56,6 +94,20 @@ function toDay(date: Date): string {
 function toCents(amount: Dollars | string | null | undefined): Cents | null {
   return amount || amount === 0 ? utils.zeroDecimalAmount(amount) : null;
 }
+
+const CARD_TEXTS = {
+  success: 'Your card is registered with Billshark.',
+  error: 'Your card could not be registered with Billshark.',
+  // It goes out after the card.
+  unknown: 'Your bill was not sent to Billshark. Please try again.',
+};
+
+const BILL_TEXTS = {
+  success: 'Billshark has your bill.',
+  error: 'Your bill could not be sent to Billshark.',
+  unknown:
+    'Your bill may already have reached Billshark. Please check your negotiation history before sending it again.',
+};
 
 interface BillsharkUserForm {
   tinLastFour: string;
@@ -76,7 +128,7 @@ export const createBillsharkPaymentIfNeeded = createWrite({
   isRunning: ({ billsharkPayment }) => billsharkPayment.isCreating,
   busyText: 'A card is already being registered.',
   start: older.createBillsharkPayment,
-  send: (cardToken: string) => pay('billshark/payment/', { card_token: cardToken }),
+  send: (cardToken: string) => pay('billshark/payment/', { card_token: cardToken }, { texts: CARD_TEXTS }),
   receive: () => older.receiveBillsharkPayment(),
   cancel: older.invalidateBillsharkPayment,
 });
@@ -92,13 +144,17 @@ export const createBillsharkBillIfNeeded = createWrite({
   busyText: 'A bill is already being sent.',
   start: older.createBillsharkBill,
   send: (providerId: string | number, form: BillsharkBillForm, images: { uri: string }[]) =>
-    post('billshark/bills/', {
-      provider_id: providerId,
-      amount: toCents(form.amount),
-      provider_passcode: form.accountPin ?? '',
-      special_instructions: form.specialInstructions ?? '',
-      bill_images: images.map(({ uri }) => uri),
-    }),
+    pay(
+      'billshark/bills/',
+      {
+        provider_id: providerId,
+        amount: toCents(form.amount),
+        provider_passcode: form.accountPin ?? '',
+        special_instructions: form.specialInstructions ?? '',
+        bill_images: images.map(({ uri }) => uri),
+      },
+      { texts: BILL_TEXTS },
+    ),
   receive: older.receiveBillsharkBill,
   cancel: older.invalidateBillsharkBill,
 });
@@ -110,6 +166,7 @@ interface BillsharkAnswer {
 
 export const updateBillsharkBillIfNeeded = createWrite({
   isRunning: ({ billsharkBill }) => billsharkBill.isUpdating,
+  busyText: 'Another answer is already being sent.',
   start: older.updateBillsharkBill,
   send: (billId: string, answer: BillsharkAnswer) =>
     put(`billshark/bills/${billId}/`, {
@@ -188,20 +245,34 @@ export const updateInsuranceQuoteIfNeeded = createWrite({
     const [name, value] = field;
     return put<QuoteReply>(`insurance/quote/${quoteId}/`, { [formatUtils.camelToSnake(name)]: value });
   },
-  receive: older.receiveInsuranceQuote,
+  // The member may have asked for another quote since.
+  receive:
+    (reply, quoteId): AppThunk =>
+    (dispatch, getState) => {
+      if (getState().insuranceQuote.data?.id === quoteId) {
+        dispatch(older.receiveInsuranceQuote(reply));
+      }
+    },
   cancel: older.invalidateInsuranceQuote,
 });
+
+export const POLICY_TEXTS = {
+  success: 'Lemonade has received your order.',
+  error: 'Your Lemonade policy could not be activated.',
+  unknown:
+    'Your Lemonade policy may already be active, and your card charged. Please check with Lemonade before buying another.',
+};
 
 export const createInsurancePolicyIfNeeded = createWrite({
   isRunning: ({ insurancePolicy }) => insurancePolicy.isCreating,
   busyText: 'A policy is already being bought.',
   start: older.createInsurancePolicy,
   send: (cardTokenId: string, quoteId: string) =>
-    pay<{ policy: InsurancePolicy }>('insurance/policy/', {
-      quote_id: quoteId,
-      card_token_id: cardTokenId,
-      tos_approved: true,
-    }),
+    pay<{ policy: InsurancePolicy }>(
+      'insurance/policy/',
+      { quote_id: quoteId, card_token_id: cardTokenId, tos_approved: true },
+      { read: readPolicy, texts: POLICY_TEXTS },
+    ),
   receive: older.receiveInsurancePolicy,
   cancel: older.invalidateInsurancePolicy,
 });
@@ -239,6 +310,7 @@ export const createPaymentIfNeeded = createWrite({
     pay<Parameters<typeof older.createdPayment>[0]>(
       'payments/',
       Object.fromEntries(Object.entries(payment).map(([name, value]) => [formatUtils.camelToSnake(name), value])),
+      { read: readNewPayment },
     ),
   receive: older.createdPayment,
   cancel: older.invalidatePayment,

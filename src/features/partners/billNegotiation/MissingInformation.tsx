@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import type { BillsharkBill } from '@/store/older/records';
@@ -13,6 +14,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 /** What the negotiators ask about a bill, and the member's answer. */
 export function MissingInformation({ bill }: { bill: BillsharkBill }) {
   const { goBack } = useNavigate();
+  const hasLeft = useHasLeft();
   const update = useThunkCallback(updateBillsharkBillIfNeeded);
   const fetchBills = useThunkCallback(fetchBillsharkBillsIfNeeded);
   const [form, setForm] = useState({ missingInformationResponse: '' });
@@ -28,7 +30,9 @@ export function MissingInformation({ bill }: { bill: BillsharkBill }) {
       throw error;
     }
     fetchBills();
-    goBack();
+    if (!hasLeft()) {
+      goBack();
+    }
   };
   return (
     <View style={styles.panel}>

@@ -1,6 +1,6 @@
 import { useActionSheet } from '@expo/react-native-action-sheet';
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { crashReporting } from '@/platform/crashReporting';
 import type { BillsharkBill } from '@/store/older/records';
@@ -39,7 +39,7 @@ async function linkCard(number: string) {
 }
 
 async function fillIn() {
-  const opened = await openScreen('Billshark', BillsharkScreen, undefined, { member: 'ada' });
+  const opened = await openScreen('Billshark', BillsharkScreen, undefined, { member: 'ada', below: ['Insurance'] });
   await press('Got it');
   await press('OK');
   await press('Lake Cable');
@@ -71,7 +71,7 @@ test('nothing is handed over before the card is linked, and its number is kept n
 
 test('a member whom the partner knows goes on, and one whose card is refused links another', async () => {
   const refuse = (path: string, message: string) =>
-    bank.disturb({ path, method: 'POST', answer: { status: 422, body: { id: 'refused', message } } });
+    bank.disturb({ path, method: 'POST', answer: { status: 422, body: { message } } });
   await fillIn();
   await linkCard(GOOD);
   await refuse('billshark/payment/', 'We don’t take this card.');
@@ -82,13 +82,27 @@ test('a member whom the partner knows goes on, and one whose card is refused lin
   expect(await screen.findByText('Bill In Review')).toBeOnTheScreen();
 });
 
-test.each([
-  [{ status: 404, body: { id: 'no_service_user' } }, /any negotiation history/],
-  [{ status: 500 }, 'Your bills could not be loaded. Tap to try again.'],
-])('a list of bills that is answered with %j', async (answer, text) => {
-  await bank.disturb({ path: 'billshark/bills/', answer });
-  await openScreen('BillsharkStatus', BillsharkStatusScreen, undefined, { member: 'ada' });
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+test('a bill whose answer got lost is handed over once', async () => {
+  const path = 'billshark/bills/';
+  await fillIn();
+  await linkCard(GOOD);
+  await bank.disturb({ path, connection: 'cut' });
+  await press('Submit for Negotiation');
+  await screen.findByText(/^There was an error processing/);
+  await press('Submit for Negotiation');
+  expect(await screen.findByText('Bill In Review')).toBeOnTheScreen();
+  const [first, second] = (await bank.requests(path)).map(({ headers }) => headers['idempotency-key']);
+  expect(first).toEqual(expect.any(String));
+  expect(second).toBe(first);
+});
+
+test('whoever leaves before their bill is refused hears of it', async () => {
+  await fillIn();
+  await linkCard(GOOD);
+  await bank.disturb({ path: 'billshark/bills/', delayMs: 500, answer: { status: 500 } });
+  await press('Submit for Negotiation');
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText(/^Your bill may not have reached Billshark/)).toBeOnTheScreen();
 });
 
 const BILL: BillsharkBill = {
@@ -97,6 +111,16 @@ const BILL: BillsharkBill = {
   modified_date_time: '2026-12-28T12:00:00Z',
   stage: 'New',
 };
+
+test.each([
+  [{ status: 200, body: { bills: [{ ...BILL, negotiation_start_time: '' }] } }, '28'],
+  [{ status: 404, body: { id: 'no_service_user' } }, /any negotiation history/],
+  [{ status: 500 }, 'Your bills could not be loaded. Tap to try again.'],
+])('a list of bills that is answered with %j', async (answer, text) => {
+  await bank.disturb({ path: 'billshark/bills/', answer });
+  await openScreen('BillsharkStatus', BillsharkStatusScreen, undefined, { member: 'ada' });
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
 
 test.each([
   ['On Hold', 'Negotiation In Progress', 0],
@@ -108,4 +132,28 @@ test.each([
   await openScreen('BillsharkStatusDetail', BillsharkStatusDetailScreen, { billsharkBill: { ...BILL, stage } });
   expect(screen.getByText(title)).toBeOnTheScreen();
   expect(report).toHaveBeenCalledTimes(reports);
+});
+
+test('an answer that is still on its way neither swallows the next one nor leaves its screen', async () => {
+  const asked = { ...BILL, stage: 'Missing Information' };
+  const answer = async () => {
+    await userEvent.type(await screen.findByLabelText('Your answer'), '1234');
+    await press('Submit');
+  };
+  await openScreen(
+    'BillsharkStatusDetail',
+    BillsharkStatusDetailScreen,
+    { billsharkBill: asked },
+    { member: 'ada', below: ['BillsharkStatus'] },
+  );
+  await bank.disturb({ path: 'billshark/bills/1/', delayMs: 1000, answer: { status: 200, body: {} } });
+  await answer();
+  await act(async () => {
+    navigation.goBack();
+    navigation.navigate('BillsharkStatusDetail', { billsharkBill: { ...asked, bill_id: '2' } });
+  });
+  await answer();
+  expect(await screen.findByText('An error has occurred, try again later')).toBeOnTheScreen();
+  await waitFor(async () => expect(await bank.requests('billshark/bills/')).toHaveLength(1), { timeout: 3000 });
+  expect(navigation.getCurrentRoute()).toMatchObject({ params: { billsharkBill: { bill_id: '2' } } });
 });

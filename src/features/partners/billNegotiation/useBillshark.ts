@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
 import { parseFormErrorResponse } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -39,6 +40,9 @@ const INITIAL: BillsharkState = { view: 'INSTRUCTIONS', files: [], card: NO_CARD
 
 const NO_PERMISSION = ['permission', 'camera_unavailable'];
 
+/** For those who have left the form, which would say more. */
+const NOT_ARRIVED = 'Your bill may not have reached Billshark. Please check your negotiation history.';
+
 const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
 
 /** Everything that the member enters on the way to a lower bill. It goes with the screen. */
@@ -48,6 +52,7 @@ export function useBillshark() {
   const pickFile = usePickFile({ includeBase64: true });
   const linkCard = useLinkCard(stripe);
   const { progress, submitBill } = useSubmitBill();
+  const hasLeft = useHasLeft();
   // Runs while the member fills in the form.
   const linking = useRef<Promise<string>>(undefined);
   // Changes at once, where the view would let a second tap of the same moment through.
@@ -113,6 +118,9 @@ export function useBillshark() {
       } catch (error) {
         if (!(error instanceof LateReplyError)) {
           sendFetchError('billshark', error);
+          if (hasLeft()) {
+            throwToast({ kind: 'error', message: NOT_ARRIVED });
+          }
         }
         const hasOwnWords = (await parseFormErrorResponse(error)).length > 0;
         if (!hasOwnWords) {

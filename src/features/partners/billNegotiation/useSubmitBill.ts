@@ -7,7 +7,7 @@ import {
   createBillsharkPaymentIfNeeded,
   createBillsharkUserIfNeeded,
 } from '@/store/thunks/writes';
-import { isJudged } from '../wizards/isJudged';
+import { isRefused } from '../wizards/isJudged';
 import type { BillsharkFormValue } from './BillsharkForm';
 import type { BillFile } from './FileUploadCapture';
 
@@ -50,7 +50,7 @@ export function useSubmitBill() {
     if (usedToken.current !== cardToken) {
       setProgress('Verifying Your Payment Info');
       await createPayment(cardToken).catch((error: unknown) => {
-        if (isJudged(error)) {
+        if (isRefused(error)) {
           onCardRefused();
         }
         throw error;

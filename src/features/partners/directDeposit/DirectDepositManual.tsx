@@ -1,4 +1,5 @@
 import { Keyboard, StyleSheet } from 'react-native';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { directDeposit } from '@/library';
@@ -19,6 +20,7 @@ declare module '@/hooks/navigation/routes' {
 function useDirectDepositManual() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
+  const hasLeft = useHasLeft();
   const { form } = directDeposit.useDirectDepositManualForm();
   const { fetchManualEnrollmentDocument, loading } = directDeposit.useGetDirectDepositManualEnrollmentDocument();
 
@@ -34,7 +36,8 @@ function useDirectDepositManual() {
     );
     fetchManualEnrollmentDocument(result.values, {
       messaging: { toast: { error } },
-      onData: ({ data = '' }) => navigate('DirectDepositManualSuccess', { pdfDataString: data }),
+      // Whoever has left finds it among their e-mails.
+      onData: ({ data = '' }) => hasLeft() || navigate('DirectDepositManualSuccess', { pdfDataString: data }),
     });
   };
   return { form, onSubmit, isSubmitFormLoading: loading };

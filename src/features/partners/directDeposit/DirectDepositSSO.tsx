@@ -18,11 +18,13 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Offers the form for the employer to a member whom the partner can't help. */
+/** Offers the form for the employer to a member whom the partner can't help. `leave` waits for their answer. */
 function useErrorDrawer() {
   const { t } = useL10n();
-  const { navigate, openTab } = useNavigate();
+  const { navigate, openTab, goBack } = useNavigate();
   const wantsForm = useRef(false);
+  const isOpen = useRef(false);
+  const hasFlowEnded = useRef(false);
   const drawer = useSimpleConfirmationDrawer({
     title: 'Exit setup?',
     description: t(
@@ -38,20 +40,34 @@ function useErrorDrawer() {
   });
   useEffect(() => {
     drawer.on('close', () => {
+      isOpen.current = false;
       if (wantsForm.current) {
         openTab('MoreModal');
         navigate('DirectDeposit');
         navigate('DirectDepositManual');
+      } else if (hasFlowEnded.current) {
+        goBack();
       }
     });
-  }, [drawer, navigate, openTab]);
-  return drawer;
+  }, [drawer, navigate, openTab, goBack]);
+  return {
+    open(): void {
+      isOpen.current = true;
+      drawer.open();
+    },
+    leave(): void {
+      hasFlowEnded.current = true;
+      if (!isOpen.current) {
+        goBack();
+      }
+    },
+  };
 }
 
 function useDirectDepositSSO() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
-  const { goBack, openTab } = useNavigate();
+  const { openTab } = useNavigate();
   const errorDrawer = useErrorDrawer();
   const hasSucceeded = useRef(false);
   return {
@@ -67,7 +83,7 @@ function useDirectDepositSSO() {
     },
     onExit: () => {
       if (!hasSucceeded.current) {
-        goBack();
+        errorDrawer.leave();
         return;
       }
       throwToast({ kind: 'success', message: t('direct-deposit-sso-success-toast', 'Direct deposit complete.') });

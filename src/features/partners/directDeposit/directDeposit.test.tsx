@@ -1,5 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { InstitutionRecord } from '@/library';
 import { readClipboard } from '@/platform/clipboard';
@@ -60,6 +60,22 @@ test('the form survives a failure, and opens as a document', async () => {
   expect(sent?.body).toMatchObject({ employer: 'Sugarhouse School', allocation_method: 'cents', value_cents: 5 });
 });
 
+test('a form that comes late opens nothing over where the member is by then', async () => {
+  const path = 'direct_deposit/enrollment_document/';
+  const { opened } = await openLanding();
+  await press('Fill out direct deposit form');
+  await userEvent.type(await screen.findByLabelText('Employer'), 'Sugarhouse School');
+  await bank.disturb({ path, delayMs: 200 });
+  await press('View form');
+  await act(async () => navigation.goBack());
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 500)));
+  expect(await bank.requests(path)).toHaveLength(1);
+  expect(opened).toEqual([]);
+});
+
+/** A drawer may lie above the partner's page. */
+const HIDDEN = { includeHiddenElements: true };
+
 async function openPartner() {
   const { opened } = await openScreen(
     'DirectDepositSSO',
@@ -69,7 +85,7 @@ async function openPartner() {
   );
   const tell = (message: object) =>
     act(async () => {
-      screen.getByTestId('pinwheel').props.onMessage({ nativeEvent: { data: JSON.stringify(message) } });
+      screen.getByTestId('pinwheel', HIDDEN).props.onMessage({ nativeEvent: { data: JSON.stringify(message) } });
     });
   return { opened, tell };
 }
@@ -98,4 +114,13 @@ test('when the partner fails, the form takes over', async () => {
   await waitFor(() => expect(opened).toHaveLength(2));
   expect(opened).toMatchObject([{ params: { screen: 'MoreModalTab' } }, { name: 'DirectDepositManual' }]);
   expect(report.mock.calls).toMatchObject([[{}, { extra: { code: 'systemError', message: 'Out of order' } }]]);
+});
+
+test('a partner that fails and closes at once leaves the choice to the member', async () => {
+  jest.spyOn(crashReporting, 'reportError').mockImplementation();
+  const { tell } = await openPartner();
+  await tell({ event: 'error', code: 'systemError', message: 'Out of order' });
+  await tell({ event: 'exit' });
+  await press('Exit setup');
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('DirectDeposit'));
 });

@@ -22,14 +22,15 @@ interface InsuranceConfirmProps {
 const NEWS = "You'll receive communication from Lemonade with";
 const DOCUMENTS = `${NEWS} your official policy and other important information.`;
 
-function describePolicy({ state, policy }: InsurancePolicy, effectiveDate: string): string[] {
-  const id = `Lemonade Policy ID: ${policy}`;
+/** The first line says it all. */
+export function describePolicy({ state, policy }: InsurancePolicy, effectiveDate: string): string[] {
+  const id = policy ? [`Lemonade Policy ID: ${policy}`] : [];
   switch (state) {
     case 'active':
-      return ['Congrats, your policy is now active!', 'Coverages are now in effect.', id, DOCUMENTS];
+      return ['Congrats, your policy is now active!', 'Coverages are now in effect.', ...id, DOCUMENTS];
     case 'future': {
       const start = `Coverages will go into effect on ${formatUtils.longMonthDayYear(readDay(effectiveDate))}.`;
-      return ['Congrats, your policy has been approved!', start, id, DOCUMENTS];
+      return ['Congrats, your policy has been approved!', start, ...id, DOCUMENTS];
     }
     default:
       return [

@@ -62,27 +62,30 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
   const row = [styles.row, isLarge && styles.stacked];
   const half = isLarge ? undefined : styles.half;
   const isNarrow = useWindowDimensions().width < ROOMY_WIDTH;
-  const { change, loading, error, changeQuote } = useQuoteChange(quote.id);
+  const { change, loading, error, changeQuote, confirmPrice } = useQuoteChange(quote);
   const { base_deductible, effective_date, coverages } = quote;
   const price = formatUtils.currency(quote.monthly_premium_in_cents);
   const startDay = change.effective_date
     ? readDay(change.effective_date * 1000)
     : readDay(effective_date.current_value);
 
+  const pay = async () => {
+    if (await confirmPrice()) {
+      transitionTo();
+    }
+  };
   const renderPicker = (field: keyof typeof TEXTS, cover: CoverChoice, style?: ViewStyle) => (
     <CoverPicker
       {...TEXTS[field]}
       cover={{ ...cover, value: cents(change[field] ?? cover.value) }}
       disabled={loading}
-      onChange={(value) => changeQuote(field, value)}
+      onChange={(value) => changeQuote(field, value, cover.value)}
       style={style}
       testID={field}
     />
   );
   return (
-    <FormScreen
-      footer={<Button label={`Pay ${price} a Month`} loading={loading} centeredSpinner onPress={transitionTo} />}
-    >
+    <FormScreen footer={<Button label={`Pay ${price} a Month`} loading={loading} centeredSpinner onPress={pay} />}>
       <PartnerBadge icon="umbrella" />
       <TextComponent h3 black centered accessibilityRole="header">
         {`${formatUtils.capitalizeFirstLetter(quote.type)} Insurance Quote`}
@@ -114,7 +117,7 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
             date={startDay}
             minDate={readDay(effective_date.min_value)}
             maxDate={readDay(effective_date.max_value)}
-            onSelect={(day) => changeQuote('effective_date', writeDay(day))}
+            onSelect={(day) => changeQuote('effective_date', writeDay(day), writeDay(startDay))}
           />
         </View>
         <Subheading text="What is Covered?" />

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { inEachTimeZone } from 'testing/timeZones';
 import { crashReporting } from '@/platform/crashReporting';
+import { describePolicy } from './InsuranceConfirm';
 import { InsuranceScreen } from './InsuranceScreen';
 import { readDay, writeDay } from './quoteDays';
 
@@ -18,7 +19,7 @@ const press = async (name: string) => userEvent.press(await screen.findByRole('b
 const write = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
 
 async function askForQuote() {
-  const opened = await openScreen('Insurance', InsuranceScreen, undefined, { member: 'ada' });
+  const opened = await openScreen('Insurance', InsuranceScreen, undefined, { member: 'ada', below: ['Billshark'] });
   await press('Got It');
   await press('OK');
   await press('I rent');
@@ -37,24 +38,56 @@ test('a quote that is refused says why, and is no fault', async () => {
   expect(report).not.toHaveBeenCalled();
 });
 
-test('a policy whose answer got lost is asked for again as it was, and bought once', async () => {
-  await askForQuote();
+async function payByCard() {
   await press('Pay $12.50 a Month');
   await write('CARD NUMBER', '4242424242424242');
   await write('EXPIRY', '0935');
   await write('CVC/CVV', '123');
-  await bank.disturb({ path: 'insurance/policy/', connection: 'cut' });
+}
+
+test('a policy whose answer got lost is asked for again as it was, and bought once', async () => {
+  const path = 'insurance/policy/';
+  await askForQuote();
+  await payByCard();
+  await bank.disturb({ path, connection: 'cut' });
+  await bank.disturb({ path, answer: { status: 404, body: '<h1>No</h1>' } });
+  await bank.disturb({ path, answer: { status: 422, body: { message: 'No' } } });
+  await bank.disturb({ path, answer: { status: 200, body: { policy: null } } });
   const { onClick } = screen.getByRole('button', { name: 'Activate policy' }).props;
   await act(async () => {
     onClick({ stopPropagation() {} });
     onClick({ stopPropagation() {} });
   });
-  await press('Try again');
+  for (const _answer of ['a gateway', 'another', 'nonsense', 'the first answer']) {
+    await press('Try again');
+  }
   expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
-  const [first, second, ...others] = await bank.requests('insurance/policy/');
-  expect(second?.body).toEqual(first?.body);
-  expect(second?.headers['idempotency-key']).toBe(first?.headers['idempotency-key']);
-  expect(others).toEqual([]);
+  const sent = (await bank.requests(path)).map(({ body, headers }) => ({ body, key: headers['idempotency-key'] }));
+  expect(sent).toEqual(Array(5).fill(sent[0]));
+});
+
+test('whoever leaves before the policy is bought hears of it', async () => {
+  await askForQuote();
+  await payByCard();
+  await bank.disturb({ path: 'insurance/policy/', delayMs: 200 });
+  await press('Activate policy');
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
+});
+
+test('a change whose answer got lost is taken back before anybody pays another price than they see', async () => {
+  const { store } = await askForQuote();
+  const picker = await screen.findByTestId('loss_of_use', { includeHiddenElements: true });
+  const path = `insurance/quote/${store.getState().insuranceQuote.data?.id}/`;
+  await bank.disturb({ path, connection: 'cut' });
+  await fireEvent(picker, 'change', { nativeEvent: { newValue: 600_000, newIndex: 1 } });
+  await screen.findByText('We were unable to update your quote. Please try again.');
+  await press('Pay $12.50 a Month');
+  await screen.findByText('CARD NUMBER');
+  expect((await bank.requests(path)).map(({ body }) => body)).toEqual([
+    { loss_of_use: 600_000 },
+    { loss_of_use: 300_000 },
+  ]);
 });
 
 test('a cover that could not be changed stays, and so does the price', async () => {
@@ -66,6 +99,10 @@ test('a cover that could not be changed stays, and so does the price', async () 
   expect(await screen.findByText('We were unable to update your quote. Please try again.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Loss of use $3,000.00' })).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Pay $12.50 a Month' })).toBeEnabled();
+});
+
+test('a policy that has no number yet is told without one', () => {
+  expect(describePolicy({ state: 'active' }, '').join()).not.toContain('ID');
 });
 
 inEachTimeZone(() => {

@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useToasts } from '@/hooks/useToasts';
 import { findFailedReply, parseFormErrorResponse, type UserRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
+import type { InsuranceQuote } from '@/store/older/records';
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
 import { LateReplyError } from '@/store/thunks/sendSigned';
@@ -13,11 +16,13 @@ import {
   createInsurancePolicyIfNeeded,
   createInsuranceQuoteIfNeeded,
   type InsuranceAnswers,
+  POLICY_TEXTS,
 } from '@/store/thunks/writes';
 import { type CardTexts, NO_CARD, readCard } from '../cardPayment/cardForm';
 import { Stripe } from '../cardPayment/Stripe';
 import { useLinkCard } from '../cardPayment/useLinkCard';
 import { isJudged } from '../wizards/isJudged';
+import { describePolicy } from './InsuranceConfirm';
 import type { VerifyFormValue } from './InsuranceVerifyForm';
 
 /** As analytics know them. */
@@ -74,6 +79,9 @@ export function useInsurance() {
   const createQuote = useThunkCallback(createInsuranceQuoteIfNeeded);
   const createPolicy = useThunkCallback(createInsurancePolicyIfNeeded);
   const linkCard = useLinkCard(stripe);
+  const { getState } = useStore<RootState>();
+  const { throwToast } = useToasts();
+  const hasLeft = useHasLeft();
   // The same words under the same key can't buy a second policy, so the token stays until the insurer has answered.
   const cardToken = useRef<string>(undefined);
   // Changes at once, where the view would let a second tap of the same moment through.
@@ -85,26 +93,39 @@ export function useInsurance() {
     logFirebaseEvent('tap_lemonade', view);
   };
 
-  const buy = async (quoteId: string) => {
+  /** Whoever has left the screen can't read there what became of their policy. */
+  const tellIfGone = (kind: 'error' | 'info', message: string, error?: unknown) => {
+    if (hasLeft() && !(error instanceof LateReplyError)) {
+      throwToast({ kind, message });
+    }
+  };
+
+  const buy = async ({ id, effective_date }: InsuranceQuote) => {
     try {
       cardToken.current ??= await linkCard(state.card.values);
     } catch (error) {
       report('createStripeToken', error);
-      transitionTo('CREDIT_CARD_FORM', { cardError: 'Your card could not be linked. Please try again.' });
+      const cardError = 'Your card could not be linked. Please try again.';
+      transitionTo('CREDIT_CARD_FORM', { cardError });
+      tellIfGone('error', cardError, error);
       return;
     }
     try {
-      await createPolicy(cardToken.current, quoteId);
+      await createPolicy(cardToken.current, id);
       change({ activation: 'done', card: NO_CARD });
+      const [news = ''] = describePolicy(getState().insurancePolicy.data ?? {}, effective_date.current_value);
+      tellIfGone('info', news);
     } catch (error) {
       report('createInsurancePolicy', error);
-      if (!isJudged(error)) {
+      if (!(await isJudged(error))) {
         change({ activation: 'unknown' });
+        tellIfGone('info', POLICY_TEXTS.unknown, error);
         return;
       }
       cardToken.current = undefined;
       const [cardError = 'Your policy could not be activated. Please try again.'] = await parseFormErrorResponse(error);
       transitionTo('CREDIT_CARD_FORM', { cardError });
+      tellIfGone('error', cardError);
     }
   };
 
@@ -145,7 +166,7 @@ export function useInsurance() {
         isBuying.current = true;
         transitionTo('CONFIRM', { activation: 'running', cardError: undefined });
         logFirebaseEvent('tap_lemonade', 'SUBMIT');
-        buy(quote.id).finally(() => {
+        buy(quote).finally(() => {
           isBuying.current = false;
         });
       }

@@ -1,18 +1,25 @@
 import { useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { captureException } from '@/platform/captureException';
+import type { InsuranceQuote } from '@/store/older/records';
+import type { RootState } from '@/store/reducers';
 import { LateReplyError } from '@/store/thunks/sendSigned';
 import { updateInsuranceQuoteIfNeeded } from '@/store/thunks/writes';
+import { isJudged } from '../wizards/isJudged';
 
 /** Changes one thing of a quote at a time. The reply is the quote with its new price. */
-export function useQuoteChange(quoteId: string) {
+export function useQuoteChange({ id, monthly_premium_in_cents: price }: InsuranceQuote) {
+  const { getState } = useStore<RootState>();
   const update = useThunkCallback(updateInsuranceQuoteIfNeeded);
   const [change, setChange] = useState<Record<string, number>>({});
   const [error, setError] = useState<string>();
   // Changes at once, where the state would let a second choice of the same moment through.
   const isBusy = useRef(false);
+  // What to ask for after a change whose answer got lost. Until then nobody knows what the quote costs.
+  const undo = useRef<[field: string, value: number]>(undefined);
 
-  const changeQuote = async (field: string, value: number) => {
+  const changeQuote = async (field: string, value: number, shownValue: number) => {
     if (isBusy.current) {
       return;
     }
@@ -20,10 +27,14 @@ export function useQuoteChange(quoteId: string) {
     setChange({ [field]: value });
     setError(undefined);
     try {
-      await update(quoteId, { [field]: value });
+      await update(id, { [field]: value });
+      undo.current = undefined;
     } catch (failure) {
       if (!(failure instanceof LateReplyError)) {
         captureException(failure, { extra: { logger: 'insurance', request: 'updateInsuranceQuote' } });
+      }
+      if (!(await isJudged(failure))) {
+        undo.current ??= [field, shownValue];
       }
       setError('We were unable to update your quote. Please try again.');
     }
@@ -36,5 +47,13 @@ export function useQuoteChange(quoteId: string) {
     loading: Object.keys(change).length > 0,
     error,
     changeQuote,
+    /** Whether the quote costs what the member sees. Where that isn't sure, the partner is asked first. */
+    async confirmPrice(): Promise<boolean> {
+      if (undo.current) {
+        const [field, value] = undo.current;
+        await changeQuote(field, value, value);
+      }
+      return !undo.current && getState().insuranceQuote.data?.monthly_premium_in_cents === price;
+    },
   };
 }

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
@@ -15,9 +16,11 @@ interface LocationResultProps {
   /** What distances are measured from. */
   userLocation: Place;
   toggleDetail(location: Location): void;
+  /** Moves with the list. */
+  header?: ReactElement;
 }
 
-export function LocationResult({ locations, userLocation, toggleDetail }: LocationResultProps) {
+export function LocationResult({ locations, userLocation, toggleDetail, header }: LocationResultProps) {
   const paddingHorizontal = useListMargin();
   const bottomPadding = useDefaultBottomPadding();
   return (
@@ -28,6 +31,7 @@ export function LocationResult({ locations, userLocation, toggleDetail }: Locati
         <LocationRow location={item} distance={getDistance(userLocation, item)} onPress={() => toggleDetail(item)} />
       )}
       ItemSeparatorComponent={Separator}
+      ListHeaderComponent={header}
       contentContainerStyle={[{ paddingHorizontal }, bottomPadding]}
     />
   );

@@ -57,19 +57,27 @@ export function LocatorScreen() {
       return <LocationDetail location={selected} />;
     }
     if (shown.length > 0) {
+      const filterBar =
+        types.length > 1 ? (
+          <FilterBar
+            options={types.map((type) => ({ key: type, name: type, selected: filtersSelected.includes(type) }))}
+            toggleFilterSelection={({ key, selected: isSelected }) =>
+              setFiltersSelected(
+                isSelected ? filtersSelected.filter((each) => each !== key) : [...filtersSelected, key],
+              )
+            }
+          />
+        ) : undefined;
       return (
         <>
-          {types.length > 1 && (
-            <FilterBar
-              options={types.map((type) => ({ key: type, name: type, selected: filtersSelected.includes(type) }))}
-              toggleFilterSelection={({ key, selected: isSelected }) =>
-                setFiltersSelected(
-                  isSelected ? filtersSelected.filter((each) => each !== key) : [...filtersSelected, key],
-                )
-              }
-            />
-          )}
-          <LocationResult locations={shown} userLocation={userLocation} toggleDetail={toggleDetail} />
+          {!isLarge && filterBar}
+          <LocationResult
+            locations={shown}
+            userLocation={userLocation}
+            toggleDetail={toggleDetail}
+            // Above the list, a bar with large texts would leave it no room.
+            header={isLarge ? filterBar : undefined}
+          />
         </>
       );
     }

@@ -9,6 +9,8 @@ const FINGER = 44;
 const LINES_IN_SIGHT = 4;
 /** In degrees. From further away the ground isn't plain. */
 const GREATEST_SPAN = 40;
+/** At the poles there would be no end of lines. */
+const LAST_LATITUDE = 80;
 
 /** Every multiple of the step around the middle. */
 function listLines(middle: number, reach: number, step: number): number[] {
@@ -37,19 +39,21 @@ export function PlainMap({ center, span, pins = [], ownPlace, onRest }: AreaMapP
   const push = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     const latitude = grip.middle.latitude + (pageY - grip.y) / pointsNorth;
     const longitude = grip.middle.longitude - (pageX - grip.x) / pointsEast;
-    setView({ ...view, middle: { latitude, longitude } });
+    const onGround = Math.min(Math.max(latitude, -LAST_LATITUDE), LAST_LATITUDE);
+    setView({ ...view, middle: { latitude: onGround, longitude } });
   };
   const zoom = (factor: number) => setView({ ...view, span: Math.min(view.span * factor, GREATEST_SPAN) });
 
   const step = view.span / LINES_IN_SIGHT;
   const isMeasured = pointsNorth > 0;
   return (
-    <View style={styles.frame} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
+    <View style={styles.frame}>
       {/* The list tells the same to those who don't see it. */}
       <View
         aria-hidden
         testID="plain-map"
         style={StyleSheet.absoluteFill}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         onMoveShouldSetResponder={() => true}
         onResponderTerminationRequest={() => false}
         onResponderGrant={take}

@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -8,13 +8,14 @@ import { getDistance, type Location } from './Location';
 import { Locator } from './Locator';
 import { LocatorScreen } from './LocatorScreen';
 import { parseMoneypassLocations } from './moneypass';
+import { PlainMap } from './PlainMap';
 
 setupPracticeBank();
 
 const EVERY_FEATURE = ['coop_locator_branch', 'coop_locator_atm', 'moneypass_locator_atm', 'allpoint_locator_atm'];
 
 function open(...enabled: string[]) {
-  const features = Object.fromEntries(EVERY_FEATURE.map((feature) => [feature, enabled.includes(feature)]));
+  const features = Object.fromEntries([...EVERY_FEATURE, ...enabled].map((name) => [name, enabled.includes(name)]));
   return openScreen('Locator', LocatorScreen, undefined, { institution: { features } });
 }
 
@@ -64,9 +65,26 @@ test('only networks that have answered can say that there is nothing', async () 
   expect(findNames()).toHaveLength(1);
 });
 
+test('a network that the server writes with hyphens is asked too', async () => {
+  await open('allpoint-locator-atm');
+  expect(await screen.findByText('River Pharmacy')).toBeOnTheScreen();
+});
+
 test('an institution without networks has no locations', async () => {
   await open();
   expect(await screen.findByText('No locations found')).toBeOnTheScreen();
+});
+
+test('the plain map ends before the pole, where it would have no end of lines', async () => {
+  const onRest = jest.fn();
+  await render(<PlainMap center={{ latitude: 44, longitude: -73 }} span={40} onRest={onRest} />);
+  const ground = screen.getByTestId('plain-map', { includeHiddenElements: true });
+  const touch = (pageY: number) => ({ nativeEvent: { pageX: 0, pageY } });
+  await fireEvent(ground, 'layout', { nativeEvent: { layout: { width: 400, height: 400 } } });
+  await fireEvent(ground, 'responderGrant', touch(0));
+  await fireEvent(ground, 'responderMove', touch(460));
+  await fireEvent(ground, 'responderRelease', touch(460));
+  expect(onRest.mock.calls).toEqual([[{ latitude: 80, longitude: -73 }]]);
 });
 
 const CORNER: Location = {

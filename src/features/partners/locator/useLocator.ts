@@ -27,7 +27,9 @@ function useSearch() {
   const { featureEnabled } = useFeature();
   const [locations, setLocations] = useState<readonly Location[]>([]);
   const [outcome, setOutcome] = useState<Outcome>('awaited');
-  const [locator] = useState(() => new Locator(setLocations, featureEnabled));
+  // Servers write these names in either way.
+  const isOffered = (name: string) => featureEnabled({ or: [name, name.replaceAll('_', '-')] });
+  const [locator] = useState(() => new Locator(setLocations, isOffered));
   const last = useRef<Place>(undefined);
   // Keeps its identity: the effect that finds the member calls it.
   const search = useCallback(

@@ -1,3 +1,4 @@
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
 import { type Action, useRequestWithFeedback } from '@/library';
 
@@ -20,6 +21,7 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
   const { createAction, read, open, requestError = ERROR } = provider;
   const { send } = useRequestWithFeedback();
   const { throwToast } = useToasts();
+  const hasLeft = useHasLeft();
 
   return async (done) => {
     let credential: Credential | undefined;
@@ -30,7 +32,7 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
     try {
       // It also rejects when an error handler has had to send the request again, and that has worked.
       await send({ action: createAction(), messaging, onData: keepCredential }).catch(() => {});
-      if (credential) {
+      if (credential && !hasLeft()) {
         await open(credential);
       }
     } catch {

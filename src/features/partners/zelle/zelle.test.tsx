@@ -1,5 +1,5 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { installZelle } from 'testing/zelle';
 import type { Features } from '@/library';
@@ -20,7 +20,7 @@ function Menu() {
 async function openMenu(features: Features) {
   done.mockClear();
   await bank.setFeatures(features);
-  await openScreen('AnyTransfer', Menu, undefined, { member: 'ada', institution: { features } });
+  await openScreen('AnyTransfer', Menu, undefined, { member: 'ada', institution: { features }, below: ['Billshark'] });
 }
 
 const press = () => userEvent.press(screen.getByRole('button', { name: 'Zelle' }));
@@ -85,4 +85,14 @@ test('a kit that fails is reported without what would let somebody in', async ()
   const extra = { fiId: 'maple-river', pId: '', envId: 'practice', errorCode: 'bad-credential' };
   expect(report.mock.calls).toEqual([[expect.any(Error), { extra }]]);
   expect(done).toHaveBeenCalledTimes(1);
+});
+
+test('whoever has left meanwhile is not taken to Zelle', async () => {
+  const launches = installZelle();
+  await openMenu({ zelle: 'fis' });
+  await bank.disturb({ path: 'zelle/fis/token', delayMs: 300 });
+  await press();
+  await act(async () => navigation.goBack());
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
+  expect(launches).toEqual([]);
 });

@@ -109,6 +109,11 @@ test.each<[string, answer: { status: number; body: object }, message: string]>([
     { status: 500, body: { id: 'down', message: '' } },
     'Unable to connect to Positive Pay.',
   ],
+  [
+    'whose bank sends no page',
+    { status: 200, body: { positive_pay_form: null } },
+    "We're having trouble completing your request. Please try again later.",
+  ],
 ])('a business %s is told so, and sees its checks when it may', async (_name, answer, message) => {
   const { opened } = await openScreen('MoreModal', MoreModal, undefined, {
     member: 'carl',

@@ -1,5 +1,13 @@
 import { useLibrary } from '../../provider/useLibrary';
-import { type Action, type ApiError, GENERIC_API_ERROR, getApiError, useStoredRequest } from '../../requests';
+import {
+  type Action,
+  type ApiError,
+  createRecordReader,
+  GENERIC_API_ERROR,
+  getApiError,
+  type RunProps,
+  useStoredRequest,
+} from '../../requests';
 
 export interface PositivePayReply {
   /** A whole page, as base64 text. */
@@ -7,6 +15,8 @@ export interface PositivePayReply {
 }
 
 const API = { fetchPositivePay: (): Action => ({ url: 'positive_pay', options: { method: 'GET' } }) };
+
+const readReply = createRecordReader<PositivePayReply>({ positive_pay_form: 'text' });
 
 const NOT_ENROLLED =
   'It looks like Positive Pay is not enabled. Please contact support if you would like to turn this service on for yourself or your organization.';
@@ -26,12 +36,16 @@ function explain({ id, message }: ApiError): string {
  */
 export function useFetchPositivePayHTML() {
   const { throwToast } = useLibrary('toasts');
-  const { send: fetchHTML, loading } = useStoredRequest<[], PositivePayReply>({
+  const { send, loading } = useStoredRequest<[], PositivePayReply>({
     action: API.fetchPositivePay,
     isReplaceable: true,
     onError: async (error) => {
       throwToast({ kind: 'error', message: explain(await getApiError(error)) });
     },
   });
-  return { fetchHTML, loading };
+  return {
+    loading,
+    fetchHTML: ({ onData, ...callbacks }: RunProps<PositivePayReply> = {}) =>
+      send({ ...callbacks, onData: (reply) => onData?.(readReply(reply)) }),
+  };
 }
