@@ -23,7 +23,9 @@ journey('A member writes with a photo, and is answered while they look', async (
 
   const chooser = page.waitForEvent('filechooser');
   await member.taps('Attach file');
-  await page.getByText('Choose from library...').click();
+  // The sheet takes no choice before it stands still.
+  await member.reaches('ways to a photo');
+  await member.taps('Choose from library...');
   await (await chooser).setFiles('practice-bank/areas/promotions/banner.png');
   await expect(page.getByLabel('Remove attachment')).toBeVisible();
   await member.reaches('written');

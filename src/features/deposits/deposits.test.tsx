@@ -33,8 +33,8 @@ const openForm = () =>
   });
 
 /** The photo of the front leads to that of the back. */
-async function fillsIn(amount: string) {
-  await taps('Scan front of check');
+async function fillsIn(amount: string, photograph = () => taps('Scan front of check')) {
+  await photograph();
   await screen.findByRole('button', { name: 'Edit scan of back of check' });
   await taps(/^Deposit to/);
   await taps(/^Household Checking/);
@@ -112,6 +112,34 @@ test('nobody leaves while the check is on its way, and what is missing is sent n
   expect(screen.getByRole('progressbar', { name: 'Sending' })).toBeOnTheScreen();
   expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
   expect(await readSent()).toHaveLength(1);
+});
+
+test('two sides that are tapped at once keep their own photos', async () => {
+  await openForm();
+  const sides = ['front', 'back'].map((side) => screen.getByRole('button', { name: `Scan ${side} of check` }));
+  await fillsIn('20.00', () =>
+    act(async () => {
+      for (const side of sides) {
+        side.props.onClick({ stopPropagation() {} });
+      }
+    }),
+  );
+  await taps('Deposit');
+  expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
+  expect(await readSent()).toMatchObject([{ body: DUMMY_CHECK_IMAGE }]);
+});
+
+test('a refused check closes its receipt, and not what was opened above it', async () => {
+  await openForm();
+  await fillsIn('20.00');
+  const errors = [{ code: 'unsigned', description: 'Please sign the check.' }];
+  await bank.disturb({ path: 'deposits/', method: 'POST', delayMs: 500, answer: { status: 400, body: { errors } } });
+  await taps('Deposit');
+  await screen.findByRole('progressbar', { name: 'Sending' });
+  await act(async () => navigation.navigate('Deposits'));
+  expect(await screen.findByText('Please sign the check.')).toBeOnTheScreen();
+  const names = ['BottomTabNavigator', 'AnyDeposit', 'Deposits'];
+  await waitFor(() => expect(navigation.getRootState()?.routes).toMatchObject(names.map((name) => ({ name }))));
 });
 
 test('the history asks for the next page when its end is reached', async () => {

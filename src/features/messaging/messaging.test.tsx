@@ -76,6 +76,25 @@ test('a message that was sent leaves its field even when no messages can be load
   expect(await listReplies()).toHaveLength(1);
 });
 
+test('whoever returns after many messages misses none of them', async () => {
+  const beats = jest.spyOn(globalThis, 'setInterval');
+  await openThread();
+  await screen.findByText(/scratched/);
+  const [poll] = beats.mock.calls.find(([, ms]) => ms === 5000) ?? [];
+  beats.mockRestore();
+  const messages = Array.from({ length: 8 }, (_, index) => ({
+    id: `news-${index}`,
+    thread_id: CARD.id,
+    body: `News ${index}`,
+    created_at: new Date(Date.now() - index * 1000).toISOString(),
+  }));
+  const path = `threads/${CARD.id}/messages/?limit`;
+  await bank.disturb({ path: `${path}=5&offset=0`, answer: { status: 200, body: { messages: messages.slice(0, 5) } } });
+  await bank.disturb({ path: `${path}=20&offset=0`, answer: { status: 200, body: { messages } } });
+  await act(async () => poll?.());
+  expect(await screen.findByText('News 7')).toBeOnTheScreen();
+});
+
 test('a new conversation tells what it is about, and goes on in the same place', async () => {
   const { store } = await openThread({ subject: 'Question', additionalInformation: ['Corner Coffee', '$4.35'] });
   await act(async () => store.dispatch(actions.setSupportTeams({ results: [{ uuid: 'team-loans', name: 'Loans' }] })));
@@ -124,6 +143,15 @@ test('a link opens a conversation that the phone has not heard of', async () => 
   await openThread({ id: 'thread-ada-rate' });
   expect(await screen.findByText(/Shall we call you/)).toBeOnTheScreen();
   expect(screen.getByRole('header', { name: 'Mortgage rate' })).toBeOnTheScreen();
+});
+
+test('the next link opens its own conversation, without what was written in the last', async () => {
+  await openThread({ id: 'thread-ada-rate' });
+  await screen.findByText(/Shall we call you/);
+  await write('Reply to message', 'Yes, please.');
+  await act(async () => navigation.setParams({ id: CARD.id }));
+  expect(await screen.findByText(/scratched/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', '');
 });
 
 test('a link opens a conversation that is older than the first page', async () => {

@@ -2,8 +2,17 @@ import { addSeconds } from 'date-fns/addSeconds';
 import { formatISO } from 'date-fns/formatISO';
 import { subMonths } from 'date-fns/subMonths';
 import { useCallback, useState } from 'react';
+import { useStore } from 'react-redux';
 import { type Messaging, type RunProps, useObjectMemo, useStoredRequest } from '@/library';
-import { actions, readThread, readThreads, type SupportMessage, type SupportThread } from '@/store/slices/messaging';
+import type { RootState } from '@/store/reducers';
+import {
+  actions,
+  readThread,
+  readThreads,
+  type SupportMessage,
+  type SupportThread,
+  selectors,
+} from '@/store/slices/messaging';
 import { useIntervalCallback } from '../useIntervalCallback';
 import { useSmartTimer } from '../useSmartTimer';
 import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
@@ -180,7 +189,19 @@ export function useInfiniteMessageListRequests(threadId?: string) {
 /** Looks for new messages every few seconds, for as long as the conversation is open. */
 export function useBackgroundFetchMessages(threadId?: string): void {
   const { send, loading } = useFetchMessages();
-  const refresh = () => threadId !== undefined && send({ threadId, limit: BG_REFRESH_LIMIT, offset: 0 });
+  const { getState } = useStore<RootState>();
+  const countKnown = () => selectors.selectMessages(getState(), threadId).length;
+  const refresh = async () => {
+    if (threadId === undefined) {
+      return;
+    }
+    const countBefore = countKnown();
+    await send({ threadId, limit: BG_REFRESH_LIMIT, offset: 0 });
+    // All of them were new, so a phone that was asleep may have missed others too.
+    if (countKnown() - countBefore >= BG_REFRESH_LIMIT) {
+      await send({ threadId, limit: PAGE_LIMIT, offset: 0, overwrite: true });
+    }
+  };
   useIntervalCallback(refresh, { loading, start: threadId !== undefined }, { interval: BG_REFRESH_INTERVAL });
 }
 

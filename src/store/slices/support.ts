@@ -5,7 +5,7 @@ import { createDeepEqualSelector, createRecordReader, keepEqual } from '@/librar
 export interface SupportContact {
   type: 'MESSAGE_CENTER' | 'PHONE' | (string & {});
   title?: string;
-  numbers?: { name?: string; phone: string }[];
+  numbers?: { name?: string; phone: string }[] | null;
   email?: string | null;
 }
 
@@ -15,8 +15,8 @@ interface FaqCategory {
 }
 
 export interface SupportInfo {
-  contacts?: SupportContact[];
-  faqs?: FaqCategory[];
+  contacts?: SupportContact[] | null;
+  faqs?: FaqCategory[] | null;
   /** How long a reply takes, in words. */
   support_message_reply_time?: string | null;
   support_message_reply_disclaimer?: string | null;

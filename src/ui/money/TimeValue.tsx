@@ -7,8 +7,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { DATE_AND_TIME_FORMAT } from '@/ui/theme/sharedStyles';
 
 /** "Mar 5 2024, 9:41am" on the phone's own clock, or nothing for what is no time. */
-export function formatDateAndTime(time = ''): string {
-  const date = new Date(time);
+export function formatDateAndTime(time?: string | null): string {
+  const date = new Date(time ?? '');
   return isValid(date) ? format(date, DATE_AND_TIME_FORMAT) : '';
 }
 

@@ -3,7 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
 import { EMPTY_STRING, useL10n } from '@/l10n';
 import { type Account, formatUtils, useAccount, useInstitution, useUpdateAccount, utils } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
@@ -109,8 +109,7 @@ function Nickname({ account }: { account: Account }) {
 
 function Unlinking({ account }: { account: Account }) {
   const { t } = useL10n();
-  const { goBack } = useNavigate();
-  const unlink = useUnlinkExternalAccount(account.id, goBack);
+  const unlink = useUnlinkExternalAccount(account.id, useGoBackFromHere());
   const disclosure = t('detail-screen-external-account-remove-disclosure', EMPTY_STRING, {
     accountName: account.getName(),
   });

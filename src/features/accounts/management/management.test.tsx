@@ -1,7 +1,8 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { fetchAccounts } from '@/store/thunks';
+import { AccountDetailScreen } from './AccountDetailScreen';
 import { AccountManagement } from './AccountManagement';
 import { AddLinkedMemberNumberScreen } from './AddLinkedMemberNumberScreen';
 
@@ -53,6 +54,14 @@ test('only a bank that has answered says that there are none', async () => {
   expect(screen.queryByText('No linked account numbers found')).toBeNull();
 });
 
+async function linkNumber() {
+  await userEvent.press(screen.getByText('Business'));
+  await userEvent.type(screen.getByLabelText('Account number to be linked'), '200731');
+  await userEvent.type(screen.getByLabelText('Your Social Security or Tax ID Number'), '900123456');
+  await userEvent.type(screen.getByLabelText('Your date of birth'), '02281990');
+  await press('Link account to ada');
+}
+
 test('a member number is linked with the birthday as it was typed, once the member has accepted a warning', async () => {
   const path = 'accounts/membership';
   const warnings = [{ code: 'joint', description: 'Somebody else holds it too.' }];
@@ -60,11 +69,7 @@ test('a member number is linked with the birthday as it was typed, once the memb
   const { opened } = await openScreen('MemberNumberAdd', AddLinkedMemberNumberScreen, undefined, { member: 'ada' });
   await press('Link account to ada');
   expect(await screen.findByText('Must select account purpose')).toBeOnTheScreen();
-  await userEvent.press(screen.getByText('Business'));
-  await userEvent.type(screen.getByLabelText('Account number to be linked'), '200731');
-  await userEvent.type(screen.getByLabelText('Your Social Security or Tax ID Number'), '900123456');
-  await userEvent.type(screen.getByLabelText('Your date of birth'), '02281990');
-  await press('Link account to ada');
+  await linkNumber();
   await screen.findByRole('button', { name: 'Ignore Warnings - Link account to ada' });
   await bank.disturb({ path, answer: { status: 200, body: {} } });
   await answerMemberships(['200731']);
@@ -79,4 +84,34 @@ test('a member number is linked with the birthday as it was typed, once the memb
   };
   const bodies = (await bank.requests(path)).map(({ body }) => body);
   expect(bodies).toEqual([form, { ...form, ignore_warnings: warnings }]);
+});
+
+test('whoever goes back before an account is unlinked goes no further', async () => {
+  const id = 'ada-champlain';
+  await openScreen(
+    'AccountExternal',
+    AccountDetailScreen,
+    { id },
+    {
+      member: 'ada',
+      given: [fetchAccounts()],
+      below: ['Feed', 'AccountManagement'],
+    },
+  );
+  await bank.disturb({ path: `accounts/${id}`, method: 'DELETE', delayMs: 300 });
+  await press('Unlink account');
+  await press('Are you sure?');
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('External account unlinked.')).toBeOnTheScreen();
+  expect(navigation.getCurrentRoute()?.name).toBe('AccountManagement');
+});
+
+test('whoever goes back before a number is linked stays there', async () => {
+  await bank.disturb({ path: 'accounts/membership', delayMs: 300, answer: { status: 200, body: {} } });
+  const surroundings = { member: 'ada', below: ['Feed' as const] };
+  const { opened } = await openScreen('MemberNumberAdd', AddLinkedMemberNumberScreen, undefined, surroundings);
+  await linkNumber();
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('Account number linked.')).toBeOnTheScreen();
+  expect(opened).toEqual([]);
 });

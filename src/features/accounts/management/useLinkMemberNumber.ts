@@ -1,10 +1,10 @@
 import { Keyboard } from 'react-native';
 import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { type Action, createRecordReader, useStoredRequest } from '@/library';
 import type { SubmitCallback } from '@/ui/boundForm';
 import { toDateString } from '@/ui/drawers/calendar/days';
+import { useReturnToManagement } from './useReturnToManagement';
 
 export interface MemberNumberForm {
   userCategory?: 'personal' | 'business';
@@ -42,7 +42,7 @@ const API = {
 /** Links a further member number to the login, and returns to the others. */
 export function useLinkMemberNumber() {
   const { throwToast } = useToasts();
-  const { navigate } = useNavigate();
+  const returnToManagement = useReturnToManagement();
   const { send: fetchMemberships } = useFetchMemberships();
   const { send } = useStoredRequest({ action: API.link });
   return (form: MemberNumberForm, endSubmission: SubmitCallback) => {
@@ -55,7 +55,7 @@ export function useLinkMemberNumber() {
       onSuccess: () => {
         endSubmission();
         fetchMemberships(true);
-        navigate('AccountManagement');
+        returnToManagement();
       },
       onError: (error) => {
         endSubmission(error);

@@ -36,19 +36,21 @@ function photograph(kit: CheckCaptureKit, side: CheckSide): Promise<Outcome> {
   });
 }
 
+/** There is one camera, and it tells every side of its photo. */
+let isCameraBusy = false;
+
 /** Photographs one side of a check. The screen may turn meanwhile, and is upright again when the photo is handed over. */
 export function useMiSnap(): (request: CaptureRequest) => void {
   const { throwToast } = useToasts();
   const latestRequest = useRef<CaptureRequest>(undefined);
-  const isBusy = useRef(false);
 
   return useCallback(
     async (request: CaptureRequest) => {
       latestRequest.current = request;
-      if (isBusy.current) {
+      if (isCameraBusy) {
         return;
       }
-      isBusy.current = true;
+      isCameraBusy = true;
       const { side } = request;
       await unlockOrientations();
       const { image, error } = VeltoMiSnap ? await photograph(VeltoMiSnap, side) : { error: NOT_AVAILABLE };
@@ -59,7 +61,7 @@ export function useMiSnap(): (request: CaptureRequest) => void {
         logFirebaseEvent('success_rdc_misnap');
       }
       await lockPortrait();
-      isBusy.current = false;
+      isCameraBusy = false;
       if (image !== undefined) {
         latestRequest.current.onCapture(buildConfiguration.SKIP_MISNAP ? DUMMY_CHECK_IMAGE[side] : image);
       }

@@ -1,4 +1,4 @@
-import { usePreventRemove } from '@react-navigation/native';
+import { StackActions, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { APP_REVIEW_DRAWER_DELAY } from '@/constants';
@@ -21,6 +21,8 @@ export interface RDCReceiptParams {
 
 /** Sends the deposit when the receipt opens. The end of the loader's animation then shows how it went. */
 export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCReceiptParams) {
+  const navigation = useNavigation();
+  const { key } = useRoute();
   const { goBack, openTab } = useNavigate();
   const { refresh } = useRefreshAfterTransfer();
   const promptRating = useAppRating();
@@ -36,9 +38,10 @@ export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCRec
   usePreventRemove(view === 'loader', () => {});
   useEffect(() => {
     if (view === 'closing') {
-      goBack();
+      // A notification may have opened another screen above this one, which stays.
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
     }
-  }, [view, goBack]);
+  }, [view, navigation, key]);
 
   const finish = async () => {
     const ending = await sent.current;

@@ -9,7 +9,12 @@ import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
-import { type SupportContact, type SupportInfo, selectSupportInfo } from '@/store/slices/support';
+import {
+  type SupportContact,
+  type SupportInfo,
+  selectSupportContacts,
+  selectSupportInfo,
+} from '@/store/slices/support';
 import { Loading } from '@/ui/alerts/Loading';
 import { Icon } from '@/ui/icon/Icon';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
@@ -31,7 +36,8 @@ declare module '@/hooks/navigation/routes' {
 export function HelpCenter() {
   const { t } = useL10n();
   const bottomPadding = useDefaultBottomPadding();
-  const { contacts = [], faqs = [] } = useSelector(selectSupportInfo);
+  const contacts = useSelector(selectSupportContacts);
+  const faqs = useSelector(selectSupportInfo).faqs ?? [];
   const request = useFetchSupportInfo();
   const outcome = useOutcome([request]);
   const load = () => request.send({ messaging: { toast: { error: CANNOT_OPEN } } });
@@ -90,7 +96,7 @@ function ChatRow() {
   ) : null;
 }
 
-function ContactRows({ contact: { type, title, numbers = [], email } }: { contact: SupportContact }): ReactNode {
+function ContactRows({ contact: { type, title, numbers, email } }: { contact: SupportContact }): ReactNode {
   const { navigate } = useNavigate();
   const { call, write } = useExternalAddresses();
   switch (type) {
@@ -102,7 +108,7 @@ function ContactRows({ contact: { type, title, numbers = [], email } }: { contac
       return <ContactRow title={title} subtitle="Message center" icon="send" onPress={openMessages} />;
     }
     case 'PHONE':
-      return numbers.map(({ name, phone }) => (
+      return numbers?.map(({ name, phone }) => (
         <ContactRow key={`${name} ${phone}`} title={name} subtitle={phone} icon="phone" onPress={() => call(phone)} />
       ));
     default:

@@ -26,6 +26,17 @@ test('the help center names every way to the institution, and answers what is as
   expect(screen.getByRole('header', { name: 'My card is lost. What now?' })).toBeOnTheScreen();
 });
 
+test('an institution that leaves some of it empty has a help center all the same', async () => {
+  const contacts = [
+    { type: 'PHONE', numbers: null },
+    { type: 'MESSAGE_CENTER', title: 'Send us a message' },
+  ];
+  const body = { support_settings: { contacts, faqs: null } };
+  await bank.disturb({ path: 'support/info', answer: { status: 200, body } });
+  await openHelp();
+  expect(await screen.findByText('Send us a message')).toBeOnTheScreen();
+});
+
 test('a help center that cannot be loaded says so, and tries again', async () => {
   await bank.disturb({ path: 'support/info', answer: { status: 500 } });
   await openHelp();

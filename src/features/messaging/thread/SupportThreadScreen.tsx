@@ -39,7 +39,8 @@ declare module '@/hooks/navigation/routes' {
 export function SupportThreadScreen({ route }: ScreenProps<'ThreadNew'>) {
   const { id, thread, ...draft } = route.params ?? {};
   return id !== undefined && !thread ? (
-    <LinkedThread id={id} {...draft} />
+    // The next link opens another conversation on the same screen, where no answer to this one may stand.
+    <LinkedThread key={id} id={id} {...draft} />
   ) : (
     <Thread openedThread={thread} {...draft} />
   );

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { MxWidget } from '@/features/partners';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
+import { useReturnToManagement } from '../../management/useReturnToManagement';
 import { useConfirmedMember } from '../useConfirmedMember';
 import { useLinkingHeader } from '../useLinkingHeader';
 import { useLinkInstantly } from './useLinkInstantly';
@@ -16,9 +16,8 @@ declare module '@/hooks/navigation/routes' {
 /** Links an account by a sign-in at the other bank from the management of accounts, to which it returns. */
 export function AccountAddExternalInstant() {
   const { t } = useL10n();
-  const { navigate } = useNavigate();
   const isConfirmed = useConfirmedMember();
-  const { onMxEvent } = useLinkInstantly({ onLinked: () => navigate('AccountManagement') });
+  const { onMxEvent } = useLinkInstantly({ onLinked: useReturnToManagement() });
   useToggleKeyboardSpacer(false);
   useLinkingHeader(t('screen-title-add-external-account-instant', 'Instant add'), {
     label: 'Manual verify',

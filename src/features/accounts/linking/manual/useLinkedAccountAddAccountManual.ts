@@ -3,6 +3,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { findFailedReply, useAddExternalAccount, useInstitution, utils } from '@/library';
+import { useReturnToManagement } from '../../management/useReturnToManagement';
 import type { ManualAccount } from './manualForm';
 
 export interface DescribedAccount extends ManualAccount {
@@ -13,6 +14,7 @@ export interface DescribedAccount extends ManualAccount {
 export function useLinkedAccountAddAccountManual() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
+  const returnToManagement = useReturnToManagement();
   const { throwToast } = useToasts();
   const { send, loading } = useAddExternalAccount();
   const termsUrl = useInstitution()?.ach_terms_url;
@@ -35,7 +37,7 @@ export function useLinkedAccountAddAccountManual() {
         },
       },
       onSuccess: () => {
-        navigate('AccountManagement');
+        returnToManagement();
         logFirebaseEvent('add_account', 'account added manually');
       },
       onError: (error) => throwToast({ kind: 'error', message: explain(error) }),
