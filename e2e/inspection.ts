@@ -22,6 +22,15 @@ function findMisfits(finger: number): string[] {
       width > 1 && height > 1 && right > 0 && left < innerWidth && element.checkVisibility({ visibilityProperty: true })
     );
   };
+  const overlap = (one: DOMRect, other: DOMRect) =>
+    Math.min(one.right, other.right) - Math.max(one.left, other.left) > 3 &&
+    Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > 3;
+  /** Of the same button. A shortened text ends where its element does, whatever its own measure says. */
+  const isUnderIcon = (element: Element, text: DOMRect) =>
+    [...(element.closest('button, [role=button]')?.querySelectorAll('svg') ?? [])].some((icon) => {
+      const box = icon.getBoundingClientRect();
+      return isShown(icon) && overlap(text, box) && overlap(element.getBoundingClientRect(), box);
+    });
   // Tabs that don't fit beside each other can be pushed along.
   const isInsideRow = (element: Element) => Boolean(element.closest('[role=tablist]'));
 
@@ -115,6 +124,9 @@ function findMisfits(finger: number): string[] {
     const text = range.getBoundingClientRect();
     if (text.right > innerWidth + 1 || text.left < -1) {
       misfits.push(`${describe(element)} reaches beyond the edge of the screen`);
+    }
+    if (isUnderIcon(element, text)) {
+      misfits.push(`${describe(element)} runs under an icon`);
     }
     const broken = findBroken(texts.currentNode);
     if (broken) {

@@ -1,10 +1,11 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { RouteParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { cents } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
+import { WIRE_RECIPIENT } from '../../../practice-bank/areas/wires/records';
 import { WireRecipientScreen } from './source/WireRecipientScreen';
 import { WireSourceEnhancedScreen } from './source/WireSourceEnhancedScreen';
 
@@ -34,6 +35,7 @@ async function opensAWire({ member = 'carl', features = {}, isConfirmed = true }
     member,
     institution: { features, wire_display_fee: '$25.00' },
     given: [fetchAccounts()],
+    below: ['Account'],
     wrapper: ({ children }) => (
       <SudoContext value={{ prompting: false, handleCallback, establishSudo: async () => {} }}>{children}</SudoContext>
     ),
@@ -83,6 +85,18 @@ test('a wire to a saved recipient is reviewed with all that the bank needs to kn
   });
 });
 
+test('what the bank does not know of a recipient is left out of the wire', async () => {
+  const address = { ...WIRE_RECIPIENT.address, street_address_2: null, postal_code: null };
+  const results = [{ ...WIRE_RECIPIENT, address }];
+  await bank.disturb({ path: 'wire_recipients/', answer: { status: 200, body: { results } } });
+  const { getReview } = await opensAWire();
+  await fillsIn();
+  await types('Memo', 'Invoice 2217');
+  await press('Review');
+  await waitFor(() => expect(getReview()).toBeDefined());
+  expect(JSON.stringify(getReview()?.params)).not.toContain('null');
+});
+
 test('where nobody may write a memo, none is asked for', async () => {
   const { getReview } = await opensAWire({ features: { transfers_disable_all_memos: true } });
   await fillsIn();
@@ -98,6 +112,16 @@ test('whoever does not say who they are sees no review', async () => {
   await waitFor(() => expect(ask).toHaveBeenCalled());
   expect(getReview()).toBeUndefined();
   expect(screen.getByLabelText('Memo')).toHaveDisplayValue('Invoice 2217');
+});
+
+test('whoever has left before it is known who they are sees no review either', async () => {
+  const { ask, getReview } = await opensAWire();
+  ask.mockImplementation(() => navigation.goBack());
+  await fillsIn();
+  await types('Memo', 'Invoice 2217');
+  await press('Review');
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Account'));
+  expect(getReview()).toBeUndefined();
 });
 
 test('nobody is said to have no recipients while the bank can not tell', async () => {
@@ -146,6 +170,17 @@ test.each([
   await press('Save');
   expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
   await waitFor(() => expect(button('To')).toHaveAccessibilityValue({ text: 'Otter Creek Boats' }));
+});
+
+test('whoever closes the drawer before a new recipient is saved has not chosen them', async () => {
+  await opensAWire({ member: 'ada' });
+  await press('To');
+  await fillsInARecipient();
+  await bank.disturb({ path: 'wire_recipients/', method: 'POST', delayMs: 1500 });
+  await press('Save');
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
+  expect(button('To')).not.toHaveAccessibilityValue({ text: 'Otter Creek Boats' });
 });
 
 test('where recipients are not saved, the second screen asks for them and reviews both', async () => {

@@ -11,8 +11,8 @@ const AnimatedText = Animated.createAnimatedComponent(TextComponent);
 
 /** A label that lies in its box grows no further than one that has floated up with the largest texts. */
 const LARGEST_SIZE = 24;
-/** A longer label stays smaller than that, so that the whole of it can be read on a small phone. */
-const LARGEST_LINE = 512;
+/** A longer label stays smaller than that, so that all of it can be read on a small phone, also beside an icon. */
+const LARGEST_LINE = 460;
 
 interface LabelState {
   /** It floats above what is typed. */

@@ -1,9 +1,9 @@
-import { entities, formatUtils, masks } from '@/library';
+import { entities, masks } from '@/library';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
 import { useAchRecipientsRequest } from './useAchRecipientsRequest';
 
-const { useDeleteRecipient, useRecipients } = entities.recipients;
+const { transformACHApiFieldsToFormFields, useDeleteRecipient, useRecipients } = entities.recipients;
 
 /** Whom the business pays by ACH. */
 export function ManageAchRecipients() {
@@ -19,7 +19,8 @@ export function ManageAchRecipients() {
 
 function AchRecipientRow({ recipient }: { recipient: entities.recipients.RecipientRecord }) {
   const { deleteRecipient } = useDeleteRecipient();
-  const { id, name = '', nickname, ach_destination: destination } = recipient;
+  const { id, nickname, ach_destination: destination } = recipient;
+  const name = recipient.name ?? '';
   const rows = [
     { title: 'Name', detail: name },
     ...(nickname ? [{ title: 'Nickname', detail: nickname }] : []),
@@ -27,10 +28,7 @@ function AchRecipientRow({ recipient }: { recipient: entities.recipients.Recipie
       ? [
           { title: 'Routing number', detail: destination.routing_number },
           { title: 'Account number', detail: destination.account_number },
-          {
-            title: 'Account type',
-            detail: formatUtils.humanize(`${destination.account_purpose} ${destination.account_type}`),
-          },
+          { title: 'Account type', detail: transformACHApiFieldsToFormFields(destination).accountType },
         ]
       : []),
   ];

@@ -45,3 +45,19 @@ test.each([
   expect(await screen.findByText(`You have no saved ${kind}s.`)).toBeOnTheScreen();
   expect(await bank.requests(path)).toMatchObject([{ method: 'DELETE' }]);
 });
+
+test.each([
+  ['recipients/', { ach_payments: true }],
+  ['wire_recipients/', { wires: true }],
+])('what the bank does not know is left out of %s', async (path, features) => {
+  const account = { account_number: '30770014', routing_number: '011600062', account_type: null };
+  const mill = { id: 'mill', name: 'Mill', ...account, ach_destination: account };
+  const results = [mill, { id: 'nameless', name: null, account_number: null }];
+  await bank.disturb({ path, answer: { status: 200, body: { results } } });
+  await openRecipients('carl', features);
+  expect(await screen.findAllByRole('button', { name: /^Delete/ })).toHaveLength(2);
+  expect(screen.queryByRole('button', { name: /null/ })).toBeNull();
+  await press('Mill **0014');
+  expect(await screen.findByText('Account number')).toBeOnTheScreen();
+  expect(screen.queryByText(/null|undefined/i)).toBeNull();
+});

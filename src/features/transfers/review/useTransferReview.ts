@@ -2,7 +2,6 @@ import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { attachWarningsToRunProps, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
@@ -28,8 +27,7 @@ export function useTransferReview(
   eventName: string,
   eventDescription?: string,
 ) {
-  const { goBack: back } = useNavigate();
-  const { exit: close } = useTransfersNavigation();
+  const { back, exit: close } = useTransfersNavigation();
   const promptRating = useAppRating();
   const { send, status } = modules.transfers.usePaymentRequest();
   const { showAlert } = modules.achPayments.useShowUserNeedsApprovalAlert('wire');

@@ -29,3 +29,15 @@ test.each<['exit' | 'openMenu', from: RouteName[], to: RouteName[]]>([
   await act(async () => leave[way]());
   expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(to);
 });
+
+test.each<['back' | 'exit', from: RouteName, to: RouteName[]]>([
+  ['back', 'Account', ['Account', 'Transfer', 'Thread']],
+  ['exit', 'Account', ['Account', 'Thread']],
+  ['exit', 'BottomTabNavigator', ['BottomTabNavigator', 'Thread']],
+])('%s from a flow that began on %s leaves what was opened above it meanwhile', async (way, beginning, to) => {
+  const screens = { Thread: () => null };
+  await openScreen('TransferReview', Top, REVIEWED, { below: [beginning, 'Transfer'], screens });
+  await act(async () => navigation.navigate('Thread'));
+  await act(async () => leave[way]());
+  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(to);
+});

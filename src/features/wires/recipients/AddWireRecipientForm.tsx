@@ -1,19 +1,19 @@
 import { useToasts } from '@/hooks/useToasts';
 import { entities, parseErrorResponse } from '@/library';
-import type { DrawerScreenDescriptor, DrawerScreenProps } from '@/ui/drawers';
+import { type DrawerScreenDescriptor, type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 import { type FilledWireRecipient, WireRecipientForm } from './WireRecipientForm';
 
 /** Saves somebody whom the member sends wires to. Whom the bank refuses can be corrected: the drawer stays. */
 function AddWireRecipientForm({ emit, close }: DrawerScreenProps) {
   const { throwToast, clearAllToasts } = useToasts();
+  const choose = useChooseAdded(emit);
   const { send, loading } = entities.wires.useAddWireRecipientRequest();
   const add = (recipient: FilledWireRecipient) => {
     // What was wrong with the last attempt.
     clearAllToasts();
     send(toNewRecipient(recipient), {
       messaging: { toast: { success: 'Recipient added.' } },
-      // The store keeps every id as a text, also one that came as a number.
-      onData: ({ id }) => emit('choose', { choice: String(id) }),
+      onData: ({ id }) => choose(id),
       onSuccess: () => close(),
       onError: async (error) => {
         const { errors } = await parseErrorResponse(error);

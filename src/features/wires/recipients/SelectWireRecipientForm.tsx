@@ -21,7 +21,7 @@ export function SelectWireRecipientForm({ route, navigation, emit, close }: Draw
     <SelectionList
       testID="wire-recipients"
       optionTestID="wire-recipient"
-      options={recipients.map(({ id, name = '' }) => ({ id, value: name }))}
+      options={recipients.map(({ id, name }) => ({ id, value: name ?? '' }))}
       choice={route.params.selected || undefined}
       emit={emit}
       close={close}

@@ -4,7 +4,7 @@ import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useDisplayValues } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
-import { entities, useFeature, useInstitution, zeroCents } from '@/library';
+import { entities, modules, useFeature, zeroCents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
@@ -45,7 +45,7 @@ export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmit
   const { send: fetchRecipients, loading: isFetchingRecipients } = entities.wires.useFetchWireRecipients();
   const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayAccount: '' });
   const needsReason = useFeature().featureEnabled('wire_reason_required');
-  const { wire_reason_types: reasons = [] } = useInstitution() ?? {};
+  const reasons = modules.wireTemplates.useWireReasons();
   const schema = useWireSourceSchema(isSaveWireRecipientsEnabled, needsReason);
   useEffect(() => fetchRecipients(), [fetchRecipients]);
   return (

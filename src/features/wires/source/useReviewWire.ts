@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { buildWireReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
 import { entities, useInstitution, useIsDualApprovalRequired } from '@/library';
 
@@ -6,12 +7,17 @@ type ReviewedWire = Omit<Parameters<typeof buildWireReviewScreen>[0], 'isDualApp
 /** Leads from a filled-in wire to the review, which sends it. */
 export function useReviewWire() {
   const { goToReviewScreen } = useReviewScreenHelpers();
+  const { isFocused } = useNavigation();
   const { refresh } = useRefreshAfterTransfer();
   const isDualApprovalRequired = useIsDualApprovalRequired();
   const termsUrl = useInstitution()?.ach_terms_url ?? '';
-  return (wire: ReviewedWire & entities.wires.WireFormValues) =>
-    goToReviewScreen({
-      ...buildWireReviewScreen({ ...wire, isDualApprovalRequired, termsUrl }),
-      runProps: { action: entities.wires.API.submit(wire), onSuccess: refresh },
-    });
+  return (wire: ReviewedWire & entities.wires.WireFormValues) => {
+    // The member may have gone back while the bank was asked whether they have to confirm who they are.
+    if (isFocused()) {
+      goToReviewScreen({
+        ...buildWireReviewScreen({ ...wire, isDualApprovalRequired, termsUrl }),
+        runProps: { action: entities.wires.API.submit(wire), onSuccess: refresh },
+      });
+    }
+  };
 }

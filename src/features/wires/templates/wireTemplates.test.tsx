@@ -5,6 +5,7 @@ import { renderAppHook } from 'testing/renderApp';
 import { entities, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { ORGANISATION } from '../../../../practice-bank/areas/members/records';
+import { WIRE_TEMPLATE } from '../../../../practice-bank/areas/wires/records';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { WireSourceScreen } from '../WireSourceScreen';
 import { AddOrEditTemplate } from './managing/AddOrEditTemplate';
@@ -15,6 +16,7 @@ const bank = setupPracticeBank();
 
 const FEATURES = { wires: true, wire_templates: 'fedwire', mobile_fedwire_templates: true };
 const SENT = 'wires/fedwire_templates/';
+const FREIGHT = 'wire-template-freight';
 
 /** The first step asks for the institution anew, so the bank has to know them as well. */
 async function offersTemplates(changes: Record<string, unknown> = {}) {
@@ -69,8 +71,8 @@ test('two presses send one wire, whose sender hears that nobody can approve it',
   await reach('FedwireTemplateReview');
   expect(screen.getByText('$980.00')).toBeOnTheScreen();
   const { actions, selectOneFedwireTemplate } = entities.fedwireTemplates;
-  const reviewed = selectOneFedwireTemplate(store.getState(), 'wire-template-freight');
-  store.dispatch(actions.updateOne({ id: 'wire-template-freight', ...reviewed, version_id: 'not reviewed' }));
+  const reviewed = selectOneFedwireTemplate(store.getState(), FREIGHT);
+  store.dispatch(actions.updateOne({ id: FREIGHT, ...reviewed, version_id: 'not reviewed' }));
   const button = screen.getByRole('button', { name: 'Submit' });
   await act(async () => {
     button.props.onClick?.();
@@ -80,9 +82,7 @@ test('two presses send one wire, whose sender hears that nobody can approve it',
   expect(await screen.findByText('Wire submitted for approval.')).toBeOnTheScreen();
   await reach('Account');
   const requests = await bank.requests(SENT);
-  expect(requests.map(({ body }) => body)).toEqual([
-    { fedwire_template: 'wire-template-freight', version_id: 'wire-template-freight-1' },
-  ]);
+  expect(requests.map(({ body }) => body)).toEqual([{ fedwire_template: FREIGHT, version_id: `${FREIGHT}-1` }]);
   expect(Object.values(store.getState().wires.byId)).toMatchObject([
     { amount: 98000, memo_1: 'Freight to St. Johnsbury' },
   ]);
@@ -92,11 +92,13 @@ test('two presses send one wire, whose sender hears that nobody can approve it',
 
 const refusal = { errors: [{ code: 'closed', description: 'It is closed.' }], warnings: [] };
 
-test.each<[string, Partial<Disturbance>, notice: string | RegExp, hasSameKey: boolean]>([
-  ['a refusal', { answer: { status: 400, body: refusal } }, 'It is closed.', false],
-  ['silence', { connection: 'cut' }, /^The wire .* may have already been posted/, true],
-])('%s leads back to what was filled in', async (_name, disturbance, notice, hasSameKey) => {
-  await reviewsWire('Timber, monthly');
+const UNKNOWN = /^The wire .* may have already been posted/;
+
+test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: string, hasSameKey: boolean]>([
+  ['a refusal', { answer: { status: 400, body: refusal } }, 'It is closed.', WIRE_TEMPLATE.version_id, false],
+  ['silence, while somebody renames the template,', { connection: 'cut' }, UNKNOWN, 'renamed', true],
+])('%s leads back to what was filled in', async (_name, disturbance, notice, version_id, hasSameKey) => {
+  const store = await reviewsWire('Timber, monthly');
   await userEvent.clear(screen.getByLabelText('Amount'));
   await userEvent.paste(screen.getByLabelText('Amount'), '$12.34');
   await userEvent.paste(screen.getByLabelText('Memo'), 'Boards');
@@ -109,9 +111,15 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, hasSameKey: bo
     await press('Submit');
   };
   await bank.disturb({ path: SENT, method: 'POST', ...disturbance });
+  const results = [
+    { ...WIRE_TEMPLATE, version_id },
+    { ...WIRE_TEMPLATE, id: 'nameless', name: null },
+  ];
+  await bank.disturb({ path: 'fedwire_templates/', answer: { status: 200, body: { results } } });
   await sends();
   expect(await screen.findByText(notice)).toBeOnTheScreen();
   await reach('FedwireTemplateDetailsSelector');
+  await waitFor(() => expect(entities.fedwireTemplates.selectFedwireTemplates(store.getState())).toEqual(results));
   expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.34');
   await sends();
   expect(await screen.findByText('Wire submitted for approval.')).toBeOnTheScreen();
@@ -120,18 +128,28 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, hasSameKey: bo
   expect(second?.headers['idempotency-key'] === first?.headers['idempotency-key']).toBe(hasSameKey);
 });
 
-test('a template is saved once, with nothing for what its senders fill in', async () => {
-  await openScreen('WireTemplates', TemplatesHome, undefined, {
+async function editsATemplate() {
+  const { store } = await openScreen('WireTemplates', TemplatesHome, undefined, {
     member: 'carl',
     institution: await offersTemplates(),
     given: [fetchAccounts()],
+    below: ['Account'],
     screens: { AddOrEditTemplate },
   });
   const [menuButton] = await screen.findAllByRole('button', { name: 'More template options' });
   await userEvent.press(menuButton as never);
   await userEvent.press(screen.getByRole('menuitem', { name: 'Edit' }));
   await waitFor(() => expect(screen.getByLabelText('Amount (optional)')).toHaveDisplayValue('$980.00'));
+  return store;
+}
+
+test('a template is saved once, with nothing for what its senders fill in', async () => {
+  const store = await editsATemplate();
   await fireEvent.changeText(screen.getByLabelText('Amount (optional)'), '$0.00');
+  const { actions, selectOneFedwireTemplate } = entities.fedwireTemplates;
+  const template = selectOneFedwireTemplate(store.getState(), FREIGHT);
+  const usedMeanwhile = { id: FREIGHT, ...template, last_used: '2030-01-01T00:00:00Z' };
+  await act(async () => store.dispatch(actions.updateOne(usedMeanwhile)));
   const save = screen.getByRole('button', { name: 'Save' });
   await act(async () => {
     save.props.onClick?.();
@@ -141,8 +159,17 @@ test('a template is saved once, with nothing for what its senders fill in', asyn
   await reach('WireTemplates');
   await press('+ New template');
   expect(screen.getByLabelText('Template name')).toHaveDisplayValue('');
-  const changes = (await bank.requests('fedwire_templates/wire-template-freight/')).map(({ body }) => body);
+  const changes = (await bank.requests(`fedwire_templates/${FREIGHT}/`)).map(({ body }) => body);
   expect(changes).toMatchObject([{ name: 'Freight, flat rate', amount: null, memo: 'Freight to St. Johnsbury' }]);
+});
+
+test('whoever leaves a template before it is saved is not led back any further', async () => {
+  await editsATemplate();
+  await bank.disturb({ path: `fedwire_templates/${FREIGHT}/`, method: 'PUT', delayMs: 500 });
+  await press('Save');
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('Template updated.')).toBeOnTheScreen();
+  await reach('WireTemplates');
 });
 
 test('a change shows for five seconds after the last one, and none is seen at first', async () => {

@@ -17,5 +17,5 @@ export function selectOneFedwireTemplate(state: StateWithTemplates, id?: string)
 
 /** By name, as the member looks for one. */
 export const selectSortedFedwireTemplateIds = createDeepEqualSelector([selectFedwireTemplates], (templates) =>
-  [...templates].sort(({ name: one = '' }, { name: other = '' }) => one.localeCompare(other)).map(({ id }) => id),
+  [...templates].sort((one, other) => (one.name ?? '').localeCompare(other.name ?? '')).map(({ id }) => id),
 );

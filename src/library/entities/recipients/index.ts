@@ -1,3 +1,4 @@
+export { transformACHApiFieldsToFormFields } from './formFields';
 export { useACHDestinationForm, useRecipientProfileForm, useWireDestinationForm } from './formHooks';
 export { ACCOUNT_TYPE_OPTIONS, ACHDestinationForm, RecipientProfileForm, WireDestinationForm } from './forms';
 export { useDeleteRecipient, useFetchRecipients, useRecipient, useRecipients } from './hooks';

@@ -2,6 +2,10 @@ import { Account } from '../../models/Account';
 import { Address } from '../../models/Address';
 import type { NewWireRecipient, WireRecipientRecord } from './wire';
 
+/** What the bank gives as null would otherwise be written on the wire. */
+const leaveOutNulls = (fields?: object | null) =>
+  Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== null));
+
 /** Somebody whom the member sends wires to, with the texts by which the member knows them. */
 export class WireRecipient {
   readonly id?: string;
@@ -13,8 +17,8 @@ export class WireRecipient {
   readonly destination_institution_name?: string | null;
 
   constructor({ address, ...fields }: WireRecipientRecord | NewWireRecipient) {
-    Object.assign(this, fields);
-    this.address = new Address(address);
+    Object.assign(this, leaveOutNulls(fields));
+    this.address = new Address(leaveOutNulls(address));
   }
 
   static deserialize(record: WireRecipientRecord): WireRecipient {

@@ -16,10 +16,10 @@ export function useTemplateDetails(templateId: string) {
     return undefined;
   }
   const { template, recipient, account } = resolved;
-  const { name = '', amount, memo, wire_reason, version_id } = template;
+  const { name, amount, memo, wire_reason, version_id } = template;
   const addressLines = recipient.address.toString().split(',');
   return {
-    title: name,
+    title: name ?? '',
     subheader: recipient.name,
     templateDetails: {
       header: 'Template details',

@@ -10,6 +10,7 @@ import {
 import { useInstitution } from '../../entities/institution';
 import { useUser } from '../../entities/user/hooks';
 import { selectWireRecipients, type WireRecipientRecord } from '../../entities/wires';
+import { useDeepEqualMemo } from '../../memo/useDeepEqualMemo';
 import { useLibrary } from '../../provider/useLibrary';
 import type { RunProps } from '../../requests/sendOptions';
 import { masks } from '../../utils/masks';
@@ -170,11 +171,13 @@ export function useAddOrCreateTemplateForm(templateId?: string) {
   // Changes at once, where the request's state would let a second press of the same moment through.
   const isBusy = useRef(false);
 
+  // A wire that a colleague sends from the template changes its record, but nothing of what is filled in here.
+  const savedValues = useDeepEqualMemo(template && transformApiTemplateToForm(template));
   useEffect(() => {
-    if (template) {
-      setValues(transformApiTemplateToForm(template), false);
+    if (savedValues) {
+      setValues(savedValues, false);
     }
-  }, [setValues, template]);
+  }, [setValues, savedValues]);
 
   const onSubmit = async (onSuccess: RunProps['onSuccess']) => {
     if (isBusy.current) {

@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { INPUT_HIT_SLOP } from '@/constants';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -27,7 +27,7 @@ declare module '@/hooks/navigation/routes' {
 /** Asks for everything that a template says. */
 export function AddOrEditTemplate({ route }: ScreenProps<'AddOrEditTemplate'>) {
   const templateId = route.params?.templateId;
-  const { goBack } = useNavigate();
+  const goBack = useGoBackFromHere();
   const { setOptions } = useNavigation();
   const { form, wireReasons, onRemoveRecipient, onSubmit, loading } =
     modules.wireTemplates.useAddOrCreateTemplateForm(templateId);

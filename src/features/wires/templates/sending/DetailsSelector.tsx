@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
@@ -25,6 +26,7 @@ const { useConditionalDetails, useSubmitSendViaTemplateForm, useTemplateDetails 
 /** The third step: what the template leaves open. */
 export function DetailsSelector() {
   const { navigate, goBack } = useNavigate();
+  const { isFocused } = useNavigation();
   const { handleCallback, prompting } = useSudoContext();
   const { templateSelected, additionalDetailsRequired } = useConditionalDetails();
   const { fedwireTemplateId, onContinue } = useSubmitSendViaTemplateForm();
@@ -33,7 +35,8 @@ export function DetailsSelector() {
   if (!templateSelected) {
     return null;
   }
-  const openReview = () => navigate('FedwireTemplateReview');
+  // The member may have gone back while the bank was asked whether they have to confirm who they are.
+  const openReview = () => isFocused() && navigate('FedwireTemplateReview');
   const proceed = () => onContinue(openReview, handleCallback(openReview));
   return (
     <FormScreen footer={isUsable && <Button label="Continue" loading={prompting} centeredSpinner onPress={proceed} />}>

@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { modules } from '@/library';
-import { Button } from '@/ui/buttons/Button';
-import { useIsLargeText } from '@/ui/inputs/textScale';
 import { VelMark } from '@/ui/markdown';
 import { Header } from '@/ui/money/Header';
+import { ReviewButtons } from '@/ui/money/ReviewButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -22,18 +21,29 @@ type ReviewDetails = NonNullable<ReturnType<typeof modules.wireTemplates.useRevi
 /** The last step: the whole wire once more, and the button that sends it. */
 export function Review() {
   const details = modules.wireTemplates.useReviewDetails();
-  const review = useReview();
+  const { send, isSending, isSent, exit } = useReview();
   const { setOptions } = useNavigation();
   useLayoutEffect(() => {
-    if (review.loading) {
+    if (isSending) {
       setOptions({ headerLeft: () => <></> });
     }
-  }, [setOptions, review.loading]);
+  }, [setOptions, isSending]);
   if (!details) {
     return null;
   }
   return (
-    <FormScreen footer={<ReviewButtons {...review} buttonLabel={details.buttonLabel} />}>
+    <FormScreen
+      footer={
+        <ReviewButtons
+          cancelLabel="Cancel"
+          onCancel={exit}
+          sendLabel={details.buttonLabel}
+          onSend={send}
+          isSending={isSending}
+          isSent={isSent}
+        />
+      }
+    >
       <Header title="Review your wire" step={4} />
       <View style={styles.sections}>
         {details.sections.map((section) => (
@@ -69,22 +79,6 @@ function Section({ header, rows }: ReviewDetails['sections'][number]) {
   );
 }
 
-function ReviewButtons({
-  onContinue,
-  loading,
-  exit,
-  buttonLabel,
-}: ReturnType<typeof useReview> & { buttonLabel: string }) {
-  const isLarge = useIsLargeText();
-  const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
-  return (
-    <View style={[styles.buttons, isLarge && styles.stacked]}>
-      <Button type="primaryTransparent" label="Cancel" disabled={loading} onPress={exit} style={buttonStyle} />
-      <Button label={buttonLabel} loading={loading} centeredSpinner onPress={onContinue} style={buttonStyle} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   sections: { gap: 24 },
   section: { gap: 12 },
@@ -92,9 +86,4 @@ const styles = StyleSheet.create({
   row: { gap: 2 },
   disclosure: { marginTop: 24 },
   disclosureText: { color: Colors.MEDIUM_GREY },
-  buttons: { flexDirection: 'row', gap: 12 },
-  // Large labels don't fit beside each other.
-  stacked: { flexDirection: 'column-reverse', gap: 0 },
-  halfRow: { flex: 1 },
-  wholeRow: { width: '100%' },
 });

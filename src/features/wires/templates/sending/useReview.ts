@@ -1,15 +1,13 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useRefreshAfterTransfer, useTransfersNavigation } from '@/features/transfers';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { createIdempotencyKey, modules } from '@/library';
 
 /** Sends the wire that was reviewed, and leaves once it is known what became of it. */
 export function useReview() {
   const [idempotencyKey] = useState(createIdempotencyKey);
   const { createWireViaTemplate } = modules.wireTemplates.useCreateWireViaTemplate();
-  const { navigate } = useNavigate();
-  const { exit } = useTransfersNavigation();
+  const { back, exit } = useTransfersNavigation();
   const { refresh } = useRefreshAfterTransfer();
   const [isSending, setIsSending] = useState(false);
   // Two quick presses see the same drawing.
@@ -20,7 +18,7 @@ export function useReview() {
   usePreventRemove(isSending && !leave, () => {});
   useEffect(() => leave?.run(), [leave]);
 
-  const onContinue = async () => {
+  const send = async () => {
     if (isPressed.current) {
       return;
     }
@@ -33,9 +31,9 @@ export function useReview() {
       return;
     }
     ending.tell();
-    setLeave({ run: ending.outcome === 'done' ? exit : () => navigate('FedwireTemplateDetailsSelector') });
+    setLeave({ run: ending.outcome === 'done' ? exit : back });
     // The money may have moved without an answer, and the member will look for it.
     refresh();
   };
-  return { onContinue, loading: isSending, exit };
+  return { send, isSending, isSent: leave !== undefined, exit };
 }
