@@ -20,6 +20,8 @@ journey('Ada switches a low-balance alert on, and finds it as she left it', asyn
   expect(await inspect(page)).toEqual([]);
   await member.reaches('rule');
   await member.taps('Back');
+  // The rule fades out over the screen that follows.
+  await page.getByLabel('Alert me if my balance falls below').waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Balance below On' }).click();
   await expect(page.getByLabel('Alert me if my balance falls below')).toHaveValue('$120.15');
   await page.getByRole('button', { name: /Everyday Checking/ }).waitFor();

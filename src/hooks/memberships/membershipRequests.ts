@@ -1,6 +1,6 @@
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, getApiError, useStoredRequest } from '@/library';
+import { type Action, createRecordReader, getApiError, hasLeftConfirmation, useStoredRequest } from '@/library';
 import { actions } from '@/store/slices/memberships';
 
 interface NewMembership {
@@ -40,7 +40,7 @@ const readMessage = createRecordReader<{ message?: string }>({ 'message?': 'text
 function useRefusalToast() {
   const { throwToast } = useToasts();
   return async (error: unknown) => {
-    if (error !== undefined) {
+    if (!hasLeftConfirmation(error)) {
       const { message } = await getApiError(error);
       throwToast({ kind: 'error', message });
     }

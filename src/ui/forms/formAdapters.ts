@@ -19,9 +19,13 @@ function write<Values extends object>(form: Form<Values>, path: FieldPath<Values
   form.setValues((values) => setIn(values, path, value));
 }
 
-/** The weekdays of a rule such as "RRULE:FREQ=WEEKLY;BYDAY=MO,FR", counted from Monday as 0. */
+/** The weekdays of a rule such as "RRULE:FREQ=WEEKLY;BYDAY=MO,FR", counted from Monday as 0. None of one that makes no sense. */
 function readWeekdays(rule: unknown): number[] {
-  return typeof rule === 'string' && rule ? (rrulestr(rule).options.byweekday ?? []) : [];
+  try {
+    return typeof rule === 'string' && rule ? (rrulestr(rule).options.byweekday ?? []) : [];
+  } catch {
+    return [];
+  }
 }
 
 function writeWeekdays(weekdays: readonly number[]): string {

@@ -189,4 +189,6 @@ test('adapters read and write the values that inputs see differently', async () 
     tags: { b: 'Two' },
     address: { city: 'Maple River' },
   });
+  await act(async () => form.setFieldValue('rule', 'RRULE:FREQ=WEEKLY;BYDAY='));
+  expect(formAdapters.rruleString(form, 'rule').selectedWeekdays).toEqual([]);
 });

@@ -1,10 +1,14 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { type PropsWithChildren, useEffect } from 'react';
+import { AppState } from 'react-native';
+import { useSelector } from 'react-redux';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { entities, type InstitutionRecord } from '@/library';
+import { entities, type InstitutionRecord, modules } from '@/library';
 import * as pushMessaging from '@/platform/pushMessaging';
-import { actions as sessionActions } from '@/store/slices/session';
+import { selectToken, actions as sessionActions } from '@/store/slices/session';
 import { fetchAccounts } from '@/store/thunks/fetches';
+import { logoutGracefully } from '@/store/thunks/session';
 import { AlertsNavigator } from './AlertsNavigator';
 import { CreateCustomAlertScreen } from './custom/CreateCustomAlertScreen';
 import { CustomAlertsScreen } from './custom/CustomAlertsScreen';
@@ -108,6 +112,147 @@ test('a refused switch moves back, and what was edited before is saved all the s
   await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1));
 });
 
+/** Opens the alert that Ada has, as the bank knows it. */
+async function openDebit() {
+  const { store } = await openAlerts();
+  await press(/^Outgoing transaction.*On$/);
+  const [alert] = entities.alerts.selectAllAlerts(store.getState());
+  return { store, alert, path: `alerts/transaction/${alert?.id}/` };
+}
+
+const wait = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+
+test.each([
+  ['once the alert is on', 0],
+  ['before the bank has answered', 300],
+])('what can’t be saved is said, also to whoever leaves it so %s', async (_name, delayMs) => {
+  await openRule('low_available_balance');
+  await bank.disturb({ path: 'alerts/account/', method: 'POST', delayMs });
+  await userEvent.press(getSwitch());
+  if (delayMs) {
+    await typeAmount('');
+  } else {
+    await waitFor(() => expect(getSwitch()).toBeEnabled());
+    await typeAmount('');
+    expect(await screen.findByText('Please enter an amount.')).toBeOnTheScreen();
+  }
+  await leave();
+  expect(await screen.findByText(/^Could not save your changes/)).toBeOnTheScreen();
+  await wait(500);
+  expect(await listSent('PUT')).toEqual([]);
+});
+
+/** The application, which takes its screens away with the session. */
+function WhileSignedIn({ children }: PropsWithChildren) {
+  return useSelector(selectToken) && children;
+}
+
+test('nobody who has signed out is told of an alert', async () => {
+  const surroundings = { member: 'ada', institution: ALL, wrapper: WhileSignedIn };
+  const { store } = await openScreen('AlertRule', AlertRuleScreen, { key: 'low_available_balance' }, surroundings);
+  await userEvent.press(getSwitch());
+  await waitFor(() => expect(getSwitch()).toBeEnabled());
+  await typeAmount('');
+  await act(async () => {
+    store.dispatch(logoutGracefully());
+  });
+  await wait(50);
+  expect(store.getState().toasts).toEqual({});
+});
+
+test('whoever types the same once more after a failure has it saved', async () => {
+  const { path } = await openDebit();
+  await bank.disturb({ path, method: 'PUT', answer: { status: 500 } });
+  await typeAmount('$7.00');
+  expect(await screen.findByText(/^Could not save your changes/)).toBeOnTheScreen();
+  await typeAmount('$0.70');
+  await typeAmount('$7.00');
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(2));
+});
+
+test('an edit is sent before the application goes into the background', async () => {
+  jest.mocked(AppState.addEventListener).mockClear();
+  await openDebit();
+  await typeAmount('$7.00');
+  await act(async () => {
+    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+      listener('active');
+      listener('background');
+    }
+  });
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1), { timeout: 1200 });
+});
+
+test.each([
+  ['an edit', 'PUT', () => typeAmount('$7.00')],
+  ['the switch', 'DELETE', () => userEvent.press(getSwitch())],
+])('an alert that was switched off elsewhere is off as soon as %s finds out', async (_name, method, change) => {
+  const { path } = await openDebit();
+  await bank.disturb({ path, method, answer: { status: 404, body: { id: 'not_found' } } });
+  await change();
+  await waitFor(async () => expect(await listSent(method, 'transaction')).toHaveLength(1));
+  await waitFor(() => expect(getSwitch()).toBeEnabled());
+  await waitFor(() => expect(getSwitch()).not.toBeChecked());
+  expect(screen.queryByText(/^Could not deactivate/)).toBeNull();
+});
+
+test('no gateway switches an alert off', async () => {
+  const { path } = await openDebit();
+  await bank.disturb({ path, method: 'DELETE', answer: { status: 404, body: '<h1>Not found</h1>' } });
+  await userEvent.press(getSwitch());
+  expect(await screen.findByText(/^Could not deactivate/)).toBeOnTheScreen();
+  expect(getSwitch()).toBeChecked();
+});
+
+test('a list from before an edit doesn’t take the edit back', async () => {
+  const { store, alert } = await openDebit();
+  await typeAmount('$7.00');
+  const body = { results: [alert] };
+  await bank.disturb({ path: 'alerts/transaction/', method: 'GET', delayMs: 500, answer: { status: 200, body } });
+  await leave();
+  await wait(900);
+  expect(entities.alerts.selectAllAlerts(store.getState())).toMatchObject([{ transaction_query: 'amount>7' }]);
+});
+
+test('whoever comes back while an alert is being switched on finds it so', async () => {
+  await openAlerts();
+  await bank.disturb({ path: 'alerts/transaction/', method: 'POST', delayMs: 800 });
+  await press('Incoming transaction');
+  await userEvent.press(getSwitch());
+  await leave();
+  await press('Incoming transaction');
+  expect(getSwitch()).toBeChecked();
+  expect(getSwitch()).toBeDisabled();
+  await waitFor(() => expect(getSwitch()).toBeEnabled());
+  expect(getSwitch()).toBeChecked();
+});
+
+test('a refused switch leaves the next alert as it is', async () => {
+  const { path } = await openDebit();
+  await leave();
+  await press('Incoming transaction');
+  await userEvent.press(getSwitch());
+  await waitFor(() => expect(getSwitch()).toBeEnabled());
+  await leave();
+  await press(/^Outgoing transaction.*On$/);
+  await typeAmount('$7.00');
+  await bank.disturb({ path, method: 'DELETE', delayMs: 1500, answer: { status: 500 } });
+  await userEvent.press(getSwitch());
+  await leave();
+  await press(/^Incoming transaction.*On$/);
+  expect(await screen.findByText(/^Could not deactivate/, {}, { timeout: 3000 })).toBeOnTheScreen();
+  expect(screen.getByTestId('amount-input')).toHaveDisplayValue('$200.00');
+});
+
+test('an alert is on when only the bank’s answer got lost', async () => {
+  await openAlerts();
+  await press('Incoming transaction');
+  await bank.disturb({ path: 'alerts/transaction/', method: 'POST', connection: 'cut' });
+  await userEvent.press(getSwitch());
+  await waitFor(() => expect(getSwitch()).toBeEnabled());
+  await waitFor(() => expect(getSwitch()).toBeChecked());
+});
+
 test('while the bank can’t tell which alerts are on, the overview says so', async () => {
   await bank.disturb({ path: 'alerts/transaction/', answer: { status: 500 } });
   await openAlerts();
@@ -150,4 +295,24 @@ test('custom alerts are sentences, of which one can go', async () => {
   await userEvent.press(first as never);
   expect(await screen.findByText('Alert deleted.')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText(sentence)).toBeNull());
+});
+
+function FilledCustomAlert() {
+  const { setFieldValue } = modules.customAlerts.useCustomAlertForm().form;
+  useEffect(() => {
+    setFieldValue('accounts', ['8a3c61de-4f52-4c8b-9a60-2d7e81f4c905']);
+  }, [setFieldValue]);
+  return <CreateCustomAlertScreen />;
+}
+
+test('two presses of one moment create one custom alert', async () => {
+  await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
+  await bank.disturb({ path: 'saved_searches/', method: 'POST', answer: { status: 200, body: { id: 'new' } } });
+  const { onClick } = screen.getByRole('button', { name: 'Create an alert' }).props;
+  await act(async () => {
+    onClick({ stopPropagation() {} });
+    onClick({ stopPropagation() {} });
+  });
+  expect(await screen.findByText('Alert saved.')).toBeOnTheScreen();
+  expect(await bank.requests('saved_searches/')).toHaveLength(1);
 });

@@ -1,6 +1,6 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { type InstitutionRecord, type MoreItem, userActions } from '@/library';
 import { analytics } from '@/platform/analytics';
@@ -13,6 +13,7 @@ afterEach(() => jest.restoreAllMocks());
 const openMenu = (items: MoreItem[], institution: InstitutionRecord = {}, section_name = 'Money') =>
   openScreen('MoreModal', MoreModal, undefined, {
     member: 'ada',
+    screens: { Legal: () => null },
     institution: {
       mobile_navigation: { more_modal: [{ section_name, icon_name: 'bank', section_contents: items }] },
       ...institution,
@@ -53,6 +54,18 @@ test('the bank signs the way to a page once, and a refusal leaves the menu as it
   expect(opened).toEqual([]);
   await press('Budget');
   await waitFor(() => expect(opened).toMatchObject([{ name: 'Webview', params: { title: 'Budget' } }]));
+});
+
+test('a page that comes late opens for nobody who has gone on', async () => {
+  const item = { display_name: 'Budget', browser_url: SIGNED, use_device_browser: true };
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openMenu([item]);
+  await bank.disturb({ path: SIGNED, delayMs: 300 });
+  await press('Budget');
+  await act(async () => navigation.navigate('Legal'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
+  expect(await bank.requests(SIGNED)).toHaveLength(1);
+  expect(open).not.toHaveBeenCalled();
 });
 
 test('a member is told when the way to another account can’t be opened', async () => {

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { modules } from '@/library';
 import { base64ToBytes } from '@/platform/base64';
@@ -16,11 +17,16 @@ function decodePage(base64: string): string {
 /** Leads to the page on which a business tells the bank which checks to pay. */
 export function PositivePay() {
   const { navigate } = useNavigate();
+  const { isFocused } = useNavigation();
   const { fetchHTML, loading } = modules.positivePay.useFetchPositivePayHTML();
   const open = () =>
     fetchHTML({
-      onData: ({ positive_pay_form }) =>
-        navigate('Webview', { title: 'Positive Pay', uriParams: { html: decodePage(positive_pay_form) } }),
+      onData: ({ positive_pay_form }) => {
+        const html = decodePage(positive_pay_form);
+        if (isFocused()) {
+          navigate('Webview', { title: 'Positive Pay', uriParams: { html } });
+        }
+      },
     });
   return <MoreButton title="Positive Pay" loading={loading} onPress={open} />;
 }

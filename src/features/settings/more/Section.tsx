@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
 import { useNavigate, useNavigateTo } from '@/hooks/navigation/useNavigate';
@@ -91,6 +92,7 @@ function BrowserButton({ item, sectionName, isLast }: ItemProps<MoreItem & { bro
 function DacopItem({ item, sectionName, isLast }: ItemProps) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
+  const { isFocused } = useNavigation();
   const { fetchDacopLink } = modules.dacop.useFetchDacopLink();
   const open = () => {
     fetchDacopLink({
@@ -99,7 +101,11 @@ function DacopItem({ item, sectionName, isLast }: ItemProps) {
           error: t('feed-services-toast-error-dacop-fetch-token', 'An error occurred opening your application'),
         },
       },
-      onSuccess: ({ link }) => navigate('DacopWebview', { url: link }),
+      onSuccess: ({ link }) => {
+        if (isFocused()) {
+          navigate('DacopWebview', { url: link });
+        }
+      },
     });
     logButtonPress(sectionName, item.display_name);
   };

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { openInBrowser } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { createRecordReader, type MoreItem, miscUtils, useStoredRequest } from '@/library';
@@ -14,6 +15,7 @@ const API = { fetchSignedUrl: (url: string) => ({ url, options: { method: 'GET',
 export function useOpenPage(item: MoreItem & { browser_url: string }) {
   const { browser_url, display_name: title, use_device_browser, webview_config: config = {} } = item;
   const { navigate } = useNavigate();
+  const { isFocused } = useNavigation();
 
   const show = (uri: string) => {
     if (use_device_browser) {
@@ -24,7 +26,13 @@ export function useOpenPage(item: MoreItem & { browser_url: string }) {
   };
   const { send, loading } = useStoredRequest({
     action: API.fetchSignedUrl,
-    onData: (reply: SignedUrlResponse) => show(readSignedUrl(reply).url),
+    onData: (reply: SignedUrlResponse) => {
+      const { url } = readSignedUrl(reply);
+      // Whoever has gone on meanwhile isn't called away from there.
+      if (isFocused()) {
+        show(url);
+      }
+    },
   });
   const open = () => (miscUtils.getSignedUrl(browser_url) ? send(browser_url) : show(browser_url));
   return { open, loading };

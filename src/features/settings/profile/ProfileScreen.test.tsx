@@ -1,7 +1,9 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AddressRecord, InstitutionRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
@@ -136,9 +138,51 @@ test('a new password brings a new session, and ends the sign-in by face', async 
   await userEvent.type(screen.getByLabelText('Confirm new password'), '-27');
   await bank.disturb({ path: 'users/member-ada/password', answer: { status: 503 } });
   await userEvent.press(save);
-  expect(await screen.findByText(/^We're having trouble/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^We can’t tell whether your password was changed/)).toBeOnTheScreen();
   await userEvent.press(save);
   expect(await screen.findByText('Your password has been changed.')).toBeOnTheScreen();
   expect(store.getState().biometrics.enrolledUsers).toEqual([]);
   expect(selectToken(store.getState())).not.toBe(token);
+});
+
+/** Fills in a new password, and gives the button that sends it. */
+async function typeNewPassword() {
+  await userEvent.press(screen.getByRole('button', { name: 'Edit this field: Password' }));
+  await userEvent.type(await screen.findByLabelText('Current password'), 'maple-syrup-26');
+  await userEvent.type(screen.getByLabelText('New password'), 'sugar-on-snow-27');
+  await userEvent.type(screen.getByLabelText('Confirm new password'), 'sugar-on-snow-27');
+  return screen.getByRole('button', { name: 'Save your changes' });
+}
+
+test('a new password is sent once, and may be in force when no answer comes', async () => {
+  await open('ada');
+  const save = await typeNewPassword();
+  await bank.disturb({ path: 'users/member-ada/password', connection: 'cut' });
+  const { onClick } = save.props;
+  await act(async () => {
+    // The request is on its way before the button shows it.
+    for (let presses = 0; presses < 60; presses += 1) {
+      onClick({ stopPropagation() {} });
+      await Promise.resolve();
+    }
+  });
+  expect(await screen.findByText(/^We can’t tell whether your password was changed/)).toBeOnTheScreen();
+  expect(await bank.requests('users/member-ada/password')).toHaveLength(1);
+});
+
+test('whoever leaves the question who they are is told of no error', async () => {
+  const establishSudo = () => Promise.reject();
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
+      {children}
+    </SudoContext>
+  );
+  await openScreen('ProfileEdit', ProfileScreen, undefined, { member: 'ada', wrapper });
+  const save = await typeNewPassword();
+  const body = { id: 'sudo_authentication_failed' };
+  await bank.disturb({ path: 'users/member-ada/password', answer: { status: 401, body } });
+  await userEvent.press(save);
+  await waitFor(async () => expect(await bank.requests('users/member-ada/password')).toHaveLength(1));
+  await waitFor(() => expect(save).toBeEnabled());
+  expect(screen.queryByText(/^We/)).toBeNull();
 });

@@ -3,6 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
+import { findFailedReply, ResponseError } from '../../requests/ResponseError';
 import type { RunProps } from '../../requests/sendOptions';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useStoredRequest } from '../../requests/useStoredRequest';
@@ -20,7 +21,26 @@ type Callbacks<Data> = Pick<RunProps<Data>, 'onSuccess' | 'onError' | 'onData'>;
  */
 const switchedOff = new Set<string>();
 
-const storeAlerts = (alerts: UserAlertRecord[]) => actions.setMany(alerts.filter(({ id }) => !switchedOff.has(id)));
+/** How many changes the server has answered, and which of them was each alert's latest. */
+let changeCount = 0;
+const latestChanges = new Map<string, number>();
+
+function noteChange(alertId: string): void {
+  changeCount += 1;
+  latestChanges.set(alertId, changeCount);
+}
+
+/** A list that was asked for before an alert changed may still tell of it as it was. */
+function storeAlerts(alerts: UserAlertRecord[], countWhenAsked: number) {
+  const isCurrent = ({ id }: UserAlertRecord) => !switchedOff.has(id) && (latestChanges.get(id) ?? 0) <= countWhenAsked;
+  return actions.setMany(alerts.filter(isCurrent));
+}
+
+/**
+ * Whether the server has no such alert any more. It was switched off elsewhere, or the answer to that got lost. The page of a
+ * gateway, which nobody can read, arrives as another kind of error.
+ */
+const isGone = (error: unknown) => error instanceof ResponseError && findFailedReply(error)?.status === 404;
 
 const storeAlert = (alert: UserAlertRecord) =>
   switchedOff.has(alert.id) ? actions.removeOne(alert.id) : actions.setOne(alert);
@@ -32,6 +52,10 @@ export function useUserAlert(key: string): UserAlertRecord | undefined {
   return useSelector((state: State) => selectUserAlertByKey(state, key));
 }
 
+interface AlertsReply {
+  results: UserAlertRecord[];
+}
+
 interface PartitionCallbacks extends Callbacks<UserAlertRecord[]> {
   alertPartition: AlertPartition;
 }
@@ -39,14 +63,16 @@ interface PartitionCallbacks extends Callbacks<UserAlertRecord[]> {
 export function useGetUserAlerts(
   { alertPartition, ...callbacks }: PartitionCallbacks = { alertPartition: 'transaction' },
 ) {
-  const { send, loading, error, data, status } = useStoredRequest({
-    action: () => API.getAllPartitionAlerts(alertPartition),
-    store: ({ results }: { results: UserAlertRecord[] }) => storeAlerts(results),
+  const { send: sendRequest, ...state } = useStoredRequest({
+    action: (_countWhenAsked: number) => API.getAllPartitionAlerts(alertPartition),
+    store: ({ results }: AlertsReply, [countWhenAsked]) => storeAlerts(results, countWhenAsked),
     onData: ({ results }) => callbacks.onData?.(results),
     onSuccess: ({ results }) => callbacks.onSuccess?.(results),
     onError: callbacks.onError,
     isReplaceable: true,
   });
+  const send = useCallback((options?: RunProps<AlertsReply>) => sendRequest(changeCount, options), [sendRequest]);
+  const { loading, error, data, status } = state;
   return useObjectMemo({ send, loading, error, data, status });
 }
 
@@ -91,24 +117,42 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   return useObjectMemo({ send, loading });
 }
 
-/** Changes the alert of that id, if it is on. Of several changes in a row, the newest always reaches the server. */
+/**
+ * Changes the alert of that id, if it is on. Of several changes in a row, the newest always reaches the server. An alert
+ * that the server no longer has is off from then on.
+ */
 export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   const store = useStore<State>();
+  const dispatch = useAppDispatch();
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, id: string, payload: AlertPayload) => API.updateAlert(id, payload, partition),
-    store: storeAlert,
+    store: (alert: UserAlertRecord) => {
+      noteChange(alert.id);
+      return storeAlert(alert);
+    },
     ...callbacks,
     isReplaceable: true,
     whileBusy: 'keepNewest',
   });
+  const latest = useReferenceTo(callbacks);
   const send = useCallback(
     (partition: Partition, alertId: string, payload: AlertPayload, options?: RunProps<UserAlertRecord>) => {
       const isOn = selectAllAlerts(store.getState()).some(({ id }) => id === alertId && !switchedOff.has(id));
       if (partition && isOn) {
-        sendRequest(partition, alertId, payload, options);
+        const onError = options?.onError ?? latest.current.onError;
+        sendRequest(partition, alertId, payload, {
+          ...options,
+          onError: (error, setErrorMessage) => {
+            if (isGone(error)) {
+              noteChange(alertId);
+              dispatch(actions.removeOne(alertId));
+            }
+            onError?.(error, setErrorMessage);
+          },
+        });
       }
     },
-    [store, sendRequest],
+    [store, dispatch, latest, sendRequest],
   );
   return useObjectMemo({ send, loading });
 }
@@ -124,9 +168,10 @@ export function useUpdateUserAlert({ alertUUID, ...callbacks }: AlertCallbacks) 
   return useObjectMemo({ send, loading });
 }
 
-/** Switches an alert off. */
+/** Switches an alert off. One that the server no longer has is off already. */
 export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<AlertCallbacks, 'onData'>) {
   const dispatch = useAppDispatch();
+  const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');
   const error = translations.getString(
     'user-alerts-toast-error-delete',
@@ -135,9 +180,12 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
   );
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, id: string) => API.deleteAlert(id, partition),
-    messaging: { toast: { error } },
   });
-  const latest = useReferenceTo({ onSuccess, onError });
+  const latest = useReferenceTo({
+    onSuccess,
+    onError,
+    tellOfFailure: () => throwToast({ kind: 'error', message: error }),
+  });
   const send = useCallback(
     (partition: Partition, options: RunProps = {}) => {
       if (!alertUUID || !partition) {
@@ -145,11 +193,25 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
       }
       let isOff = false;
       switchedOff.add(alertUUID);
-      const succeed = () => {
-        isOff = true;
+      const remove = () => {
         dispatch(actions.removeOne(alertUUID));
         const onSuccess = options.onSuccess ?? latest.current.onSuccess;
         onSuccess?.(undefined as never);
+      };
+      const succeed = () => {
+        isOff = true;
+        remove();
+      };
+      const fail = (...failure: Parameters<NonNullable<RunProps['onError']>>) => {
+        if (isGone(failure[0])) {
+          // Somebody between here and the bank may have said so, and then the next list tells of it again.
+          noteChange(alertUUID);
+          remove();
+          return;
+        }
+        latest.current.tellOfFailure();
+        const onError = options.onError ?? latest.current.onError;
+        onError?.(...failure);
       };
       const finish = () => {
         if (!isOff) {
@@ -158,9 +220,9 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
         options.onFinally?.();
       };
       sendRequest(partition, alertUUID, {
-        onError: (...failure) => latest.current.onError?.(...failure),
         ...options,
         onSuccess: succeed,
+        onError: fail,
         onFinally: finish,
       });
     },

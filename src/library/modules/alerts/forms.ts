@@ -5,7 +5,8 @@ import { type AlertValues, getAlertPartitionFromAlertKey } from './configuration
 
 // An alert without a channel would be on and never tell anybody.
 const deliveryChannels = array().of(string().required()).min(1, 'Please select a delivery method.').required();
-const amount = number().integer().min(1).nullable();
+// Nobody can type an amount of nothing, but the server may hold one.
+const amount = number().integer().min(0).nullable();
 
 export const transactionAlertValidationSchema = object({ transactionQuery: amount, deliveryChannels });
 
@@ -41,6 +42,9 @@ export const loanAlertForm = createForm<AlertValues>({
   initialValues: { ...EMPTY, reminderDaysOffset: null },
   validationSchema: loanAlertValidationSchema,
 });
+
+/** Where the switches stand whose requests are still running. It outlives their screens. */
+export const movingSwitchesForm = createForm<Record<string, boolean | undefined>>({ initialValues: {} });
 
 /** The form that holds alerts of this kind, one at a time. */
 export function useAlertFormFromKey(key: string): Form<AlertValues> {

@@ -1,16 +1,24 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import {
   type AlertPayload,
   useChangeUserAlert,
   useCreateUserAlert,
   useDeleteUserAlert,
+  useGetUserAlerts,
   useUpdateUserAlert,
   useUserAlert,
 } from '../../entities/userAlerts';
+import type { Form } from '../../forms/useFormReader';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
-import { getAlertPartitionFromAlertKey, MOBILE_DELIVERY_CHANNELS, WEB_DELIVERY_CHANNELS } from './configurations';
-import { useAlertFormFromKey } from './forms';
+import { watchSession } from '../../requests/session';
+import {
+  type AlertValues,
+  getAlertPartitionFromAlertKey,
+  MOBILE_DELIVERY_CHANNELS,
+  WEB_DELIVERY_CHANNELS,
+} from './configurations';
+import { movingSwitchesForm, useAlertFormFromKey } from './forms';
 import { useAlertConfiguration, useTranslatedAlert } from './texts';
 import { createAlertPayload, createDefaultValues, readAlertValues } from './values';
 
@@ -103,38 +111,77 @@ export function usePopulateAlertInitialValues(key: string): void {
   }, [key, alert, fill]);
 }
 
-/** Sends what the member edits of an alert that is on: a moment after the last edit, or at once when the screen closes. */
-export function useUpdateAlertOnChange(key: string): void {
+/** How a member is told that an edit isn't saved. */
+function useSaveError() {
+  const translations = useLibrary('translations');
+  const { throwToast } = useLibrary('toasts');
+  const hasSessionEnded = watchSession(useLibrary('network'));
+  const message = translations.getString(
+    'user-alerts-toast-error-update',
+    null,
+    'Could not save your changes to the alert. Please try again.',
+  );
+  return {
+    messaging: { toast: { error: message } },
+    /** The next screen closes what was said before it came. Whoever left by signing out is told nothing. */
+    tellAfterLeaving: () => {
+      if (!hasSessionEnded()) {
+        setTimeout(() => throwToast({ kind: 'error', message }));
+      }
+    },
+  };
+}
+
+const isSavable = ({ validationSchema, values }: Form<AlertValues>) => validationSchema?.isValidSync(values) !== false;
+
+/**
+ * Sends what the member edits of an alert that is on: a moment after the last edit, or at once when the screen closes.
+ * The returned function sends it at once too, before the application goes into the background, from where it may not return.
+ */
+export function useUpdateAlertOnChange(key: string): () => void {
   const { form, createRequestPayload } = useUserAlertsForm(key);
   const { values, dirty } = form;
-  const translations = useLibrary('translations');
+  const { messaging, tellAfterLeaving } = useSaveError();
   const alert = useUserAlert(key);
   const update = useUpdateUserAlert({ alertUUID: alert?.id });
   const isOn = alert !== undefined;
+  // Whoever tries again may well end at the very values that the server hasn't taken.
+  const hasFailed = useRef(false);
 
-  const save = useReferenceTo(() => {
-    if (!isOn || !form.dirty || form.validationSchema?.isValidSync(form.values) === false) {
+  const save = useReferenceTo((occasion: 'pause' | 'background' | 'leaving') => {
+    if (!isOn || !(form.dirty || (occasion === 'pause' && hasFailed.current))) {
+      return;
+    }
+    if (!isSavable(form)) {
+      if (occasion === 'leaving') {
+        tellAfterLeaving();
+      } else {
+        // Lets the fields say what is wrong.
+        form.submitForm();
+      }
       return;
     }
     const payload = createRequestPayload();
     form.resetForm({ values: form.values });
-    const error = translations.getString(
-      'user-alerts-toast-error-update',
-      null,
-      'Could not save your changes to the alert. Please try again.',
-    );
-    update.send(getAlertPartitionFromAlertKey(key), payload, { messaging: { toast: { error } } });
+    hasFailed.current = false;
+    update.send(getAlertPartitionFromAlertKey(key), payload, {
+      messaging,
+      onError: () => {
+        hasFailed.current = true;
+      },
+    });
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each edit lets the others wait again
   useEffect(() => {
-    if (dirty && isOn) {
-      const timer = setTimeout(() => save.current(), SAVE_DELAY_MS);
+    if ((dirty || hasFailed.current) && isOn) {
+      const timer = setTimeout(() => save.current('pause'), SAVE_DELAY_MS);
       return () => clearTimeout(timer);
     }
   }, [values, dirty, isOn, save]);
 
-  useEffect(() => () => save.current(), [save]);
+  useEffect(() => () => save.current('leaving'), [save]);
+  return useCallback(() => save.current('background'), [save]);
 }
 
 /** The switch of an alert. It moves at once, and back when the server refuses. */
@@ -144,28 +191,37 @@ export function useToggleAlert(key: string) {
   const alert = useUserAlert(key);
   const create = useCreateUserAlert();
   const remove = useDeleteUserAlert({ alertUUID: alert?.id });
-  const [target, setTarget] = useState<boolean>();
-  const isRunning = useRef(false);
+  const partitionAlerts = useGetUserAlerts({ alertPartition: partition ?? 'transaction' });
+  const moving = movingSwitchesForm.useForm();
+  const target = moving.values[key];
+  const setTarget = (isOn: boolean | undefined) => {
+    moving.setValues((values) => ({ ...values, [key]: isOn }), false);
+  };
+  const isRunning = () => moving.values[key] !== undefined;
 
   // Who leaves before the alert is on has edited something that can't be saved yet.
   const change = useChangeUserAlert();
+  const { messaging, tellAfterLeaving } = useSaveError();
   const leftBehind = useRef<AlertPayload>(undefined);
   const leave = useReferenceTo(() => {
-    leftBehind.current = isRunning.current && !alert && form.dirty ? createRequestPayload() : undefined;
+    const isTooEarly = isRunning() && !alert && form.dirty;
+    leftBehind.current = isTooEarly && isSavable(form) ? createRequestPayload() : undefined;
+    if (isTooEarly && !leftBehind.current) {
+      tellAfterLeaving();
+    }
   });
   useEffect(() => () => leave.current(), [leave]);
 
-  const finish = () => {
-    isRunning.current = false;
-    setTarget(undefined);
-  };
+  const finish = () => setTarget(undefined);
   const switchOn = () =>
     create.send(partition, createRequestPayload(), {
       onSuccess: ({ id }) => {
         if (leftBehind.current) {
-          change.send(partition, id, leftBehind.current);
+          change.send(partition, id, leftBehind.current, { messaging });
         }
       },
+      // The alert may be on, and only the answer lost.
+      onError: () => partitionAlerts.send(),
       onFinally: finish,
     });
   const switchOff = () => {
@@ -174,7 +230,8 @@ export function useToggleAlert(key: string) {
     form.resetForm({ values });
     remove.send(partition, {
       onError: () => {
-        if (dirty && alert) {
+        // Whoever has left may have another alert in the same form.
+        if (dirty && alert && form.values.alertKey === key) {
           form.resetForm({ values: readAlertValues(alert) });
           form.setValues(values);
         }
@@ -183,10 +240,9 @@ export function useToggleAlert(key: string) {
     });
   };
   const toggleAlert = () => {
-    if (isRunning.current || !partition) {
+    if (isRunning() || !partition) {
       return;
     }
-    isRunning.current = true;
     setTarget(!alert);
     if (alert) {
       switchOff();

@@ -28,9 +28,10 @@ test.each<[key: string, Partial<AlertValues>, record: Partial<UserAlertRecord>]>
 });
 
 test.each([
-  ['low_available_balance', false],
-  ['available_balance', true],
-])('whether %s can do without an amount', (key, isValid) => {
-  const values = { ...createDefaultValues(key, channels), thresholdAmount: null };
+  ['low_available_balance', null, false],
+  ['low_available_balance', 0, true],
+  ['available_balance', null, true],
+])('whether the amount of %s can be %j', (key, thresholdAmount, isValid) => {
+  const values = { ...createDefaultValues(key, channels), thresholdAmount };
   expect(accountAlertValidationSchema.isValidSync(values)).toBe(isValid);
 });

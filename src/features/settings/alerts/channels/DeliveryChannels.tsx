@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { FilledCheckbox } from '@/ui/inputs/choices/FilledCheckbox';
+import { FormError } from '@/ui/inputs/FormError';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { FieldTitle } from '../fields/FieldTitle';
@@ -15,7 +16,9 @@ type DeliveryChannelsProps = ChannelSelection & { title?: string };
 
 /** How an alert reaches the member. */
 export function DeliveryChannels({ title, ...selection }: DeliveryChannelsProps) {
+  const { t } = useL10n();
   const entries = useDeliveryChannelContainer(selection);
+  const hasNone = selection.selectedChannels.length === 0;
   return (
     <View>
       <FieldTitle text={title} />
@@ -24,6 +27,14 @@ export function DeliveryChannels({ title, ...selection }: DeliveryChannelsProps)
           <DeliveryChannelButton key={entry.type} entry={entry} role={selection.singleSelect ? 'radio' : 'checkbox'} />
         ))}
       </View>
+      <FormError
+        expanded
+        error={
+          hasNone
+            ? t('alerts-error-no-channels', 'Choose a delivery method, or this alert can’t reach you.')
+            : undefined
+        }
+      />
     </View>
   );
 }

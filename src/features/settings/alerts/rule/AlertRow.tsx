@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useResumeHandler } from '@/hooks/useResumeHandler';
 import { modules } from '@/library';
 import { SwitchRow } from '@/ui/inputs/choices/SwitchRow';
 import { useUpdateDeliveryChannels } from '../channels/pushNotifications';
@@ -14,7 +15,8 @@ interface AlertRowProps {
 /** The switch of an alert and, while it is on, what can be set of it. */
 export function AlertRow({ alertKey, title, description }: AlertRowProps) {
   const { isActive, toggleAlert, loading } = modules.alerts.useToggleAlert(alertKey);
-  modules.alerts.useUpdateAlertOnChange(alertKey);
+  const saveEdits = modules.alerts.useUpdateAlertOnChange(alertKey);
+  useResumeHandler({ didBackground: saveEdits });
   modules.alerts.usePopulateAlertInitialValues(alertKey);
   useUpdateDeliveryChannels(alertKey);
   return (

@@ -29,11 +29,13 @@ const SCHEMA = object({
 /** Links another membership of the same person. */
 export function LinkAccount({ close }: DrawerScreenProps) {
   const { t } = useL10n();
-  const { send: linkAccount, loading } = useLinkAccount();
+  const { sendAsync: linkAccount, loading } = useLinkAccount();
   const { send: fetchMemberships } = useFetchMemberships();
   const link = ({ accountNumber, ssn, dob }: LinkForm) => {
     const membership = { accountNumber, ssn, dateOfBirth: days.toDateString(dob) };
-    linkAccount(membership, { onSuccess: () => fetchMemberships(true), onFinally: () => close() });
+    return linkAccount(membership, { onSuccess: () => fetchMemberships(true), onFinally: () => close() }).catch(
+      () => {},
+    );
   };
   return (
     <Form initialValues={EMPTY} validationSchema={SCHEMA} onSubmit={link}>

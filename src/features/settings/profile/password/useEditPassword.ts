@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useToasts } from '@/hooks/useToasts';
-import { findFailedReply, getApiError } from '@/library';
+import { useL10n } from '@/l10n';
+import { findFailedReply, getApiError, hasLeftConfirmation, UnconfirmedIdentityError } from '@/library';
 import { type PasswordChange, useUpdatePassword, useValidatePassword } from '../profileRequests';
 
 /** A member who has stopped typing for so long wants to know. */
@@ -21,9 +22,10 @@ async function readComplaints(error: unknown): Promise<Complaints> {
 }
 
 export function useEditPassword(close: () => void) {
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const { send: sendCheck } = useValidatePassword();
-  const { send: sendChange, loading } = useUpdatePassword();
+  const { sendAsync: sendChange, loading } = useUpdatePassword();
   const [complaints, setComplaints] = useState<Complaints>({});
   const complainOfNew = (texts: string[]) => setComplaints((known) => ({ ...known, new_password: texts }));
 
@@ -43,7 +45,20 @@ export function useEditPassword(close: () => void) {
     });
   }, PAUSE_MS);
 
-  const onSubmit = (passwords: PasswordChange) => {
+  const explain = async (error: unknown) => {
+    // A server that fails, or a gateway before it, may have been too late with its answer only.
+    const { status = 500 } = findFailedReply(error) ?? {};
+    if (status < 500 || error instanceof UnconfirmedIdentityError) {
+      return (await getApiError(error)).message;
+    }
+    return t(
+      'edit-profile-toast-unknown-password',
+      'We can’t tell whether your password was changed. Please log out, and try the new one first when you sign in.',
+    );
+  };
+
+  // A second change would still be signed with the session that the first one ends, so the form waits for the answer.
+  const onSubmit = (passwords: PasswordChange) =>
     sendChange(passwords, {
       onSuccess: ({ message }) => {
         close();
@@ -52,13 +67,11 @@ export function useEditPassword(close: () => void) {
       onError: async (error) => {
         const refused = await readComplaints(error);
         setComplaints(refused);
-        // Whoever has left the request themselves needn't be told.
-        if (Object.keys(refused).length === 0 && error !== undefined) {
-          throwToast({ kind: 'error', message: (await getApiError(error)).message });
+        if (Object.keys(refused).length === 0 && !hasLeftConfirmation(error)) {
+          throwToast({ kind: 'error', message: await explain(error) });
         }
       },
-    });
-  };
+    }).catch(() => {});
   const { old_password = [], new_password = [], new_password1 = [], new_password2 = [] } = complaints;
   return {
     onSubmit,

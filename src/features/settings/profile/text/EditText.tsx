@@ -40,7 +40,7 @@ export function EditText({ route, close }: DrawerScreenProps<EditTextParams>) {
     <Form
       initialValues={{ text: initialText }}
       validationSchema={schema}
-      onSubmit={({ text }) => update.send(text, { onFinally: () => close() })}
+      onSubmit={({ text }) => update.sendAsync(text, { onFinally: () => close() }).catch(() => {})}
     >
       {({ Field, handleSubmit }) => (
         <FormScreen
