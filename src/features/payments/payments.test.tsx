@@ -1,7 +1,9 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { RouteParameters } from '@/hooks/navigation/routes';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { BillPayScreen } from './bills/BillPayScreen';
 import { M2MScreen } from './members/M2MScreen';
@@ -31,12 +33,24 @@ const bank = setupPracticeBank();
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
+/** A member who is asked who they are, and leaves the question. */
+function Unconfirmed({ children }: PropsWithChildren) {
+  const sudo = { prompting: false, handleCallback: () => () => {}, establishSudo: () => Promise.reject() };
+  return <SudoContext value={sudo}>{children}</SudoContext>;
+}
+
 async function opens(name: 'BillPay' | 'M2M', features: Record<string, unknown> = {}) {
   const Screen = name === 'BillPay' ? BillPayScreen : M2MScreen;
-  const surroundings = { member: 'ada', institution: { features }, given: [fetchAccounts()] };
+  const surroundings = {
+    member: 'ada',
+    institution: { features },
+    given: [fetchAccounts()],
+    wrapper: Unconfirmed,
+    below: ['Feed' as const],
+  };
   const { opened } = await openScreen(name, Screen, undefined, surroundings);
   const getReview = () => opened.at(-1) as { params: RouteParameters['TransferReview'] } | undefined;
-  return { getReview };
+  return { getReview, opened };
 }
 
 async function types(label: string, text: string) {
@@ -49,6 +63,9 @@ async function chooses(field: string, option: RegExp) {
   await userEvent.press(await screen.findByRole('menuitem', { name: option }));
   await waitFor(() => expect(screen.queryByRole('menuitem', { name: option })).toBeNull());
 }
+
+/** For what must not happen meanwhile. */
+const passes = (milliseconds: number) => act(() => new Promise((resolve) => setTimeout(resolve, milliseconds)));
 
 test('a bill is paid on the first day that its payee allows, and leaves in time before the holiday', async () => {
   const { getReview } = await opens('BillPay');
@@ -64,6 +81,37 @@ test('a bill is paid on the first day that its payee allows, and leaves in time 
     send_date: '2026-11-25',
   };
   expect(getReview()?.params.runProps.action).toMatchObject({ url: 'payments/', options: { payload } });
+});
+
+test('a bill that was filled in before midnight is not asked for on the day before', async () => {
+  const option = { date: '2026-11-25', transit_days: 0 };
+  const payee = { id: 'payee-electric', type: 'business', name: 'Maple River Electric', delivery_options: [option] };
+  const body = { payees: [payee], meta: { total: 1 } };
+  await bank.disturb({ path: 'payees/?', times: 2, answer: { status: 200, body } });
+  const { getReview } = await opens('BillPay');
+  await types('Amount', '$45.10');
+  await chooses('To', /^Maple River Electric/);
+  const now = Date.now();
+  jest.setSystemTime(new Date(2026, 10, 26, 0, 1));
+  await userEvent.press(button('Review'));
+  await waitFor(() => expect(button('Date')).toHaveAccessibilityValue({ text: '11/27/2026' }));
+  expect(getReview()).toBeUndefined();
+  await userEvent.press(button('Review'));
+  await waitFor(() => expect(getReview()).toBeDefined());
+  jest.setSystemTime(now);
+  const payload = { expected_arrival_date: '2026-11-27' };
+  expect(getReview()?.params.runProps.action.options).toMatchObject({ payload });
+});
+
+test('the site of the bill-pay service does not open for whoever has gone elsewhere meanwhile', async () => {
+  const path = 'signed_urls/bill_pay/';
+  await bank.disturb({ path, delayMs: 500 });
+  const { opened } = await opens('BillPay');
+  await userEvent.press(screen.getByText(/^View advanced/));
+  await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
+  await act(() => navigation.goBack());
+  await passes(700);
+  expect(opened).toEqual([]);
 });
 
 const NO_FRIENDS = { status: 200, body: { member_friends: [] } };
@@ -113,4 +161,53 @@ test('nobody is said to have no payees while the bank can not tell', async () =>
   expect(await screen.findByRole('menuitem', { name: /^Maple River Electric/ })).toBeOnTheScreen();
   await userEvent.press(screen.getByText('Add a payee'));
   expect(await screen.findByText(/^Make sure to enter the correct merchant/)).toBeOnTheScreen();
+});
+
+async function beginsToAddTom() {
+  await opens('M2M', { olb_allow_add_member: true });
+  await userEvent.press(button('To'));
+  await userEvent.press(await screen.findByText('Add a member'));
+}
+
+const seesNoDrawer = () => waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+
+test('who was added late does not take the place of whom the member has chosen since', async () => {
+  await bank.disturb({ path: 'm2m', method: 'POST', delayMs: 3000 });
+  await beginsToAddTom();
+  await addsAMember('4410051120');
+  await userEvent.press(button('Close drawer'));
+  await seesNoDrawer();
+  await chooses('To', /^Bea Marsh/);
+  await screen.findByText('Member added');
+  expect(button('To')).toHaveAccessibilityValue({ text: 'Bea Marsh' });
+});
+
+test('who was added while the others could not be loaded is not taken for the only one', async () => {
+  await bank.disturb({ path: 'm2m', method: 'GET', times: 2, answer: { status: 500 } });
+  await beginsToAddTom();
+  await addsAMember('4410051120');
+  await seesNoDrawer();
+  await userEvent.press(button('To'));
+  expect(await screen.findByRole('menuitem', { name: 'Bea Marsh' })).toBeOnTheScreen();
+});
+
+test('who was added without an answer is not said to be missing, and is found in the list', async () => {
+  await bank.disturb({ path: 'm2m', method: 'POST', connection: 'cut' });
+  await beginsToAddTom();
+  await addsAMember('4410051120');
+  expect(await screen.findByText(/^This member may have been added/)).toBeOnTheScreen();
+  await seesNoDrawer();
+  await userEvent.press(button('To'));
+  expect(await screen.findByRole('menuitem', { name: 'Tom Okafor' })).toBeOnTheScreen();
+});
+
+test('whoever would not say who they are finds what they have typed', async () => {
+  const body = { id: 'sudo_authentication_failed', message: 'Please confirm that it is you.' };
+  await bank.disturb({ path: 'm2m', method: 'POST', answer: { status: 401, body } });
+  await beginsToAddTom();
+  await addsAMember('4410051120');
+  await waitFor(() => expect(button('Add member')).toBeEnabled());
+  await passes(500);
+  await userEvent.press(button('Add member'));
+  expect(await screen.findByText('Member added')).toBeOnTheScreen();
 });

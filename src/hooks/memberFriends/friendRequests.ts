@@ -60,7 +60,7 @@ export function useListFriendsRequest() {
 
 export function useAddFriendRequest() {
   const store = useStore<RootState>();
-  const { send: sendRequest, ...request } = useStoredRequest({ action: API.addFriend, store: actions.receive });
+  const { send: sendRequest, ...request } = useStoredRequest({ action: API.addFriend, store: actions.add });
   const send = useCallback(
     (friend: NewFriend, callbacks?: RunProps<MemberFriendsReply>) => {
       const groups = selectTransferSourceAccounts(store.getState());

@@ -1,3 +1,4 @@
+import { format } from 'date-fns/format';
 import {
   type Action,
   type Cents,
@@ -66,7 +67,9 @@ function buildSchedule(values: TransferValues, stored?: ScheduledTransfer, trans
 
 /** The address and the body of a new transfer, which is made at once or planned. */
 export function createTransferPayload(values: TransferValues) {
-  const schedule = buildSchedule(values);
+  const today = format(new Date(), 'yyyy-MM-dd');
+  // Since the form was filled in, midnight may have passed. What is monthly from today on would then begin in a month.
+  const schedule = buildSchedule(values.date < today ? { ...values, date: today } : values);
   return TransferSchedule.isImmediateOneTimeTransfer(values.displayFrequency, values.date)
     ? { url: 'transfers', payload: schedule.immediatePayload() }
     : { url: 'transfers/scheduled', payload: schedule.scheduledPayload() };

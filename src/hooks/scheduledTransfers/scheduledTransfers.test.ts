@@ -68,6 +68,13 @@ test.each([
   expect(action.options?.idempotencyKey).not.toBe(API.submit(VALUES).options?.idempotencyKey);
 });
 
+test('a monthly transfer from today on begins today, also when midnight has passed since the form was filled in', () => {
+  const { options, reviewed } = API.submit({ ...VALUES, date: '2026-03-30' });
+  expect(options?.payload).toMatchObject({ recurring_rule: expect.stringContaining('DTSTART:20260331') });
+  // Asked for again, it is still the same transfer.
+  expect(reviewed).toMatchObject([{ date: '2026-03-30' }]);
+});
+
 function useRequests(id: string) {
   return {
     all: useFetchScheduledTransfers(),

@@ -40,6 +40,8 @@ export interface BillPaymentsReply {
 
 interface BillPayState {
   payees: {
+    /** The bank has listed them. Until then nobody can say that there are none, or no others. */
+    isKnown: boolean;
     isFetching: boolean;
     lastUpdated: number | null;
     total: number | null;
@@ -75,7 +77,7 @@ export function filterScheduledPayments(payments: readonly BillPayment[]): BillP
 }
 
 const initialState: BillPayState = {
-  payees: { isFetching: false, lastUpdated: null, total: null, byId: {} },
+  payees: { isKnown: false, isFetching: false, lastUpdated: null, total: null, byId: {} },
   payments: { lastUpdated: null, total: null, byId: {} },
 };
 
@@ -94,6 +96,7 @@ const slice = createSlice({
     receivePayees: {
       prepare: (reply: PayeesReply) => ({ payload: { ...readPayees(reply), receivedAt: Date.now() } }),
       reducer({ payees }, { payload }: Received<PayeesReply>) {
+        payees.isKnown = true;
         payees.isFetching = false;
         payees.lastUpdated = payload.receivedAt;
         payees.total = payload.meta.total;
@@ -143,8 +146,7 @@ const selectPaymentsById = (state: StateWithBillPay) => state.billPay.payments.b
 
 export const selectRawPayees = createDeepEqualSelector([selectPayeesById], (byId) => Object.values(byId));
 
-/** Until then nobody can say that there are none. */
-export const selectArePayeesKnown = (state: StateWithBillPay) => state.billPay.payees.lastUpdated !== null;
+export const selectArePayeesKnown = (state: StateWithBillPay) => state.billPay.payees.isKnown;
 
 /** The payees as a picker lists them. */
 export const selectPayees = createDeepEqualSelector([selectRawPayees], (payees) =>

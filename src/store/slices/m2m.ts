@@ -48,6 +48,13 @@ const slice = createSlice({
         storeRecords(state.byId, payload.memberFriends);
       },
     },
+    /** What was added tells nothing of the others. */
+    add: {
+      prepare: (reply: MemberFriendsReply) => ({ payload: readReply(reply).member_friends }),
+      reducer(state, { payload }: PayloadAction<MemberFriend[]>) {
+        storeRecords(state.byId, payload);
+      },
+    },
     remove(state, { payload: id }: PayloadAction<string>) {
       delete state.byId[id];
     },

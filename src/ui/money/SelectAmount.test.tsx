@@ -9,7 +9,8 @@ const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
 let reports: unknown[][];
 
-function Payment({ minimum }: { minimum?: number }) {
+/** Loans with what is due on them, if anything is. */
+function Payment({ minimum, next }: { minimum?: number; next: number }) {
   const [amount, setAmount] = useState(500);
   const [least, setLeast] = useState(minimum);
   return (
@@ -20,16 +21,16 @@ function Payment({ minimum }: { minimum?: number }) {
           reports.push(given);
           setAmount(given[0]);
         }}
-        presetAmounts={least === undefined ? undefined : [{ amount: least, value: `Minimum: ${least}` }]}
+        presetAmounts={least ? [{ amount: least, value: `Minimum: ${least}` }] : undefined}
       />
-      <Button label="Another loan" onPress={() => setLeast(777)} />
+      <Button label="Another loan" onPress={() => setLeast(next)} />
     </>
   );
 }
 
-async function open(minimum?: number) {
+async function open(minimum?: number, next = 777) {
   reports = [];
-  await openScreen('Transfer', () => <Payment minimum={minimum} />);
+  await openScreen('Transfer', () => <Payment minimum={minimum} next={next} />);
 }
 
 async function choose(name: RegExp) {
@@ -59,4 +60,18 @@ test('an own amount that is chosen first keeps what was typed', async () => {
   await choose(/Custom/);
   expect(screen.getByTestId('loan-amount-input')).toHaveProp('value', '$5.00');
   expect(reports).toEqual([]);
+});
+
+test('what was typed before anything was offered stays in sight', async () => {
+  await open();
+  await user.press(screen.getByRole('button', { name: 'Another loan' }));
+  expect(screen.getByTestId('loan-amount-input')).toHaveProp('value', '$5.00');
+  expect(screen.getByTestId('select-amount-dropdown')).toHaveAccessibilityValue({ text: 'Custom amount' });
+});
+
+test('what is due on one loan is not paid on another on which nothing is', async () => {
+  await open(12345, 0);
+  await choose(/Minimum/);
+  await user.press(screen.getByRole('button', { name: 'Another loan' }));
+  expect(screen.getByTestId('loan-amount-input')).toHaveProp('value', '$0.00');
 });

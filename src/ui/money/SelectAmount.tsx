@@ -24,7 +24,7 @@ export const SelectAmount = withSelectorType(function SelectAmount({
   disabled = false,
 }: SelectAmountProps & WithSelectorComponent) {
   const { t } = useL10n();
-  const { choseCustom, displayValue, drawer } = useSelectAmountDrawer({ presetAmounts, setAmount });
+  const { choseCustom, displayValue, drawer } = useSelectAmountDrawer({ presetAmounts, amount, setAmount });
   const label = t('transfer-form-label-amount', 'Amount');
   const hasPresets = presetAmounts.length > 0;
   return (

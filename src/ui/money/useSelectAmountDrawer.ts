@@ -12,22 +12,31 @@ const CUSTOM = { id: 'CUSTOM', value: 'Custom amount' };
 
 interface SelectAmountDrawerArguments {
   presetAmounts?: readonly PresetAmount[];
+  amount: Cents;
   setAmount(amount: Cents, shouldValidate?: boolean): void;
 }
 
 /** Lets the member choose among the offered amounts, or one of their own. */
-export function useSelectAmountDrawer({ presetAmounts = [], setAmount }: SelectAmountDrawerArguments) {
+export function useSelectAmountDrawer({ presetAmounts = [], amount, setAmount }: SelectAmountDrawerArguments) {
   const [choice, setChoice] = useState<string>();
   const choseCustom = choice === CUSTOM.id;
+  // What was typed where nothing was offered, as for another loan, stays in sight.
+  if (choice === undefined && amount > 0 && presetAmounts.length > 0) {
+    setChoice(CUSTOM.id);
+  }
   const preset = useDeepEqualMemo(choice === undefined ? undefined : presetAmounts[Number(choice)]);
 
-  // Another loan brings other amounts, and the choice follows them.
+  // Another loan brings other amounts, and the choice follows them. One on which nothing is due takes it back.
   const set = useReferenceTo(setAmount);
+  const isGone = choice !== undefined && !choseCustom && !preset;
   useEffect(() => {
     if (preset) {
       set.current(preset.amount);
+    } else if (isGone) {
+      setChoice(undefined);
+      set.current(zeroCents, false);
     }
-  }, [preset, set]);
+  }, [preset, isGone, set]);
 
   const drawer = useSelectionDrawer({
     title: 'Amount',

@@ -1,5 +1,6 @@
 import { logFirebaseEvent } from '@/analytics';
-import { useFetchFundingMethod } from '@/hooks/funding/fundingRequests';
+import { useFetchFundingMethod, useListFundingMethods } from '@/hooks/funding/fundingRequests';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
 import { type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 import { AddCardWidget } from './AddCardWidget';
@@ -10,7 +11,9 @@ const TOAST = { success: 'Card added!', error: 'Something went wrong. Please try
 export function AddCardScreen({ emit, close }: DrawerScreenProps) {
   const { throwToast } = useToasts();
   const choose = useChooseAdded(emit);
+  const hasLeft = useHasLeft();
   const { send: fetchCard } = useFetchFundingMethod();
+  const { send: fetchCards } = useListFundingMethods();
   return (
     <AddCardWidget
       onSuccess={(cardId) =>
@@ -20,7 +23,10 @@ export function AddCardScreen({ emit, close }: DrawerScreenProps) {
             choose(cardId);
             logFirebaseEvent('add_card');
           },
-          onFinally: () => close(),
+          // The partner has it all the same. Whoever doesn't find it in the list would add it once more.
+          onError: () => fetchCards(),
+          // Whoever went back to the list meanwhile is choosing there.
+          onFinally: () => hasLeft() || close(),
         })
       }
       onError={(message) => {

@@ -52,9 +52,7 @@ export function SelectCardScreen({ route, navigation, emit, close }: DrawerScree
           <ItemSeparator />
         </Fragment>
       ))}
-      {cards.length === 0 && (
-        <NoRows outcome={outcome} errorMessage="Your cards could not be loaded. Tap to try again." reload={reload} />
-      )}
+      <NoRows outcome={outcome} errorMessage="Your cards could not be loaded. Tap to try again." reload={reload} />
       <VTouchableOpacity
         style={styles.row}
         onPress={() => {

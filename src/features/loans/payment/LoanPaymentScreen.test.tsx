@@ -1,19 +1,53 @@
-import { screen, userEvent } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { actions } from '@/store/slices/funding';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { LoanPaymentScreen } from './LoanPaymentScreen';
 
 const bank = setupPracticeBank();
 
+async function opensCards() {
+  const surroundings = { member: 'ada', given: [fetchAccounts()] };
+  const params = { toAccount: { id: 'ada-mortgage' } };
+  const rendered = await openScreen('LoanPayByCard', LoanPaymentScreen, params, surroundings);
+  await userEvent.press(screen.getByRole('radio', { name: 'Debit card' }));
+  await userEvent.press(screen.getByRole('button', { name: /^Debit card/ }));
+  return rendered;
+}
+
 test('whose cards could not be loaded is not taken for somebody without any', async () => {
   for (let times = 0; times < 2; times += 1) {
     await bank.disturb({ path: 'users/member-ada/funding', answer: { status: 500 } });
   }
-  const surroundings = { member: 'ada', given: [fetchAccounts()] };
-  await openScreen('LoanPayByCard', LoanPaymentScreen, { toAccount: { id: 'ada-mortgage' } }, surroundings);
-  await userEvent.press(screen.getByRole('radio', { name: 'Debit card' }));
-  await userEvent.press(screen.getByRole('button', { name: /^Debit card/ }));
+  await opensCards();
   await userEvent.press(await screen.findByText('Your cards could not be loaded. Tap to try again.'));
   expect(await screen.findByText('Champlain Bank Debit 4406')).toBeOnTheScreen();
+});
+
+test('a card that was added is in the list, also when its details could not be loaded, and the list stays open', async () => {
+  await opensCards();
+  await userEvent.press(await screen.findByText('Add a debit card'));
+  const page = await screen.findByTestId('add-card-widget');
+  const card = { id: 'card-lakeside', type: 'card', description: 'Lakeside Bank Debit 7731' };
+  await bank.disturb({ path: `users/member-ada/funding/${card.id}`, answer: { status: 500 }, delayMs: 500 });
+  const answer = { status: 200, body: { funding_methods: [card] } };
+  await bank.disturb({ path: 'users/member-ada/funding', answer, delayMs: 500 });
+  await act(() => page.props.onShouldStartLoadWithRequest({ url: `com.add-card.vaf://success?cardUuid=${card.id}` }));
+  await waitFor(async () => expect(await bank.requests(`users/member-ada/funding/${card.id}`)).toHaveLength(1));
+  await act(() => navigation.goBack());
+  expect(await screen.findByRole('menuitem', { name: card.description })).toBeOnTheScreen();
+});
+
+test('nobody pays with a card that the bank no longer lists', async () => {
+  const { store, opened } = await opensCards();
+  await userEvent.press(await screen.findByRole('menuitem', { name: 'Champlain Bank Debit 4406' }));
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  await userEvent.press(screen.getByRole('button', { name: 'Amount' }));
+  await userEvent.press(await screen.findByRole('menuitem', { name: /Minimum payment/ }));
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  await act(async () => store.dispatch(actions.receive({ funding_methods: [] })));
+  await userEvent.press(screen.getByRole('button', { name: 'Review' }));
+  expect(await screen.findByText('Required')).toBeOnTheScreen();
+  expect(opened).toEqual([]);
 });

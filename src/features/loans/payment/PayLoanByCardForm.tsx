@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
 import { object } from 'yup';
 import { cents } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectCards } from '@/store/slices/funding';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { SelectAmount } from '@/ui/money/SelectAmount';
@@ -11,20 +14,22 @@ import { LOAN_AMOUNT } from '../formParts/loanAmount';
 import { usePresetAmounts } from '../formParts/usePresetAmounts';
 import { useReviewLoanPayment } from './useReviewLoanPayment';
 
-const SCHEMA = object({
-  amount: LOAN_AMOUNT,
-  cardId: validation.required,
-  destinationAccountId: validation.required,
-});
-
 /** Pays a loan with a debit card of any bank. */
 export function PayLoanByCardForm({ destinationAccountId }: { destinationAccountId: string }) {
   const presetAmounts = usePresetAmounts(destinationAccountId);
   const { goToReview, handleDisplayChange, paymentFee } = useReviewLoanPayment(destinationAccountId);
+  const { getState } = useStore<RootState>();
+  const isListed = (cardId?: string) => selectCards(getState()).some(({ id }) => id === cardId);
+  const schema = object({
+    amount: LOAN_AMOUNT,
+    // Since it was chosen, the bank may have listed the cards without it. Its field is empty then.
+    cardId: validation.required.test('listed', 'Required', isListed),
+    destinationAccountId: validation.required,
+  });
   return (
     <Form
       initialValues={{ amount: cents(0), cardId: '', destinationAccountId }}
-      validationSchema={SCHEMA}
+      validationSchema={schema}
       onSubmit={goToReview}
     >
       {({ Field, handleSubmit }) => (

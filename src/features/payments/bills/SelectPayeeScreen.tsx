@@ -24,9 +24,7 @@ export function SelectPayeeScreen({ route, navigation, emit, close }: DrawerScre
   };
   return (
     <SelectionList options={payees} choice={selected || undefined} emit={emit} close={close}>
-      {payees.length === 0 && (
-        <NoRows outcome={outcome} errorMessage="Your payees could not be loaded. Tap to try again." reload={reload} />
-      )}
+      <NoRows outcome={outcome} errorMessage="Your payees could not be loaded. Tap to try again." reload={reload} />
       <ItemSeparator />
       <AddNewButton label="Add a payee" onPress={add} />
     </SelectionList>

@@ -14,7 +14,11 @@ export function useBillPayRules() {
     accountId: hasSourceAccount ? validation.required : validation.notRequired,
     payeeId: validation.required,
     date: validation.required
-      .test('after-date', `Date should be on or after ${minDate}`, (day) => !day || day >= minDate)
+      .test(
+        'after-date',
+        `Date should be on or after ${minDate}`,
+        (day) => !day || (day >= minDate && day >= days.today()),
+      )
       .test('not-disabled', 'Choose a different date', (day) => !day || !disabledDates.includes(day))
       .test('no-weekends', 'Date cannot be on the weekend', (day) => !day || !days.isWeekend(day)),
   });

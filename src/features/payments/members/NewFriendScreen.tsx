@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { object } from 'yup';
 import { logFirebaseEvent } from '@/analytics';
-import { type NewFriend, useAddFriendRequest } from '@/hooks/memberFriends/friendRequests';
+import { type NewFriend, useAddFriendRequest, useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
@@ -27,13 +27,15 @@ const KEYBOARD = Platform.select({ ios: 'numbers-and-punctuation', default: 'def
 export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { send, loading } = useAddFriendRequest();
-  const { choose, ...callbacks } = useTellAdded(
-    { emit, close },
-    t('notify-add-member-failure', 'Could not add member'),
-  );
+  const { send: fetchFriends } = useListFriendsRequest();
+  const texts = {
+    error: t('notify-add-member-failure', 'Could not add member'),
+    unknown: t('notify-add-member-unknown', 'This member may have been added. Please check your members.'),
+  };
+  const { choose, onError } = useTellAdded({ emit, close }, texts, fetchFriends);
   const add = (friend: NewFriend) =>
     send(friend, {
-      ...callbacks,
+      onError,
       messaging: { toast: { success: t('notify-add-member-success', 'Member added') } },
       onData: ({ member_friends: [added] }) => choose(added?.id),
       onSuccess: () => logFirebaseEvent('add_friend'),

@@ -30,15 +30,15 @@ export function SelectFriendScreen({ route, navigation, emit, close }: DrawerScr
       emit={emit}
       close={close}
     >
-      {friends.length === 0 && (
-        <NoRows
-          outcome={outcome}
-          errorMessage={t('select-member-error', 'Your members could not be loaded. Tap to try again.')}
-          reload={reload}
-        >
+      <NoRows
+        outcome={outcome}
+        errorMessage={t('select-member-error', 'Your members could not be loaded. Tap to try again.')}
+        reload={reload}
+      >
+        {friends.length === 0 && (
           <TextComponent>{t('select-member-none', 'You have not added any members yet.')}</TextComponent>
-        </NoRows>
-      )}
+        )}
+      </NoRows>
       {canAdd && (
         <>
           <ItemSeparator />

@@ -1,3 +1,4 @@
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { createRecordReader, useRequestWithFeedback } from '@/library';
 
@@ -14,6 +15,7 @@ const API = { getOptionsUrl: () => ({ url: 'signed_urls/bill_pay/', options: { m
 /** Opens the bill-pay site of the institution's partner, where the member is signed in already. */
 export function useLaunchAdvancedBillPayOptions() {
   const { navigate } = useNavigate();
+  const hasLeft = useHasLeft();
   const { send, loading } = useRequestWithFeedback();
 
   /** Rejects with the error of a failed request, of which the member has been told. */
@@ -27,6 +29,9 @@ export function useLaunchAdvancedBillPayOptions() {
       messaging: { toast: { error: 'There was an error, please try again shortly.' } },
       onData(reply) {
         const { url, session } = readSignedUrl(reply);
+        if (hasLeft()) {
+          return;
+        }
         navigate('Webview', {
           title: 'Bill pay',
           uriParams: {

@@ -1,15 +1,20 @@
 import { logFirebaseEvent } from '@/analytics';
-import { type NewPayee, useAddPayeeRequest } from '@/hooks/billPay/billPayRequests';
+import { type NewPayee, useAddPayeeRequest, useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { useTellAdded } from '../../useTellAdded';
 
 /** Adds a payee from a page of a drawer, which closes when the bank has answered. */
 export function useAddPayee({ emit, close }: Pick<DrawerScreenProps, 'emit' | 'close'>) {
   const { send, loading } = useAddPayeeRequest();
-  const { choose, ...callbacks } = useTellAdded({ emit, close }, 'Could not add payee');
+  const { send: fetchPayees } = useListPayeesRequest();
+  const texts = {
+    error: 'Could not add payee',
+    unknown: 'This payee may have been added. Please check your payees.',
+  };
+  const { choose, onError } = useTellAdded({ emit, close }, texts, fetchPayees);
   const add = (payee: NewPayee) =>
     send(payee, {
-      ...callbacks,
+      onError,
       messaging: { toast: { success: 'Payee added' } },
       onData: (reply) => choose(reply.payee.id),
       onSuccess: () => logFirebaseEvent('add_payee', `${payee.type} payee`),
