@@ -1,3 +1,4 @@
+import { format } from 'date-fns/format';
 import { boolean, number, object, string } from 'yup';
 import { createForm } from '../../forms/createForm';
 import { TransferSchedule } from '../../models/TransferSchedule';
@@ -80,6 +81,12 @@ export function isScheduled({ instant, date, frequency }: Timing): boolean {
   return !instant && Boolean(date) && !TransferSchedule.isImmediateOneTimeTransfer(getFrequencyText(frequency), date);
 }
 
+/** Since the form was filled in, midnight may have passed. What is monthly from today on would then begin in a month. */
+function findPossibleDay(date?: string): string | undefined {
+  const today = format(new Date(), 'yyyy-MM-dd');
+  return date && date < today ? today : date;
+}
+
 export function transformTransferFundsFormFieldsToApiFields(values: TransferFundsFormValues): TransferFundsApiFields {
   const { fromAccount, toAccount, amount, agreement, instant, memo, transferUuid, date, frequency } = values;
   return {
@@ -90,6 +97,8 @@ export function transformTransferFundsFormFieldsToApiFields(values: TransferFund
     instant,
     ...(transferUuid && { transfer_uuid: transferUuid }),
     memo,
-    ...(isScheduled(values) && { recurring_rule: generateRecurrenceRuleString(getFrequencyText(frequency), date) }),
+    ...(isScheduled(values) && {
+      recurring_rule: generateRecurrenceRuleString(getFrequencyText(frequency), findPossibleDay(date)),
+    }),
   };
 }

@@ -83,6 +83,11 @@ inEachTimeZone(() => {
     ['once today', { frequency: 'ONCE', date: '2026-03-05' }, undefined],
     ['once tomorrow', { frequency: 'ONCE', date: '2026-03-06' }, 'DTSTART:20260306\nRRULE:FREQ=DAILY;COUNT=1'],
     ['weekly', { frequency: 'Weekly', date: '2026-03-05' }, 'DTSTART:20260305\nRRULE:FREQ=WEEKLY;INTERVAL=1'],
+    [
+      'weekly from yesterday on',
+      { frequency: 'Weekly', date: '2026-03-04' },
+      'DTSTART:20260305\nRRULE:FREQ=WEEKLY;INTERVAL=1',
+    ],
     ['instant, whatever the date', { instant: true, frequency: 'MONTHLY', date: '2026-04-01' }, undefined],
     ['without a frequency', { date: '2026-03-05' }, undefined],
   ])('%s', (_name, values, rule) => {
