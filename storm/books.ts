@@ -1,9 +1,10 @@
-/** A transfer that was carried out, or a planned one that will be. */
-type Booking = { memo?: string | null };
+import type { RunningBank } from '../practice-bank/startBank';
+import type { Flow } from './flows';
 
-/** What a member wanted to send under one memo, and how often they heard what in the end. */
+/** What a member wanted to send under one name, and how often they heard what in the end. */
 export interface Wishes {
-  memo: string;
+  /** The memo of the payment, or its amount where no other has the same. */
+  name: string;
   sent: number;
   failed: number;
   /** They were told to look at their history. */
@@ -14,20 +15,21 @@ export interface Wishes {
   untold: number;
 }
 
-export function countBookings(transfers: readonly Booking[]): Map<string, number> {
+/** How often the bank has carried out each payment, or will on its day. */
+export async function countBookings(bank: RunningBank, { member, isToldByAmount }: Flow): Promise<Map<string, number>> {
+  const plans = isToldByAmount ? [] : (await bank.plans()).filter(({ state }) => state === 'active');
+  const names = isToldByAmount
+    ? (await bank.payments(`member-${member}`)).map(String)
+    : [...(await bank.transfers()), ...plans].map(({ memo }) => memo ?? '');
   const counts = new Map<string, number>();
-  for (const { memo } of transfers) {
-    if (!memo) {
-      continue;
-    }
-    counts.set(memo, (counts.get(memo) ?? 0) + 1);
+  for (const name of names) {
+    counts.set(name, (counts.get(name) ?? 0) + 1);
   }
   return counts;
 }
 
-/** Compares what the member was told with what the bank has booked. Each fault is listed under its memo. */
-export function settle(wishes: readonly Wishes[], transfers: readonly Booking[]) {
-  const bookings = countBookings(transfers);
+/** Compares what the member was told with what the bank has booked. Each fault is listed under its name. */
+export function settle(wishes: readonly Wishes[], bookings: ReadonlyMap<string, number>) {
   const counts = { sent: 0, 'booked once': 0 };
   const faults: Record<string, string[]> = {
     'booked twice': [],
@@ -35,8 +37,8 @@ export function settle(wishes: readonly Wishes[], transfers: readonly Booking[])
     'booked though "failed"': [],
     'left untold': [],
   };
-  for (const { memo, sent, failed, unknown, lies, untold } of wishes) {
-    const booked = bookings.get(memo) ?? 0;
+  for (const { name, sent, failed, unknown, lies, untold } of wishes) {
+    const booked = bookings.get(name) ?? 0;
     const wanted = sent + failed + unknown;
     counts.sent += sent;
     counts['booked once'] += Math.min(booked, wanted);
@@ -48,7 +50,7 @@ export function settle(wishes: readonly Wishes[], transfers: readonly Booking[])
     };
     for (const [fault, isFound] of Object.entries(found)) {
       if (isFound) {
-        faults[fault]?.push(memo);
+        faults[fault]?.push(name);
       }
     }
   }

@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { readOutcome } from '@/features/transfers/newTransfer/receipt/transferOutcome';
 import { useSendTransfer } from '@/features/transfers/newTransfer/review/useSendTransfer';
@@ -34,13 +35,22 @@ interface ReviewProps {
 
 /** One of the application's ways to send money, without what its screens look like. */
 export interface Flow {
-  /** Below the API root: for what is sent at once, and for what is planned. */
-  paths: [string, string];
+  /** Whoever sends it. */
+  member: string;
+  /** What the phone knows of the bank beside the accounts. */
+  given?: UnknownAction[];
+  /** With these begin the addresses to which it sends, below the API root. */
+  paths: string[];
+  /** No two payments have the same amount, because nothing else that they carry is found in all of the bank's books. */
+  isToldByAmount?: boolean;
+  formRoute: string;
   reviewRoute: string;
   /** Gives the function that fills in the form and goes on to the review. */
   useFillIn(): (payment: Payment) => unknown;
   Review(props: ReviewProps): React.ReactNode;
   readReceipt(state: RootState): 'sent' | 'failed' | undefined;
+  /** What somebody else does at the moment at which the payment leaves for this address. */
+  forestall?(path: string): Promise<void>;
 }
 
 function useFillInTransfer() {
@@ -62,7 +72,9 @@ function TransferReview({ onDraw }: ReviewProps) {
 }
 
 export const transfers: Flow = {
-  paths: ['transfers/', 'transfers/scheduled/'],
+  member: 'ada',
+  paths: ['transfers/'],
+  formRoute: 'Transfer',
   reviewRoute: 'TransferFundsReview',
   useFillIn: useFillInTransfer,
   Review: TransferReview,
@@ -101,10 +113,15 @@ function OlderTransferReview({ params, onDraw }: ReviewProps) {
 }
 
 export const olderTransfers: Flow = {
-  paths: ['transfers', 'transfers/scheduled'],
+  member: 'ada',
+  paths: ['transfers'],
+  formRoute: 'Transfer',
   reviewRoute: 'TransferReview',
   useFillIn: useFillInOlderTransfer,
   Review: OlderTransferReview,
   // What opens by itself afterwards asks for a rating.
   readReceipt: () => undefined,
 };
+
+/** Whatever else is sent from the same review. */
+export const reviewedPayments = { ...olderTransfers, isToldByAmount: true };

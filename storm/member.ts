@@ -31,8 +31,11 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const phone = createPhone(
     flow,
     async (path) => {
-      const { disturbance } = weather;
+      const { disturbance, isForestalled } = weather;
       weather = CALM;
+      if (isForestalled) {
+        await flow.forestall?.(path);
+      }
       if (disturbance) {
         await bank.disturb({ path, method: 'POST', ...disturbance });
       }
@@ -43,11 +46,6 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       }
     },
   );
-
-  async function countBooked(memo: string): Promise<number> {
-    const plans = (await bank.plans()).filter(({ state }) => state === 'active');
-    return countBookings([...(await bank.transfers()), ...plans]).get(memo) ?? 0;
-  }
 
   /** Waits for news, of which there are none when the application ends first. */
   async function listen(endsAfterMs: number): Promise<Word | undefined> {
@@ -100,7 +98,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     let heardAt = Date.now();
     let isUnanswered = false;
     let isTooMuch = payment.amount === TOO_MUCH;
-    const isBooked = async () => (await countBooked(payment.memo)) > told.sent;
+    const isBooked = async () => ((await countBookings(bank, flow)).get(told.name) ?? 0) > told.sent;
     const hear = async (news: Word | undefined) => {
       word = news;
       heardAt = Date.now();
@@ -159,12 +157,15 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       for (let number = 1; number <= count; number += 1) {
         const isPlanned = chance(0.1);
         const [from, to] =
-          isPlanned || chance(0.5) ? ['ada-checking', 'ada-household'] : ['ada-household', 'ada-checking'];
+          isPlanned || flow.isToldByAmount || chance(0.5)
+            ? ['ada-checking', 'ada-household']
+            : ['ada-household', 'ada-checking'];
         const isLarge = from === 'ada-household' && chance(0.05);
-        const amount = isLarge ? TOO_MUCH : Math.ceil(random() * 50);
+        const amount = flow.isToldByAmount ? number : isLarge ? TOO_MUCH : Math.ceil(random() * 50);
         const date = isPlanned ? days.tomorrow() : days.today();
         const payment = { from, to, memo: `Payment ${number}`, amount, date };
-        const told = { memo: payment.memo, sent: 0, failed: 0, unknown: 0, lies: 0, untold: 0 };
+        const name = flow.isToldByAmount ? String(amount) : payment.memo;
+        const told = { name, sent: 0, failed: 0, unknown: 0, lies: 0, untold: 0 };
         all.push(told);
         await send(payment, told);
         if (told.sent > 0 && chance(0.1)) {
@@ -172,7 +173,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
           if (chance(0.5)) {
             await phone.end();
           }
-          await send(payment, told);
+          await send({ ...payment }, told);
         }
       }
       await phone.end();

@@ -147,12 +147,16 @@ export function createPhone(
     if (own.hasEnded) {
       return never;
     }
-    const path = flow.paths.find((path) => url.endsWith(`/v1/${path}`));
-    const isPayment = options.method === 'POST' && path;
+    const path = url.slice(`${buildConfiguration.API_URL}/`.length);
+    const isPayment = options.method === 'POST' && flow.paths.some((start) => path.startsWith(start));
     const payments = underWay;
     if (isPayment) {
       payments.add(options);
       await onPayment(path);
+      if (options.signal?.aborted) {
+        // The application has given up, but what had left it still arrives.
+        sendRequest(url, { ...options, signal: null }).catch(() => {});
+      }
     }
     try {
       const reply = await sendRequest(url, options);
@@ -180,10 +184,11 @@ export function createPhone(
   const getRoute = () => navigation.getRootState()?.routes.at(-1)?.name;
 
   async function signIn(): Promise<void> {
-    const credentials = { login: 'ada', password: PRACTICE_PASSWORD };
+    const credentials = { login: flow.member, password: PRACTICE_PASSWORD };
     // On a busy machine an answer may come too late, and a person tries again.
     await store.dispatch(authenticate(credentials)).catch(() => wait(10).then(signIn));
     await store.dispatch(fetchAccounts());
+    flow.given?.forEach(store.dispatch);
   }
 
   /** What is left of a run may end by itself. */
@@ -196,7 +201,7 @@ export function createPhone(
         <NavigationContainer ref={navigation}>
           <Stack.Navigator>
             <Stack.Screen name="BottomTabNavigator" component={Nothing} />
-            <Stack.Screen name="Transfer">{() => <Form flow={flow} onDraw={onDrawForm} />}</Stack.Screen>
+            <Stack.Screen name={flow.formRoute}>{() => <Form flow={flow} onDraw={onDrawForm} />}</Stack.Screen>
             <Stack.Screen name={flow.reviewRoute}>
               {({ route }: { route: { params?: object } }) => (
                 <flow.Review params={route.params} onDraw={onDrawReview} />
@@ -279,8 +284,8 @@ export function createPhone(
       fillIn = undefined;
       // The review lets nobody go before it has ended.
       await until('to leave the review', () => {
-        navigation.resetRoot({ index: 1, routes: [{ name: 'BottomTabNavigator' }, { name: 'Transfer' }] });
-        return getRoute() === 'Transfer';
+        navigation.resetRoot({ index: 1, routes: [{ name: 'BottomTabNavigator' }, { name: flow.formRoute }] });
+        return getRoute() === flow.formRoute;
       });
       const fill = await until('for the form', () => fillIn);
       review = undefined;

@@ -1,5 +1,5 @@
 import { setupPracticeBank } from 'testing/practiceBank';
-import { settle } from './books';
+import { countBookings, settle } from './books';
 import type { Flow } from './flows';
 import { createMember } from './member';
 import { createRandom } from './weather';
@@ -16,8 +16,7 @@ export function storm(name: string, flow: Flow): void {
     // The application tells of every answer that it misses.
     jest.spyOn(console, 'error').mockImplementation();
     const wishes = await createMember(flow, bank, createRandom(STORM_SEED)).sendAll(STORM_PAYMENTS);
-    const plans = (await bank.plans()).filter(({ state }) => state === 'active');
-    const { faults, ...counts } = settle(wishes, [...(await bank.transfers()), ...plans]);
+    const { faults, ...counts } = settle(wishes, await countBookings(bank, flow));
     const lines = Object.entries({ ...counts, ...faults }).map(
       ([what, found]) => `  ${what}: ${Array.isArray(found) ? [found.length, ...found].join(' ') : found}\n`,
     );

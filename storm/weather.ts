@@ -28,6 +28,8 @@ export interface Weather {
   isMidnight?: boolean;
   /** The bank asks who is there first, and the member closes the question or answers it. */
   identity?: 'confirmed' | 'closed';
+  /** Somebody else does the same first, where others can. */
+  isForestalled?: boolean;
   /** Only for the first word on a payment: a bank that may have booked it wouldn't say this. */
   isVerdict?: boolean;
 }
@@ -61,6 +63,8 @@ const WEATHERS: Weather[] = [
   { odds: 3, isPutAway: true, end: 'while waiting' },
   { odds: 3, isMidnight: true },
   { odds: 3, isMidnight: true, disturbance: { connection: 'cut' } },
+  { odds: 2, isForestalled: true },
+  { odds: 2, isForestalled: true, disturbance: { connection: 'cut' } },
   { odds: 4, identity: 'confirmed', disturbance: ASK_IDENTITY },
   { odds: 4, identity: 'closed', disturbance: ASK_IDENTITY },
 ];

@@ -1,3 +1,4 @@
+import type { Cents } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import type { Books } from '../areas/accounts/ledger.ts';
 import type { MadeTransfer } from '../areas/transfers/records.ts';
@@ -44,6 +45,8 @@ export function connectToControl(bankUrl: string) {
     books: (): Promise<Books> => read('books'),
     /** The transfers that were carried out, in their order. */
     transfers: (): Promise<MadeTransfer[]> => read('transfers'),
+    /** The amounts of all that a member has paid, planned, asked for or approved, in cents. */
+    payments: (memberId: string): Promise<Cents[]> => read(`payments/${memberId}`),
     /** What Ada has planned, and what has come to its end. */
     plans: (): Promise<ScheduledTransfer[]> => read('plans'),
     /** The requests that reached the bank, in their order; those to one path when it is given. */

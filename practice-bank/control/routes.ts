@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { NewBooking } from '../areas/accounts/ledger.ts';
 import type { Bank } from '../bank.ts';
 import type { Disturbance, Disturbances } from './disturbances.ts';
+import { listPayments } from './payments.ts';
 import type { LoggedRequest } from './requestLog.ts';
 
 /** What a test can tell the bank and ask of it. */
@@ -40,6 +41,9 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
   });
   server.get('/control/books', async () => bank.accounts.sumUp());
   server.get('/control/transfers', async () => bank.transfers.made);
+  server.get<{ Params: { member: string } }>('/control/payments/:member', async ({ params }) =>
+    listPayments(bank, params.member),
+  );
   server.get('/control/plans', async () => bank.transfers.findScheduled('member-ada'));
   server.post<{ Body: { outcome: string } }>('/control/instant-payments', async ({ body }, reply) => {
     bank.transfers.expectOutcome(body.outcome);

@@ -7,7 +7,7 @@ const FRIENDS: Record<string, MemberFriend[]> = {
     {
       id: 'friend-bea',
       description: 'Bea Marsh',
-      to_account: 'bea-checking',
+      to_account: '8a3c61de-4f52-4c8b-9a60-2d7e81f4c905',
       to_account_number: '4410060311',
       beneficiary_name: 'Marsh',
       relationship: 'Sister',

@@ -1,4 +1,4 @@
-import { screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { DualApprovalsScreen } from './DualApprovalsScreen';
@@ -19,6 +19,18 @@ test('a member decides on what colleagues have asked for, and not on their own p
   expect(await screen.findByText('Payment approved. The submitter has been notified.')).toBeOnTheScreen();
   await waitFor(() => expect(waits(/Addison Saw Works/)).toBe(false));
   expect(await bank.requests('approval_requests/approval-saws')).toMatchObject([{ method: 'POST' }]);
+});
+
+test('of two answers in the same moment only the first is sent', async () => {
+  await openApprovals('bruno');
+  const approve = await screen.findByRole('button', { name: 'Approve' });
+  const reject = screen.getByRole('button', { name: 'Reject' });
+  await act(async () => {
+    reject.props.onClick?.();
+    approve.props.onClick?.();
+  });
+  expect(await screen.findByText('Payment rejected. The submitter has been notified.')).toBeOnTheScreen();
+  expect(await bank.requests('approval_requests/approval-saws')).toMatchObject([{ body: { action: 'reject' } }]);
 });
 
 test('whoever may only look finds nothing to decide', async () => {

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { useL10n } from '@/l10n';
 import { type ApprovalDecision, entities, modules, useObjectMemo, useReferenceTo } from '@/library';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
@@ -63,4 +63,24 @@ export function useRejectDualApproval() {
       'This payment may have been rejected. Please check your approval history.',
     ),
   });
+}
+
+/**
+ * Both answers to one request. While one of them is on its way the other isn't sent, however quickly it is pressed: the bank
+ * would take whichever arrives first.
+ */
+export function useDecisions(approvalId: string) {
+  const { send: approve, loading: approveLoading } = useApproveDualApproval();
+  const { send: reject, loading: rejectLoading } = useRejectDualApproval();
+  const isDeciding = useRef(false);
+  const decide = (decision: ApprovalDecision, callbacks?: Callbacks) => {
+    if (!isDeciding.current) {
+      isDeciding.current = true;
+      const send = decision === 'approve' ? approve : reject;
+      send(approvalId, callbacks).finally(() => {
+        isDeciding.current = false;
+      });
+    }
+  };
+  return { decide, approveLoading, rejectLoading };
 }

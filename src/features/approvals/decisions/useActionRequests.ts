@@ -2,7 +2,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
 import type { ApprovalDecision } from '@/library';
 import type { DrawerScreenProps } from '@/ui/drawers';
-import { useApproveDualApproval, useRejectDualApproval } from './decisionRequests';
+import { useDecisions } from './decisionRequests';
 
 /** Tells whoever opened the drawer what was decided in it: `{ action: 'approve' }`. */
 export const DrawerEvents = { onDecision: 'onDecision' } as const;
@@ -13,13 +13,11 @@ export interface ActionRequestsProps extends Pick<DrawerScreenProps, 'close' | '
 
 /** Decides on a payment in a drawer, which closes whatever the bank says. */
 export function useActionRequests({ dualApprovalId, close, emit }: ActionRequestsProps) {
-  const { send: approve, loading: approveLoading } = useApproveDualApproval();
-  const { send: reject, loading: rejectLoading } = useRejectDualApproval();
+  const { decide: send, approveLoading, rejectLoading } = useDecisions(dualApprovalId);
   const promptRating = useAppRating();
 
   const decide = (action: ApprovalDecision) => {
-    const send = action === 'approve' ? approve : reject;
-    send(dualApprovalId, {
+    send(action, {
       onSuccess: () => {
         emit(DrawerEvents.onDecision, { action });
         promptRating();

@@ -1,6 +1,6 @@
 import { useL10n } from '@/l10n';
 import type { DualApproval } from '@/library';
-import { useApproveDualApproval, useRejectDualApproval } from '../decisions/decisionRequests';
+import { useDecisions } from '../decisions/decisionRequests';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { describeStart } from '../details/describeSchedule';
 import { keepFilled } from '../details/keepFilled';
@@ -10,8 +10,7 @@ export function useDualApprovalCard(approval: DualApproval) {
   const { t } = useL10n();
   const { transaction, recipientName, drawer } = useApprovedPayment(approval);
   const { isOwnRequest, canDecide } = useDecisionRights(approval);
-  const { send: approve, loading: approveLoading } = useApproveDualApproval();
-  const { send: reject, loading: rejectLoading } = useRejectDualApproval();
+  const { decide, approveLoading, rejectLoading } = useDecisions(approval.id);
 
   const rule = transaction && 'recurring_rule' in transaction ? transaction.recurring_rule : undefined;
   const { date, frequency } = describeStart(rule);
@@ -32,8 +31,8 @@ export function useDualApprovalCard(approval: DualApproval) {
     ]),
     drawer,
     canDecide,
-    approveRequest: () => approve(approval.id),
-    rejectRequest: () => reject(approval.id),
+    approveRequest: () => decide('approve'),
+    rejectRequest: () => decide('reject'),
     approveLoading,
     rejectLoading,
   };

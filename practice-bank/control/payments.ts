@@ -1,0 +1,29 @@
+import type { Cents } from '@/library';
+import { createAchPayments } from '../areas/achPayments/records.ts';
+import { createApprovals } from '../areas/approvals/records.ts';
+import { createBillPay } from '../areas/billPay/records.ts';
+import { createWires } from '../areas/wires/records.ts';
+import type { Bank } from '../bank.ts';
+
+/** The amount of each payment that a member has made, planned or asked for, and of each that they have approved. */
+export function listPayments(bank: Bank, memberId: string): Cents[] {
+  const approvals = new Map(
+    bank
+      .records(createApprovals)
+      .list(memberId)
+      .map((approval) => [approval.payment, approval]),
+  );
+  const { single, scheduled } = bank.records(createAchPayments);
+  const isOwn = ({ id, state }: { id: string; state?: string | null }) => {
+    const { requester, responder } = approvals.get(id) ?? { requester: memberId };
+    return requester === memberId || (responder === memberId && state !== 'rejected_approval');
+  };
+  const bookings = bank.accounts.findAll(memberId).flatMap((account) => account.bookings);
+  return [
+    ...bank.transfers.made.filter(({ from_account_id }) => bank.accounts.find(memberId, from_account_id)),
+    ...bank.transfers.findScheduled(memberId).filter(({ state }) => state === 'active'),
+    ...bank.records(createBillPay).payments.list(memberId),
+    ...[bank.records(createWires), single, scheduled].flatMap((payments) => payments.list(memberId).filter(isOwn)),
+    ...bookings.filter(({ description }) => description.startsWith('Payment with ')),
+  ].map(({ amount }) => amount ?? 0);
+}

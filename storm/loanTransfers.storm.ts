@@ -1,0 +1,16 @@
+import { useReviewLoanTransfer } from '@/features/loans/payment/useReviewLoanTransfer';
+import { reviewedPayments } from './flows';
+import { storm } from './storm';
+
+const LOAN = 'ada-mortgage';
+
+storm('loan transfers', {
+  ...reviewedPayments,
+  useFillIn() {
+    const { goToReview, handleDisplayChange } = useReviewLoanTransfer(LOAN);
+    return ({ from, amount, date, memo }) => {
+      handleDisplayChange('displayFrequency')('Once');
+      goToReview({ amount, date, memo, sourceAccountId: from, destinationAccountId: LOAN, frequency: 'ONCE' });
+    };
+  },
+});
