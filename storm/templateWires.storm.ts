@@ -31,8 +31,8 @@ storm('template wires', {
     };
   },
   Review({ onDraw }) {
-    const { onContinue, loading } = useReview();
-    useEffect(() => onDraw({ press: onContinue, isBusy: loading }));
+    const { send, isSending } = useReview();
+    useEffect(() => onDraw({ press: send, isBusy: isSending }));
     return null;
   },
 });

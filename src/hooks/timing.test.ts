@@ -23,6 +23,7 @@ test('timers are cleared by their index, and end with their component', async ()
   await wait(20);
   expect(run.mock.calls).toEqual([['repeated'], ['repeated']]);
   await unmount();
+  addSmartTimeout(() => run('too late'), 10);
   jest.advanceTimersByTime(100);
   expect(run).toHaveBeenCalledTimes(2);
 });

@@ -1,28 +1,34 @@
 import { useEffect, useState } from 'react';
 
-type TimerHandle = ReturnType<typeof setTimeout>;
+type TimerHandle = ReturnType<typeof setTimeout> | undefined;
 
 function createTimers() {
   const timeouts: TimerHandle[] = [];
   const intervals: TimerHandle[] = [];
+  let isOver = false;
   return {
+    // What comes after the component's end, as with a late answer, never runs.
     functions: {
       /** Returns the timer's index, which clears it. */
-      addSmartTimeout: (run: () => void, ms: number) => timeouts.push(setTimeout(run, ms)) - 1,
-      addSmartInterval: (run: () => void, ms: number) => intervals.push(setInterval(run, ms)) - 1,
+      addSmartTimeout: (run: () => void, ms: number) => timeouts.push(isOver ? undefined : setTimeout(run, ms)) - 1,
+      addSmartInterval: (run: () => void, ms: number) => intervals.push(isOver ? undefined : setInterval(run, ms)) - 1,
       clearSmartTimeout: (index: number) => clearTimeout(timeouts[index]),
       clearSmartInterval: (index: number) => clearInterval(intervals[index]),
     },
-    clearAll: () => {
-      timeouts.forEach(clearTimeout);
-      intervals.forEach(clearInterval);
+    live: () => {
+      isOver = false;
+      return () => {
+        isOver = true;
+        timeouts.forEach(clearTimeout);
+        intervals.forEach(clearInterval);
+      };
     },
   };
 }
 
 /** Timers that end with their component. The functions keep their identity for its life. */
 export function useSmartTimer() {
-  const [{ functions, clearAll }] = useState(createTimers);
-  useEffect(() => clearAll, [clearAll]);
+  const [{ functions, live }] = useState(createTimers);
+  useEffect(live, [live]);
   return functions;
 }
