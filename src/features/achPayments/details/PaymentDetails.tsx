@@ -93,7 +93,7 @@ function PaymentsTotal() {
   return (
     count !== undefined && (
       <DetailRow
-        label={`${count} ${t('ach-details-total-payments', 'payments total')}`}
+        label={`${count} ${t('ach-details-total-payments', 'payments total', { count })}`}
         value={formatUtils.currency(count * values.amount)}
       />
     )

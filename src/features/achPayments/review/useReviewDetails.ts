@@ -40,7 +40,7 @@ export function useReviewDetails(): ReviewSection[] | undefined {
         ? []
         : [
             {
-              header: `${count} ${t('ach-payment-review-payments-total', 'payments total')}`,
+              header: `${count} ${t('ach-payment-review-payments-total', 'payments total', { count })}`,
               value: formatUtils.currency(count * amount),
             },
           ]),

@@ -4,6 +4,7 @@ import { useL10n } from '@/l10n';
 import { type ACHPaymentRecord, entities, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import type { DrawerScreenProps } from '@/ui/drawers';
+import { useTranslatedFrequency } from '@/ui/selectors';
 import { useAccountName } from '@/ui/selectors/accounts/useAccountField';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { describeSchedule } from './describeSchedule';
@@ -14,6 +15,7 @@ const { selectDualApprovalForACH, selectDualApprovalForScheduledACH } = entities
 
 export function ACHDetailScreen({ route, close, emit }: DrawerScreenProps<{ transaction: ACHPaymentRecord }>) {
   const { t } = useL10n();
+  const translateFrequency = useTranslatedFrequency();
   const { transaction: payment } = route.params;
   const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
   useEffect(() => fetchRecipients(), [fetchRecipients]);
@@ -38,12 +40,12 @@ export function ACHDetailScreen({ route, close, emit }: DrawerScreenProps<{ tran
         routingNumber: destination?.routing_number,
         institutionName: destination?.institution_name,
       }}
-      schedule={describeSchedule(payment, t)}
+      schedule={describeSchedule(payment, t, translateFrequency)}
       delivery={t('ach-details-delivery', 'ACH payments typically deliver in 1-3 business days.')}
       details={keepFilled([
         { title: t('account-detail-label-wire-details-from', 'From'), value: accountName },
         { title: t('transaction-detail-transaction-type', 'Transaction type'), value: payment.std_ent_cls_code },
-        { title: 'Entry description', value: payment.entry_desc },
+        { title: t('ach-payment-review-entry-desc', 'Entry description'), value: payment.entry_desc },
         { title: t('ach-payment-note-internal', 'Note (internal)'), value: payment.memo },
         {
           title: t('account-detail-label-wire-details-submitted-by', 'Submitted by'),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import type { DualApprovalStatus } from '@/library';
 import { Tag } from '@/ui/design-system';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -15,7 +16,8 @@ interface ElementRowProps extends Element {
 
 /** What something is, and below it the value. */
 export function ElementRow({ title, value, status }: ElementRowProps) {
-  const label = status && nameStatus(status);
+  const { t } = useL10n();
+  const label = status && nameStatus(status, t);
   return (
     <View style={styles.element}>
       <View style={styles.head}>

@@ -41,6 +41,7 @@ export function PaymentPage({
   close,
   emit,
 }: PaymentPageProps) {
+  const { t } = useL10n();
   const { canDecide } = useDecisionRights(approval);
   const isPending = approval?.status === 'pending';
   return (
@@ -60,7 +61,7 @@ export function PaymentPage({
         </TextComponent>
         {recipient.name && (
           <TextComponent p1 dark centered>
-            {`to ${recipient.name}`}
+            {t('dual-approval-drawer-recipient', `to ${recipient.name}`, { recipientName: recipient.name })}
           </TextComponent>
         )}
       </View>

@@ -18,7 +18,7 @@ export function WireDetailScreen({ route, close, emit }: DrawerScreenProps<{ tra
     : formatUtils.longMonthDayYear(wire.created_at);
   return (
     <PaymentPage
-      kind="Wire"
+      kind={t('wire-details-heading', 'Wire')}
       amount={wire.amount}
       recipient={{
         name: wire.beneficiary_name,
@@ -26,8 +26,8 @@ export function WireDetailScreen({ route, close, emit }: DrawerScreenProps<{ tra
         routingNumber: wire.to_account_routing_number,
         institutionName: wire.to_account_institution_name,
       }}
-      schedule={[{ title: 'Scheduled date', value: date }]}
-      delivery="Wire transfers typically deliver witihin 24 hours"
+      schedule={[{ title: t('header-payment-scheduled-date', 'Scheduled date'), value: date }]}
+      delivery={t('wire-details-delivery', 'Wire transfers typically deliver witihin 24 hours')}
       details={keepFilled([from, type, template, reason, memo, submittedBy, status])}
       approval={approval}
       close={close}

@@ -23,6 +23,7 @@ export function describeStart(recurringRule?: string | null): { date?: string; f
 export function describeSchedule(
   { recurring_rule, created_at }: Pick<ACHPaymentRecord, 'recurring_rule' | 'created_at'>,
   t: Translate,
+  translateFrequency = (frequency: string) => frequency,
 ): Element[] {
   const title = t('header-payment-schedule', 'Payment schedule');
   if (!recurring_rule) {
@@ -39,7 +40,7 @@ export function describeSchedule(
     const value = t('schedule-once-start-human-description', startingOn, { startingOn });
     return [{ title: t('header-payment-scheduled-date', 'Scheduled date'), value }];
   }
-  const frequency = generateFrequencyString(rule);
+  const frequency = translateFrequency(generateFrequencyString(rule));
   const description = t('schedule-start-human-description', `${frequency}, starting on ${startingOn}`, {
     frequency,
     startingOn,
@@ -49,6 +50,6 @@ export function describeSchedule(
   return [
     { title, value: description },
     ...(count ? [{ title: endTitle, value: t('schedule-ends-until', `After ${count} times`, { count }) }] : []),
-    ...(lastDay ? [{ title: endTitle, value: t('schedule-ends-until', lastDay, { until: lastDay }) }] : []),
+    ...(lastDay ? [{ title: endTitle, value: t('schedule-ends-until', lastDay, { count: 0, until: lastDay }) }] : []),
   ];
 }

@@ -1,6 +1,7 @@
+import type { Translate } from '@/l10n';
 import type { DualApprovalStatus } from '@/library';
 
 /** "Approved" */
-export function nameStatus(status: DualApprovalStatus): string {
-  return status.charAt(0).toUpperCase() + status.slice(1);
+export function nameStatus(status: DualApprovalStatus, t: Translate): string {
+  return t(`dual-approval-label-status-${status}`, status.charAt(0).toUpperCase() + status.slice(1));
 }

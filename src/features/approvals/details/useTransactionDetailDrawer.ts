@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import {
   type ACHPaymentRecord,
   entities,
@@ -11,21 +12,25 @@ import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@
 import { ACHDetailScreen } from './ACHDetailScreen';
 import { WireDetailScreen } from './WireDetailScreen';
 
-const PAGE = { routeName: 'TransactionDetailDrawer', title: 'Transaction detail', fullScreen: true };
-
 /** Shows a wire or an ACH payment that is stored. Without one there is nothing to open. */
 export function useTransactionDetailDrawer(id = ''): DrawerController | undefined {
+  const { t } = useL10n();
   const wire = useSelector((state: RootState) => entities.wires.selectWire(state, id));
   const payment = useSelector(
     (state: RootState) => selectACHPaymentById(state, id) ?? selectScheduledACHPaymentById(state, id),
   );
+  const common = {
+    routeName: 'TransactionDetailDrawer',
+    title: t('dual-approval-drawer-title', 'Transaction detail'),
+    fullScreen: true,
+  };
   const wirePage: DrawerScreenDescriptor<{ transaction: WireRecord }> | undefined = wire && {
-    ...PAGE,
+    ...common,
     component: WireDetailScreen,
     initialParams: { transaction: wire },
   };
   const paymentPage: DrawerScreenDescriptor<{ transaction: ACHPaymentRecord }> | undefined = payment && {
-    ...PAGE,
+    ...common,
     component: ACHDetailScreen,
     initialParams: { transaction: payment },
   };

@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -8,6 +9,7 @@ import { DualApprovalRow } from './DualApprovalRow';
 const { selectAllRespondedDualApprovalsWireOrACH, useFetchSettledDualApprovals } = entities.dualApprovals;
 
 export function ApprovalHistory() {
+  const { t } = useL10n();
   const approvals = useSelector((state: RootState) => selectAllRespondedDualApprovalsWireOrACH(state));
   return (
     <ApprovalList
@@ -15,7 +17,7 @@ export function ApprovalHistory() {
       request={useFetchSettledDualApprovals()}
       renderApproval={(approval) => <DualApprovalRow dualApproval={approval} />}
       separator={ItemSeparator}
-      none="No approval history."
+      none={t('dual-approvals-label-no-history', 'No approval history.')}
     />
   );
 }

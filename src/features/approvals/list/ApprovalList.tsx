@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useCallback } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useOutcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { type DualApproval, useIsBusinessUser } from '@/library';
 import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -18,6 +19,7 @@ interface ApprovalListProps {
 
 /** The requests of one tab, which are asked for anew each time it comes to the front. */
 export function ApprovalList({ approvals, request, renderApproval, separator, none }: ApprovalListProps) {
+  const { t } = useL10n();
   const { send } = request;
   useFocusEffect(useCallback(() => send(), [send]));
   const outcome = useOutcome([request]);
@@ -32,7 +34,7 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
       ListEmptyComponent={
         <NoRows
           outcome={isBusiness ? outcome : 'answered'}
-          errorMessage="We cannot load your approvals. Please tap to try again."
+          errorMessage={t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.')}
           reload={send}
         >
           <TextComponent p1 dark>

@@ -1,3 +1,4 @@
+import { useL10n } from '@/l10n';
 import type { DualApproval } from '@/library';
 import { nameStatus } from '../details/nameStatus';
 import { PaymentRow } from './PaymentRow';
@@ -5,6 +6,7 @@ import { useApprovedPayment } from './useApprovedPayment';
 
 /** A payment on which somebody has decided. */
 export function DualApprovalRow({ dualApproval }: { dualApproval: DualApproval }) {
+  const { t } = useL10n();
   const { transaction, recipientName, drawer } = useApprovedPayment(dualApproval);
   const { status } = dualApproval;
   return (
@@ -13,7 +15,7 @@ export function DualApprovalRow({ dualApproval }: { dualApproval: DualApproval }
         recipientName={recipientName}
         amount={transaction.amount}
         createdAt={transaction.created_at}
-        status={nameStatus(status)}
+        status={nameStatus(status, t)}
         isApproved={status === 'approved'}
         onPress={() => drawer?.open()}
       />

@@ -23,9 +23,13 @@ export function DualApprovalsScreenV2() {
         <TabBarScreen
           name="Pending approvals"
           component={PendingApprovalsScreen}
-          options={{ title: `Pending approvals (${count})` }}
+          options={{ title: t('dual-approvals-title-pending', `Pending approvals (${count})`, { count }) }}
         />
-        <TabBarScreen name="History" component={ApprovalHistory} />
+        <TabBarScreen
+          name="History"
+          component={ApprovalHistory}
+          options={{ title: t('dual-approvals-title-history-tab', 'History') }}
+        />
       </TabBar>
     </View>
   );

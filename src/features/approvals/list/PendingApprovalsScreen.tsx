@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { ApprovalList } from './ApprovalList';
@@ -8,6 +9,7 @@ import { DualApprovalCard } from './DualApprovalCard';
 const { selectAllPendingDualApprovalsWireOrACHOrScheduled, useFetchUnsettledDualApprovals } = entities.dualApprovals;
 
 export function PendingApprovalsScreen() {
+  const { t } = useL10n();
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
   return (
     <ApprovalList
@@ -15,7 +17,7 @@ export function PendingApprovalsScreen() {
       request={useFetchUnsettledDualApprovals()}
       renderApproval={(approval) => <DualApprovalCard da={approval} />}
       separator={Space}
-      none="No approvals pending."
+      none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useL10n } from '@/l10n';
 import type { DualApproval } from '@/library';
+import { useTranslatedFrequency } from '@/ui/selectors';
 import { useDecisions } from '../decisions/decisionRequests';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { describeStart } from '../details/describeSchedule';
@@ -8,16 +9,19 @@ import { useApprovedPayment } from './useApprovedPayment';
 
 export function useDualApprovalCard(approval: DualApproval) {
   const { t } = useL10n();
+  const translateFrequency = useTranslatedFrequency();
   const { transaction, recipientName, drawer } = useApprovedPayment(approval);
   const { isOwnRequest, canDecide } = useDecisionRights(approval);
   const { decide, approveLoading, rejectLoading } = useDecisions(approval.id);
 
   const rule = transaction && 'recurring_rule' in transaction ? transaction.recurring_rule : undefined;
   const { date, frequency } = describeStart(rule);
-  const kind = approval.wire ? 'Wire' : 'ACH';
+  const kind = approval.wire ? t('wire-details-heading', 'Wire') : 'ACH';
   return {
     transaction,
-    description: recipientName ? `${kind} to ${recipientName}` : kind,
+    description: recipientName
+      ? t('dual-approval-card-recipient', `${kind} to ${recipientName}`, { kind, recipientName })
+      : kind,
     details: keepFilled([
       {
         title: t('dual-approval-card-date', 'Date'),
@@ -27,7 +31,7 @@ export function useDualApprovalCard(approval: DualApproval) {
         title: t('dual-approval-card-submitted-by', 'Submitted by'),
         value: isOwnRequest ? t('dual-approval-submitted-by-you', 'You') : approval.requester?.name,
       },
-      { title: t('dual-approval-card-frequency', 'Frequency'), value: frequency },
+      { title: t('dual-approval-card-frequency', 'Frequency'), value: translateFrequency(frequency) },
     ]),
     drawer,
     canDecide,

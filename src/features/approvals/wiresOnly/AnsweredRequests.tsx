@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { useL10n } from '@/l10n';
 import type { DualApproval } from '@/library';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
+import { nameStatus } from '../details/nameStatus';
 import { DualApprovalList } from './DualApprovalList';
 
 interface AnsweredRequestsProps {
@@ -14,9 +16,10 @@ const BAR_HEIGHT = 52;
 
 /** What was approved and what wasn't, each if there is any. */
 export function AnsweredRequests({ approved, rejected }: AnsweredRequestsProps) {
+  const { t } = useL10n();
   const tabs = [
-    { name: 'Approved', dualApprovals: approved },
-    { name: 'Rejected', dualApprovals: rejected },
+    { name: 'Approved', title: nameStatus('approved', t), dualApprovals: approved },
+    { name: 'Rejected', title: nameStatus('rejected', t), dualApprovals: rejected },
   ].filter(({ dualApprovals }) => dualApprovals.length > 0);
 
   // Tabs fill the room that they are given, and a section has as much as its content takes.
@@ -25,8 +28,8 @@ export function AnsweredRequests({ approved, rejected }: AnsweredRequestsProps) 
   return (
     <View style={{ height }}>
       <TabBar subTab>
-        {tabs.map(({ name, dualApprovals }) => (
-          <TabBarScreen key={name} name={name}>
+        {tabs.map(({ name, title, dualApprovals }) => (
+          <TabBarScreen key={name} name={name} options={{ title }}>
             {() => (
               <View
                 onLayout={({ nativeEvent }) => {

@@ -15,6 +15,7 @@ const { selectPendingDualApprovalsWires, selectWireDualApprovalsByStatus } = ent
 export function WireApprovalsScreen() {
   const { t } = useL10n();
   const pending = useSelector((state: RootState) => selectPendingDualApprovalsWires(state));
+  const count = pending.length;
   const approved = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'approved'));
   const rejected = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'rejected'));
   const hasHistory = approved.length + rejected.length > 0;
@@ -23,21 +24,24 @@ export function WireApprovalsScreen() {
       <TextComponent h3 bold black accessibilityRole="header" testID="dual-approvals-title" style={styles.title}>
         {t('dual-approvals-title-wires', 'Dual approvals')}
       </TextComponent>
-      <CollapsibleSection title={`Pending approvals (${pending.length})`} beginCollapsed={pending.length === 0}>
-        {pending.length > 0 ? (
+      <CollapsibleSection
+        title={t('dual-approvals-title-pending', `Pending approvals (${count})`, { count })}
+        beginCollapsed={count === 0}
+      >
+        {count > 0 ? (
           <DualApprovalList dualApprovals={pending} />
         ) : (
           <TextComponent p1 dark>
-            No approvals pending.
+            {t('dual-approvals-label-none-pending', 'No approvals pending.')}
           </TextComponent>
         )}
       </CollapsibleSection>
-      <CollapsibleSection title="Approval history" beginCollapsed={!hasHistory}>
+      <CollapsibleSection title={t('dual-approvals-title-history', 'Approval history')} beginCollapsed={!hasHistory}>
         {hasHistory ? (
           <AnsweredRequests approved={approved} rejected={rejected} />
         ) : (
           <TextComponent p1 dark>
-            No approval history.
+            {t('dual-approvals-label-no-history', 'No approval history.')}
           </TextComponent>
         )}
       </CollapsibleSection>

@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { hasDualApprovalPermission, selectFeatureEnabled } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
@@ -22,21 +23,32 @@ function countApprovalsToGive(state: RootState): number {
 
 /** Reminds a member who approves payments of those that wait: on arrival, and when wires begin to wait. */
 export function useDualApprovalToast(): void {
+  const { t } = useL10n();
   const store = useStore<RootState>();
   const { throwToast } = useToasts();
   const areWiresWaiting = useSelector((state: RootState) => listPendingApprovals(state).some(({ wire }) => wire));
   const hasArrived = useRef(false);
+
+  // A change of language is no reason to remind them again.
+  const remind = useEffectEvent((count: number) =>
+    throwToast({
+      kind: 'info',
+      message: t('feed-approvals-toast-pending', `You have ${count} pending approval${count > 1 ? 's' : ''}.`, {
+        count,
+      }),
+      navigationAction: {
+        label: `\n${t('feed-approvals-button-review', 'Review now')}`,
+        routeName: 'DualApprovalsScreen',
+      },
+    }),
+  );
 
   useEffect(() => {
     const isDue = areWiresWaiting || !hasArrived.current;
     hasArrived.current = true;
     const count = isDue ? countApprovalsToGive(store.getState()) : 0;
     if (count > 0) {
-      throwToast({
-        kind: 'info',
-        message: `You have ${count} pending approval${count > 1 ? 's' : ''}.`,
-        navigationAction: { label: '\nReview now', routeName: 'DualApprovalsScreen' },
-      });
+      remind(count);
     }
-  }, [areWiresWaiting, store, throwToast]);
+  }, [areWiresWaiting, store]);
 }

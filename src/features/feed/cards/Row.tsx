@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Tag } from '@/ui/design-system';
 import { Icon } from '@/ui/icon/Icon';
@@ -52,6 +53,7 @@ export const Row = memo(function Row({
   isEnd,
   testID = 'account-card-row',
 }: RowProps) {
+  const { t } = useL10n();
   const lineLimit = useLineLimit(1);
   // Large texts don't fit beside each other.
   const isWrapped = useIsLargeText();
@@ -96,7 +98,9 @@ export const Row = memo(function Row({
               </TextComponent>
             )}
           </View>
-          {isPending && <Tag kind="outline" label="Pending" style={styles.tag} />}
+          {isPending && (
+            <Tag kind="outline" label={t('feed-transactions-label-pending', 'Pending')} style={styles.tag} />
+          )}
           <View style={styles.right}>
             <TextComponent
               numberOfLines={1}

@@ -27,12 +27,12 @@ export const Widget = memo(function Widget() {
     return (
       <Card style={styles.errorCard}>
         <TextComponent accessibilityRole="header" style={styles.heading}>
-          Credit score
+          {t('credit-monitor-header-title', 'Credit score')}
         </TextComponent>
         <AlertV2
           kind="warn"
           text={t('credit-monitor-alert-error', 'We could not load your credit report')}
-          linkText="Try again"
+          linkText={t('credit-monitor-button-try-again', 'Try again')}
           onLinkPress={onTryAgain}
           style={styles.alert}
         />

@@ -2,13 +2,15 @@ import { memo } from 'react';
 import { Transition } from '@/ui/motion/Transition';
 import { HeaderButton } from './HeaderButton';
 import { useAgentIQNavigation } from './useAgentIQNavigation';
+import { useHeaderLabels } from './useHeaderLabels';
 
 /** Opens the chat with the institution's people. */
 export const AgentIQIcon = memo(function AgentIQIcon() {
+  const { chatLabel } = useHeaderLabels();
   const { openAgentIQChat } = useAgentIQNavigation();
   return (
     <Transition visible>
-      <HeaderButton icon="message-square" label="Chat" hint="Chat" onPress={openAgentIQChat} />
+      <HeaderButton icon="message-square" label={chatLabel} hint={chatLabel} onPress={openAgentIQChat} />
     </Transition>
   );
 });

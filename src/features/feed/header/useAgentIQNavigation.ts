@@ -6,6 +6,7 @@ import { useDebounce } from '@/hooks/useDebounce';
 import { useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectSession } from '@/store/slices/session';
+import { useHeaderLabels } from './useHeaderLabels';
 
 /** How long after the member's last word in the chat the sign-in is renewed. */
 const QUIET_MS = 1500;
@@ -30,6 +31,7 @@ const REPORT_ACTIVITY = `
 
 /** The way to the partner's chat, in which the member stays signed in for as long as they write. */
 export function useAgentIQNavigation() {
+  const { chatLabel } = useHeaderLabels();
   const store = useStore<RootState>();
   const { navigate } = useNavigate();
   const { send: refreshSession } = useRefreshSession();
@@ -48,7 +50,7 @@ export function useAgentIQNavigation() {
     if (accessToken && domain?.toLowerCase().startsWith('https://')) {
       navigate('Webview', {
         uriParams: { uri: `${domain}/landing?access_token=${accessToken}` },
-        title: 'Chat',
+        title: chatLabel,
         config: WEB_VIEW_SETTINGS,
         injectedJavaScript: REPORT_ACTIVITY,
         onMessage: ({ nativeEvent }: { nativeEvent: { data: string } }) => {

@@ -5,6 +5,7 @@ export function useHeaderLabels() {
   return {
     logoutLabel: t('feed-header-icon-label-logout', 'Log out'),
     switchLabel: t('feed-header-icon-label-switch', 'Switch profile'),
+    chatLabel: t('feed-header-icon-label-chat', 'Chat'),
     messageLabel: t('feed-header-icon-label-message-center', 'Message center'),
     messageHintThreads: t('feed-header-icon-hint-message-center-threads', 'You have unread messages'),
     messageHintNoThreads: t(

@@ -11,6 +11,7 @@ import { selectSecret, selectToken } from '@/store/slices/session';
 import { Reveal } from '../cards/Reveal';
 import { useIsMarketingBannerEnabled } from './PromotionalCard';
 import { useOpenPromotion } from './useOpenPromotion';
+import { usePromotionLabels } from './usePromotionLabels';
 
 const MARKETING_BANNER_IMAGE_TARGET_ADDRESS = '8c8dadb5-e8df-4a1f-8ad1-060a9972062d';
 const BANNER_IMAGE_WIDTH = 300;
@@ -38,6 +39,7 @@ function useImageHeaders() {
 /** The picture grows into the feed once it has loaded. If it can't be, there is none. */
 function Banner() {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const { imageLabel, imageHint } = usePromotionLabels();
   const headers = useImageHeaders();
   const { imageUrl, getResolvedDestinationDetails } = useMarketingImage(MARKETING_BANNER_IMAGE_TARGET_ADDRESS);
   const openPromotion = useOpenPromotion();
@@ -58,8 +60,8 @@ function Banner() {
     >
       <TouchableOpacity
         accessibilityRole="imagebutton"
-        accessibilityLabel="Promotional image"
-        accessibilityHint="Click to open this promotional image in a new tab"
+        accessibilityLabel={imageLabel}
+        accessibilityHint={imageHint}
         disabled={state === 'loading'}
         onPress={onPress}
       >

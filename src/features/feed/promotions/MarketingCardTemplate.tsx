@@ -6,6 +6,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { PromotionBlob } from './PromotionBlob';
+import { usePromotionLabels } from './usePromotionLabels';
 
 interface MarketingCardTemplateProps {
   onPress: () => void;
@@ -29,6 +30,7 @@ export const MarketingCardTemplate = memo(function MarketingCardTemplate({
   description,
   label,
 }: MarketingCardTemplateProps) {
+  const { learnMoreLabel } = usePromotionLabels();
   return (
     <Card onPress={onPress} accessibilityProps={accessibilityProps} style={styles.card}>
       <View aria-hidden style={styles.picture}>
@@ -40,7 +42,7 @@ export const MarketingCardTemplate = memo(function MarketingCardTemplate({
         <TextComponent p2>
           {description}{' '}
           <TextComponent p2 secondary>
-            {label || 'Learn\u00a0more.'}
+            {label || learnMoreLabel.replaceAll(' ', '\u00a0')}
           </TextComponent>
         </TextComponent>
       </View>

@@ -10,6 +10,8 @@ export function usePromotionLabels() {
       t('feed-promotions-label-marketing-card', `Promotion\n${promotionText}`, { promotionText }),
     offerLabel: (promotionText: string) =>
       t('feed-promotions-label-offer-card', `Offer\n${promotionText}`, { promotionText }),
+    imageLabel: t('feed-promotions-label-marketing-image', 'Promotional image'),
+    imageHint: t('feed-promotions-hint-marketing-image', 'Click to open this promotional image in a new tab'),
     offerHint: t('feed-promotions-hint-offer-card', 'Click to open offer'),
     marketingCardHint: t('feed-promotions-hint-marketing-card', 'Click to open promotion offer in a new tab'),
   };

@@ -5,11 +5,9 @@ import { formAdapters } from '@/ui/forms';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
 import { Subheading } from '@/ui/screens/Subheading';
 import { AccountFields } from './AccountFields';
+import { nameAccountType } from './nameAccountType';
 
-const ACCOUNT_TYPES = Object.values(entities.recipients.ACCOUNT_TYPE_OPTIONS).map((type) => ({
-  id: type,
-  label: type,
-}));
+const ACCOUNT_TYPES = Object.values(entities.recipients.ACCOUNT_TYPE_OPTIONS);
 
 type ACHForm = ReturnType<typeof entities.recipients.ACHDestinationForm.useForm>;
 
@@ -28,7 +26,11 @@ export function ACHDetailsFields({ form }: { form: ACHForm }) {
         }}
       />
       <Subheading text={t('ach-payments-ach-destination-account-type', 'Account type')} />
-      <RadioButtons options={ACCOUNT_TYPES} scrollEnabled={false} {...formAdapters.radio(form, 'accountType')} />
+      <RadioButtons
+        options={ACCOUNT_TYPES.map((type) => ({ id: type, label: nameAccountType(type, t) }))}
+        scrollEnabled={false}
+        {...formAdapters.radio(form, 'accountType')}
+      />
     </View>
   );
 }

@@ -1,4 +1,6 @@
+import { useL10n } from '@/l10n';
 import { entities, masks } from '@/library';
+import { nameAccountType } from '../details/nameAccountType';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
 import { useAchRecipientsRequest } from './useAchRecipientsRequest';
@@ -18,17 +20,21 @@ export function ManageAchRecipients() {
 }
 
 function AchRecipientRow({ recipient }: { recipient: entities.recipients.RecipientRecord }) {
+  const { t } = useL10n();
   const { deleteRecipient } = useDeleteRecipient();
   const { id, nickname, ach_destination: destination } = recipient;
   const name = recipient.name ?? '';
   const rows = [
-    { title: 'Name', detail: name },
-    ...(nickname ? [{ title: 'Nickname', detail: nickname }] : []),
+    { title: t('manage-recipients-label-name', 'Name'), detail: name },
+    ...(nickname ? [{ title: t('manage-recipients-label-nickname', 'Nickname'), detail: nickname }] : []),
     ...(destination
       ? [
-          { title: 'Routing number', detail: destination.routing_number },
-          { title: 'Account number', detail: destination.account_number },
-          { title: 'Account type', detail: transformACHApiFieldsToFormFields(destination).accountType },
+          { title: t('manage-recipients-label-routing-number', 'Routing number'), detail: destination.routing_number },
+          { title: t('manage-recipients-label-account-number', 'Account number'), detail: destination.account_number },
+          {
+            title: t('manage-recipients-label-account-type', 'Account type'),
+            detail: nameAccountType(transformACHApiFieldsToFormFields(destination).accountType, t),
+          },
         ]
       : []),
   ];
@@ -38,7 +44,7 @@ function AchRecipientRow({ recipient }: { recipient: entities.recipients.Recipie
       kind="ACH recipient"
       label={name}
       destination={number && `**${masks.getLastFour(number)}`}
-      details={{ title: 'Recipient details', rows }}
+      details={{ title: t('manage-recipients-title-details', 'Recipient details'), rows }}
       onDelete={() => deleteRecipient(id)}
     />
   );

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useCreatePayeeDrawerScreens } from '@/features/payments';
 import { useDeletePayeeRequest, useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
+import { useL10n } from '@/l10n';
 import { Account, formatUtils, type PayeeRecord } from '@/library';
 import { selectPayees } from '@/store/slices/billPay';
 import { useDrawer } from '@/ui/drawers';
@@ -9,6 +10,7 @@ import { RecipientRow } from './RecipientRow';
 
 /** Whom the member pays through the bill-pay service. */
 export function ManagePayees() {
+  const { t } = useL10n();
   const { open } = useDrawer(useCreatePayeeDrawerScreens());
   return (
     <RecipientList
@@ -16,7 +18,7 @@ export function ManagePayees() {
       recipients={useSelector(selectPayees)}
       request={useListPayeesRequest()}
       renderRecipient={(payee) => <PayeeRow payee={payee} />}
-      adding={{ label: 'Add a payee', testID: 'button-add-payee', open }}
+      adding={{ label: t('manage-recipients-button-add-payee', 'Add a payee'), testID: 'button-add-payee', open }}
     />
   );
 }

@@ -19,11 +19,12 @@ declare module '@/hooks/navigation/routes' {
 
 /** Everybody whom the member has saved to pay, by the way in which they are paid. */
 export function ManageRecipients() {
+  const { t } = useL10n();
   const tabs = useRecipientTabs();
   return (
     <View style={styles.screen}>
       <TextComponent h3 black accessibilityRole="header" testID="manage-recipients-title" style={styles.text}>
-        Manage recipients
+        {t('manage-recipients-title', 'Manage recipients')}
       </TextComponent>
       {tabs.length > 0 ? (
         <TabBar>
@@ -33,7 +34,7 @@ export function ManageRecipients() {
         </TabBar>
       ) : (
         <TextComponent p1 dark style={styles.text}>
-          There are no saved recipients to manage.
+          {t('manage-recipients-label-nothing', 'There are no saved recipients to manage.')}
         </TextComponent>
       )}
     </View>
@@ -58,10 +59,25 @@ function useRecipientTabs() {
       component: ManageMembers,
       isShown: isEnabled('m2m'),
     },
-    { name: 'Payees', component: ManagePayees, isShown: isEnabled('billpay') },
-    { name: 'Wires', component: ManageWireRecipients, isShown: !isUnified && hasWires },
-    { name: 'ACH', component: ManageAchRecipients, isShown: !isUnified && hasAch },
-    { name: 'Recipients', component: UnifiedRecipientsTab, isShown: isUnified && (hasWires || hasAch) },
+    {
+      name: 'Payees',
+      title: t('manage-recipients-title-payees', 'Payees'),
+      component: ManagePayees,
+      isShown: isEnabled('billpay'),
+    },
+    {
+      name: 'Wires',
+      title: t('manage-recipients-title-wires', 'Wires'),
+      component: ManageWireRecipients,
+      isShown: !isUnified && hasWires,
+    },
+    { name: 'ACH', title: 'ACH', component: ManageAchRecipients, isShown: !isUnified && hasAch },
+    {
+      name: 'Recipients',
+      title: t('manage-recipients-title-recipients', 'Recipients'),
+      component: UnifiedRecipientsTab,
+      isShown: isUnified && (hasWires || hasAch),
+    },
   ];
   return tabs.filter(({ isShown }) => isShown);
 }

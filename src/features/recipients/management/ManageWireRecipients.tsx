@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 import { ADD_WIRE_RECIPIENT } from '@/features/wires';
+import { useL10n } from '@/l10n';
 import { entities, type WireRecipientRecord } from '@/library';
 import { useDrawer } from '@/ui/drawers';
 import { RecipientList } from './RecipientList';
@@ -7,6 +8,7 @@ import { RecipientRow } from './RecipientRow';
 
 /** Whom the member sends wires to. */
 export function ManageWireRecipients() {
+  const { t } = useL10n();
   const { open } = useDrawer([ADD_WIRE_RECIPIENT]);
   return (
     <RecipientList
@@ -14,26 +16,31 @@ export function ManageWireRecipients() {
       recipients={useSelector(entities.wires.selectWireRecipients)}
       request={entities.wires.useFetchWireRecipients()}
       renderRecipient={(record) => <WireRecipientRow record={record} />}
-      adding={{ label: 'Add a recipient', testID: 'button-add-recipient', open }}
+      adding={{
+        label: t('ach-recipient-selection-form-add-new-button', 'Add a recipient'),
+        testID: 'button-add-recipient',
+        open,
+      }}
     />
   );
 }
 
 function WireRecipientRow({ record }: { record: WireRecipientRecord }) {
+  const { t } = useL10n();
   const { send: deleteWireRecipient } = entities.wires.useDeleteWireRecipient();
   const recipient = new entities.wires.WireRecipient(record);
   const rows = [
-    { title: 'Name', detail: recipient.name },
-    { title: 'Address', detail: recipient.address.toString() },
-    { title: 'Routing number', detail: recipient.routing_number },
-    { title: 'Account number', detail: recipient.account_number },
+    { title: t('manage-recipients-label-name', 'Name'), detail: recipient.name },
+    { title: t('manage-recipients-label-address', 'Address'), detail: recipient.address.toString() },
+    { title: t('manage-recipients-label-routing-number', 'Routing number'), detail: recipient.routing_number },
+    { title: t('manage-recipients-label-account-number', 'Account number'), detail: recipient.account_number },
   ];
   return (
     <RecipientRow
       kind="wire recipient"
       label={recipient.name}
       destination={recipient.maskedAccountNumber}
-      details={{ title: 'Wire recipient details', rows }}
+      details={{ title: t('manage-recipients-title-wire-details', 'Wire recipient details'), rows }}
       onDelete={() => deleteWireRecipient(record.id)}
     />
   );

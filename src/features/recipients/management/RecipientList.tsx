@@ -2,6 +2,7 @@ import { type ReactElement, useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useOutcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton } from '@/ui/drawers';
 import { NoRows } from '@/ui/lists/NoRows';
@@ -26,6 +27,7 @@ export function RecipientList<Recipient extends { id: string }>({
   label,
   adding,
 }: RecipientListProps<Recipient>) {
+  const { t } = useL10n();
   const { send } = request;
   const outcome = useOutcome([request]);
   const bottomPadding = useDefaultBottomPadding();
@@ -37,9 +39,15 @@ export function RecipientList<Recipient extends { id: string }>({
       renderItem={({ item }) => renderRecipient(item)}
       ItemSeparatorComponent={Separator}
       ListEmptyComponent={
-        <NoRows outcome={outcome} errorMessage={`Your ${label} could not be loaded. Tap to try again.`} reload={send}>
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('manage-recipients-error-load', `Your ${label} could not be loaded. Tap to try again.`, {
+            label,
+          })}
+          reload={send}
+        >
           <TextComponent p1 dark>
-            You have no saved {label}.
+            {t('manage-recipients-label-none', `You have no saved ${label}.`, { label })}
           </TextComponent>
         </NoRows>
       }

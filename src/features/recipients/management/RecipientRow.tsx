@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { useDetailsDrawer, useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
@@ -14,17 +15,22 @@ interface RecipientRowProps extends RecipientTextsProps {
 
 /** A recipient whom the member can look at and delete. */
 export function RecipientRow({ kind, details, onDelete, ...texts }: RecipientRowProps) {
+  const { t } = useL10n();
   const { label } = texts;
   const detailsDrawer = useDetailsDrawer({
     title: details?.title ?? '',
     details: (details?.rows ?? []).map((row) => ({ ...row, padding: 'loose', highlightDetail: true })),
   });
   const confirmation = useSimpleConfirmationDrawer({
-    title: `Delete ${kind}?`,
-    description: `Are you sure you want to delete ${label} from your ${kind}s?`,
-    confirmLabel: 'Yes, delete',
+    title: t('manage-recipients-title-delete', `Delete ${kind}?`, { kind }),
+    description: t(
+      'manage-recipients-description-delete',
+      `Are you sure you want to delete ${label} from your ${kind}s?`,
+      { kind, label },
+    ),
+    confirmLabel: t('manage-recipients-button-confirm-delete', 'Yes, delete'),
     confirmAction: onDelete,
-    cancelLabel: 'Cancel',
+    cancelLabel: t('manage-recipients-button-cancel', 'Cancel'),
   });
   return (
     <View style={styles.row}>
@@ -33,7 +39,7 @@ export function RecipientRow({ kind, details, onDelete, ...texts }: RecipientRow
         icon="trash-2"
         size={20}
         color={Colors.MEDIUM_GREY}
-        accessibilityLabel={`Delete ${label}`}
+        accessibilityLabel={t('manage-recipients-button-delete', `Delete ${label}`, { label })}
         onPress={confirmation.open}
       />
     </View>

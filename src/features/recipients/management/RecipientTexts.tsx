@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
 
@@ -16,6 +17,7 @@ export function RecipientTexts({
   description,
   onPress,
 }: RecipientTextsProps & { onPress?: () => void }) {
+  const { t } = useL10n();
   const texts = (
     <>
       <TextComponent p1 semiBold black>
@@ -31,7 +33,7 @@ export function RecipientTexts({
   );
   return onPress ? (
     <VTouchableOpacity
-      accessibilityHint={`View more information about ${label}`}
+      accessibilityHint={t('manage-recipients-hint-details', `View more information about ${label}`, { label })}
       hitSlop={HIT_SLOP}
       onPress={onPress}
       style={styles.texts}

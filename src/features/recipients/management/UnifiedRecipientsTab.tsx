@@ -42,7 +42,8 @@ function useForgetChosenRecipient(): void {
 }
 
 function UnifiedRecipientRow({ recipient }: { recipient: entities.recipients.RecipientRecord }) {
+  const { t } = useL10n();
   const { open } = useACHDestinationDrawer({ recipient, isEditing: true });
-  const ways = [isAchRecipient(recipient) && 'ACH', recipient.fedwire_destination && 'Wire'];
+  const ways = [isAchRecipient(recipient) && 'ACH', recipient.fedwire_destination && t('wire-details-heading', 'Wire')];
   return <RecipientTexts label={recipient.name ?? ''} destination={ways.filter(Boolean).join(' · ')} onPress={open} />;
 }

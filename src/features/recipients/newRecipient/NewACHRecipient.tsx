@@ -12,11 +12,6 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
 import { TextComponent } from '@/ui/text/TextComponent';
 
-const TYPES = [
-  { id: 'person', label: 'Person' },
-  { id: 'business', label: 'Business' },
-] as const;
-
 /** The page of a drawer on which a business says who a new recipient is. */
 export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
   const { t } = useL10n();
@@ -35,6 +30,10 @@ export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
       close();
     }),
   );
+  const types = [
+    { id: 'person', label: t('ach-payments-new-recipient-type-person', 'Person') },
+    { id: 'business', label: t('ach-payments-new-recipient-type-business', 'Business') },
+  ] as const;
   const nickname = formAdapters.input(form, 'nickname');
   return (
     <FormScreen
@@ -48,7 +47,7 @@ export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
       }
     >
       <Subheading text={t('ach-payments-new-recipient-header', 'Profile details')} />
-      <RadioButtons options={TYPES} scrollEnabled={false} {...formAdapters.radio(form, 'type')} style={styles.types} />
+      <RadioButtons options={types} scrollEnabled={false} {...formAdapters.radio(form, 'type')} style={styles.types} />
       <KATextInput
         label={t('ach-payments-new-recipient-name', 'Recipient name')}
         returnKeyType="done"

@@ -1,8 +1,10 @@
 import { useL10n } from '@/l10n';
 import { type ACHPaymentRecord, type Dollars, formatNumber, formatUtils, readRule, useFeature } from '@/library';
+import { useTranslatedFrequency } from '@/ui/selectors';
 import { ScheduledACHDeleteDrawer } from '../deletion/DeleteDrawers';
 import { useDeletion } from '../deletion/useDeletion';
 import { BaseDetails, type Detail } from './BaseDetails';
+import { useFormLabels } from './useFormLabels';
 
 /** Nothing stores these payments, so whoever opens the screen gives it what it shows. */
 export interface ACHPaymentDetailsProps {
@@ -16,20 +18,32 @@ export interface ACHPaymentDetailsProps {
   isPending: boolean;
 }
 
-const TITLE = 'ACH payment';
-
-function describe({ from, to, amount }: ACHPaymentDetailsProps): Detail[] {
+function usePaymentRows({ from, to, amount }: ACHPaymentDetailsProps): Detail[] {
+  const labels = useFormLabels();
   return [
-    { name: 'To', value: to },
-    { name: 'From', value: from },
-    { name: 'Amount', value: formatNumber(amount) },
+    { name: labels.to, value: to },
+    { name: labels.from, value: from },
+    { name: labels.amount, value: formatNumber(amount) },
   ];
 }
 
 /** One payment, which is made as soon as somebody approves it. */
 export function ACHPaymentTransferDetails(payment: ACHPaymentDetailsProps) {
-  const details = [...describe(payment), { name: 'Date', value: 'Processes upon approval' }];
-  return <BaseDetails screenTitle={TITLE} details={details} isPending={payment.isPending} />;
+  const { t } = useL10n();
+  const details = [
+    ...usePaymentRows(payment),
+    {
+      name: t('scheduled-ach-label-date', 'Date'),
+      value: t('scheduled-ach-label-upon-approval', 'Processes upon approval'),
+    },
+  ];
+  return (
+    <BaseDetails
+      screenTitle={t('scheduled-ach-title', 'ACH payment')}
+      details={details}
+      isPending={payment.isPending}
+    />
+  );
 }
 
 /** The days of a rule are those of UTC. */
@@ -39,24 +53,32 @@ function readEndDate(rule?: string | null): string {
 }
 
 export function ScheduledACHPaymentTransferDetails(payment: ACHPaymentDetailsProps) {
+  const { t } = useL10n();
+  const labels = useFormLabels();
+  const translateFrequency = useTranslatedFrequency();
   const { transfer, to, frequency, isPending } = payment;
   const canDelete = useFeature().featureEquals('merlow.ACHPayment_permission', '*');
   const deletePayment = useScheduledACHDelete(transfer, to);
   const endDate = readEndDate(transfer.recurring_rule);
   const details = [
-    ...describe(payment),
-    { name: 'Frequency', value: frequency },
+    ...usePaymentRows(payment),
+    { name: labels.frequency, value: translateFrequency(frequency) },
     ...(transfer.next_transfer_at
-      ? [{ name: 'Next payment date', value: formatUtils.americanDate(transfer.next_transfer_at) }]
+      ? [
+          {
+            name: t('scheduled-ach-label-next-date', 'Next payment date'),
+            value: formatUtils.americanDate(transfer.next_transfer_at),
+          },
+        ]
       : []),
-    ...(endDate ? [{ name: 'End date', value: endDate }] : []),
+    ...(endDate ? [{ name: t('scheduled-ach-label-end-date', 'End date'), value: endDate }] : []),
   ];
   return (
     <BaseDetails
-      screenTitle={TITLE}
+      screenTitle={t('scheduled-ach-title', 'ACH payment')}
       details={details}
       isPending={isPending}
-      deleteLabel="Delete payment"
+      deleteLabel={t('scheduled-ach-button-delete', 'Delete payment')}
       onDelete={canDelete ? deletePayment : undefined}
     />
   );

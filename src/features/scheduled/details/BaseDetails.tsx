@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Screen } from '@/features/transfers';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 
@@ -24,9 +25,11 @@ interface BaseDetailsProps {
 
 /** Something that is still to happen, in rows of what and how much. */
 export function BaseDetails({ screenTitle, details, isPending = false, deleteLabel, onDelete }: BaseDetailsProps) {
+  const { t } = useL10n();
   if (details.length === 0) {
     return null;
   }
+  const pendingLabel = t('scheduled-label-pending-approval', 'Pending approval');
   return (
     <Screen>
       <View testID="scheduled-transfer-detail">
@@ -37,8 +40,8 @@ export function BaseDetails({ screenTitle, details, isPending = false, deleteLab
           {isPending && (
             <Tag
               kind="outline"
-              label="Pending approval"
-              accessibilityLabel="Pending approval"
+              label={pendingLabel}
+              accessibilityLabel={pendingLabel}
               testID="pending approval-label"
               style={styles.tag}
             />

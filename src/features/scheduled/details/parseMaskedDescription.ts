@@ -1,7 +1,5 @@
-const UNKNOWN = 'Unknown account';
-
 /** The accounts of a transfer that is described as "**1234 to **5678". */
-export function parseMaskedDescription(description?: string | null): [from: string, to: string] {
+export function parseMaskedDescription(description?: string | null): [from?: string, to?: string] {
   const [from, joint, to, ...others] = (description ?? '').split(/\s+/).filter(Boolean);
-  return from && joint && to && others.length === 0 ? [from, to] : [UNKNOWN, UNKNOWN];
+  return from && joint && to && others.length === 0 ? [from, to] : [];
 }

@@ -8,6 +8,7 @@ import { type BillPayment, selectPayee, selectPayment } from '@/store/slices/bil
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { PaymentDrawer } from '../deletion/DeleteDrawers';
 import { useDeletion } from '../deletion/useDeletion';
+import { describeBillPay } from '../section/describeBillPay';
 import type { Detail } from './BaseDetails';
 import { useFormLabels } from './useFormLabels';
 
@@ -36,6 +37,7 @@ function usePaymentDetailLabels() {
 }
 
 function usePaymentRows(payment: BillPayment | undefined): Detail[] {
+  const { t } = useL10n();
   const labels = useFormLabels();
   const translateFrequency = useTranslatedFrequency();
   const source = useSelector((state: RootState) => selectAccount(state, payment?.from_account_id));
@@ -47,7 +49,7 @@ function usePaymentRows(payment: BillPayment | undefined): Detail[] {
   return [
     // Not every institution says from which account bills are paid.
     ...(source?.name ? [{ name: labels.from, value: source.name }] : []),
-    { name: labels.to, value: payee ? `Bill pay to ${payee.getDisplayName()}` : 'Bill pay to deleted payee' },
+    { name: labels.to, value: describeBillPay(payee?.getDisplayName(), t) },
     { name: labels.amount, value: formatNumber(centsToDollars(payment.amount ?? 0)) },
     ...(isRecurring ? [{ name: labels.frequency, value: translateFrequency(frequency) }] : []),
     ...(day

@@ -33,13 +33,15 @@ function useTransferDetailLabels() {
 }
 
 function useTransferRows(transfer: TransferSchedule | undefined): Detail[] {
+  const { t } = useL10n();
   const labels = useFormLabels();
   const translateFrequency = useTranslatedFrequency();
   if (!transfer) {
     return [];
   }
   const { amount, frequency, is_recurring: isRecurring, next_transfer_at: next } = transfer;
-  const [from, to] = parseMaskedDescription(transfer.description);
+  const unknown = t('scheduled-label-unknown-account', 'Unknown account');
+  const [from = unknown, to = unknown] = parseMaskedDescription(transfer.description);
   return [
     { name: labels.from, value: transfer.sourceAccount()?.getShortDescription() ?? from },
     { name: labels.to, value: transfer.destinationAccount()?.getShortDescription() ?? to },

@@ -1,26 +1,32 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { type ACHPaymentRecord, centsToDollars, isAwaitingApproval, TransferSchedule } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccountName } from '@/store/selectors/accounts';
 import { BaseRow } from '@/ui/lists/BaseRow';
+import { useTranslatedFrequency } from '@/ui/selectors';
 
 /** A payment between the account and another company. */
 export function ACHPaymentRow({ payment }: { payment: ACHPaymentRecord }) {
+  const { t } = useL10n();
+  const translateFrequency = useTranslatedFrequency();
   const { navigate } = useNavigate();
   const accountName = useSelector((state: RootState) => selectAccountName(state, payment.institution_account));
   const recipientName = useSelector(({ recipients }: RootState) => recipients.byId[payment.recipient ?? '']?.name);
   const isOutgoing = payment.amount >= 0;
-  const account = accountName || 'Unknown account';
-  const recipient = recipientName || 'Unknown recipient';
+  const account = accountName || t('scheduled-label-unknown-account', 'Unknown account');
+  const recipient = recipientName || t('scheduled-ach-label-unknown-recipient', 'Unknown recipient');
   const [from, to] = isOutgoing ? [account, recipient] : [recipient, account];
   const isReceiverKnown = Boolean(isOutgoing ? recipientName : accountName);
   // The direction gives the sign.
   const schedule = TransferSchedule.deserialize({ ...payment, amount: Math.abs(payment.amount) }, []);
   const frequency = schedule.frequency ?? '';
   const nextDate = schedule.getNextTransferDate();
+  const rhythm = translateFrequency(frequency);
   const isPending = isAwaitingApproval(payment);
+  const next = () => t('scheduled-ach-label-next-transfer', `Next transfer ${nextDate}`, { nextDate });
   const open = () =>
     navigate('ScheduledTransferDetail', {
       transfer: payment,
@@ -32,10 +38,14 @@ export function ACHPaymentRow({ payment }: { payment: ACHPaymentRecord }) {
     });
   return (
     <BaseRow
-      description={isReceiverKnown ? `ACH payment to ${to}` : 'ACH payment'}
+      description={
+        isReceiverKnown
+          ? t('scheduled-ach-label-payment-to', `ACH payment to ${to}`, { recipient: to })
+          : t('scheduled-ach-title', 'ACH payment')
+      }
       amount={schedule.getAmountText(isOutgoing ? 'outgoing' : 'incoming')}
-      label={isPending ? 'Pending' : undefined}
-      sublines={frequency ? [{ description: nextDate ? `${frequency} | Next transfer ${nextDate}` : frequency }] : []}
+      label={isPending ? t('scheduled-ach-label-pending', 'Pending') : undefined}
+      sublines={rhythm ? [{ description: nextDate ? `${rhythm} | ${next()}` : rhythm }] : []}
       onPress={open}
       style={styles.row}
     />

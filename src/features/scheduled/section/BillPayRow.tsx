@@ -7,6 +7,7 @@ import { readBillPayment } from '@/store/selectors/readBillPayment';
 import { type BillPayment, selectPayee } from '@/store/slices/billPay';
 import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
+import { describeBillPay } from './describeBillPay';
 
 /** A bill that is still to be paid. */
 export function BillPayRow({ payment }: { payment: BillPayment }) {
@@ -15,16 +16,11 @@ export function BillPayRow({ payment }: { payment: BillPayment }) {
   const translateFrequency = useTranslatedFrequency();
   const payee = useSelector((state: RootState) => selectPayee(state, payment.payee_id));
   const { frequency, isRecurring, nextDay } = readBillPayment(payment);
-  const payeeName = payee?.getDisplayName();
   const nextPaymentDate = formatUtils.longMonthDayYear(nextDay);
   const next = () => t('account-detail-label-next-payment', `Next payment: ${nextPaymentDate}`, { nextPaymentDate });
   return (
     <BaseRow
-      description={
-        payeeName === undefined
-          ? t('account-detail-label-bill-pay-to-deleted', 'Bill pay to deleted payee')
-          : t('account-detail-label-bill-pay-to', `Bill pay to ${payeeName}`, { payeeName })
-      }
+      description={describeBillPay(payee?.getDisplayName(), t)}
       amount={formatUtils.currency(0 - (payment.amount ?? 0))}
       sublines={[{ description: isRecurring ? `${translateFrequency(frequency)} | ${next()}` : nextPaymentDate }]}
       onPress={() => navigate('ScheduledTransferDetail', { paymentId: payment.id })}

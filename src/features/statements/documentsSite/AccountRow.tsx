@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import type { AccountRecord } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
@@ -8,9 +9,10 @@ import { Colors } from '@/ui/theme/Colors';
 import { API, useDocumentsSite } from './useDocumentsSite';
 
 function useAccountRowContainer({ number }: AccountRecord) {
+  const { t } = useL10n();
   return useDocumentsSite({
     action: API.fetchSSODataForAccount(number ?? ''),
-    errorMessage: 'Statements are not available at this time.',
+    errorMessage: t('statements-toast-error-account', 'Statements are not available at this time.'),
     report: 'accountStatementsSSO',
     eventName: 'tap_sso_account_statements',
   });

@@ -82,16 +82,22 @@ function useStatement({ url }: StatementDocument) {
 
 /** Stands in the header as soon as there is something to share. */
 function useShareButton(statement: StatementDocument, uri?: string): void {
+  const { t } = useL10n();
   const { setOptions } = useNavigation();
   useLayoutEffect(() => {
     const { filename } = Statement.deserialize(statement).displayForShare();
-    const shareOptions = { filename, type: 'application/pdf', title: 'Sharing statement' };
+    const shareOptions = {
+      filename,
+      type: 'application/pdf',
+      title: t('statement-title-share', 'Sharing statement'),
+    };
+    const label = t('statement-label-share', 'Share statement');
     setOptions({
       headerRight: uri
-        ? () => <ShareButton accessibilityLabel="Share statement" assetUri={uri} shareOptions={shareOptions} />
+        ? () => <ShareButton accessibilityLabel={label} assetUri={uri} shareOptions={shareOptions} />
         : undefined,
     });
-  }, [setOptions, statement, uri]);
+  }, [setOptions, statement, uri, t]);
 }
 
 const styles = StyleSheet.create({ failure: { flex: 1, padding: 20, backgroundColor: Colors.WHITE } });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { Loading } from '@/ui/alerts/Loading';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -22,6 +23,7 @@ const NO_FILTERS: ChosenFilters = { document_type: [], year: [] };
 
 /** The member's statements, the newest first. */
 export function StatementsScreen() {
+  const { t } = useL10n();
   const margin = useListMargin();
   const { statements, isLoaded, isRefreshing, load, refresh, fetchMore } = useStatements();
   const [chosen, setChosen] = useState(NO_FILTERS);
@@ -44,12 +46,15 @@ export function StatementsScreen() {
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={
           statements.length > 0 ? (
-            <EmptyState icon={icon} statusText="No documents matched the filters" />
+            <EmptyState
+              icon={icon}
+              statusText={t('statements-description-no-match', 'No documents matched the filters')}
+            />
           ) : (
             <EmptyState
-              titleText="No statements"
+              titleText={t('statements-title-empty', 'No statements')}
               icon={icon}
-              statusText="When available, your statements will show up here"
+              statusText={t('statements-description-empty', 'When available, your statements will show up here')}
             />
           )
         }

@@ -5,6 +5,7 @@ import { isWebAddress } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useIntervalCallback } from '@/hooks/useIntervalCallback';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { openLink } from '@/platform/links';
 import { allStatementsByDate, hasMoreStatements, hasStatementsLoaded } from '@/store/older/selectors';
 import { fetchStatementsIfNeeded } from '@/store/thunks/fetches';
@@ -48,6 +49,7 @@ export function useStatements() {
 /** Some institutions keep their documents on a site of their own: where the bank knows the way, it takes the list's place. */
 function useWayToDocumentsSite() {
   const dispatch = useStoreDispatch();
+  const { t } = useL10n();
   const { isFocused } = useNavigation();
   const { openTab } = useNavigate();
   const { throwToast } = useToasts();
@@ -60,7 +62,8 @@ function useWayToDocumentsSite() {
       return;
     }
     const opening = isWebAddress(reply.url) ? openLink(reply.url) : Promise.reject();
-    opening.catch(() => throwToast({ kind: 'error', message: 'Failed to open statements.' }));
+    const message = t('statements-toast-error-open', 'Failed to open statements.');
+    opening.catch(() => throwToast({ kind: 'error', message }));
     openTab('Feed');
   };
 }

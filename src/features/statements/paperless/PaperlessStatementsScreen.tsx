@@ -49,8 +49,20 @@ function NotYetEnrolled({ enroll, loading, openSamplePdf }: Pick<Paperless, 'enr
           To enroll in paperless statements, view the {samplePdf} and then click enroll.
         </TextComponent>
       </Localized>
-      {isScreenReaderEnabled && <Button type="secondary" label="View Sample PDF" onPress={openSamplePdf} />}
-      <Button label="Enroll" loading={loading} centeredSpinner onPress={enroll} style={styles.button} />
+      {isScreenReaderEnabled && (
+        <Button
+          type="secondary"
+          label={t('estatements-button-view-sample', 'View Sample PDF')}
+          onPress={openSamplePdf}
+        />
+      )}
+      <Button
+        label={t('estatements-button-enroll', 'Enroll')}
+        loading={loading}
+        centeredSpinner
+        onPress={enroll}
+        style={styles.button}
+      />
     </>
   );
 }
@@ -75,13 +87,20 @@ function AlreadyEnrolled({ changed, loading, unenroll, canUnenroll, enrolledAt }
         </TextComponent>
       )}
       {canUnenroll && (
-        <Button type="plain" label="Unenroll" disabled={loading} onPress={unenroll} style={styles.button} />
+        <Button
+          type="plain"
+          label={t('estatements-button-unenroll', 'Unenroll')}
+          disabled={loading}
+          onPress={unenroll}
+          style={styles.button}
+        />
       )}
     </>
   );
 }
 
 function Disclaimer({ openLegal, openSamplePdf }: Pick<Paperless, 'openLegal' | 'openSamplePdf'>) {
+  const { t } = useL10n();
   const { isScreenReaderEnabled } = useA11yInfo();
   const eSignLink = (
     <Link isSmall onPress={openLegal}>
@@ -104,8 +123,16 @@ function Disclaimer({ openLegal, openSamplePdf }: Pick<Paperless, 'openLegal' | 
       </Localized>
       {isScreenReaderEnabled && (
         <>
-          <Button type="secondary" label="View e-Sign Disclosure" onPress={openLegal} />
-          <Button type="secondary" label="View sample PDF" onPress={openSamplePdf} />
+          <Button
+            type="secondary"
+            label={t('estatements-button-view-disclosure', 'View e-Sign Disclosure')}
+            onPress={openLegal}
+          />
+          <Button
+            type="secondary"
+            label={t('estatements-disclaimer-button-view-sample', 'View sample PDF')}
+            onPress={openSamplePdf}
+          />
         </>
       )}
     </View>

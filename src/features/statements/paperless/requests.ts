@@ -24,24 +24,29 @@ function storeReply(reply: unknown) {
   });
 }
 
-const ERROR = 'Failed to update preferences, please try again.';
+function useErrorText(): string {
+  const { t } = useL10n();
+  return t('estatements-toast-error', 'Failed to update preferences, please try again.');
+}
 
 export function useEnroll() {
+  const error = useErrorText();
   const userId = useSelector(selectUser)?.id ?? '';
   return useStoredRequest({
     action: () => API.enroll(userId),
     store: storeReply,
-    messaging: { toast: { error: ERROR } },
+    messaging: { toast: { error } },
   });
 }
 
 export function useUnenroll() {
   const { t } = useL10n();
+  const error = useErrorText();
   const userId = useSelector(selectUser)?.id ?? '';
   const success = t('notify-estatements-unenroll-success', 'You’ve been unenrolled from paperless statements.');
   return useStoredRequest({
     action: () => API.unenroll(userId),
     store: storeReply,
-    messaging: { toast: { success, error: ERROR } },
+    messaging: { toast: { success, error } },
   });
 }

@@ -3,12 +3,14 @@ import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { useFeature, useInstitution } from '@/library';
 import { selectUser } from '@/store/slices/session';
 import { useEnroll, useUnenroll } from './requests';
 
 /** What the paperless screen tells and what it does. Each visit begins anew, also with looking at the sample. */
 export function usePaperlessStatements() {
+  const { t } = useL10n();
   const user = useSelector(selectUser);
   const institution = useInstitution();
   const { featureEnabled } = useFeature();
@@ -39,7 +41,10 @@ export function usePaperlessStatements() {
       return;
     }
     if (institution?.require_viewing_sample_pdf_for_paperless_enrollment && !hasOpenedSample.current) {
-      throwToast({ kind: 'error', message: 'You must review the sample PDF to enroll.' });
+      throwToast({
+        kind: 'error',
+        message: t('estatements-toast-error-sample', 'You must review the sample PDF to enroll.'),
+      });
       return;
     }
     run(sendEnroll, 'tap_enroll');
@@ -53,7 +58,7 @@ export function usePaperlessStatements() {
     hasOpenedSample.current = true;
     navigate('PDF', {
       source: { uri: `${institution?.banking_url}/sample_statement` },
-      screenTitle: 'Sample PDF',
+      screenTitle: t('estatements-title-sample', 'Sample PDF'),
       showPageNavigationBar: true,
     });
     logFirebaseEvent('tap_sample_pdf');

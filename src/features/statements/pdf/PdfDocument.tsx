@@ -61,8 +61,16 @@ export function PdfDocument({ uri, hasPageToolbar = false }: PdfDocumentProps) {
       )}
       {hasPageToolbar && outcome !== 'failed' && (
         <BottomToolbar>
-          <BottomToolbar.Action title="‹ Previous" disabled={page <= 1} onPress={() => turnTo(page - 1)} />
-          <BottomToolbar.Action title="Next ›" disabled={page >= pageCount} onPress={() => turnTo(page + 1)} />
+          <BottomToolbar.Action
+            title={t('pdf-button-previous', '‹ Previous')}
+            disabled={page <= 1}
+            onPress={() => turnTo(page - 1)}
+          />
+          <BottomToolbar.Action
+            title={t('pdf-button-next', 'Next ›')}
+            disabled={page >= pageCount}
+            onPress={() => turnTo(page + 1)}
+          />
         </BottomToolbar>
       )}
     </View>

@@ -1,0 +1,51 @@
+account-detail-section-header-scheduled-transactions = Operaciones programadas
+account-detail-label-transfer-from = Transferencia de { $sourceAccount }
+account-detail-label-transfer-to = Transferencia a { $destinationAccount }
+account-detail-label-next-transfer = Próxima transferencia: { $nextTransferDate }
+account-detail-label-bill-pay-to = Pago de facturas a { $payeeName }
+account-detail-label-bill-pay-to-deleted = Pago de facturas a un beneficiario eliminado
+account-detail-label-next-payment = Próximo pago: { $nextPaymentDate }
+scheduled-ach-label-payment-to = Pago ACH a { $recipient }
+scheduled-ach-label-next-transfer = Próxima transferencia: { $nextDate }
+scheduled-ach-label-pending = Pendiente
+scheduled-ach-label-unknown-recipient = Destinatario desconocido
+scheduled-label-unknown-account = Cuenta desconocida
+
+edit-transfer-title = Editar transferencia
+edit-transfer-button-delete = Eliminar
+edit-transfer-label-date-recurring = Fecha de la próxima transferencia
+edit-transfer-button-save-changes = Guardar cambios
+edit-transfer-title-save-changes = ¿Guardar los cambios?
+edit-transfer-description-save-changes = ¿Seguro que desea volver sin guardar los cambios?
+edit-transfer-button-discard-changes = Sí, descartar los cambios
+edit-transfer-button-cancel = Cancelar
+
+transfer-title-scheduled-transfer = Transferencia programada
+transfer-title-scheduled-bill-pay = Pago de facturas programado
+transfer-title-recurring-bill-pay = Pago de facturas recurrente
+transfer-form-label-transfer-date = Fecha de la transferencia
+transfer-form-label-next-transfer-date = Fecha de la próxima transferencia
+scheduled-label-pending-approval = Pendiente de aprobación
+
+scheduled-ach-title = Pago ACH
+scheduled-ach-label-date = Fecha
+scheduled-ach-label-upon-approval = Se procesa al aprobarse
+scheduled-ach-label-next-date = Fecha del próximo pago
+scheduled-ach-label-end-date = Fecha de fin
+scheduled-ach-button-delete = Eliminar pago
+
+edit-transfer-button-delete-scheduled-transfer = Eliminar transferencia programada
+edit-transfer-title-delete-upcoming = ¿Eliminar su próxima transferencia?
+edit-transfer-description-delete-upcoming = ¿Seguro que desea eliminar su próxima transferencia?
+edit-transfer-title-delete-recurring = ¿Eliminar su transferencia recurrente?
+edit-transfer-description-delete-recurring = ¿Seguro que desea eliminar su transferencia recurrente?
+edit-transfer-button-delete-scheduled-payment = Eliminar pago de facturas programado
+edit-transfer-title-delete-scheduled-payment = ¿Eliminar su pago de facturas programado?
+edit-transfer-description-delete-scheduled-payment = ¿Seguro que desea eliminar su pago de facturas programado?
+edit-transfer-button-delete-recurring-payment = Eliminar pago de facturas recurrente
+edit-transfer-title-delete-recurring-payment = ¿Eliminar su pago de facturas recurrente?
+edit-transfer-description-delete-recurring-payment = ¿Seguro que desea eliminar su pago de facturas recurrente?
+scheduled-ach-delete-title = ¿Eliminar su pago ACH recurrente?
+scheduled-ach-delete-description = ¿Seguro que desea eliminar su pago recurrente a { $recipient }?
+scheduled-ach-delete-recurring-description = Se eliminarán todos los pagos futuros.
+edit-transfer-button-menu-delete = Sí, eliminar
