@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { Colors } from '@/ui/theme/Colors';
 import { MissingCards } from './MissingCards';
@@ -10,10 +11,11 @@ interface CardNotFoundProps {
 
 /** For the screens of one card. A link may lead to one that the member no longer has, or that hasn't been loaded yet. */
 export function CardNotFound({ backgroundColor = Colors.WHITE }: CardNotFoundProps) {
+  const { t } = useL10n();
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <MissingCards>
-        <EmptyState statusText="Card not found" style={{ backgroundColor }} />
+        <EmptyState statusText={t('card-controls-error-not-found', 'Card not found')} style={{ backgroundColor }} />
       </MissingCards>
     </View>
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { type entities, miscUtils } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -22,32 +23,42 @@ function Value({ label, value, testID }: { label: string; value?: string; testID
 }
 
 export function CardNumber({ pan = '' }: Pick<SensitiveCardInfo, 'pan'>) {
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const number = miscUtils.formatCardNumber(pan);
   const copy = async () => {
     if (number && (await copyToClipboard(number))) {
-      throwToast({ kind: 'success', message: 'Card number copied.' });
+      throwToast({ kind: 'success', message: t('card-controls-toast-success-copy-number', 'Card number copied.') });
       logFirebaseEvent('tap_copy_card_info');
     }
   };
   return (
     <VTouchableOpacity
-      accessibilityHint="Copies the number"
+      accessibilityHint={t('card-controls-hint-copy-number', 'Copies the number')}
       hitSlop={HIT_SLOP}
       onPress={copy}
       testID="copy-card-number"
       style={styles.number}
     >
-      <Value label="Card number" value={number} testID="sensitive-card-number" />
+      <Value
+        label={t('card-controls-label-card-number', 'Card number')}
+        value={number}
+        testID="sensitive-card-number"
+      />
       <Icon aria-hidden icon="copy" size={18} color={Colors.WHITE} />
     </VTouchableOpacity>
   );
 }
 
 export function ExpirationAndCode({ expiration_date = '', cvv = '' }: SensitiveCardInfo) {
+  const { t } = useL10n();
   return (
     <View style={styles.row}>
-      <Value label="Expiration" value={formatExpiration(expiration_date)} testID="sensitive-card-expiration" />
+      <Value
+        label={t('card-controls-label-expiration', 'Expiration')}
+        value={formatExpiration(expiration_date)}
+        testID="sensitive-card-expiration"
+      />
       <Value label="CVV" value={cvv} testID="sensitive-card-cvv" />
     </View>
   );

@@ -10,9 +10,7 @@ interface LimitNoticeProps {
 /** What the member should know about a card's limits before they ask for more. */
 export function LimitNotice({ limits, reload }: LimitNoticeProps) {
   const { t } = useL10n();
-  const notifyIncrease = (kind: string, english: string) => (
-    <AlertV2 kind="info" text={t(`card-controls-alert-label-${kind}-increased`, english)} />
-  );
+  const notifyIncrease = (id: string, english: string) => <AlertV2 kind="info" text={t(id, english)} />;
   if (!limits) {
     return (
       <AlertV2
@@ -28,17 +26,20 @@ export function LimitNotice({ limits, reload }: LimitNoticeProps) {
     return <AlertV2 kind="error" text={t('card-controls-alert-label-cannot-update-limits', english)} />;
   }
   if (limits.has_pos_limit_increased_today && limits.has_atm_limit_increased_today) {
-    return notifyIncrease('all-limits', 'Your limits have been increased. They will reset at the end of the day.');
+    return notifyIncrease(
+      'card-controls-alert-label-all-limits-increased',
+      'Your limits have been increased. They will reset at the end of the day.',
+    );
   }
   if (limits.has_pos_limit_increased_today) {
     return notifyIncrease(
-      'spending-limit',
+      'card-controls-alert-label-spending-limit-increased',
       'Your spending limit has been increased. It will reset at the end of the day.',
     );
   }
   if (limits.has_atm_limit_increased_today) {
     return notifyIncrease(
-      'atm-withdrawal-limit',
+      'card-controls-alert-label-atm-withdrawal-limit-increased',
       'Your ATM withdrawal limit has been increased. It will reset at the end of the day.',
     );
   }

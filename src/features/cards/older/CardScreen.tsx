@@ -32,8 +32,8 @@ export function CardScreen() {
   if (isLoading || lastUpdated === null) {
     return (
       <Loading
-        titleText="Loading your cards"
-        statusText="Please hold while we fetch your cards"
+        titleText={t('cards-title-loading', 'Loading your cards')}
+        statusText={t('cards-description-loading', 'Please hold while we fetch your cards')}
         icon={<Icon icon="credit-card" size={68} />}
         reload={load}
       />
@@ -51,7 +51,7 @@ export function CardScreen() {
       }
       ListEmptyComponent={
         <TextComponent p1 dark style={styles.empty}>
-          You have no cards available for management in mobile banking at this time
+          {t('card-controls-empty', 'You have no cards available for management in mobile banking at this time')}
         </TextComponent>
       }
       ItemSeparatorComponent={Separator}

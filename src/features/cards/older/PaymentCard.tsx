@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppRating } from '@/features/start';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useL10n } from '@/l10n';
 import type { LegacyCard } from '@/store/older/records';
 import { toggleCardEnabled } from '@/store/thunks/toggles';
 import { FeatureFlag } from '@/ui/FeatureFlag';
@@ -12,10 +13,9 @@ import { Tooltip } from '@/ui/tooltip';
 import { getCardBrand } from './getCardBrand';
 import { Toggle } from './Toggle';
 
-const FREEZE_HINT = 'If frozen, your card cannot be used for any new purchases/transactions.';
-
 /** A card of the older list, which the member can freeze. */
 export function PaymentCard({ card }: { card: LegacyCard }) {
+  const { t } = useL10n();
   const { bin, svg, last_four_digits = '', card_text_color: color = Colors.WHITE } = card;
   const isActive = card.state === 'active';
   const tryRatingPrompt = useAppRating();
@@ -26,6 +26,7 @@ export function PaymentCard({ card }: { card: LegacyCard }) {
       tryRatingPrompt();
     }
   };
+  const freezeLabel = t('cards-label-freeze', 'Freeze card');
   return (
     <View style={styles.row}>
       <TextComponent p1 bold black testID="card-row-name">
@@ -37,7 +38,7 @@ export function PaymentCard({ card }: { card: LegacyCard }) {
           <View style={styles.frozen}>
             <Icon aria-hidden icon="lock" size={40} color={Colors.DARK_GREY} />
             <TextComponent p1 bold dark>
-              Frozen
+              {t('cards-label-frozen', 'Frozen')}
             </TextComponent>
           </View>
         )}
@@ -49,11 +50,13 @@ export function PaymentCard({ card }: { card: LegacyCard }) {
         <View style={styles.footer}>
           <View style={styles.label}>
             <TextComponent p1 dark>
-              Freeze card
+              {freezeLabel}
             </TextComponent>
-            <Tooltip text={FREEZE_HINT} />
+            <Tooltip
+              text={t('cards-hint-freeze', 'If frozen, your card cannot be used for any new purchases/transactions.')}
+            />
           </View>
-          <Toggle accessibilityLabel="Freeze card" defaultValue={isActive} onChange={toggle} testId="card-row-toggle" />
+          <Toggle accessibilityLabel={freezeLabel} defaultValue={isActive} onChange={toggle} testId="card-row-toggle" />
         </View>
       </FeatureFlag>
     </View>

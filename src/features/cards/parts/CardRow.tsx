@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { getCardName } from '@/hooks/cardControls/cards';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import type { CardRecord } from '@/store/slices/cardControls';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
@@ -19,6 +20,7 @@ interface CardRowProps {
 
 /** A card in a list, which a press opens. */
 export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = false }: CardRowProps) {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   // Beside the card, large texts would break their words.
   const style = [styles.row, useIsLargeText() && styles.stacked, rowStyle];
@@ -41,7 +43,7 @@ export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = fa
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityHint="Press to view this card's details"
+      accessibilityHint={t('card-controls-hint-card-row', "Press to view this card's details")}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       onPress={() => navigate('CardDetails', { id: card.id })}
       {...testProperties('card-row')}

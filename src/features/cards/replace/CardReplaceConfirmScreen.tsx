@@ -59,22 +59,25 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
           testID="card-replace"
           sections={[
             {
-              title: 'Card info',
+              title: t('replace-card-title-card', 'Card info'),
               rows: [
-                ['Card', `${getCardName(card)} **${card.last_four_digits ?? ''}`],
-                ['Reason', REASON_NAMES[reason]],
+                [t('replace-card-label-card', 'Card'), `${getCardName(card)} **${card.last_four_digits ?? ''}`],
+                [
+                  t('replace-card-label-reason', 'Reason'),
+                  t(`replace-card-label-reason-${reason}`, REASON_NAMES[reason]),
+                ],
               ],
             },
             {
-              title: 'Shipping info',
+              title: t('replace-card-title-shipping', 'Shipping info'),
               rows: [
                 [
-                  'Mailing address',
+                  t('replace-card-label-address', 'Mailing address'),
                   new Address(card.shipping?.address ?? {}).toString(),
                   t('card-controls-shipping-address-tooltip', 'Please contact Support if this address is incorrect.'),
                 ],
                 [
-                  'Shipping method',
+                  t('replace-card-label-shipping-method', 'Shipping method'),
                   t('card-controls-shipping-method', 'Standard delivery\n5-7 business days\nNo charge'),
                 ],
               ],

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { formatUtils, type modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -7,10 +8,11 @@ import { TextComponent } from '@/ui/text/TextComponent';
 type Payments = ReturnType<typeof modules.subscriptions.useMerchantPaymentHistory>['paymentHistory'];
 
 export function PaymentHistory({ payments }: { payments: Payments }) {
+  const { t } = useL10n();
   return (
     <View style={styles.column}>
       <TextComponent p1 bold primary accessibilityRole="header">
-        Payment History
+        {t('card-subscriptions-title-history', 'Payment History')}
       </TextComponent>
       <View>
         {payments.map(({ id, transaction_date, merchant_name, amount }, index) => (

@@ -3,6 +3,7 @@ import { useCardDisplayName } from '@/hooks/cardControls/cards';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
 import { type Dollars, formatUtils, modules } from '@/library';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { Icon } from '@/ui/icon/Icon';
@@ -29,6 +30,7 @@ export function SubscriptionDetails({ route }: ScreenProps<'SubscriptionDetails'
 }
 
 function Subscription({ cardId, merchantName }: { cardId: string; merchantName: string }) {
+  const { t } = useL10n();
   const bottomPadding = useDefaultBottomPadding();
   const cardName = useCardDisplayName()(cardId);
   const { paymentHistory, inferredYearlySavings } = modules.subscriptions.useMerchantPaymentHistory(
@@ -36,7 +38,7 @@ function Subscription({ cardId, merchantName }: { cardId: string; merchantName: 
     merchantName,
   );
   if (!cardName) {
-    return <EmptyState statusText="Card not found" />;
+    return <EmptyState statusText={t('card-controls-error-not-found', 'Card not found')} />;
   }
   return (
     <ScrollViewWithScrollContext
@@ -49,7 +51,7 @@ function Subscription({ cardId, merchantName }: { cardId: string; merchantName: 
       <View style={[styles.panel, bottomPadding]}>
         <View style={styles.card}>
           <TextComponent p1 semiBold black>
-            Card
+            {t('card-subscriptions-label-card', 'Card')}
           </TextComponent>
           <TextComponent p1 mediumGrey style={styles.cardName}>
             {cardName}
@@ -80,13 +82,19 @@ function MerchantInfo({ name, amount }: { name: string; amount: Dollars }) {
 
 /** Tells what the member could save. The bank can't cancel anything for them. */
 function CancelSubscription({ merchantName, yearlySavings }: { merchantName: string; yearlySavings: Dollars }) {
+  const { t } = useL10n();
+  const savings = String(Math.round(yearlySavings));
   return (
     <View style={styles.callout}>
       <TextComponent p1 bold primary>
-        Cancel Subscription
+        {t('card-subscriptions-title-cancel', 'Cancel Subscription')}
       </TextComponent>
       <TextComponent p2 mediumGrey>
-        {`You will save $${Math.round(yearlySavings)}/yr if you cancel your ${merchantName} subscription.`}
+        {t(
+          'card-subscriptions-description-cancel',
+          `You will save $${savings}/yr if you cancel your ${merchantName} subscription.`,
+          { savings, merchantName },
+        )}
       </TextComponent>
     </View>
   );

@@ -14,13 +14,17 @@ type ChartData = NonNullable<ReturnType<typeof modules.subscriptions.useSubscrip
 
 /** What a card pays again and again, month by month, with one month picked out. */
 export function SubscriptionsChart({ chartData }: { chartData: ChartData }) {
+  const { t } = useL10n();
   const { prevMonth, nextMonth, selectedMonthFullName, year, onMonthChange } = chartData;
   return (
     <View style={styles.column}>
       <View style={styles.navigator}>
         <MonthButton direction="left" month={prevMonth} onPress={onMonthChange} />
         <TextComponent p1 bold primary centered shrink accessibilityRole="header" aria-live="polite">
-          {`${selectedMonthFullName} ${year}`}
+          {t('card-subscriptions-chart-title-month', `${selectedMonthFullName} ${year}`, {
+            month: selectedMonthFullName,
+            year,
+          })}
         </TextComponent>
         <MonthButton direction="right" month={nextMonth} onPress={onMonthChange} />
       </View>
@@ -39,10 +43,17 @@ interface MonthButtonProps {
 }
 
 function MonthButton({ direction, month, onPress }: MonthButtonProps) {
+  const { t } = useL10n();
   const labels =
     direction === 'left'
-      ? { accessibilityLabel: 'Previous month', accessibilityHint: 'Go back to previous month' }
-      : { accessibilityLabel: 'Next month', accessibilityHint: 'Go to next month' };
+      ? {
+          accessibilityLabel: t('card-subscriptions-chart-label-previous', 'Previous month'),
+          accessibilityHint: t('card-subscriptions-chart-hint-previous', 'Go back to previous month'),
+        }
+      : {
+          accessibilityLabel: t('card-subscriptions-chart-label-next', 'Next month'),
+          accessibilityHint: t('card-subscriptions-chart-hint-next', 'Go to next month'),
+        };
   // Its place stays, so that the name of the month does as well.
   if (!month) {
     return <View style={styles.monthButton} />;
@@ -121,7 +132,7 @@ function Bars({ data, selectedMonth, onMonthChange }: ChartData) {
 function labelMonth(month: string, isNamed: boolean): string {
   const name = getMonthName(month);
   if (!isNamed) {
-    return name.slice(0, 1);
+    return name.slice(0, 1).toUpperCase();
   }
   return name === 'September' ? 'Sept' : name.slice(0, 3);
 }

@@ -25,7 +25,12 @@ export function EditTravelNoteScreen({ cardId, note }: { cardId: string; note: T
           'You have an active travel notice. To make changes, please reach out to Support.',
         )}
       </TextComponent>
-      <CardControlFormSection isFirst isLast title="Dates" action={action}>
+      <CardControlFormSection
+        isFirst
+        isLast
+        title={t('card-controls-section-title-travel-note-dates', 'Dates')}
+        action={action}
+      >
         <View style={styles.dates}>
           <View style={styles.badge}>
             <Icon aria-hidden icon="calendar" size={12} color={Colors.PRIMARY} />

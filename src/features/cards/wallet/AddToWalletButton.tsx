@@ -1,15 +1,17 @@
 import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
+import { useL10n } from '@/l10n';
 import { NativeWalletButton } from '@/platform/NativeWalletButton';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
 /** Looks as the maker of the phone wants it. */
 export function AddToWalletButton(props: Omit<PressableProps, 'style' | 'children'>) {
+  const { t } = useL10n();
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel="Add to Wallet"
+      accessibilityLabel={t('card-controls-button-add-to-wallet', 'Add to Wallet')}
       {...props}
       style={({ pressed }) => pressed && styles.pressed}
     >
@@ -21,6 +23,7 @@ export function AddToWalletButton(props: Omit<PressableProps, 'style' | 'childre
 const CARDS = ['#34a853', '#fbbc04', '#ea4335', '#4285f4'];
 
 function Badge() {
+  const { t } = useL10n();
   return (
     <View style={styles.badge}>
       <Svg aria-hidden width={34} height={28} viewBox="0 0 34 28">
@@ -29,7 +32,7 @@ function Badge() {
         ))}
       </Svg>
       <TextComponent p1 semiBold white>
-        Add to Wallet
+        {t('card-controls-button-add-to-wallet', 'Add to Wallet')}
       </TextComponent>
     </View>
   );

@@ -1,10 +1,15 @@
+import { useLayoutEffect } from 'react';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { entities, parseErrorResponse } from '@/library';
 import { type DrawerScreenDescriptor, type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 import { type FilledWireRecipient, WireRecipientForm } from './WireRecipientForm';
 
 /** Saves somebody whom the member sends wires to. Whom the bank refuses can be corrected: the drawer stays. */
-function AddWireRecipientForm({ emit, close }: DrawerScreenProps) {
+function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenProps) {
+  const { t } = useL10n();
+  const title = t('wire-recipient-title-new', 'New recipient');
+  useLayoutEffect(() => setDrawerOptions((options) => ({ ...options, title })), [setDrawerOptions, title]);
   const { throwToast, clearAllToasts } = useToasts();
   const choose = useChooseAdded(emit);
   const { send, loading } = entities.wires.useAddWireRecipientRequest();
@@ -12,16 +17,26 @@ function AddWireRecipientForm({ emit, close }: DrawerScreenProps) {
     // What was wrong with the last attempt.
     clearAllToasts();
     send(toNewRecipient(recipient), {
-      messaging: { toast: { success: 'Recipient added.' } },
+      messaging: { toast: { success: t('wire-recipient-toast-success-add', 'Recipient added.') } },
       onData: ({ id }) => choose(id),
       onSuccess: () => close(),
       onError: async (error) => {
         const { errors } = await parseErrorResponse(error);
-        throwToast({ kind: 'error', message: errors[0]?.description || 'Could not add recipient' });
+        throwToast({
+          kind: 'error',
+          message: errors[0]?.description || t('wire-recipient-toast-error-add', 'Could not add recipient'),
+        });
       },
     });
   };
-  return <WireRecipientForm buttonLabel="Save" limitsAndDisclosures={false} submitting={loading} onSubmit={add} />;
+  return (
+    <WireRecipientForm
+      buttonLabel={t('wire-recipient-button-save', 'Save')}
+      limitsAndDisclosures={false}
+      submitting={loading}
+      onSubmit={add}
+    />
+  );
 }
 
 function toNewRecipient(recipient: FilledWireRecipient): entities.wires.NewWireRecipient {
@@ -44,7 +59,6 @@ function toNewRecipient(recipient: FilledWireRecipient): entities.wires.NewWireR
 export const ADD_WIRE_RECIPIENT: DrawerScreenDescriptor = {
   routeName: 'AddWireRecipient',
   component: AddWireRecipientForm,
-  title: 'New recipient',
   fullScreen: true,
   disableDefaultBottomPadding: true,
 };

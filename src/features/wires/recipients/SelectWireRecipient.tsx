@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { type WithSelectorComponent, withSelectorType } from '@/ui/selectors/fields/withSelectorType';
@@ -17,12 +18,13 @@ interface SelectWireRecipientProps {
 
 /** Lets the member choose a recipient or add one, who is chosen at once. Who is known to have none begins with adding. */
 function useSelectWireRecipientDrawer({ selected, onSelect }: SelectWireRecipientProps): DrawerController {
+  const { t } = useL10n();
   const hasRecipients = useSelector(entities.wires.selectWireRecipients).length > 0;
   const areRecipientsKnown = useSelector(entities.wires.selectAreWireRecipientsKnown);
   const list: DrawerScreenDescriptor<{ selected: string }> = {
     routeName: 'SelectWireRecipient',
     component: SelectWireRecipientForm,
-    title: 'Select a wire recipient',
+    title: t('wire-recipient-title-select', 'Select a wire recipient'),
     initialParams: { selected },
   };
   const drawer = useDrawer(hasRecipients || !areRecipientsKnown ? [list, ADD_WIRE_RECIPIENT] : [ADD_WIRE_RECIPIENT]);
@@ -37,12 +39,13 @@ export const SelectWireRecipient = withSelectorType(function SelectWireRecipient
   SelectorComponent,
   ...props
 }: SelectWireRecipientProps & WithSelectorComponent) {
-  const { selected, label = 'To', disabled, error } = props;
+  const { t } = useL10n();
+  const { selected, label = t('wire-recipient-label-to', 'To'), disabled, error } = props;
   const { open } = useSelectWireRecipientDrawer(props);
   return (
     <SelectorComponent
       label={label}
-      placeholder="Account"
+      placeholder={t('wire-recipient-placeholder-account', 'Account')}
       selected={entities.wires.useOneWireRecipient(selected)?.name}
       onPress={open}
       disabled={disabled}

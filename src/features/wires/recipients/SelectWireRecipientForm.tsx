@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
@@ -11,6 +12,7 @@ const { selectAreWireRecipientsKnown, selectWireRecipients, useFetchWireRecipien
 
 /** Lists whom the member sends wires to. */
 export function SelectWireRecipientForm({ route, navigation, emit, close }: DrawerScreenProps<{ selected: string }>) {
+  const { t } = useL10n();
   const recipients = useSelector(selectWireRecipients);
   const { outcome, reload } = useFetchUnlessKnown(useSelector(selectAreWireRecipientsKnown), useFetchWireRecipients());
   const add = () => {
@@ -29,12 +31,12 @@ export function SelectWireRecipientForm({ route, navigation, emit, close }: Draw
       {recipients.length === 0 && (
         <NoRows
           outcome={outcome}
-          errorMessage="Your recipients could not be loaded. Tap to try again."
+          errorMessage={t('wire-recipient-error-load', 'Your recipients could not be loaded. Tap to try again.')}
           reload={reload}
         />
       )}
       <ItemSeparator />
-      <AddNewButton label="Add a recipient" onPress={add} />
+      <AddNewButton label={t('wire-recipient-button-add', 'Add a recipient')} onPress={add} />
     </SelectionList>
   );
 }

@@ -1,5 +1,6 @@
 import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
+import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import { AddressFormPart } from '@/ui/addresses/AddressFormPart';
 import { AddressSchema, describeAddress } from '@/ui/addresses/addressValues';
@@ -58,10 +59,11 @@ interface WireRecipientFormProps {
 export function WireRecipientForm({
   onSubmit,
   title,
-  buttonLabel = 'Review',
+  buttonLabel,
   limitsAndDisclosures = true,
   submitting = false,
 }: WireRecipientFormProps) {
+  const { t } = useL10n();
   const mustHaveStreet = useFeature().featureEnabled('disallow_wire_address_pobox');
   const submit = (values: WireRecipientValues) =>
     onSubmit({
@@ -77,7 +79,7 @@ export function WireRecipientForm({
           title={title}
           footer={
             <Button
-              label={buttonLabel}
+              label={buttonLabel ?? t('wire-button-review', 'Review')}
               loading={submitting}
               centeredSpinner
               testID="wire-review-button"
@@ -85,20 +87,26 @@ export function WireRecipientForm({
             />
           }
         >
-          <Subheading text="Residential details" />
+          <Subheading text={t('wire-recipient-title-residence', 'Residential details')} />
           <Field name="name">
             {(field) => (
-              <KATextInput label="Recipient name" autoFocus maxLength={MAX_LENGTH} {...field} testID="name" />
+              <KATextInput
+                label={t('wire-recipient-label-name', 'Recipient name')}
+                autoFocus
+                maxLength={MAX_LENGTH}
+                {...field}
+                testID="name"
+              />
             )}
           </Field>
           <AddressFormPart hideCountryCode maxLength={MAX_LENGTH} />
-          <Subheading text="Wire bank details" />
+          <Subheading text={t('wire-recipient-title-bank', 'Wire bank details')} />
           <Field name="accountNumber">
             {(field) => (
               <InputMasked
                 type="accountNumber"
                 renderTextInput={KATextInput}
-                inputLabel="Account number"
+                inputLabel={t('wire-recipient-label-account-number', 'Account number')}
                 {...field}
                 testID="account-number"
               />
@@ -109,7 +117,7 @@ export function WireRecipientForm({
               <InputMasked
                 type="routing"
                 renderTextInput={KATextInput}
-                inputLabel="Routing number"
+                inputLabel={t('wire-recipient-label-routing-number', 'Routing number')}
                 {...field}
                 testID="routing-number"
               />

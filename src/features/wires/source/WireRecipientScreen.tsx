@@ -1,5 +1,6 @@
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useSudoContext } from '@/hooks/session/SudoContext';
+import { useL10n } from '@/l10n';
 import { type FilledWireRecipient, WireRecipientForm } from '../recipients/WireRecipientForm';
 import { useReviewWire } from './useReviewWire';
 import type { FilledWireSource } from './WireSourceForm';
@@ -12,8 +13,15 @@ declare module '@/hooks/navigation/routes' {
 
 /** Asks to whom a wire goes that the screen before has begun. */
 export function WireRecipientScreen({ route }: ScreenProps<'WireRecipient'>) {
+  const { t } = useL10n();
   const { handleCallback, prompting } = useSudoContext();
   const reviewWire = useReviewWire();
   const review = (recipient: FilledWireRecipient) => reviewWire({ ...route.params, ...recipient });
-  return <WireRecipientForm title="Enter recipient details" submitting={prompting} onSubmit={handleCallback(review)} />;
+  return (
+    <WireRecipientForm
+      title={t('wire-title-recipient', 'Enter recipient details')}
+      submitting={prompting}
+      onSubmit={handleCallback(review)}
+    />
+  );
 }

@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 import { Screen } from '@/features/transfers';
 import { useSudoContext } from '@/hooks/session/SudoContext';
+import { useL10n } from '@/l10n';
 import { entities, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { useReviewWire } from './useReviewWire';
@@ -14,6 +15,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** Sends a wire to somebody whom the member has saved, or saves now. */
 export function WireSourceEnhancedScreen() {
+  const { t } = useL10n();
   const store = useStore<RootState>();
   const { handleCallback, prompting } = useSudoContext();
   const reviewWire = useReviewWire();
@@ -25,7 +27,7 @@ export function WireSourceEnhancedScreen() {
     }
   };
   return (
-    <Screen title="How much would you like to send?">
+    <Screen title={t('wire-title-amount', 'How much would you like to send?')}>
       <WireSourceForm isSaveWireRecipientsEnabled isSubmitting={prompting} onSubmit={handleCallback(review)} />
     </Screen>
   );

@@ -46,6 +46,7 @@ export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmit
   const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayAccount: '' });
   const needsReason = useFeature().featureEnabled('wire_reason_required');
   const reasons = modules.wireTemplates.useWireReasons();
+  const reasonLabel = t('wire-label-reason', 'Wire reason');
   const schema = useWireSourceSchema(isSaveWireRecipientsEnabled, needsReason);
   useEffect(() => fetchRecipients(), [fetchRecipients]);
   return (
@@ -75,7 +76,7 @@ export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmit
             <>
               <Field name="wireReason">
                 {(field) => (
-                  <WireReasonSelector label="Wire reason" placeholder="Wire reason" wireReasons={reasons} {...field} />
+                  <WireReasonSelector label={reasonLabel} placeholder={reasonLabel} wireReasons={reasons} {...field} />
                 )}
               </Field>
               {SEPARATOR}
@@ -94,11 +95,16 @@ export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmit
           {INVISIBLE_SEPARATOR}
           <LimitsAndDisclosuresLink limitGroup="wire" />
           <SubmitErrorToast
-            config={{ kind: 'error', message: 'Please check that you’ve entered all the information to proceed.' }}
+            config={{
+              kind: 'error',
+              message: t('wire-error-incomplete', 'Please check that you’ve entered all the information to proceed.'),
+            }}
           />
           <View style={styles.bottom}>
             <Button
-              label={isSaveWireRecipientsEnabled ? 'Review' : 'Continue'}
+              label={
+                isSaveWireRecipientsEnabled ? t('wire-button-review', 'Review') : t('wire-button-continue', 'Continue')
+              }
               testID={isSaveWireRecipientsEnabled ? 'wire-review-button' : 'wire-continue-button'}
               loading={isSubmitting}
               centeredSpinner

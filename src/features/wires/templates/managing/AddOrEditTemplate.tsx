@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { INPUT_HIT_SLOP } from '@/constants';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -26,6 +27,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** Asks for everything that a template says. */
 export function AddOrEditTemplate({ route }: ScreenProps<'AddOrEditTemplate'>) {
+  const { t } = useL10n();
   const templateId = route.params?.templateId;
   const goBack = useGoBackFromHere();
   const { setOptions } = useNavigation();
@@ -33,18 +35,30 @@ export function AddOrEditTemplate({ route }: ScreenProps<'AddOrEditTemplate'>) {
     modules.wireTemplates.useAddOrCreateTemplateForm(templateId);
   const { resetForm } = form;
   const { wireRecipientId } = form.values;
-  const headerTitle = templateId ? 'Edit template' : 'New template';
+  const headerTitle = templateId
+    ? t('wire-template-title-edit', 'Edit template')
+    : t('wire-template-title-new', 'New template');
+  const reasonLabel = t('wire-template-label-reason-optional', 'Wire reason (optional)');
   useLayoutEffect(() => setOptions({ headerTitle }), [setOptions, headerTitle]);
   useEffect(() => resetForm, [resetForm]);
   return (
-    <FormScreen footer={<Button label="Save" loading={loading} centeredSpinner onPress={() => onSubmit(goBack)} />}>
-      <Subheading text="Recipient details" />
+    <FormScreen
+      footer={
+        <Button
+          label={t('wire-template-button-save', 'Save')}
+          loading={loading}
+          centeredSpinner
+          onPress={() => onSubmit(goBack)}
+        />
+      }
+    >
+      <Subheading text={t('wire-template-title-recipient-details', 'Recipient details')} />
       {wireRecipientId ? (
         <>
           <RecipientPreview recipientId={wireRecipientId} />
           <Button
             type="plain"
-            label="Remove"
+            label={t('wire-template-button-remove-recipient', 'Remove')}
             hitSlop={INPUT_HIT_SLOP}
             onPress={onRemoveRecipient}
             style={styles.remove}
@@ -53,29 +67,38 @@ export function AddOrEditTemplate({ route }: ScreenProps<'AddOrEditTemplate'>) {
       ) : (
         <SelectWireRecipient
           selectorType="floatingLabel"
-          label="Recipient"
+          label={t('wire-template-label-recipient', 'Recipient')}
           {...formAdapters.select(form, 'wireRecipientId')}
         />
       )}
       <ItemSeparator />
-      <Subheading text="Template details" />
-      <KATextInput label="Template name" {...formAdapters.input(form, 'name')} />
+      <Subheading text={t('wire-template-title-template-details', 'Template details')} />
+      <KATextInput label={t('wire-template-label-name', 'Template name')} {...formAdapters.input(form, 'name')} />
       <SelectInternalSourceAccount
         selectorType="floatingLabel"
-        label="Funding account"
+        label={t('wire-template-label-funding-account', 'Funding account')}
         {...formAdapters.select(form, 'sourceAccountId')}
       />
       <WireReasonSelector
         selectorType="floatingLabel"
-        label="Wire reason (optional)"
-        placeholder="Wire reason (optional)"
+        label={reasonLabel}
+        placeholder={reasonLabel}
         wireReasons={wireReasons}
         {...formAdapters.select(form, 'wireReason')}
       />
-      <FloatingAmountInput label="Amount (optional)" {...formAdapters.amountInput(form, 'amount')} />
-      <KATextInput label="Memo (optional)" {...formAdapters.input(form, 'memo')} />
+      <FloatingAmountInput
+        label={t('wire-template-label-amount-optional', 'Amount (optional)')}
+        {...formAdapters.amountInput(form, 'amount')}
+      />
+      <KATextInput
+        label={t('wire-template-label-memo-optional', 'Memo (optional)')}
+        {...formAdapters.input(form, 'memo')}
+      />
       <TextComponent p2 mediumGrey>
-        If optional fields are set, the sender will not be able to edit them.
+        {t(
+          'wire-template-description-optional',
+          'If optional fields are set, the sender will not be able to edit them.',
+        )}
       </TextComponent>
     </FormScreen>
   );

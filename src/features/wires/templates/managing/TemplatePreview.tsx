@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useL10n } from '@/l10n';
 import type { modules } from '@/library';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -10,6 +11,7 @@ import { useTemplatePreviewContainer } from './useTemplatePreviewContainer';
 
 /** A saved template, with the menu that changes or deletes it. */
 export function TemplatePreview({ template, recipient }: modules.wireTemplates.TemplateWithRecipient) {
+  const { t } = useL10n();
   const { isFloatOpen, toggleIsOpen, onEditTemplate, onDelete } = useTemplatePreviewContainer(template.id);
   return (
     <View style={styles.card}>
@@ -18,8 +20,8 @@ export function TemplatePreview({ template, recipient }: modules.wireTemplates.T
           {template.name}
         </TextComponent>
         <KebabButton
-          accessibilityLabel="More template options"
-          accessibilityHint="Edit or delete wire template"
+          accessibilityLabel={t('wire-template-label-options', 'More template options')}
+          accessibilityHint={t('wire-template-hint-options', 'Edit or delete wire template')}
           onPress={toggleIsOpen}
         />
         {isFloatOpen && (
@@ -29,8 +31,8 @@ export function TemplatePreview({ template, recipient }: modules.wireTemplates.T
             exiting={FadeOut.springify()}
             style={styles.menu}
           >
-            <MenuRow icon="edit" label="Edit" onPress={onEditTemplate} />
-            <MenuRow icon="trash" label="Delete" onPress={onDelete} />
+            <MenuRow icon="edit" label={t('wire-template-button-edit', 'Edit')} onPress={onEditTemplate} />
+            <MenuRow icon="trash" label={t('wire-template-button-delete', 'Delete')} onPress={onDelete} />
           </Animated.View>
         )}
       </View>

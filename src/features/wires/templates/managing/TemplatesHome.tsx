@@ -3,6 +3,7 @@ import { type ListRenderItem, type StyleProp, StyleSheet, View, type ViewStyle }
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { NoRows } from '@/ui/lists/NoRows';
@@ -20,11 +21,13 @@ declare module '@/hooks/navigation/routes' {
 
 /** The saved templates, where they are made, changed and deleted. */
 export function TemplatesHome() {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const bottomPadding = useDefaultBottomPadding();
   const { templatesWithRecipients } = modules.wireTemplates.useData();
   const { outcome, reload } = useTemplatesOutcome();
   const create = () => navigate('AddOrEditTemplate');
+  const createLabel = t('wire-template-button-create', '+ New template');
   return (
     <FlatListWithScrollContext
       data={templatesWithRecipients}
@@ -35,14 +38,18 @@ export function TemplatesHome() {
       ListHeaderComponent={
         <View style={styles.header}>
           <TextComponent h3 black accessibilityRole="header">
-            Templates
+            {t('wire-template-title-templates', 'Templates')}
           </TextComponent>
-          {templatesWithRecipients.length > 0 && <Button type="plain" label="+ New template" onPress={create} />}
+          {templatesWithRecipients.length > 0 && <Button type="plain" label={createLabel} onPress={create} />}
         </View>
       }
       ListEmptyComponent={
-        <NoRows outcome={outcome} errorMessage="Your templates could not be loaded. Tap to try again." reload={reload}>
-          <NoTemplates label="+ New template" onPress={create} />
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('wire-template-error-load', 'Your templates could not be loaded. Tap to try again.')}
+          reload={reload}
+        >
+          <NoTemplates label={createLabel} onPress={create} />
         </NoRows>
       }
       style={styles.screen}

@@ -1,18 +1,23 @@
 import { useState } from 'react';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 
 /** The menu of a template's card, and what its entries do. */
 export function useTemplatePreviewContainer(templateId: string) {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const { deleteTemplate, loading } = entities.fedwireTemplates.useDeleteTemplateRequest();
   const confirmation = useSimpleConfirmationDrawer({
-    title: 'Delete template?',
-    description: 'Are you sure you want to delete this template? This cannot be undone.',
-    confirmLabel: 'Yes, delete',
-    cancelLabel: 'Cancel',
+    title: t('wire-template-title-delete', 'Delete template?'),
+    description: t(
+      'wire-template-description-delete',
+      'Are you sure you want to delete this template? This cannot be undone.',
+    ),
+    confirmLabel: t('wire-template-button-confirm-delete', 'Yes, delete'),
+    cancelLabel: t('wire-button-cancel', 'Cancel'),
     confirmAction: () => deleteTemplate(templateId),
     loading,
   });

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useSudoContext } from '@/hooks/session/SudoContext';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -25,6 +26,7 @@ const { useConditionalDetails, useSubmitSendViaTemplateForm, useTemplateDetails 
 
 /** The third step: what the template leaves open. */
 export function DetailsSelector() {
+  const { t } = useL10n();
   const { navigate, goBack } = useNavigate();
   const { isFocused } = useNavigation();
   const { handleCallback, prompting } = useSudoContext();
@@ -39,10 +41,21 @@ export function DetailsSelector() {
   const openReview = () => isFocused() && navigate('FedwireTemplateReview');
   const proceed = () => onContinue(openReview, handleCallback(openReview));
   return (
-    <FormScreen footer={isUsable && <Button label="Continue" loading={prompting} centeredSpinner onPress={proceed} />}>
-      <Header title="Template" step={3} />
+    <FormScreen
+      footer={
+        isUsable && (
+          <Button label={t('wire-button-continue', 'Continue')} loading={prompting} centeredSpinner onPress={proceed} />
+        )
+      }
+    >
+      <Header title={t('wire-template-title-template', 'Template')} step={3} />
       <FedwireTemplatePreview templateId={fedwireTemplateId} selected initiallyCollapsed={additionalDetailsRequired} />
-      <Button type="plain" label="Change template" onPress={goBack} style={styles.change} />
+      <Button
+        type="plain"
+        label={t('wire-template-button-change', 'Change template')}
+        onPress={goBack}
+        style={styles.change}
+      />
       {isUsable && additionalDetailsRequired && <OpenDetails />}
       <LimitsAndDisclosuresLink limitGroup="wire" style={!additionalDetailsRequired && styles.link} />
     </FormScreen>
@@ -50,19 +63,23 @@ export function DetailsSelector() {
 }
 
 function OpenDetails() {
+  const { t } = useL10n();
   const { requiresAmount, requiresMemo, requiresWireReason } = useConditionalDetails();
   const { form, wireReasons } = useSubmitSendViaTemplateForm();
+  const reasonLabel = t('wire-label-reason', 'Wire reason');
   return (
     <>
       <ItemSeparator style={styles.separator} />
-      <Subheading text="Wire Details" />
+      <Subheading text={t('wire-template-title-wire-details', 'Wire Details')} />
       {requiresAmount && <SelectAmount selectorType="floatingLabel" {...formAdapters.amountInput(form, 'amount')} />}
-      {requiresMemo && <KATextInput label="Memo" returnKeyType="done" {...formAdapters.input(form, 'memo')} />}
+      {requiresMemo && (
+        <KATextInput label={t('wire-label-memo', 'Memo')} returnKeyType="done" {...formAdapters.input(form, 'memo')} />
+      )}
       {requiresWireReason && (
         <WireReasonSelector
           selectorType="floatingLabel"
-          label="Wire reason"
-          placeholder="Wire reason"
+          label={reasonLabel}
+          placeholder={reasonLabel}
           wireReasons={wireReasons}
           {...formAdapters.select(form, 'wireReason')}
         />

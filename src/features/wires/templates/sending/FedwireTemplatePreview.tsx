@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { INPUT_HIT_SLOP } from '@/constants';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -27,6 +28,7 @@ export function FedwireTemplatePreview({
   onSelect,
   initiallyCollapsed = true,
 }: FedwireTemplatePreviewProps) {
+  const { t } = useL10n();
   const details = modules.wireTemplates.useTemplateDetails(templateId);
   const { collapsed, onToggle } = modules.wireTemplates.useFedwireTemplatePreview(initiallyCollapsed);
   const lineLimit = useLineLimit(1);
@@ -61,7 +63,7 @@ export function FedwireTemplatePreview({
         </Pressable>
         <ToggleIcon
           collapsed={collapsed}
-          accessibilityLabel={`Details of ${title}`}
+          accessibilityLabel={t('wire-template-label-details', `Details of ${title}`, { title })}
           aria-expanded={!collapsed}
           hitslop={INPUT_HIT_SLOP}
           onPress={onToggle}

@@ -1,15 +1,17 @@
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 /** Says on a template's card that the template has just been changed. */
 export function FlashUpdated({ versionId }: { versionId?: string | null }) {
+  const { t } = useL10n();
   const isUpdated = modules.wireTemplates.useTemplateUpdated(versionId);
   return isUpdated ? (
     <Animated.View entering={FadeIn} exiting={FadeOut} aria-live="polite" style={styles.flash}>
       <TextComponent p3 bold green>
-        Just updated
+        {t('wire-template-label-updated', 'Just updated')}
       </TextComponent>
     </Animated.View>
   ) : null;

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -14,6 +15,7 @@ const { bootstrap, METHOD_OPTIONS, useMethodSelector } = modules.wireTemplates;
 
 /** The first step: whether the wire is sent from a template. What the next steps need is loaded meanwhile. */
 export const MethodSelector = bootstrap.WrapComponent(function MethodSelector() {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const { submitMethod, resetForm, form } = useMethodSelector();
   const { load } = bootstrap.useBootstrap();
@@ -26,13 +28,13 @@ export const MethodSelector = bootstrap.WrapComponent(function MethodSelector() 
     }
   };
   return (
-    <FormScreen footer={<Button label="Continue" onPress={proceed} />}>
-      <Header title="Method" step={1} />
+    <FormScreen footer={<Button label={t('wire-button-continue', 'Continue')} onPress={proceed} />}>
+      <Header title={t('wire-template-title-method', 'Method')} step={1} />
       <TextComponent p1 dark style={styles.question}>
-        How would you like to send your wire?
+        {t('wire-template-description-method', 'How would you like to send your wire?')}
       </TextComponent>
       <RadioButtons
-        options={METHOD_OPTIONS}
+        options={METHOD_OPTIONS.map(({ id, label }) => ({ id, label: t(`wire-template-label-method-${id}`, label) }))}
         Separator={<ItemSeparator style={styles.separator} />}
         separatorStyle={null}
         {...formAdapters.radio(form, 'method')}

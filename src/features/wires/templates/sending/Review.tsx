@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { VelMark } from '@/ui/markdown';
 import { Header } from '@/ui/money/Header';
@@ -20,6 +21,7 @@ type ReviewDetails = NonNullable<ReturnType<typeof modules.wireTemplates.useRevi
 
 /** The last step: the whole wire once more, and the button that sends it. */
 export function Review() {
+  const { t } = useL10n();
   const details = modules.wireTemplates.useReviewDetails();
   const { send, isSending, isSent, exit } = useReview();
   const { setOptions } = useNavigation();
@@ -35,7 +37,7 @@ export function Review() {
     <FormScreen
       footer={
         <ReviewButtons
-          cancelLabel="Cancel"
+          cancelLabel={t('wire-button-cancel', 'Cancel')}
           onCancel={exit}
           sendLabel={details.buttonLabel}
           onSend={send}
@@ -44,7 +46,7 @@ export function Review() {
         />
       }
     >
-      <Header title="Review your wire" step={4} />
+      <Header title={t('wire-template-title-review', 'Review your wire')} step={4} />
       <View style={styles.sections}>
         {details.sections.map((section) => (
           <Section key={section.header} {...section} />

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
@@ -21,6 +22,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** The second step: which of the saved templates the wire is sent from. */
 export function TemplateSelector() {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const { throwToast } = useToasts();
   const { sortedFedwireTemplateIds, selectedTemplateId, onSelectTemplate, showManageTemplatesUI, resetForm } =
@@ -30,32 +32,41 @@ export function TemplateSelector() {
   const hasTemplates = sortedFedwireTemplateIds.length > 0;
   useEffect(() => resetForm, [resetForm]);
 
+  const title = t('wire-template-title-templates', 'Templates');
   const proceed = () => {
     if (selectedTemplateId) {
       navigate('FedwireTemplateDetailsSelector');
     } else {
-      throwToast({ kind: 'error', message: 'Please select a template.', uniqueId: 'select-fedwire-template' });
+      const message = t('wire-template-toast-error-select', 'Please select a template.');
+      throwToast({ kind: 'error', message, uniqueId: 'select-fedwire-template' });
     }
   };
   return (
-    <FormScreen footer={<Button label="Continue" disabled={isLoading} onPress={proceed} />}>
-      <Header title="Templates" step={2} />
+    <FormScreen
+      footer={<Button label={t('wire-button-continue', 'Continue')} disabled={isLoading} onPress={proceed} />}
+    >
+      <Header title={title} step={2} />
       {hasTemplates && showManageTemplatesUI && (
         <Button
           type="plain"
-          label="Manage templates"
+          label={t('wire-template-button-manage', 'Manage templates')}
           disabled={isLoading}
           onPress={() => navigate('WireTemplates')}
           style={styles.manage}
         />
       )}
       {isLoading && (
-        <View accessible accessibilityRole="progressbar" accessibilityLabel="Loading templates" style={styles.loader}>
+        <View
+          accessible
+          accessibilityRole="progressbar"
+          accessibilityLabel={t('wire-template-label-loading', 'Loading templates')}
+          style={styles.loader}
+        >
           <BouncingDots size={48} color={Colors.DARK_GREY} />
         </View>
       )}
       {!isLoading && hasTemplates && (
-        <View accessibilityRole="radiogroup" accessibilityLabel="Templates" style={styles.cards}>
+        <View accessibilityRole="radiogroup" accessibilityLabel={title} style={styles.cards}>
           {sortedFedwireTemplateIds.map((templateId) => (
             <FedwireTemplatePreview
               key={templateId}
@@ -68,13 +79,13 @@ export function TemplateSelector() {
       )}
       <ErrorBanner
         visible={outcome === 'failed'}
-        message="Your templates could not be loaded. Tap to try again."
+        message={t('wire-template-error-load', 'Your templates could not be loaded. Tap to try again.')}
         reload={reload}
       />
       {outcome === 'answered' && !hasTemplates && (
         <NoTemplates
           type="primaryTransparent"
-          label="Set up a template"
+          label={t('wire-template-button-set-up', 'Set up a template')}
           onPress={() => navigate('AddOrEditTemplate')}
         />
       )}
