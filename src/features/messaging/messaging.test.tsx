@@ -95,6 +95,14 @@ test('whoever returns after many messages misses none of them', async () => {
   expect(await screen.findByText('News 7')).toBeOnTheScreen();
 });
 
+test('a message whose time can’t be read is shown without it', async () => {
+  const { store } = await openThread();
+  await screen.findByText(/scratched/);
+  const messages = [{ id: 'odd', thread_id: CARD.id, body: 'Any news?', created_at: 'soon' }];
+  await act(async () => store.dispatch(actions.upsertManyMessages({ threadId: CARD.id, messages })));
+  expect(screen.getByText('Any news?')).toBeOnTheScreen();
+});
+
 test('a new conversation tells what it is about, and goes on in the same place', async () => {
   const { store } = await openThread({ subject: 'Question', additionalInformation: ['Corner Coffee', '$4.35'] });
   await act(async () => store.dispatch(actions.setSupportTeams({ results: [{ uuid: 'team-loans', name: 'Loans' }] })));

@@ -1,8 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { formatUtils, useAccount } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
+import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MicroDeposits } from './MicroDeposits';
@@ -15,6 +17,7 @@ interface AccountProps {
 /** An account elsewhere. It leads to its screen or, until the member has proved that it is theirs, asks them to. */
 export function Account({ accountId, style }: AccountProps) {
   const { navigate } = useNavigate();
+  const { t } = useL10n();
   const account = useAccount(accountId);
   if (!account) {
     return null;
@@ -23,7 +26,7 @@ export function Account({ accountId, style }: AccountProps) {
     return (
       <View style={style}>
         <TextComponent p2 mediumGrey>
-          Pending external account
+          {t('account-management-label-pending', 'Pending external account')}
         </TextComponent>
         <TextComponent p1 semiBold black>
           {account.getName()}
@@ -32,7 +35,9 @@ export function Account({ accountId, style }: AccountProps) {
       </View>
     );
   }
-  const product = account.product?.type && formatUtils.titlecase(formatUtils.humanize(account.product.type));
+  const type = account.product?.type;
+  const product =
+    type && t(`account-management-label-product-${kebabify(type)}`, formatUtils.titlecase(formatUtils.humanize(type)));
   return (
     <VTouchableOpacity onPress={() => navigate('AccountExternal', { id: accountId })} style={[styles.row, style]}>
       <View style={styles.texts}>

@@ -13,6 +13,7 @@ import { KATextInput } from '@/ui/keyboard';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Details } from '@/ui/sections/Details';
+import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useUnlinkExternalAccount } from './useUnlinkExternalAccount';
 
@@ -25,6 +26,7 @@ declare module '@/hooks/navigation/routes' {
 /** An account at another institution: its numbers, the member's own name for it, and the end of its link. */
 export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
   const { id, title } = route.params;
+  const { t } = useL10n();
   const { setOptions } = useNavigation();
   const account = useAccount(id);
   const name = account?.getName() ?? '';
@@ -37,10 +39,18 @@ export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
   }
   return (
     <FormScreen keyboardShouldPersistTaps="handled">
-      <Details summary="Information & Details" showBorder style={styles.section}>
+      <Details
+        summary={t('account-management-title-information', 'Information & Details')}
+        showBorder
+        style={styles.section}
+      >
         <Information account={account} />
       </Details>
-      <Details summary="Account preferences" showBorder style={styles.section}>
+      <Details
+        summary={t('account-management-title-preferences', 'Account preferences')}
+        showBorder
+        style={styles.section}
+      >
         <Nickname account={account} />
       </Details>
       {account.isExternal() && <Unlinking account={account} />}
@@ -61,16 +71,20 @@ function Information({ account }: { account: Account }) {
     },
     { label: t('account-detail-routing-number', 'Routing number'), value: routing },
     { label: t('account-detail-check-micr', 'Check MICR'), value: isMicrHidden ? undefined : check_micr },
-    ...Object.values(metadata),
+    ...Object.values(metadata).map(({ label, value }) => ({
+      label: t(`account-detail-${kebabify(label)}`, label),
+      value,
+    })),
   ];
   return <View>{rows.map(({ label, value }) => value && <Definition key={label} label={label} value={value} />)}</View>;
 }
 
 function Definition({ label, value }: { label: string; value: string }) {
+  const { t } = useL10n();
   const sheet = useActionSheet();
   return (
     <VTouchableOpacity
-      accessibilityHint="Offers to copy it"
+      accessibilityHint={t('account-management-hint-copy', 'Offers to copy it')}
       onPress={() => utils.copyAction(sheet, { setString: copyToClipboard }, value)}
       style={styles.definition}
     >
@@ -80,13 +94,17 @@ function Definition({ label, value }: { label: string; value: string }) {
 }
 
 function Nickname({ account }: { account: Account }) {
+  const { t } = useL10n();
   const [form, setForm] = useState({ name: account.getName() });
   const { send } = useUpdateAccount();
   const save = (endSubmission: SubmitCallback) => {
     Keyboard.dismiss();
     send(account.id, form, {
       messaging: {
-        toast: { success: 'The account has been updated', error: 'Error updating account, please try again.' },
+        toast: {
+          success: t('account-management-toast-success-nickname', 'The account has been updated'),
+          error: t('account-management-toast-error-nickname', 'Error updating account, please try again.'),
+        },
       },
       onSuccess: () => endSubmission(),
       onError: endSubmission,
@@ -96,12 +114,12 @@ function Nickname({ account }: { account: Account }) {
     <Form
       data={form}
       onChange={(patch) => setForm((known) => ({ ...known, ...patch }))}
-      actions={{ label: 'Change nickname', onSubmit: save }}
+      actions={{ label: t('account-management-button-nickname', 'Change nickname'), onSubmit: save }}
       style={styles.nickname}
     >
-      <KATextInput {...bindField('name', { label: 'Nickname' })} />
+      <KATextInput {...bindField('name', { label: t('account-management-label-nickname', 'Nickname') })} />
       <TextComponent p2 mediumGrey style={styles.explanation}>
-        We’ll use this nickname as the description for this account.
+        {t('account-management-description-nickname', 'We’ll use this nickname as the description for this account.')}
       </TextComponent>
     </Form>
   );

@@ -22,6 +22,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** The accounts that are linked to the member's login: at this institution under other numbers, and elsewhere. */
 export function AccountManagement() {
+  const { t } = useL10n();
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isAchEnabled = featureEnabled('ach');
   const hasMemberships = featureEnabled('account_membership');
@@ -38,7 +39,7 @@ export function AccountManagement() {
         {hasMemberships && !isMobileEnabled('mobile_link_account_v2') && (
           <LinkedInternalAccounts institutionShortName={institutionShortName} known={memberships} />
         )}
-        <SectionHeader section={{ title: 'EXTERNAL ACCOUNTS' }} />
+        <SectionHeader section={{ title: t('account-management-title-external', 'EXTERNAL ACCOUNTS') }} />
         {isAchEnabled && <ExternalAccounts institutionShortName={institutionShortName} />}
       </KAScrollView>
       <ScreenKeyboardSpacer />
@@ -52,13 +53,14 @@ function useManagementHeader(isAchEnabled: boolean): void {
   const { add, prompting } = useAddExternal();
   const latestAdd = useReferenceTo(add);
   const mayAdd = useBusinessFeature(PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT) && isAchEnabled;
+  const addLabel = t('account-management-button-add', 'Add');
   const headerTitle = t('screen-title-account-management', 'Account management');
   useLayoutEffect(() => {
     const headerRight = mayAdd
-      ? () => <HeaderIcon iconName="plus" label="Add" disabled={prompting} onPress={() => latestAdd.current()} />
+      ? () => <HeaderIcon iconName="plus" label={addLabel} disabled={prompting} onPress={() => latestAdd.current()} />
       : undefined;
     setOptions({ headerTitle, headerRight });
-  }, [setOptions, headerTitle, mayAdd, prompting, latestAdd]);
+  }, [setOptions, headerTitle, addLabel, mayAdd, prompting, latestAdd]);
 }
 
 const ABOVE_KEYBOARD = { endsAtKeyboard: true };

@@ -15,11 +15,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-const PURPOSES = [
-  { key: 'personal', title: 'Personal' },
-  { key: 'business', title: 'Business' },
-];
-
 /** Asks for what proves that a further account at this institution is the member's. */
 export function AddLinkedMemberNumberScreen() {
   const { t } = useL10n();
@@ -27,6 +22,10 @@ export function AddLinkedMemberNumberScreen() {
   const [form, setForm] = useState<MemberNumberForm>({});
   const link = useLinkMemberNumber();
   const username = useUser()?.username ?? '';
+  const purposes = [
+    { key: 'personal', title: t('linked-accounts-radio-option-account-purpose-personal', 'Personal') },
+    { key: 'business', title: t('linked-accounts-radio-option-account-purpose-business', 'Business') },
+  ];
   const headerTitle = t('screen-title-add-linked-member-number', 'Link account number');
   useLayoutEffect(() => setOptions({ headerTitle }), [setOptions, headerTitle]);
   return (
@@ -34,24 +33,33 @@ export function AddLinkedMemberNumberScreen() {
       <Form
         data={form}
         onChange={(patch: MemberNumberForm) => setForm((known) => ({ ...known, ...patch }))}
-        actions={{ label: `Link account to ${username}`, onSubmit: (endSubmission) => link(form, endSubmission) }}
+        actions={{
+          label: t('member-number-button-link', `Link account to ${username}`, { username }),
+          onSubmit: (endSubmission) => link(form, endSubmission),
+        }}
       >
         <MultipleSelectList
           {...bindField('userCategory', {
-            label: 'Select account purpose',
-            validate: ({ userCategory }: MemberNumberForm) => !userCategory && 'Must select account purpose',
+            label: t('member-number-label-purpose', 'Select account purpose'),
+            validate: ({ userCategory }: MemberNumberForm) =>
+              !userCategory && t('member-number-error-purpose', 'Must select account purpose'),
           })}
-          options={PURPOSES}
+          options={purposes}
         />
         <VTextInput
-          {...bindField('primaryAccountNumber', { label: 'Account number to be linked' })}
+          {...bindField('primaryAccountNumber', {
+            label: t('member-number-label-account-number', 'Account number to be linked'),
+          })}
           keyboardType="numeric"
         />
-        <InputMasked {...bindField('ssn', { label: 'Your Social Security or Tax ID Number' })} type="tin" />
         <InputMasked
-          {...bindField('dateOfBirth', { label: 'Your date of birth' })}
+          {...bindField('ssn', { label: t('member-number-label-tax-id', 'Your Social Security or Tax ID Number') })}
+          type="tin"
+        />
+        <InputMasked
+          {...bindField('dateOfBirth', { label: t('member-number-label-date-of-birth', 'Your date of birth') })}
           type="dob"
-          placeholder="MM/DD/YYYY"
+          placeholder={t('member-number-placeholder-date-of-birth', 'MM/DD/YYYY')}
         />
       </Form>
     </FormScreen>

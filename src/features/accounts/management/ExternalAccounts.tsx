@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useL10n } from '@/l10n';
 import { externalAccountsOrderedByState } from '@/store/older/accountSelectors';
 import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -11,6 +12,7 @@ import { useAddExternal } from './useAddExternal';
 
 /** The member's accounts at other institutions. */
 export function ExternalAccounts({ institutionShortName }: { institutionShortName: string }) {
+  const { t } = useL10n();
   const { add, prompting } = useAddExternal();
   const ids = useSelector(
     (state: RootState) => externalAccountsOrderedByState(state).map(({ id }) => id),
@@ -27,11 +29,18 @@ export function ExternalAccounts({ institutionShortName }: { institutionShortNam
   }
   return (
     <View style={styles.row}>
-      <NoRows {...known} errorMessage="We cannot load your accounts. Please tap to try again.">
+      <NoRows
+        {...known}
+        errorMessage={t('account-list-error-message', 'We cannot load your accounts. Please tap to try again.')}
+      >
         <NothingLinked
-          title="No external accounts found"
-          text={`Link your external accounts to easily transfer money to and from your ${institutionShortName} accounts.`}
-          buttonText="Link an external account"
+          title={t('account-management-title-no-external', 'No external accounts found')}
+          text={t(
+            'account-management-description-no-external',
+            `Link your external accounts to easily transfer money to and from your ${institutionShortName} accounts.`,
+            { institutionShortName },
+          )}
+          buttonText={t('account-management-button-link-external', 'Link an external account')}
           disabled={prompting}
           onPress={add}
         />

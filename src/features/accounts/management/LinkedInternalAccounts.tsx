@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import type { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { selectMemberships } from '@/store/slices/memberships';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
@@ -20,25 +21,38 @@ interface LinkedInternalAccountsProps {
 /** What the member has at this institution under other member numbers, and the way to what they see here anyway. */
 export function LinkedInternalAccounts({ institutionShortName, known }: LinkedInternalAccountsProps) {
   const { navigate } = useNavigate();
+  const { t } = useL10n();
   const hasMemberships = useSelector(selectMemberships).length > 0;
   return (
     <>
       <VTouchableOpacity onPress={() => navigate('AccountList')} style={styles.link}>
         <TextComponent p1 semiBold primary style={styles.linkText}>
-          View internal account list
+          {t('account-management-link-account-list', 'View internal account list')}
         </TextComponent>
         <Icon aria-hidden icon="chevron-right" size={20} color={Colors.PRIMARY} />
       </VTouchableOpacity>
-      <SectionHeader section={{ title: 'LINKED INTERNAL ACCOUNTS' }} />
+      <SectionHeader section={{ title: t('account-management-title-internal', 'LINKED INTERNAL ACCOUNTS') }} />
       <View style={styles.section}>
         {hasMemberships ? (
           <MembershipsList />
         ) : (
-          <NoRows {...known} errorMessage="We cannot load your linked accounts. Please tap to try again.">
+          <NoRows
+            {...known}
+            errorMessage={t(
+              'account-management-error-message-internal',
+              'We cannot load your linked accounts. Please tap to try again.',
+            )}
+          >
             <NothingLinked
-              title="No linked account numbers found"
-              text={`Link your ${institutionShortName} accounts that have a different account number so you can manage them via mobile and online banking under one login.`}
-              buttonText={`Link an Account at ${institutionShortName}`}
+              title={t('account-management-title-no-internal', 'No linked account numbers found')}
+              text={t(
+                'account-management-description-no-internal',
+                `Link your ${institutionShortName} accounts that have a different account number so you can manage them via mobile and online banking under one login.`,
+                { institutionShortName },
+              )}
+              buttonText={t('account-management-button-link-internal', `Link an Account at ${institutionShortName}`, {
+                institutionShortName,
+              })}
               onPress={() => navigate('MemberNumberAdd')}
             />
           </NoRows>

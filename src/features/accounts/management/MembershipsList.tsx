@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useDeleteMembership, useFetchMemberships } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { utils } from '@/library';
 import { selectMemberships } from '@/store/slices/memberships';
 import { Button } from '@/ui/buttons/Button';
@@ -16,16 +17,20 @@ export function MembershipsList() {
 
 function LinkedMemberNumber({ memberNumber }: { memberNumber: string }) {
   const { throwToast } = useToasts();
+  const { t } = useL10n();
   const { send: fetchMemberships } = useFetchMemberships();
   const { send: deleteMembership, loading } = useDeleteMembership();
   const unlink = () =>
     deleteMembership(memberNumber, {
-      messaging: { toast: { success: 'Member number unlinked.' } },
+      messaging: { toast: { success: t('member-number-toast-success-unlink', 'Member number unlinked.') } },
       onSuccess: () => fetchMemberships(true),
       onError: (error) => {
         // Whoever didn't say who they are knows why nothing was unlinked.
         if (error !== undefined) {
-          const message = utils.serializerErrorResponseToString(error, 'Error unlinking member number.');
+          const message = utils.serializerErrorResponseToString(
+            error,
+            t('member-number-toast-error-unlink', 'Error unlinking member number.'),
+          );
           throwToast({ kind: 'error', message });
         }
       },
@@ -35,7 +40,13 @@ function LinkedMemberNumber({ memberNumber }: { memberNumber: string }) {
       <TextComponent p1 bold black style={styles.number}>
         {memberNumber}
       </TextComponent>
-      <Button type="warning" label="Unlink" loading={loading} centeredSpinner onPress={unlink} />
+      <Button
+        type="warning"
+        label={t('account-management-button-unlink', 'Unlink')}
+        loading={loading}
+        centeredSpinner
+        onPress={unlink}
+      />
     </View>
   );
 }

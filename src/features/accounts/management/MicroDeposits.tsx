@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { type Account, utils } from '@/library';
 import { verifyAccount } from '@/store/thunks';
 import { LateReplyError } from '@/store/thunks/sendSigned';
@@ -20,6 +21,7 @@ interface TypedAmounts {
 export function MicroDeposits({ account }: { account: Account }) {
   const [typed, setTyped] = useState<TypedAmounts>({});
   const { throwToast } = useToasts();
+  const { t } = useL10n();
   const verify = useThunkCallback(verifyAccount);
   const unlink = useUnlinkExternalAccount(account.id);
 
@@ -28,40 +30,54 @@ export function MicroDeposits({ account }: { account: Account }) {
     const amounts = [typed.firstAmount, typed.secondAmount].map((amount) => utils.zeroDecimalAmount(amount ?? ''));
     try {
       await verify(account.id, { amounts });
-      throwToast({ kind: 'success', message: 'External account verified.' });
+      const message = t('micro-deposits-toast-success', 'External account verified.');
+      throwToast({ kind: 'success', message });
     } catch (error) {
       if (!(error instanceof LateReplyError)) {
-        throwToast({ kind: 'error', message: 'Error verifying external account.' });
+        const message = t('micro-deposits-toast-error', 'Error verifying external account.');
+        throwToast({ kind: 'error', message });
       }
       throw error;
     }
   };
+  const lastFourDigits = account.number?.slice(-4) ?? '';
   return (
     <Form
       data={typed}
       onChange={(patch) => setTyped((known) => ({ ...known, ...patch }))}
       actions={[
-        { label: 'Unlink', type: 'warning', noValidation: true, onSubmit: unlink },
-        { label: 'Verify', onSubmit: onVerify },
+        {
+          label: t('account-management-button-unlink', 'Unlink'),
+          type: 'warning',
+          noValidation: true,
+          onSubmit: unlink,
+        },
+        { label: t('micro-deposits-button-verify', 'Verify'), onSubmit: onVerify },
       ]}
       style={styles.form}
     >
       <TextComponent p2 style={styles.text}>
-        {`Please check your bank account ending in ${account.number?.slice(-4)} for two deposits that have "ACCTVERIFY" in the descriptions.`}
+        {t(
+          'micro-deposits-description-find',
+          `Please check your bank account ending in ${lastFourDigits} for two deposits that have "ACCTVERIFY" in the descriptions.`,
+          { lastFourDigits },
+        )}
       </TextComponent>
       <InputMasked
-        {...bindField('firstAmount', { label: 'First amount' })}
+        {...bindField('firstAmount', { label: t('micro-deposits-label-first-amount', 'First amount') })}
         type="currency"
         testID="input-first-amount"
       />
       <InputMasked
-        {...bindField('secondAmount', { label: 'Second amount' })}
+        {...bindField('secondAmount', { label: t('micro-deposits-label-second-amount', 'Second amount') })}
         type="currency"
         testID="input-second-amount"
       />
       <TextComponent p2 style={styles.text}>
-        These deposits should arrive on the next business day, but may take up to 3 business days. You will have a
-        limited number of attempts to enter these amounts.
+        {t(
+          'micro-deposits-description-wait',
+          'These deposits should arrive on the next business day, but may take up to 3 business days. You will have a limited number of attempts to enter these amounts.',
+        )}
       </TextComponent>
       {/* Here stands what the bank says of both amounts together. */}
       <View {...bindField('amounts', { validate: () => undefined })} />

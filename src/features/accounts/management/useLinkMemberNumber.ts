@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, useStoredRequest } from '@/library';
 import type { SubmitCallback } from '@/ui/boundForm';
 import { toDateString } from '@/ui/drawers/calendar/days';
@@ -42,6 +43,7 @@ const API = {
 /** Links a further member number to the login, and returns to the others. */
 export function useLinkMemberNumber() {
   const { throwToast } = useToasts();
+  const { t } = useL10n();
   const returnToManagement = useReturnToManagement();
   const { send: fetchMemberships } = useFetchMemberships();
   const { send } = useStoredRequest({ action: API.link });
@@ -49,7 +51,7 @@ export function useLinkMemberNumber() {
     Keyboard.dismiss();
     send(form, {
       onData: (reply) => {
-        const message = readReply(reply).message || 'Account number linked.';
+        const message = readReply(reply).message || t('member-number-toast-success-link', 'Account number linked.');
         throwToast({ kind: 'success', message });
       },
       onSuccess: () => {
@@ -61,7 +63,8 @@ export function useLinkMemberNumber() {
         endSubmission(error);
         // Whoever didn't say who they are knows why nothing was linked.
         if (error !== undefined) {
-          throwToast({ kind: 'error', message: 'Error linking account number.' });
+          const message = t('member-number-toast-error-link', 'Error linking account number.');
+          throwToast({ kind: 'error', message });
         }
       },
     });

@@ -25,7 +25,7 @@ export function SearchResults({ text, accountId }: SearchResultsProps) {
     );
   }
   if (isEmpty && isAnswered && text) {
-    return <EmptyState statusText="No results found" />;
+    return <EmptyState statusText={t('transactions-search-text-empty', 'No results found')} />;
   }
   return (
     <TransactionsList

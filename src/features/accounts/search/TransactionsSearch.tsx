@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import type { RouteParameters } from '@/hooks/navigation/routes';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { BackButton } from '@/ui/header/BackButton';
 import { SearchBar } from '@/ui/inputs/search';
 import { Colors } from '@/ui/theme/Colors';
@@ -24,6 +25,7 @@ interface TransactionsSearchProps {
 export function TransactionsSearch({ route }: TransactionsSearchProps) {
   const accountId = route.params?.accountId;
   const { goBack } = useNavigate();
+  const { t } = useL10n();
   useToggleKeyboardSpacer(false);
   // Each search has a number, so that the same words can be searched for anew.
   const [search, setSearch] = useState({ number: 0, text: '' });
@@ -33,7 +35,7 @@ export function TransactionsSearch({ route }: TransactionsSearchProps) {
       <View style={styles.bar}>
         <BackButton onPress={goBack} style={styles.back} />
         <SearchBar
-          placeholder="Search by name, amount, or tags"
+          placeholder={t('transactions-search-placeholder', 'Search by name, amount, or tags')}
           onSearchTerm={(text) => text && start(text)}
           onClearSearch={() => start('')}
           style={styles.field}

@@ -12,12 +12,14 @@ inEachTimeZone(() => {
       settle('other year', new Date(2023, 10, 22, 0, 30)),
       settle('early', new Date(2024, 2, 7, 0, 30)),
       settle('first', new Date(2024, 0, 1, 0, 0)),
+      { ...settle('unreadable', new Date()), settled_at: 'soon' },
     ];
     const titles = createSections(found, false).map(({ title, data }) => [title, ...data.map(({ id }) => id)]);
     expect(titles).toEqual([
       ['Mar 7th', 'late', 'early'],
       ['Nov 22nd, 2023', 'other year'],
       ['Jan 1st', 'first'],
+      ['', 'unreadable'],
     ]);
     expect(createSections(found, true)).toEqual([{ title: 'Search results', data: found }]);
     expect(createSections([], true)).toEqual([]);

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { shallowEqual, useSelector, useStore } from 'react-redux';
 import { useSearchSettledTransactions } from '@/hooks/transactions/transactionRequests';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectTransactionsById } from '@/store/selectors/transactions';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
@@ -14,6 +15,7 @@ interface Found {
 
 /** What one search finds, page by page. Another search is another use of this, so that neither gets the other's pages. */
 export function useSearchResults(searchQuery: string, accountId?: string) {
+  const { t } = useL10n();
   const { getState } = useStore<RootState>();
   const [found, setFound] = useState<readonly Found[]>([]);
   const { send, loading, status } = useSearchSettledTransactions(accountId, (transactions) => {
@@ -34,7 +36,7 @@ export function useSearchResults(searchQuery: string, accountId?: string) {
 
   const after = found.at(-1)?.record.id;
   return {
-    sections: createSections(transactions, accountId !== undefined),
+    sections: createSections(transactions, accountId !== undefined, t),
     loading,
     hasFailed: status === 'error',
     /** Whether the bank has answered, so that it can say that there is nothing. */

@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { nameTransaction } from '@/hooks/transactions/nameTransaction';
 import { Transaction } from '@/hooks/transactions/Transaction';
 import { useOpenTransaction } from '@/hooks/transactions/useOpenTransaction';
+import { useL10n } from '@/l10n';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { BaseRow } from '@/ui/lists/BaseRow';
 
@@ -18,6 +19,7 @@ export interface TransactionRowProps {
  */
 export const TransactionRow = memo(function TransactionRow({ transaction, style }: TransactionRowProps) {
   const openTransaction = useOpenTransaction();
+  const { t } = useL10n();
   const { overview, isPending } = Transaction.deserialize(transaction);
   if (!overview) {
     return null;
@@ -27,7 +29,7 @@ export const TransactionRow = memo(function TransactionRow({ transaction, style 
     <BaseRow
       description={nameTransaction(transaction)}
       amount={amount}
-      label={isPending ? 'Pending' : undefined}
+      label={isPending ? t('transaction-label-pending', 'Pending') : undefined}
       sublines={[{ description: key_date, amount: resulting_balance }]}
       onPress={() => openTransaction(transaction)}
       style={style}

@@ -1,29 +1,37 @@
 import { useSelector } from 'react-redux';
 import { getAccountName } from '@/hooks/accounts/accountLabels';
 import { nameTransaction } from '@/hooks/transactions/nameTransaction';
+import { type Translate, useL10n } from '@/l10n';
 import { type AccountRecord, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { kebabify } from '@/ui/text/kebabify';
 
-function describePlace({ location, source }: TransactionRecord): string {
+function describePlace({ location, source }: TransactionRecord, t: Translate): string | undefined | null {
   return location?.city && location.region_code
     ? `${formatUtils.titlecase(location.city)}, ${location.region_code.toUpperCase()}`
-    : formatUtils.titlecase(formatUtils.humanize(source));
+    : source && t(`transaction-type-${kebabify(source)}`, formatUtils.titlecase(formatUtils.humanize(source)));
 }
 
-export function describeGlobalRow(account: AccountRecord, transaction: TransactionRecord) {
+/** Without `t` it is in English. */
+export function describeGlobalRow(
+  account: AccountRecord,
+  transaction: TransactionRecord,
+  t: Translate = (_id, english) => english,
+) {
   const { amount } = transaction;
   return {
     description: nameTransaction(transaction),
     amount: formatUtils.currency(amount),
     isPositive: amount > 0 && account.type === 'deposit',
-    placeAndAccount: [describePlace(transaction), getAccountName(account)].filter(Boolean).join(' / '),
+    placeAndAccount: [describePlace(transaction, t), getAccountName(account)].filter(Boolean).join(' / '),
   };
 }
 
 /** The texts of a transaction in a list of all accounts, or nothing when its account isn't known. */
 export function useGlobalRow(transaction: TransactionRecord) {
+  const { t } = useL10n();
   const account = useSelector((state: RootState) => selectAccount(state, transaction.account_id));
-  return account && describeGlobalRow(account, transaction);
+  return account && describeGlobalRow(account, transaction, t);
 }

@@ -3,13 +3,15 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { RDC_IMAGE_OPTIONS_DELAY } from '@/constants';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
-import { formatUtils, useReferenceTo } from '@/library';
+import { useL10n } from '@/l10n';
+import { useReferenceTo } from '@/library';
 import type { CheckSide } from '@/platform/checkCapture.types';
 import { useLinkDrawer } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
 import { EnlargedPhoto } from '@/ui/photos/EnlargedPhoto';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { useSideLabels } from '../useSideLabels';
 import { useMiSnap } from './useMiSnap';
 
 export interface CapturePreviewHandle {
@@ -28,6 +30,7 @@ interface CapturePreviewProps {
 }
 
 function useCapturePreviewContainer({ side, image, onCapture = () => {}, ref }: CapturePreviewProps) {
+  const { t } = useL10n();
   const photograph = useMiSnap();
   const latestOnCapture = useReferenceTo(onCapture);
   const { addSmartTimeout } = useSmartTimer();
@@ -48,11 +51,11 @@ function useCapturePreviewContainer({ side, image, onCapture = () => {}, ref }: 
     logFirebaseEvent('tap_rdc_del_img');
   };
   const options = useLinkDrawer({
-    title: 'More options',
+    title: t('rdc-title-photo-options', 'More options'),
     links: [
-      { label: 'Retake photo', onPress: retake },
-      { label: 'View larger', onPress: enlarge },
-      { label: 'Delete photo', onPress: remove },
+      { label: t('rdc-button-retake-photo', 'Retake photo'), onPress: retake },
+      { label: t('rdc-button-enlarge-photo', 'View larger'), onPress: enlarge },
+      { label: t('rdc-button-delete-photo', 'Delete photo'), onPress: remove },
     ],
   });
   const onPress = () => {
@@ -69,11 +72,15 @@ function useCapturePreviewContainer({ side, image, onCapture = () => {}, ref }: 
 
 /** One side of the check: the way to its photo, and then the photo. */
 export function CapturePreview(props: CapturePreviewProps) {
+  const { t } = useL10n();
   const { side, image, disabled = false } = props;
   const { onPress, enlarged, closeEnlargedView } = useCapturePreviewContainer(props);
   const uri = `data:image/png;base64,${image}`;
-  const name = formatUtils.capitalizeFirstLetter(side);
-  const label = disabled ? `${name} of check` : `${image ? 'Edit scan of' : 'Scan'} ${side} of check`;
+  const { name, photoLabel } = useSideLabels(side);
+  const buttonLabel = image
+    ? t(`rdc-button-edit-${side}`, `Edit scan of ${side} of check`)
+    : t(`rdc-button-scan-${side}`, `Scan ${side} of check`);
+  const label = disabled ? photoLabel : buttonLabel;
   return (
     <>
       <TouchableOpacity
@@ -95,7 +102,7 @@ export function CapturePreview(props: CapturePreviewProps) {
           </View>
         )}
       </TouchableOpacity>
-      {enlarged && <EnlargedPhoto uri={uri} label={`${name} of check`} onClose={closeEnlargedView} />}
+      {enlarged && <EnlargedPhoto uri={uri} label={photoLabel} onClose={closeEnlargedView} />}
     </>
   );
 }

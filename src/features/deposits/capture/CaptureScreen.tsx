@@ -53,7 +53,7 @@ export function CaptureScreen() {
                 )}
                 <Button
                   type={isWarned ? 'ignore' : 'primary'}
-                  label={isWarned ? 'Confirm' : t('form-rdc-submit', 'Deposit')}
+                  label={isWarned ? t('rdc-button-confirm', 'Confirm') : t('form-rdc-submit', 'Deposit')}
                   onPress={handleSubmit}
                 />
                 <FDICBanner />
@@ -61,23 +61,30 @@ export function CaptureScreen() {
             }
           >
             <Listeners onChangeValues={container.onChangeValues} />
-            <SubmitErrorToast config={INCOMPLETE} />
+            <SubmitErrorToast config={{ kind: 'error', message: t('rdc-toast-error-incomplete', INCOMPLETE) }} />
             <View style={styles.header}>
               <TextComponent h3 black accessibilityRole="header">
-                Check deposit
+                {t('rdc-title', 'Check deposit')}
               </TextComponent>
               <Icon
                 icon="info"
                 size={20}
                 color={Colors.PRIMARY}
-                accessibilityLabel="More info"
-                accessibilityHint="Additional information about check deposits"
+                accessibilityLabel={t('rdc-button-info', 'More info')}
+                accessibilityHint={t('rdc-hint-info', 'Additional information about check deposits')}
                 onPress={openInstructions}
               />
-              <Button type="plain" label="View history" onPress={container.depositHistory} style={styles.history} />
+              <Button
+                type="plain"
+                label={t('rdc-button-history', 'View history')}
+                onPress={container.depositHistory}
+                style={styles.history}
+              />
             </View>
             <CaptureAutoFlip values={values} handleChange={handleChange} />
-            <FormError error={getError('front') || getError('back') ? 'Photograph both sides' : undefined} />
+            <FormError
+              error={getError('front') || getError('back') ? t('rdc-error-photos', 'Photograph both sides') : undefined}
+            />
             <View style={styles.account}>
               <SelectDepositDestinationAccount
                 selected={values.accountId}
@@ -92,7 +99,7 @@ export function CaptureScreen() {
             <Separator />
             <View style={[styles.amount, isLarge && styles.stacked]}>
               <TextComponent p1 black>
-                Amount
+                {t('rdc-label-amount', 'Amount')}
               </TextComponent>
               {inputVisible ? (
                 <TransferAmountInput
@@ -105,7 +112,7 @@ export function CaptureScreen() {
               ) : (
                 <TouchableOpacity accessibilityRole="button" hitSlop={INPUT_HIT_SLOP} onPress={container.pressAmount}>
                   <TextComponent p1 semiBold style={styles.enterAmount}>
-                    Enter amount
+                    {t('rdc-button-amount', 'Enter amount')}
                   </TextComponent>
                   <TouchArea hitSlop={INPUT_HIT_SLOP} />
                 </TouchableOpacity>
@@ -119,10 +126,7 @@ export function CaptureScreen() {
   );
 }
 
-const INCOMPLETE = {
-  kind: 'error',
-  message: "Please check that you've entered all the information to proceed.",
-} as const;
+const INCOMPLETE = "Please check that you've entered all the information to proceed.";
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },

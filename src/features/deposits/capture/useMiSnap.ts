@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { VeltoMiSnap } from '@/platform/checkCapture';
 import type { CheckCaptureKit, CheckSide } from '@/platform/checkCapture.types';
@@ -42,6 +43,7 @@ let isCameraBusy = false;
 /** Photographs one side of a check. The screen may turn meanwhile, and is upright again when the photo is handed over. */
 export function useMiSnap(): (request: CaptureRequest) => void {
   const { throwToast } = useToasts();
+  const { t } = useL10n();
   const latestRequest = useRef<CaptureRequest>(undefined);
 
   return useCallback(
@@ -53,7 +55,9 @@ export function useMiSnap(): (request: CaptureRequest) => void {
       isCameraBusy = true;
       const { side } = request;
       await unlockOrientations();
-      const { image, error } = VeltoMiSnap ? await photograph(VeltoMiSnap, side) : { error: NOT_AVAILABLE };
+      const { image, error } = VeltoMiSnap
+        ? await photograph(VeltoMiSnap, side)
+        : { error: t('rdc-toast-error-no-camera', NOT_AVAILABLE) };
       if (error !== undefined) {
         logFirebaseEvent('err_rdc_misnap_other');
         throwToast({ kind: 'error', message: error });
@@ -66,7 +70,7 @@ export function useMiSnap(): (request: CaptureRequest) => void {
         latestRequest.current.onCapture(buildConfiguration.SKIP_MISNAP ? DUMMY_CHECK_IMAGE[side] : image);
       }
     },
-    [throwToast],
+    [throwToast, t],
   );
 }
 

@@ -1,25 +1,31 @@
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { type Translate, useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { DepositRecord } from '@/store/older/records';
 import { DatedRow } from '@/ui/lists/DatedRow';
 import { formatDateAndTime } from '@/ui/money/TimeValue';
+import { kebabify } from '@/ui/text/kebabify';
 
 /** One deposit of the history, under the day of its last news. */
 export function Deposit({ data }: { data: DepositRecord }) {
   const { navigate } = useNavigate();
+  const { t } = useL10n();
   const { amount, created_at, updated_at, state } = data;
+  const time = formatDateAndTime(created_at);
   return (
     <DatedRow
       date={new Date(updated_at)}
       title={formatUtils.currency(amount)}
-      subtitle={`Submitted ${formatDateAndTime(created_at)}`}
-      state={describeState(state)}
+      subtitle={t('deposits-label-submitted-at', `Submitted ${time}`, { time })}
+      state={describeState(state, t)}
       onPress={() => navigate('DepositDetail', { deposit: data })}
     />
   );
 }
 
 /** "funds_held" reads "Funds held". */
-export function describeState(state = ''): string {
-  return formatUtils.capitalizeFirstLetter(formatUtils.humanize(state));
+export function describeState(state: string | undefined, t: Translate): string {
+  return state
+    ? t(`deposits-label-state-${kebabify(state)}`, formatUtils.capitalizeFirstLetter(formatUtils.humanize(state)))
+    : '';
 }

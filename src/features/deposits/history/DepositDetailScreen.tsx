@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
 import { createRecordReader, formatUtils, useStoredRequest } from '@/library';
+import type { CheckSide } from '@/platform/checkCapture.types';
 import type { DepositRecord } from '@/store/older/records';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { DetailRow } from '@/ui/money/DetailRow';
@@ -9,6 +11,7 @@ import { TimeValue } from '@/ui/money/TimeValue';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { useSideLabels } from '../useSideLabels';
 import { describeState } from './Deposit';
 
 declare module '@/hooks/navigation/routes' {
@@ -44,40 +47,48 @@ function useDepositPhotos(id: string): DepositPhotos | undefined {
 
 /** What became of one deposit, and its photos. */
 export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
+  const { t } = useL10n();
   const { id, amount, created_at, updated_at, state } = route.params.deposit;
   const photos = useDepositPhotos(id);
   return (
     <ScrollView focusable style={styles.screen} contentContainerStyle={styles.content}>
       <View style={styles.details}>
-        <DetailRow pad={false} label="Amount" value={formatUtils.currency(amount)} />
-        <DetailRow label="Submitted" value={<TimeValue time={created_at} />} />
-        <DetailRow label="Last updated" value={<TimeValue time={updated_at} />} />
-        <DetailRow label="Status" value={describeState(state)} />
+        <DetailRow pad={false} label={t('rdc-label-amount', 'Amount')} value={formatUtils.currency(amount)} />
+        <DetailRow label={t('deposits-label-submitted', 'Submitted')} value={<TimeValue time={created_at} />} />
+        <DetailRow label={t('deposits-label-updated', 'Last updated')} value={<TimeValue time={updated_at} />} />
+        <DetailRow label={t('deposits-label-status', 'Status')} value={describeState(state, t)} />
       </View>
-      <Photo title="Front" uri={photos?.front} />
-      <Photo title="Back" uri={photos?.back} />
+      <Photo side="front" uri={photos?.front} />
+      <Photo side="back" uri={photos?.back} />
     </ScrollView>
   );
 }
 
-function Photo({ title, uri }: { title: string; uri?: string }) {
+function Photo({ side, uri }: { side: CheckSide; uri?: string }) {
+  const { t } = useL10n();
+  const { name, photoLabel } = useSideLabels(side);
   return (
     <View style={styles.side}>
       <TextComponent p1 bold black accessibilityRole="header">
-        {title}
+        {name}
       </TextComponent>
       {uri ? (
         <Image
           accessible
           accessibilityRole="image"
-          accessibilityLabel={`${title} of check`}
+          accessibilityLabel={photoLabel}
           accessibilityIgnoresInvertColors
           resizeMode="contain"
           source={{ uri }}
           style={styles.photo}
         />
       ) : (
-        <View accessible accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.photo}>
+        <View
+          accessible
+          accessibilityRole="progressbar"
+          accessibilityLabel={t('deposits-label-loading-photo', 'Loading')}
+          style={styles.photo}
+        >
           <BouncingDots size={60} color={Colors.PRIMARY} />
         </View>
       )}

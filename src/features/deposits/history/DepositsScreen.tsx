@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
 import { refreshDeposits } from '@/store/older/actionCreators';
 import { allDepositsByDate, hasDepositsLoaded, hasMoreDeposits } from '@/store/older/selectors';
@@ -26,6 +27,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** The checks that the member has deposited, the latest first. */
 export function DepositsScreen() {
+  const { t } = useL10n();
   const dispatch = useStoreDispatch();
   const deposits = useSelector(allDepositsByDate);
   const hasLoaded = useSelector(hasDepositsLoaded);
@@ -61,9 +63,9 @@ export function DepositsScreen() {
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={
           <EmptyState
-            titleText="No deposit history"
+            titleText={t('deposits-title-empty', 'No deposit history')}
             icon={<CheckWithCamera />}
-            statusText="When you make a mobile deposit it will show up here"
+            statusText={t('deposits-description-empty', 'When you make a mobile deposit it will show up here')}
           />
         }
         contentContainerStyle={styles.content}

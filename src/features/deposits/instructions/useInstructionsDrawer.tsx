@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from '@/features/transfers';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
 import { useDrawer } from '@/ui/drawers';
 import { InstructionsList, Separator } from './InstructionsList';
 
@@ -18,7 +19,9 @@ function InstructionsDrawerScreen() {
 
 /** The same advice for members who are already at it. */
 export function useInstructionsDrawer() {
-  return useDrawer([{ routeName: 'Instructions', component: InstructionsDrawerScreen, title: 'Instructions' }]);
+  const { t } = useL10n();
+  const title = t('rdc-title-instructions', 'Instructions');
+  return useDrawer([{ routeName: 'Instructions', component: InstructionsDrawerScreen, title }]);
 }
 
 const styles = StyleSheet.create({ page: { padding: 20 } });

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { buildListForDisplayLimits } from '@/features/transfers';
+import { useL10n } from '@/l10n';
 import { limits, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
 
@@ -20,6 +21,7 @@ const TYPES = [RDC, RDC_NOW];
 
 /** The institution's advice, and how much may be deposited. */
 export function useInstructionsList(context: InstructionsContext): InstructionSection[] {
+  const { t } = useL10n();
   const advice = useInstitution()?.rdc_instructions;
   const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, TYPES));
   const { sendAll: fetchLimits, loading } = limits.useFetchMultipleLimitsRequest(TYPES);
@@ -34,12 +36,15 @@ export function useInstructionsList(context: InstructionsContext): InstructionSe
 
   const limitLines = TYPES.flatMap((type) => buildListForDisplayLimits(known[type] ?? []));
   return [
-    { id: '1', icon: 'edit-2', title: 'Prepare the check', lines: advice ? [advice] : [] },
+    { id: '1', icon: 'edit-2', title: t('rdc-title-prepare', 'Prepare the check'), lines: advice ? [advice] : [] },
     {
       id: '2',
       icon: 'dollar-sign',
-      title: 'Ensure the check is eligible',
-      lines: limitLines.length > 0 ? [LIMITS, ...limitLines, ABOVE_LIMITS] : [],
+      title: t('rdc-title-eligible', 'Ensure the check is eligible'),
+      lines:
+        limitLines.length > 0
+          ? [t('rdc-description-limits', LIMITS), ...limitLines, t('rdc-description-above-limits', ABOVE_LIMITS)]
+          : [],
       loading: loading && limitLines.length === 0,
     },
   ];

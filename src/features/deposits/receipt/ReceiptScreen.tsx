@@ -5,6 +5,7 @@ import { ReviewCard } from '@/features/transfers';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icon/Icon';
 import { CheckmarkLoader } from '@/ui/loaders';
@@ -27,21 +28,26 @@ export function ReceiptScreen({ route }: ScreenProps<'RDCReceipt'>) {
   const { t } = useL10n();
   const { status, view, finish, anotherDeposit, done } = useReceiptContainer(route.params);
   const { front, back, displayAccount, amount } = route.params.form;
-  const availability = useSelector(selectRDCAvailability);
+  const availability = useSelector((state: RootState) => selectRDCAvailability(state, t));
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
       <Transition visible={view === 'receipt'} anIn="fadeInAndUp" delay={300} duration={250} style={styles.view}>
         <FormScreen
           footer={
             <>
-              <Button label="Done" onPress={done} />
-              <Button type="plain" label="Make another deposit" onPress={anotherDeposit} style={styles.another} />
+              <Button label={t('rdc-receipt-button-done', 'Done')} onPress={done} />
+              <Button
+                type="plain"
+                label={t('rdc-receipt-button-another', 'Make another deposit')}
+                onPress={anotherDeposit}
+                style={styles.another}
+              />
             </>
           }
         >
           <View style={styles.card}>
             <ReviewCard
-              title="Deposit receipt"
+              title={t('rdc-receipt-title', 'Deposit receipt')}
               titleRightContent={<Icon aria-hidden icon="check-circle" size={20} color={Colors.PRIMARY} />}
               headerContent={
                 <View style={styles.photos}>
@@ -52,9 +58,9 @@ export function ReceiptScreen({ route }: ScreenProps<'RDCReceipt'>) {
               sections={[
                 {
                   rows: [
-                    ['Deposit to', displayAccount],
-                    ['Amount', formatUtils.currency(amount)],
-                    ['Expected availability', availability],
+                    [t('rdc-receipt-label-account', 'Deposit to'), displayAccount],
+                    [t('rdc-label-amount', 'Amount'), formatUtils.currency(amount)],
+                    [t('rdc-receipt-label-availability', 'Expected availability'), availability],
                   ],
                 },
               ]}
@@ -72,7 +78,7 @@ export function ReceiptScreen({ route }: ScreenProps<'RDCReceipt'>) {
         duration={250}
         style={[StyleSheet.absoluteFill, styles.loader]}
       >
-        <View accessible accessibilityRole="progressbar" accessibilityLabel="Sending">
+        <View accessible accessibilityRole="progressbar" accessibilityLabel={t('rdc-receipt-label-sending', 'Sending')}>
           <CheckmarkLoader status={status} onSuccessAnimationCompleted={finish} onErrorAnimationCompleted={finish} />
         </View>
       </Transition>

@@ -1,12 +1,13 @@
 import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { isWeekend } from 'date-fns/isWeekend';
+import type { Translate } from '@/l10n';
 import { selectFeatures } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHolidays } from '@/store/slices/support';
 
-/** "January 5th", when the bank says for how many business days it holds a check. */
-export function selectRDCAvailability(state: RootState): string | undefined {
+/** "January 5th", when the bank says for how many business days it holds a check. Without `t` it is in English. */
+export function selectRDCAvailability(state: RootState, t: Translate = (_id, english) => english): string | undefined {
   const { hold_days } = selectFeatures(state);
   const holdDays = hold_days && typeof hold_days === 'object' ? Number(Reflect.get(hold_days, 'rdc_hold_days')) : 0;
   const isHoliday = (date: Date) =>
@@ -16,5 +17,5 @@ export function selectRDCAvailability(state: RootState): string | undefined {
     date = addDays(date, 1);
     days += isWeekend(date) || isHoliday(date) ? 0 : 1;
   }
-  return holdDays > 0 ? format(date, 'MMMM do') : undefined;
+  return holdDays > 0 ? t('rdc-receipt-label-day', format(date, 'MMMM do'), { date }) : undefined;
 }

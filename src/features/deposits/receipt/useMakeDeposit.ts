@@ -1,3 +1,4 @@
+import { useL10n } from '@/l10n';
 import { type Action, modules } from '@/library';
 import type { FilledDeposit } from '../depositForm';
 
@@ -21,15 +22,17 @@ export const API = {
   },
 };
 
-const TEXTS = {
-  success: 'Check deposited',
-  error: 'An error occurred while depositing this check.',
-  unknown:
-    'The deposit you attempted to make may have already been posted.  Please check your deposit history before trying again.',
-};
-
 /** Sends the deposit. Whoever asked for it tells the member how it ended. */
 export function useMakeDeposit() {
+  const { t } = useL10n();
+  const texts = {
+    success: t('rdc-toast-success', 'Check deposited'),
+    error: t('rdc-toast-error', 'An error occurred while depositing this check.'),
+    unknown: t(
+      'rdc-toast-unknown',
+      'The deposit you attempted to make may have already been posted.  Please check your deposit history before trying again.',
+    ),
+  };
   const { send, status } = modules.transfers.usePaymentRequest();
-  return { status, send: (form: FilledDeposit) => send({ action: API.makeDeposit(form), texts: TEXTS }) };
+  return { status, send: (form: FilledDeposit) => send({ action: API.makeDeposit(form), texts }) };
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { logFirebaseEvent } from '@/analytics';
 import { DepositInsuranceLogo } from '@/features/transfers';
+import { useL10n } from '@/l10n';
 import { useAppDispatch, useInstitution } from '@/library';
 import { actions } from '@/store/slices/localSettings';
 import { Button } from '@/ui/buttons/Button';
@@ -15,20 +16,30 @@ import { Colors } from '@/ui/theme/Colors';
 import { InstructionsList } from '../instructions/InstructionsList';
 
 function useLandingContainer() {
+  const { t } = useL10n();
   const dispatch = useAppDispatch();
   const termsUrl = useInstitution()?.rdc_terms_url;
-  const terms = termsUrl ? `[photo check deposit.](${termsUrl})` : 'photo check deposit.';
   return {
     acceptRDCTerms: () => {
       dispatch(actions.acceptRDCTerms());
       logFirebaseEvent('tap_rdc_accept_tos');
     },
-    disclosure: `By tapping "Got it" you agree to the additional terms regarding ${terms}`,
+    disclosure: termsUrl
+      ? t(
+          'rdc-disclosure-terms',
+          `By tapping "Got it" you agree to the additional terms regarding [photo check deposit.](${termsUrl})`,
+          { termsUrl },
+        )
+      : t(
+          'rdc-disclosure-terms-without-link',
+          'By tapping "Got it" you agree to the additional terms regarding photo check deposit.',
+        ),
   };
 }
 
 /** Explains how a check is deposited, and asks the member to agree to the terms. */
 export function LandingScreen() {
+  const { t } = useL10n();
   const { acceptRDCTerms, disclosure } = useLandingContainer();
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
@@ -36,14 +47,14 @@ export function LandingScreen() {
         <KAScrollView config={NO_PADDING} contentContainerStyle={styles.content}>
           <FeedCard>
             <TextComponent h3 black accessibilityRole="header">
-              Photo check deposit
+              {t('rdc-title-terms', 'Photo check deposit')}
             </TextComponent>
             <ItemSeparator style={styles.rule} />
             <InstructionsList context="default" />
             <View style={styles.disclosure}>
               <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
             </View>
-            <Button label="Got it" onPress={acceptRDCTerms} />
+            <Button label={t('rdc-button-accept-terms', 'Got it')} onPress={acceptRDCTerms} />
           </FeedCard>
           <DepositInsuranceLogo style={styles.logo} />
         </KAScrollView>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Image, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { EnlargedPhoto } from '@/ui/photos/EnlargedPhoto';
@@ -9,7 +10,6 @@ import { Colors } from '@/ui/theme/Colors';
 import type { AttachedFile } from './attachedFile';
 
 const MAX_HEIGHT = 170;
-const LABEL = 'Attached image';
 
 interface ImagePreviewProps {
   file: AttachedFile;
@@ -21,6 +21,8 @@ interface ImagePreviewProps {
 
 /** A small picture that opens in the whole window. */
 export function ImagePreview({ file, fallback, style, children }: ImagePreviewProps) {
+  const { t } = useL10n();
+  const label = t('message-label-image', 'Attached image');
   const { width } = useWindowDimensions();
   const { aspectRatio, hasFailed, fail } = useImage(file.uri);
   const [isEnlarged, setIsEnlarged] = useState(false);
@@ -33,7 +35,11 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
   }
   if (hasFailed || aspectRatio === undefined) {
     return (
-      <View accessibilityRole="progressbar" aria-label="Loading" style={styles.loader}>
+      <View
+        accessibilityRole="progressbar"
+        aria-label={t('message-label-loading-image', 'Loading')}
+        style={styles.loader}
+      >
         <BouncingDots color={Colors.PRIMARY} />
       </View>
     );
@@ -42,7 +48,11 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
   return (
     <View style={[styles.row, style]}>
       <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.shrinking}>
-        <VTouchableOpacity accessibilityLabel={LABEL} accessibilityHint="Shows it larger" onPress={enlarge}>
+        <VTouchableOpacity
+          accessibilityLabel={label}
+          accessibilityHint={t('message-hint-image', 'Shows it larger')}
+          onPress={enlarge}
+        >
           <Image
             accessibilityIgnoresInvertColors
             source={{ uri: file.uri }}
@@ -52,7 +62,7 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
         </VTouchableOpacity>
       </Animated.View>
       {children}
-      {isEnlarged && <EnlargedPhoto uri={file.uri} label={LABEL} onClose={() => setIsEnlarged(false)} />}
+      {isEnlarged && <EnlargedPhoto uri={file.uri} label={label} onClose={() => setIsEnlarged(false)} />}
     </View>
   );
 }

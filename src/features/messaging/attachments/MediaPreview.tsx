@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { useLinking } from '@/ui/markdown/useLinking';
@@ -36,6 +37,7 @@ export function MediaPreview({ uri, style, children }: MediaPreviewProps) {
 
 function LinkPreview({ file: { uri, fileName, extension } }: { file: AttachedFile }) {
   const openLink = useLinking();
+  const { t } = useL10n();
   const open = () => {
     openLink(uri);
     logFirebaseEvent('tap_link_preview');
@@ -43,7 +45,9 @@ function LinkPreview({ file: { uri, fileName, extension } }: { file: AttachedFil
   return (
     <VTouchableOpacity onPress={open} style={styles.link}>
       <Icon aria-hidden icon="download" size={20} color={Colors.PRIMARY} />
-      <TextComponent shrink>{fileName && extension ? `${fileName}.${extension}` : 'Attached file'}</TextComponent>
+      <TextComponent shrink>
+        {fileName && extension ? `${fileName}.${extension}` : t('message-label-file', 'Attached file')}
+      </TextComponent>
     </VTouchableOpacity>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useFetchThreadPolicies } from '@/hooks/messaging/messagingRequests';
+import { useL10n } from '@/l10n';
 import { usePickFile } from '@/ui/photos/usePickFile';
 import { uploadFile } from './uploadFile';
 
@@ -15,6 +16,7 @@ type AttachOutcome = { didCancel: true } | { error: string } | Attachment;
 /** Lets the member pick a photo and stores it, so that a message can name it. `attachFile` never rejects. */
 export function useFileUpload() {
   const pickFile = usePickFile();
+  const { t } = useL10n();
   const { send: fetchPolicy } = useFetchThreadPolicies();
   const [loading, setLoading] = useState(false);
 
@@ -23,10 +25,10 @@ export function useFileUpload() {
     const name = `${Math.round(Date.now() / 1000)}.${extension}`;
     const policy = await fetchPolicy({ filename: name, type });
     if (!policy) {
-      return { error: 'There was an error preparing your file for upload.' };
+      return { error: t('message-error-prepare-file', 'There was an error preparing your file for upload.') };
     }
     const url = await uploadFile(policy, { uri, name, type });
-    return url ? { url, uri } : { error: 'There was an error uploading your file.' };
+    return url ? { url, uri } : { error: t('message-error-upload-file', 'There was an error uploading your file.') };
   };
 
   const attachFile = async (): Promise<AttachOutcome> => {
@@ -36,13 +38,13 @@ export function useFileUpload() {
       return { didCancel };
     }
     if (errorCode === 'permission') {
-      return { error: 'Please allow permissions to the camera and photos.' };
+      return { error: t('message-error-file-permission', 'Please allow permissions to the camera and photos.') };
     }
     if (errorCode || !photo) {
-      return { error: 'There was an error selecting your file.' };
+      return { error: t('message-error-select-file', 'There was an error selecting your file.') };
     }
     if (!photo.uri || !photo.type) {
-      return { error: 'There was an error processing your file.' };
+      return { error: t('message-error-process-file', 'There was an error processing your file.') };
     }
     setLoading(true);
     const outcome = await store(photo.uri, photo.type);

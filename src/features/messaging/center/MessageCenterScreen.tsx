@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { selectSupportDisclaimer } from '@/store/slices/support';
 import { Toast } from '@/ui/design-system/Toast';
 import { BackButton } from '@/ui/header/BackButton';
@@ -20,12 +21,13 @@ declare module '@/hooks/navigation/routes' {
 }
 
 const TABS = [
-  { name: 'Recent', tab: 'recent' },
-  { name: 'Older (3+ mo)', tab: 'older' },
+  { tab: 'recent', id: 'message-center-title-recent', fallback: 'Recent' },
+  { tab: 'older', id: 'message-center-title-older', fallback: 'Older (3+ mo)' },
 ] as const;
 
 /** Everything that the member and the institution have written to each other. */
 export function MessageCenterScreen() {
+  const { t } = useL10n();
   const { top } = useSafeAreaInsets();
   const { goBack, navigate } = useNavigate();
   const disclaimer = useSelector(selectSupportDisclaimer);
@@ -43,14 +45,14 @@ export function MessageCenterScreen() {
         <BackButton onPress={goBack} waitForKeyboard={false} />
         <View style={styles.titleRow}>
           <TextComponent h4 bold black accessibilityRole="header" testID="message-center-title" style={styles.title}>
-            Message center
+            {t('message-center-title', 'Message center')}
           </TextComponent>
           <Icon
             icon="edit"
             size={22}
             color={Colors.PRIMARY}
-            accessibilityLabel="Create new message"
-            accessibilityHint="Create a new message"
+            accessibilityLabel={t('message-center-button-create', 'Create new message')}
+            accessibilityHint={t('message-center-hint-create', 'Create a new message')}
             testID="create-thread"
             onPress={compose}
           />
@@ -58,8 +60,8 @@ export function MessageCenterScreen() {
             icon="search"
             size={22}
             color={Colors.PRIMARY}
-            accessibilityLabel="Search messages"
-            accessibilityHint="Search all messages"
+            accessibilityLabel={t('message-center-button-search', 'Search messages')}
+            accessibilityHint={t('message-center-hint-search', 'Search all messages')}
             testID="search-threads"
             onPress={search}
           />
@@ -67,10 +69,10 @@ export function MessageCenterScreen() {
         {disclaimer ? <Toast kind="info" message={disclaimer} forceNotDismissable style={styles.notice} /> : null}
       </View>
       <TabBar>
-        {TABS.map(({ name, tab }) => (
+        {TABS.map(({ tab, id, fallback }) => (
           <TabBarScreen
             key={tab}
-            name={name}
+            name={t(id, fallback)}
             initialParams={{ tab }}
             listeners={{ tabPress: () => logFirebaseEvent(`tap_tab_${tab}`) }}
           >

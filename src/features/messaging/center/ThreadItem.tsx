@@ -1,11 +1,12 @@
-import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import type { SupportThread } from '@/store/slices/messaging';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { nameDay } from '../messageTimes';
 
 interface ThreadItemProps {
   item: SupportThread;
@@ -17,6 +18,7 @@ interface ThreadItemProps {
 /** The row of one conversation, which opens it. */
 export function ThreadItem({ item, showReadIndicator, testID }: ThreadItemProps) {
   const { navigate } = useNavigate();
+  const { t } = useL10n();
   const { subject, updated_at, is_read } = item;
   const isUnread = showReadIndicator && is_read === false;
   const open = () => {
@@ -26,7 +28,7 @@ export function ThreadItem({ item, showReadIndicator, testID }: ThreadItemProps)
   return (
     <VTouchableOpacity
       testID={testID}
-      accessibilityHint={isUnread ? 'Has new messages' : undefined}
+      accessibilityHint={isUnread ? t('message-center-hint-unread', 'Has new messages') : undefined}
       onPress={open}
       style={styles.row}
     >
@@ -38,7 +40,7 @@ export function ThreadItem({ item, showReadIndicator, testID }: ThreadItemProps)
           {subject}
         </TextComponent>
         <TextComponent p2 testID="date">
-          {format(updated_at, 'MMMM dd, yyyy')}
+          {nameDay(updated_at, t)}
         </TextComponent>
       </View>
     </VTouchableOpacity>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { type ThreadTabName, useInfiniteListRequests } from '@/hooks/messaging/messagingRequests';
 import { useOutcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectors } from '@/store/slices/messaging';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -12,6 +13,7 @@ import { ThreadItem } from './ThreadItem';
 
 /** The conversations of one tab, the newest first. Those that are known already stand there at once. */
 export function ThreadTab({ tab }: { tab: ThreadTabName }) {
+  const { t } = useL10n();
   const threads = useSelector((state: RootState) => selectors.selectThreads(state, tab));
   const requests = useInfiniteListRequests(tab);
   const outcome = useOutcome([requests.initial]);
@@ -27,7 +29,7 @@ export function ThreadTab({ tab }: { tab: ThreadTabName }) {
         <View style={styles.notice}>
           <NoRows
             outcome={outcome}
-            errorMessage="We cannot load your messages. Please tap to try again."
+            errorMessage={t('message-center-error-message', 'We cannot load your messages. Please tap to try again.')}
             reload={requests.initial.fetch}
           >
             <ListEmpty tab={tab} />
@@ -44,13 +46,14 @@ const EXPLANATIONS = {
 };
 
 function ListEmpty({ tab }: { tab: ThreadTabName }) {
+  const { t } = useL10n();
   return (
     <>
       <TextComponent p1 semiBold black>
-        {`You have no ${tab} messages.`}
+        {t(`message-center-title-empty-${tab}`, `You have no ${tab} messages.`)}
       </TextComponent>
       <TextComponent p2 dark>
-        {EXPLANATIONS[tab]}
+        {t(`message-center-description-empty-${tab}`, EXPLANATIONS[tab])}
       </TextComponent>
     </>
   );

@@ -6,6 +6,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useSearchThreads } from '@/hooks/messaging/messagingRequests';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { readThreads, type SupportThread } from '@/store/slices/messaging';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { BackButton } from '@/ui/header/BackButton';
@@ -23,6 +24,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** Finds conversations while the member types. */
 export function SearchThreads() {
+  const { t } = useL10n();
   const { top } = useSafeAreaInsets();
   const { goBack } = useNavigate();
   const { searchBarRef, found, loading, search, clear } = useSearchThreadsContainer();
@@ -32,7 +34,7 @@ export function SearchThreads() {
         <BackButton onPress={goBack} waitForKeyboard={false} />
         <SearchBar
           ref={searchBarRef}
-          placeholder="Search messages"
+          placeholder={t('message-center-button-search', 'Search messages')}
           searchOnKey
           onSearchTerm={search}
           onClearSearch={clear}
@@ -78,10 +80,11 @@ function useSearchThreadsContainer() {
 }
 
 function NoResults() {
+  const { t } = useL10n();
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.notice}>
       <TextComponent p2 dark testID="search-no-results">
-        We couldn't find any messages matching your search parameters.
+        {t('message-search-text-empty', "We couldn't find any messages matching your search parameters.")}
       </TextComponent>
     </Animated.View>
   );

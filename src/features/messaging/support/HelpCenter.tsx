@@ -40,7 +40,7 @@ export function HelpCenter() {
   const faqs = useSelector(selectSupportInfo).faqs ?? [];
   const request = useFetchSupportInfo();
   const outcome = useOutcome([request]);
-  const load = () => request.send({ messaging: { toast: { error: CANNOT_OPEN } } });
+  const load = () => request.send({ messaging: { toast: { error: t('help-center-toast-error-open', CANNOT_OPEN) } } });
   const loadOnce = useEffectEvent(load);
   useEffect(() => loadOnce(), []);
 
@@ -90,14 +90,21 @@ function Heading({ children }: { children: string }) {
 }
 
 function ChatRow() {
+  const { t } = useL10n();
   const { openAgentIQChat } = useAgentIQNavigation();
   return useFeature().featureEnabled('mobile_enable_agentiq') ? (
-    <ContactRow title="Start a live chat" subtitle="Chat to someone" icon="message-square" onPress={openAgentIQChat} />
+    <ContactRow
+      title={t('help-center-title-chat', 'Start a live chat')}
+      subtitle={t('help-center-label-chat', 'Chat to someone')}
+      icon="message-square"
+      onPress={openAgentIQChat}
+    />
   ) : null;
 }
 
 function ContactRows({ contact: { type, title, numbers, email } }: { contact: SupportContact }): ReactNode {
   const { navigate } = useNavigate();
+  const { t } = useL10n();
   const { call, write } = useExternalAddresses();
   switch (type) {
     case 'MESSAGE_CENTER': {
@@ -105,7 +112,14 @@ function ContactRows({ contact: { type, title, numbers, email } }: { contact: Su
         navigate('Support', { back: 'SupportCenter' });
         logFirebaseEvent('tap_messages_hc');
       };
-      return <ContactRow title={title} subtitle="Message center" icon="send" onPress={openMessages} />;
+      return (
+        <ContactRow
+          title={title}
+          subtitle={t('message-center-title', 'Message center')}
+          icon="send"
+          onPress={openMessages}
+        />
+      );
     }
     case 'PHONE':
       return numbers?.map(({ name, phone }) => (

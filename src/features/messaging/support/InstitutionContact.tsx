@@ -3,6 +3,7 @@ import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
 import { useInstitution, utils } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
 import { institutionUrl } from '@/store/older/selectors';
@@ -50,6 +51,7 @@ export function InstitutionContact() {
 }
 
 function useContactRows(): ContactRow[] {
+  const { t } = useL10n();
   const institution = useInstitution() ?? {};
   const { chat_url, help_email, help_phone, routing_number, main_domain } = institution;
   const { address_1 = '', address_2, address_3, facebook, linkedin, twitter, instagram } = institution;
@@ -67,24 +69,35 @@ function useContactRows(): ContactRow[] {
   const page = (title: string, icon: string, url: string | undefined, pageTitle = title) =>
     rowFor(url, (uri) => ({ title, icon, onPress: () => visit(uri, pageTitle) }));
 
+  const visitTitle = t('contact-title-visit', 'Visit us online');
   return [
-    ...page('Chat with us', 'message-square', chat_url, 'Chat'),
+    ...page(t('contact-title-chat', 'Chat with us'), 'message-square', chat_url, t('contact-title-chat-page', 'Chat')),
     ...rowFor(help_email, (email) => ({
-      title: 'Email us',
+      title: t('contact-title-email', 'Email us'),
       icon: 'mail',
       subtitle: breakAddress(email),
       onPress: () => write(email),
     })),
-    { title: 'Call us', icon: 'phone', subtitle: help_phone, onPress: press(help_phone, call) },
-    { title: 'Routing number', icon: 'bank', subtitle: routing_number, onPress: press(routing_number, copy) },
     {
-      title: 'Visit us online',
+      title: t('contact-title-call', 'Call us'),
+      icon: 'phone',
+      subtitle: help_phone,
+      onPress: press(help_phone, call),
+    },
+    {
+      title: t('contact-title-routing-number', 'Routing number'),
+      icon: 'bank',
+      subtitle: routing_number,
+      onPress: press(routing_number, copy),
+    },
+    {
+      title: visitTitle,
       icon: 'monitor',
       subtitle: main_domain && breakAddress(main_domain),
-      onPress: press(websiteUrl, (url) => visit(url, 'Visit us online')),
+      onPress: press(websiteUrl, (url) => visit(url, visitTitle)),
     },
     ...rowFor(address, (text) => ({
-      title: 'Address',
+      title: t('contact-title-address', 'Address'),
       icon: 'business',
       subtitle: text,
       onPress: () => copy(text),

@@ -1,29 +1,32 @@
-import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
 import type { DisplayMessage } from '@/store/slices/messaging';
 import { Icon } from '@/ui/icon/Icon';
 import { useLinking } from '@/ui/markdown/useLinking';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MediaPreview } from '../attachments/MediaPreview';
+import { nameDay, nameTime } from '../messageTimes';
 
 /** The bank writes an attachment as a link: [its name](its address). Of several on a line the last one counts. */
 const ATTACHMENT = /\[.*\]\((https?:\/\/.*)\)/i;
 
 /** One message, and above it what is new with it: the day, and who speaks. */
 export function ChatItem({ message }: { message: DisplayMessage }) {
+  const { t } = useL10n();
   const { body, created_at, isSelf, newDate, showSender } = message;
+  const day = newDate && nameDay(created_at, t);
   const attachmentUrl = body?.match(ATTACHMENT)?.[1];
   const side = isSelf ? styles.self : styles.support;
   return (
     <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.item}>
-      {newDate && (
+      {day && (
         <View style={styles.day}>
           <View style={styles.line} />
           <TextComponent p3 mediumGrey>
-            {format(created_at, 'MMMM dd, yyyy')}
+            {day}
           </TextComponent>
           <View style={styles.line} />
         </View>
@@ -31,11 +34,11 @@ export function ChatItem({ message }: { message: DisplayMessage }) {
       <View style={[styles.meta, side]}>
         {showSender && (
           <TextComponent p3 semiBold black>
-            {isSelf ? 'Self' : 'Support'}
+            {isSelf ? t('message-label-self', 'Self') : t('message-label-support', 'Support')}
           </TextComponent>
         )}
         <TextComponent p3 mediumGrey>
-          {format(created_at, 'hh:mmaaa')}
+          {nameTime(created_at, t)}
         </TextComponent>
       </View>
       {attachmentUrl ? (
@@ -56,6 +59,7 @@ export function ChatItem({ message }: { message: DisplayMessage }) {
 }
 
 function DownloadButton({ url }: { url: string }) {
+  const { t } = useL10n();
   const openLink = useLinking();
   const download = () => {
     openLink(url);
@@ -66,7 +70,7 @@ function DownloadButton({ url }: { url: string }) {
       icon="download"
       size={20}
       color={Colors.PRIMARY}
-      accessibilityLabel="Download file"
+      accessibilityLabel={t('message-button-download', 'Download file')}
       onPress={download}
       style={styles.download}
     />

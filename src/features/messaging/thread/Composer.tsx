@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusAfterNavigating } from '@/hooks/focus/useFocusAfterNavigating';
+import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
@@ -26,6 +27,7 @@ interface ComposerProps {
 
 /** The member's next message, with what goes out with it. */
 export function Composer({ draft, isNew, additionalInformation, focus }: ComposerProps) {
+  const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();
   const canAttach = useFeature().featureEnabled('user_message_uploads');
   const subjectInput = useFocusAfterNavigating(focus !== 'subject', true);
@@ -42,7 +44,7 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
             <>
               <GrowingTextInput
                 ref={subjectInput}
-                placeholder="Subject"
+                placeholder={t('message-placeholder-subject', 'Subject')}
                 value={draft.subject}
                 onChangeText={draft.setSubject}
                 style={styles.subject}
@@ -65,7 +67,9 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
           <View style={styles.row}>
             <GrowingTextInput
               ref={messageInput}
-              placeholder={isNew ? 'Message' : 'Reply to message'}
+              placeholder={
+                isNew ? t('message-placeholder-message', 'Message') : t('message-placeholder-reply', 'Reply to message')
+              }
               value={draft.message}
               onChangeText={draft.setMessage}
               style={styles.message}
@@ -74,8 +78,8 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
               icon="arrow-up"
               size={18}
               color={Colors.WHITE}
-              accessibilityLabel="Send message"
-              accessibilityHint="Send message"
+              accessibilityLabel={t('message-button-send', 'Send message')}
+              accessibilityHint={t('message-button-send', 'Send message')}
               aria-disabled={!isValid || loading}
               onPress={draft.submit}
               style={[styles.send, isValid && !loading && styles.ready]}
@@ -94,6 +98,7 @@ function Divider() {
 }
 
 function AttachButton({ draft }: { draft: SupportMessages }) {
+  const { t } = useL10n();
   const { attachment, attachmentLoading, loading, onPressAttach } = draft;
   const isFull = Boolean(attachment) || attachmentLoading;
   return (
@@ -101,8 +106,8 @@ function AttachButton({ draft }: { draft: SupportMessages }) {
       icon="paperclip"
       size={22}
       color={isFull || loading ? Colors.LIGHT_GREY : Colors.BLACK}
-      accessibilityLabel="Attach file"
-      accessibilityHint="Attach a file to this thread"
+      accessibilityLabel={t('message-button-attach', 'Attach file')}
+      accessibilityHint={t('message-hint-attach', 'Attach a file to this thread')}
       aria-disabled={isFull || loading}
       onPress={() => !isFull && onPressAttach()}
       style={styles.attach}
@@ -112,6 +117,7 @@ function AttachButton({ draft }: { draft: SupportMessages }) {
 
 /** The photo that goes out with the message, or that it is on its way to the store. */
 function AttachmentPart({ draft }: { draft: SupportMessages }) {
+  const { t } = useL10n();
   const { attachment, attachmentLoading, clearAttachment } = draft;
   if (!attachment && !attachmentLoading) {
     return null;
@@ -126,8 +132,8 @@ function AttachmentPart({ draft }: { draft: SupportMessages }) {
               icon="x"
               size={16}
               color={Colors.WHITE}
-              accessibilityLabel="Remove attachment"
-              accessibilityHint="Remove this attachment from this thread"
+              accessibilityLabel={t('message-button-remove-attachment', 'Remove attachment')}
+              accessibilityHint={t('message-hint-remove-attachment', 'Remove this attachment from this thread')}
               onPress={clearAttachment}
               style={styles.remove}
             />
@@ -135,7 +141,7 @@ function AttachmentPart({ draft }: { draft: SupportMessages }) {
         ) : (
           <>
             <BouncingDots color={Colors.MEDIUM_GREY} />
-            <TextComponent p2>Uploading attachment</TextComponent>
+            <TextComponent p2>{t('message-label-uploading', 'Uploading attachment')}</TextComponent>
           </>
         )}
       </View>

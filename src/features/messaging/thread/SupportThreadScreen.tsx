@@ -6,6 +6,7 @@ import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useBackgroundFetchMessages, useInfiniteMessageListRequests } from '@/hooks/messaging/messagingRequests';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useOutcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { hasModalSheets } from '@/platform/modalSheets';
 import type { RootState } from '@/store/reducers';
 import { type DisplayMessage, type SupportThread, selectors } from '@/store/slices/messaging';
@@ -49,6 +50,7 @@ export function SupportThreadScreen({ route }: ScreenProps<'ThreadNew'>) {
 type Draft = Omit<ThreadScreenParams, 'id' | 'thread'>;
 
 function LinkedThread({ id, ...draft }: Draft & { id: string }) {
+  const { t } = useL10n();
   const { thread, outcome, reload } = useLinkedThread(id);
   const { top } = useSafeAreaInsets();
   if (thread) {
@@ -58,7 +60,7 @@ function LinkedThread({ id, ...draft }: Draft & { id: string }) {
     <View style={styles.screen}>
       <ThreadHeader title="" paddingTop={top} />
       <View style={[styles.notice, { paddingTop: top + 80 }]}>
-        <NoRows outcome={outcome} errorMessage={CANNOT_LOAD} reload={reload} />
+        <NoRows outcome={outcome} errorMessage={t('message-center-error-message', CANNOT_LOAD)} reload={reload} />
       </View>
     </View>
   );
@@ -72,6 +74,7 @@ interface ThreadProps extends Draft {
 
 /** The newest message stands at the bottom, above the field for the next one. */
 function Thread({ openedThread, subject = '', message = '', additionalInformation = [] }: ThreadProps) {
+  const { t } = useL10n();
   const { top, bottom } = useSafeAreaInsets();
   const [createdThread, setCreatedThread] = useState<SupportThread>();
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -105,7 +108,7 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
         contentContainerStyle={{ paddingTop: 12, paddingBottom: headerHeight }}
       />
       <ThreadHeader
-        title={thread ? thread.subject : draft.subject || 'New message'}
+        title={thread ? thread.subject : draft.subject || t('message-title-new', 'New message')}
         draft={thread ? undefined : draft}
         paddingTop={isInSheet ? 0 : top}
         onHeight={setHeaderHeight}
@@ -125,10 +128,11 @@ type FirstPage = NonNullable<ReturnType<typeof useInfiniteMessageListRequests>['
 
 /** Every conversation begins with a message, so an empty one is unknown. */
 function NoMessages({ request }: { request: FirstPage }) {
+  const { t } = useL10n();
   const outcome = useOutcome([request]);
   return (
     <View style={styles.notice}>
-      <NoRows outcome={outcome} errorMessage={CANNOT_LOAD} reload={request.fetch} />
+      <NoRows outcome={outcome} errorMessage={t('message-center-error-message', CANNOT_LOAD)} reload={request.fetch} />
     </View>
   );
 }

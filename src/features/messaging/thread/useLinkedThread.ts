@@ -4,6 +4,7 @@ import { useFetchAllThreads } from '@/hooks/messaging/messagingRequests';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectors } from '@/store/slices/messaging';
 
@@ -12,11 +13,13 @@ export function useLinkedThread(id: string) {
   const thread = useSelector((state: RootState) => selectors.selectThread(state, id));
   const { goBack } = useNavigate();
   const { throwToast } = useToasts();
+  const { t } = useL10n();
   const request = useFetchAllThreads();
   const { outcome, reload } = useFetchUnlessKnown(Boolean(thread), request);
   const isMissing = !thread && request.isComplete;
   const leave = useEffectEvent(() => {
-    throwToast({ kind: 'error', message: 'Support message could not be found or does not exist.' });
+    const message = t('message-toast-error-missing', 'Support message could not be found or does not exist.');
+    throwToast({ kind: 'error', message });
     goBack();
   });
   useEffect(() => {

@@ -22,7 +22,8 @@ export function AccountSummary({ accountId }: { accountId: string }) {
 function Headlines({ account }: { account: Account }) {
   const { t } = useL10n();
   const headlines = account.displayHeadlineData().map(({ type, title, value, nextPaymentDate }) => {
-    const values = nextPaymentDate === undefined ? undefined : { formattedDate: nextPaymentDate };
+    const values =
+      nextPaymentDate === undefined ? undefined : { formattedDate: nextPaymentDate, isDated: nextPaymentDate ? 1 : 0 };
     return { title: t(`account-detail-label-headline-${type}`, title, values), value };
   });
   return <HeroBannerSummary headlines={headlines} />;

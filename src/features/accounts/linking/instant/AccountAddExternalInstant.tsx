@@ -20,7 +20,7 @@ export function AccountAddExternalInstant() {
   const { onMxEvent } = useLinkInstantly({ onLinked: useReturnToManagement() });
   useToggleKeyboardSpacer(false);
   useLinkingHeader(t('screen-title-add-external-account-instant', 'Instant add'), {
-    label: 'Manual verify',
+    label: t('linked-accounts-label-external-account-manual-verify', 'Manual verify'),
     routeName: 'AccountAddExternal',
     isOffered: true,
   });

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { DrawerEvents, type DrawerScreenProps } from '@/ui/drawers';
 import { useLinkInstantly } from './useLinkInstantly';
 
@@ -9,6 +10,7 @@ const CONNECTING_MS = 20_000;
 
 export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: DrawerScreenProps) {
   const { throwToast } = useToasts();
+  const { t } = useL10n();
   const { config } = route.params;
   const connecting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(connecting.current), []);
@@ -16,18 +18,24 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
   return useLinkInstantly({
     onConnecting: () => {
       clearTimeout(connecting.current);
-      setDrawerOptions({ ...config, title: 'Adding in progress!', hideIcon: true });
+      setDrawerOptions({
+        ...config,
+        title: t('transfer-title-add-instant-progress', 'Adding in progress!'),
+        hideIcon: true,
+      });
       connecting.current = setTimeout(() => setDrawerOptions(config), CONNECTING_MS);
     },
     onLinked: ([account]) => {
       if (account) {
         emit(DrawerEvents.select, { selected: account.id });
-        throwToast({ kind: 'success', message: 'Account added' });
+        throwToast({ kind: 'success', message: t('transfer-toast-success-add-instant', 'Account added') });
       } else {
         throwToast({
           kind: 'error',
-          message:
+          message: t(
+            'transfer-toast-error-add-instant-none',
             'No eligible checking or savings accounts found at the linked institution. Please verify your accounts and try again.',
+          ),
         });
       }
       close();

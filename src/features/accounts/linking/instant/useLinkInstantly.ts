@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { type AccountRecord, useVerifyAccountsAdded } from '@/library';
 import { openLink } from '@/platform/links';
 import { readWidgetEvent } from './widgetEvents';
@@ -23,12 +24,14 @@ async function openBank(url: string): Promise<void> {
 /** Follows the partner's page, and has the bank take up the accounts that were found there. */
 export function useLinkInstantly({ onConnecting, onLinked, onFailed }: LinkingListeners) {
   const { throwToast } = useToasts();
+  const { t } = useL10n();
   const { send, loading } = useVerifyAccountsAdded();
   // Changes at once: the page may report one connection several times in a row.
   const isVerifying = useRef(false);
 
   const fail = () => {
-    throwToast({ kind: 'error', message: 'Something went wrong while adding your account.' });
+    const message = t('linked-accounts-toast-error-instant', 'Something went wrong while adding your account.');
+    throwToast({ kind: 'error', message });
     onFailed?.();
   };
   const verify = () => {

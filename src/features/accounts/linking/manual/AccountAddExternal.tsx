@@ -24,14 +24,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-const RULES = createManualRules({
-  productType: 'Must select account type',
-  accountPurpose: 'Must select account purpose',
-}).shape({
-  description: validation.notRequired,
-  acceptDisclosure: boolean().oneOf([true], 'Must accept agreement').required(),
-});
-
 /** Links an account by its numbers from the management of accounts, to which it returns. */
 export function AccountAddExternal() {
   const { t } = useL10n();
@@ -44,6 +36,13 @@ export function AccountAddExternal() {
     routeName: 'AccountAddExternalInstant',
     isOffered: useFeature().featureEnabled('instant_account_verification'),
   });
+  const rules = createManualRules({
+    productType: t('linked-accounts-error-account-type', 'Must select account type'),
+    accountPurpose: t('linked-accounts-error-account-purpose', 'Must select account purpose'),
+  }).shape({
+    description: validation.notRequired,
+    acceptDisclosure: boolean().oneOf([true], t('linked-accounts-error-agreement', 'Must accept agreement')).required(),
+  });
   const agreementText = t(
     'linked-accounts-add-manual-markdown-disclaimer-without-elems',
     'By clicking here, you acknowledge that you agree to the terms of the electronic funds transfer agreement',
@@ -54,7 +53,7 @@ export function AccountAddExternal() {
   return (
     <Form
       initialValues={{ ...initialValues, description: '', acceptDisclosure: false }}
-      validationSchema={RULES}
+      validationSchema={rules}
       onSubmit={onSubmit}
     >
       {({ Field, handleSubmit }) => (

@@ -15,19 +15,18 @@ import { createManualRules, useManualForm } from './manualForm';
 import { useAddAccountManual } from './useAddAccountManual';
 import { useManualLabels } from './useManualLabels';
 
-const RULES = createManualRules({
-  productType: 'Pick an account type',
-  accountPurpose: 'Pick an account purpose',
-});
-
 /** Links an account by its numbers. The member then waits for two small deposits, which prove that it is theirs. */
 export function AddAccountManual({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const labels = useManualLabels('transfer');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, isAdded, formError } = useAddAccountManual();
+  const rules = createManualRules({
+    productType: t('transfer-error-account-type', 'Pick an account type'),
+    accountPurpose: t('transfer-error-account-purpose', 'Pick an account purpose'),
+  });
   return (
-    <Form initialValues={initialValues} validationSchema={RULES} onSubmit={onSubmit}>
+    <Form initialValues={initialValues} validationSchema={rules} onSubmit={onSubmit}>
       {({ values, handleSubmit }) => (
         <FormScreen>
           <Transition visible={!isAdded} firstElement anOut="fadeOutAndDown" duration={250} style={styles.entry}>

@@ -1,24 +1,31 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line, Path, Rect, Text } from 'react-native-svg';
+import { useL10n } from '@/l10n';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+import { useManualLabels } from './useManualLabels';
 
 const WIDTH = 421;
 const HEIGHT = 88;
 
 /** The lower edge of a check, with names for the two numbers that are wanted. */
 export function LabeledCheck() {
+  const { t } = useL10n();
+  const { routingNumber, accountNumber } = useManualLabels('transfer');
   return (
     <View
       accessible
       accessibilityRole="image"
-      accessibilityLabel="At the foot of a check, the routing number comes first and the account number second."
+      accessibilityLabel={t(
+        'transfer-label-check-numbers',
+        'At the foot of a check, the routing number comes first and the account number second.',
+      )}
       style={styles.frame}
     >
       <Svg width="100%" height="100%" viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
         <Path d={`M1 ${HEIGHT} V9 a8 8 0 0 1 8 -8 H412 a8 8 0 0 1 8 8 V${HEIGHT}`} fill={Colors.PRIMARY_10} />
-        <NumberField x={16} width={136} label="Routing number" digits="123456789" />
-        <NumberField x={164} width={160} label="Account number" digits="000123456789" />
+        <NumberField x={16} width={136} label={routingNumber} digits="123456789" />
+        <NumberField x={164} width={160} label={accountNumber} digits="000123456789" />
         <Text x={340} y={70} fontSize={15} fontFamily={Fonts.REGULAR} fill={Colors.MEDIUM_GREY}>
           1234
         </Text>

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
 import { parseFormErrorResponse, useAddExternalAccount } from '@/library';
 import type { ManualAccount } from './manualForm';
 
 export function useAddAccountManual() {
+  const { t } = useL10n();
   const { send, loading, status } = useAddExternalAccount();
   const [formError, setFormError] = useState('');
 
@@ -12,7 +14,8 @@ export function useAddAccountManual() {
     send(account, {
       onSuccess: () => logFirebaseEvent('add_account', 'account added manually'),
       onError: async (error) => {
-        const [message = 'There was an error adding your account.'] = await parseFormErrorResponse(error);
+        const [message = t('transfer-error-add-manual', 'There was an error adding your account.')] =
+          await parseFormErrorResponse(error);
         setFormError(message);
       },
     });

@@ -44,9 +44,13 @@ export function useLinkedAccountAddAccountManual() {
     });
   const openTerms = () => {
     if (termsUrl) {
-      navigate('Webview', { uriParams: { uri: termsUrl }, title: 'Terms' });
+      navigate('Webview', { uriParams: { uri: termsUrl }, title: t('linked-accounts-title-terms', 'Terms') });
     } else {
-      throwToast({ kind: 'error', message: 'Failed to show transfer agreement. Please contact support.' });
+      const message = t(
+        'linked-accounts-toast-error-terms',
+        'Failed to show transfer agreement. Please contact support.',
+      );
+      throwToast({ kind: 'error', message });
     }
   };
   return { onSubmit, loading, openTerms };

@@ -3,6 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { nameTransaction } from '@/hooks/transactions/nameTransaction';
 import { Transaction } from '@/hooks/transactions/Transaction';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
@@ -12,6 +13,7 @@ import { FeatureFlag } from '@/ui/FeatureFlag';
 /** Begins a message to the bank that says which transaction it is about. */
 export function ReportIssueLink({ record }: { record: TransactionRecord }) {
   const { navigate } = useNavigate();
+  const { t } = useL10n();
   const account = useSelector((state: RootState) => selectAccount(state, record.account_id));
   const report = () => {
     const { posted_date, overview } = Transaction.deserialize(record);
@@ -29,7 +31,7 @@ export function ReportIssueLink({ record }: { record: TransactionRecord }) {
   };
   return (
     <FeatureFlag flag="show_transaction_contact_support">
-      <Button type="plain" label="Report an issue" onPress={report} />
+      <Button type="plain" label={t('transaction-button-report-issue', 'Report an issue')} onPress={report} />
     </FeatureFlag>
   );
 }

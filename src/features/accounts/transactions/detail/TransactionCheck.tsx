@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useFetchCheckImages } from '@/hooks/transactions/transactionRequests';
+import { useL10n } from '@/l10n';
 import { ScaledImage } from '@/ui/logo/ScaledImage';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { Colors } from '@/ui/theme/Colors';
@@ -13,6 +14,7 @@ const WIDEST_COLUMN = 480;
 /** Both sides of a check as the bank has photographed them. Without the front there is nothing to see. */
 export function TransactionCheck({ transactionId }: { transactionId: string }) {
   const { send, images, loading } = useFetchCheckImages();
+  const { t } = useL10n();
   useEffect(() => send(transactionId), [send, transactionId]);
   const column = Math.min(useWindowDimensions().width, WIDEST_COLUMN);
   const width = (column - GAP) / 2 - MARGIN;
@@ -35,8 +37,8 @@ export function TransactionCheck({ transactionId }: { transactionId: string }) {
         <BouncingDots color={Colors.MEDIUM_GREY} size={45} />
       ) : (
         <>
-          {draw('Front of the check', images.front)}
-          {draw('Back of the check', images.back)}
+          {draw(t('transaction-label-check-front', 'Front of the check'), images.front)}
+          {draw(t('transaction-label-check-back', 'Back of the check'), images.back)}
         </>
       )}
     </View>

@@ -42,7 +42,7 @@ function TransactionDetail({ record }: { record: TransactionRecord }) {
   const accountName = useSelector((state: RootState) => selectAccountName(state, record.account_id));
   const { id, overview, isPending, location, tags, note } = Transaction.deserialize(record);
   // An institution leaves out a detail by giving it an empty name.
-  const details = listDetails(record, accountName)
+  const details = listDetails(record, accountName, t)
     .map(({ name, value }) => ({ name, value, label: t(`transaction-detail-${kebabify(name)}`, name) }))
     .filter(({ label }) => label);
   return (
@@ -54,7 +54,7 @@ function TransactionDetail({ record }: { record: TransactionRecord }) {
         <TextComponent h4 bold red={record.amount < 0} green={record.amount >= 0}>
           {overview?.amount}
         </TextComponent>
-        {isPending && <Tag kind="outline" label="Pending" />}
+        {isPending && <Tag kind="outline" label={t('transaction-label-pending', 'Pending')} />}
       </View>
       {(record.check?.number ?? '') !== '' && <TransactionCheck transactionId={id} />}
       {location.city && location.region_code && (

@@ -1,10 +1,12 @@
 import { Transaction } from '@/hooks/transactions/Transaction';
+import type { Translate } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { kebabify } from '@/ui/text/kebabify';
 
 /** "debit_card" becomes "Debit Card", and "ach" stays what banks call it. */
-function startCase(text: string | null | undefined): string {
-  const words = (text ?? '').replace(/(\p{Ll})(\p{Lu})/gu, '$1 $2').split(/[\s_-]+/);
+function startCase(text: string): string {
+  const words = text.replace(/(\p{Ll})(\p{Lu})/gu, '$1 $2').split(/[\s_-]+/);
   return formatUtils.humanize(words.map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join(' '));
 }
 
@@ -14,9 +16,15 @@ export interface Detail {
   value: string;
 }
 
-/** All that is known about a transaction, in the order in which it is read. */
-export function listDetails(record: TransactionRecord, accountName: string): Detail[] {
+/** All that is known about a transaction, in the order in which it is read. Without `t` it is in English. */
+export function listDetails(
+  record: TransactionRecord,
+  accountName: string,
+  t: Translate = (_id, english) => english,
+): Detail[] {
   const { overview, isPending, creation_date, posted_date } = Transaction.deserialize(record);
+  const nameValue = (kind: 'type' | 'category', value: string | null | undefined) =>
+    value && t(`transaction-${kind}-${kebabify(value)}`, startCase(value));
   const details = {
     Principal: overview?.principal,
     Interest: overview?.interest,
@@ -29,8 +37,8 @@ export function listDetails(record: TransactionRecord, accountName: string): Det
     'Posted date': posted_date,
     'Resulting balance': isPending ? '' : overview?.resulting_balance,
     Account: accountName,
-    'Transaction type': startCase(record.source),
-    Category: startCase(record.category),
+    'Transaction type': nameValue('type', record.source),
+    Category: nameValue('category', record.category),
     Description: overview?.raw_description,
   };
   return Object.entries(details).flatMap(([name, value]) => (value ? { name, value } : []));

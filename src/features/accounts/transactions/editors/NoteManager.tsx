@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { SavedAsync } from './SavedAsync';
 import { useNoteContainer } from './useNoteContainer';
@@ -11,20 +12,21 @@ interface NoteManagerProps {
 
 /** What the member wants to remember about a transaction. It is saved while they write. */
 export function NoteManager({ transactionId, note }: NoteManagerProps) {
+  const { t } = useL10n();
   const { optimisticNote, change, loading, hasError, isStored } = useNoteContainer(transactionId, note);
   return (
     <View testID="note-container" style={styles.editor}>
       <View testID="note-header" style={styles.header}>
         <TextComponent p1 dark>
-          Notes
+          {t('transaction-title-notes', 'Notes')}
         </TextComponent>
         <SavedAsync loading={loading} error={hasError} isStored={isStored} />
       </View>
       <WritingField
         testID="note-input"
-        accessibilityLabel="Note"
-        accessibilityHint="Write a note"
-        placeholder="Add a note..."
+        accessibilityLabel={t('transaction-label-note', 'Note')}
+        accessibilityHint={t('transaction-hint-note', 'Write a note')}
+        placeholder={t('transaction-placeholder-note', 'Add a note...')}
         value={optimisticNote}
         onChangeText={change}
         style={styles.field}

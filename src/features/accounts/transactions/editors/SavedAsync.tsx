@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SAVED_ASYNC_VANISH_DELAY } from '@/constants';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -14,6 +15,7 @@ interface SavedAsyncProps {
 
 /** Tells for a moment that something was saved by itself. */
 export function SavedAsync({ loading, error, isStored }: SavedAsyncProps) {
+  const { t } = useL10n();
   const [isRecent, setIsRecent] = useState(false);
   if (loading && !isRecent) {
     setIsRecent(true);
@@ -32,7 +34,7 @@ export function SavedAsync({ loading, error, isStored }: SavedAsyncProps) {
       {isSaved && <Icon aria-hidden icon="check" size={18} color={Colors.MEDIUM_GREY} />}
       {(loading || isSaved) && (
         <TextComponent p2 mediumGrey>
-          {loading ? 'Saving' : 'Saved'}
+          {loading ? t('transaction-label-saving', 'Saving') : t('transaction-label-saved', 'Saved')}
         </TextComponent>
       )}
     </View>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { INPUT_FOCUS_DELAY } from '@/constants';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Tag } from '@/ui/design-system/Tag';
 import { Icon } from '@/ui/icon/Icon';
@@ -21,6 +22,7 @@ type TagInputProps = Pick<
 
 /** A few words by which the member finds a transaction again. */
 export function TagManager({ transactionId, tags }: TagManagerProps) {
+  const { t } = useL10n();
   const { optimisticTags, isInputVisible, toggleInput, removeTag, ...input } = useTagManagerContainer(
     transactionId,
     tags,
@@ -29,14 +31,18 @@ export function TagManager({ transactionId, tags }: TagManagerProps) {
     <View testID="tags-container" style={styles.editor}>
       <View testID="tags-header" style={styles.header}>
         <TextComponent p1 dark>
-          Tags
+          {t('transaction-title-tags', 'Tags')}
         </TextComponent>
         <Icon
           icon={isInputVisible ? 'minus' : 'plus'}
           size={16}
           color={Colors.PRIMARY}
-          accessibilityLabel={isInputVisible ? 'Hide add tags' : 'Add tags'}
-          accessibilityHint="Toggle the form to add new tags"
+          accessibilityLabel={
+            isInputVisible
+              ? t('transaction-button-hide-tag-input', 'Hide add tags')
+              : t('transaction-button-show-tag-input', 'Add tags')
+          }
+          accessibilityHint={t('transaction-hint-tag-input', 'Toggle the form to add new tags')}
           testID="tags-expand-input"
           hitslop={HIT_SLOP}
           onPress={toggleInput}
@@ -54,6 +60,7 @@ export function TagManager({ transactionId, tags }: TagManagerProps) {
 }
 
 function TagInput({ newTag, setNewTag, canAdd, addTag, leaveInput }: TagInputProps) {
+  const { t } = useL10n();
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setIsFocused] = useState(false);
   useEffect(() => {
@@ -66,9 +73,9 @@ function TagInput({ newTag, setNewTag, canAdd, addTag, leaveInput }: TagInputPro
         <WritingField
           ref={field}
           testID="tags-input"
-          accessibilityLabel="Tag input"
-          accessibilityHint="Enter new tag"
-          placeholder="Enter new tag"
+          accessibilityLabel={t('transaction-label-tag', 'Tag input')}
+          accessibilityHint={t('transaction-placeholder-tag', 'Enter new tag')}
+          placeholder={t('transaction-placeholder-tag', 'Enter new tag')}
           autoCorrect={false}
           autoCapitalize="none"
           value={newTag}
@@ -85,7 +92,13 @@ function TagInput({ newTag, setNewTag, canAdd, addTag, leaveInput }: TagInputPro
           style={isFocused && styles.focused}
         />
       </View>
-      <Button label="Save" testID="tags-add-button" disabled={!canAdd} onPress={addTag} style={styles.button} />
+      <Button
+        label={t('transaction-button-save-tag', 'Save')}
+        testID="tags-add-button"
+        disabled={!canAdd}
+        onPress={addTag}
+        style={styles.button}
+      />
     </View>
   );
 }

@@ -2,11 +2,13 @@ import { useEffect } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { DEBOUNCE } from '@/constants';
 import { useDebounce } from '@/hooks/useDebounce';
+import { useL10n } from '@/l10n';
 import { type RunningSaves, useSavedChange } from './useSavedChange';
 
 const runningSaves: RunningSaves<string> = new Map();
 
 export function useNoteContainer(transactionId: string, note = '') {
+  const { t } = useL10n();
   const { shown, setShown, save, ...state } = useSavedChange(
     transactionId,
     note,
@@ -14,7 +16,7 @@ export function useNoteContainer(transactionId: string, note = '') {
     runningSaves,
   );
   const saveSoon = useDebounce((text: string) => {
-    save(text, 'Note could not be updated');
+    save(text, t('transaction-toast-error-note', 'Note could not be updated'));
     logFirebaseEvent('add_note');
   }, DEBOUNCE);
   // Whoever leaves right after the last word has written it all the same.

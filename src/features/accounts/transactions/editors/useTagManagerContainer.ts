@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { type RunningSaves, useSavedChange } from './useSavedChange';
 
 const runningSaves: RunningSaves<readonly string[]> = new Map();
@@ -8,6 +9,7 @@ const NO_TAGS: readonly string[] = [];
 
 export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
   const { throwToast } = useToasts();
+  const { t } = useL10n();
   const { shown, setShown, save } = useSavedChange(transactionId, tags, (list) => ({ tags: [...list] }), runningSaves);
   const [newTag, setNewTag] = useState('');
   const [isInputVisible, setIsInputVisible] = useState(false);
@@ -36,16 +38,16 @@ export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
     addTag: () => {
       logFirebaseEvent('add_tag');
       if (shown.includes(label)) {
-        throwToast({ kind: 'info', message: 'Tag already exists' });
+        throwToast({ kind: 'info', message: t('transaction-toast-info-tag-exists', 'Tag already exists') });
       } else if (label) {
-        change([...shown, label], 'Tag could not be added');
+        change([...shown, label], t('transaction-toast-error-add-tag', 'Tag could not be added'));
         setNewTag('');
       }
     },
     removeTag: (removed: string) =>
       change(
         shown.filter((tag) => tag !== removed),
-        'Tag could not be removed',
+        t('transaction-toast-error-remove-tag', 'Tag could not be removed'),
       ),
   };
 }
