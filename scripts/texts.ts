@@ -85,7 +85,7 @@ export function listTexts(folder = 'src'): Text[] {
       CallExpression(path) {
         const callee = String(path.get('callee'));
         const [first, second, third] = path.get('arguments');
-        if (callee.endsWith('.getString')) {
+        if (callee.endsWith('.getString') && third) {
           add(readPair(first, third, readNames(second)));
         } else if (callee === 't' || (!callee.endsWith('.test') && isPair(first, second))) {
           add(readPair(first, second, readNames(third)));

@@ -27,3 +27,17 @@ Object.assign(globalThis, {
 
 // Tests provoke the faults of which the application warns its developers. Where the warning matters, they expect it.
 console.warn = jest.fn();
+
+// A component that is drawn alone, without the application around it, speaks English.
+jest.mock('@fluent/react', () => {
+  const { useLocalization: readContext, ...fluent } = jest.requireActual('@fluent/react');
+  const english = { l10n: new fluent.ReactLocalization([], null, () => {}) };
+  const useLocalization = () => {
+    try {
+      return readContext();
+    } catch {
+      return english;
+    }
+  };
+  return { ...fluent, useLocalization };
+});

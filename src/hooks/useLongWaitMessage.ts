@@ -1,13 +1,24 @@
 import { useEffect, useState } from 'react';
+import { useL10n } from '@/l10n';
 import { useReferenceTo } from '@/library';
 import { useSmartTimer } from './useSmartTimer';
 
-const LONG_WAIT_MESSAGES = ["Hang tight, we're still working...", 'This is taking longer than usual, please wait...'];
-
 /** Nothing at first, then one message after the other, for members who wait long. */
-export function useLongWaitMessage({ intervalMs = 10000, messages = LONG_WAIT_MESSAGES } = {}): string {
+export function useLongWaitMessage({
+  intervalMs = 10000,
+  messages,
+}: {
+  intervalMs?: number;
+  messages?: string[];
+} = {}): string {
+  const { t } = useL10n();
   const [shown, setShown] = useState('');
-  const latestMessages = useReferenceTo(messages);
+  const latestMessages = useReferenceTo(
+    messages ?? [
+      t('loader-description-working', "Hang tight, we're still working..."),
+      t('loader-description-waiting', 'This is taking longer than usual, please wait...'),
+    ],
+  );
   const { addSmartInterval, clearSmartInterval } = useSmartTimer();
 
   useEffect(() => {

@@ -277,7 +277,10 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     component: () => RDCReceiptScreen,
     options: { headerShown: false, presentation: 'modal', gestureEnabled: false },
   },
-  Deposits: { component: () => DepositsScreen, options: { headerTitle: 'Deposit history' } },
+  Deposits: {
+    component: () => DepositsScreen,
+    options: { l10n: { id: 'screen-title-deposits', fallback: 'Deposit history' } },
+  },
   DepositDetail: {
     component: () => DepositDetailScreen,
     options: { l10n: { id: 'screen-title-deposit-details', fallback: 'Deposit details' } },
@@ -290,7 +293,10 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     component: () => StatementsScreen,
     options: { l10n: { id: 'screen-title-statements', fallback: 'Statements' } },
   },
-  StatementsSSOPerAccount: { component: () => StatementSSOPerAccount, options: { headerTitle: 'Statements' } },
+  StatementsSSOPerAccount: {
+    component: () => StatementSSOPerAccount,
+    options: { l10n: { id: 'screen-title-statements', fallback: 'Statements' } },
+  },
   PaperlessStatementsSetting: {
     component: () => PaperlessStatementsScreen,
     route: 'settings/paperless',
@@ -340,13 +346,34 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   DirectDepositManual: { component: () => DirectDepositManual, options: DIRECT_DEPOSIT_FORM },
   DirectDepositManualSuccess: { component: () => DirectDepositManualSuccess, options: DIRECT_DEPOSIT_FORM },
   Trends: { component: () => TrendsScreen },
-  TrendsAccounts: { component: () => MxConnectionsScreen, options: { headerTitle: 'Accounts' } },
-  TrendsBudgets: { component: () => MxBudgetsScreen, options: { headerTitle: 'Budgets' } },
-  TrendsDebts: { component: () => MxDebtsScreen, options: { headerTitle: 'Debts' } },
-  TrendsHistory: { component: () => MxTrendsScreen, options: { headerTitle: 'History' } },
-  TrendsNetWorth: { component: () => MxNetWorthScreen, options: { headerTitle: 'Net Worth' } },
-  TrendsSpending: { component: () => MxSpendingScreen, options: { headerTitle: 'Spending' } },
-  DacopWebview: { component: () => DacopWebview, options: { headerTitle: 'Open an account' } },
+  TrendsAccounts: {
+    component: () => MxConnectionsScreen,
+    options: { l10n: { id: 'screen-title-trends-accounts', fallback: 'Accounts' } },
+  },
+  TrendsBudgets: {
+    component: () => MxBudgetsScreen,
+    options: { l10n: { id: 'screen-title-trends-budgets', fallback: 'Budgets' } },
+  },
+  TrendsDebts: {
+    component: () => MxDebtsScreen,
+    options: { l10n: { id: 'screen-title-trends-debts', fallback: 'Debts' } },
+  },
+  TrendsHistory: {
+    component: () => MxTrendsScreen,
+    options: { l10n: { id: 'screen-title-trends-history', fallback: 'History' } },
+  },
+  TrendsNetWorth: {
+    component: () => MxNetWorthScreen,
+    options: { l10n: { id: 'screen-title-trends-net-worth', fallback: 'Net Worth' } },
+  },
+  TrendsSpending: {
+    component: () => MxSpendingScreen,
+    options: { l10n: { id: 'screen-title-trends-spending', fallback: 'Spending' } },
+  },
+  DacopWebview: {
+    component: () => DacopWebview,
+    options: { l10n: { id: 'screen-title-open-account', fallback: 'Open an account' } },
+  },
   SubscriptionManagement: {
     component: () => SubscriptionManagement,
     route: 'cards/subscriptions',

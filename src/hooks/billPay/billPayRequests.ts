@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
+import { useL10n } from '@/l10n';
 import {
   type Action,
   type Cents,
@@ -78,13 +79,14 @@ export function useAddPayeeRequest() {
 }
 
 export function useDeletePayeeRequest() {
+  const { t } = useL10n();
   return useStoredRequest({
     action: API.deletePayee,
     store: (_reply, [id]) => actions.removePayee([{ id }]),
     messaging: {
       toast: {
-        success: 'Payee successfully removed.',
-        error: 'Payee could not be removed. Please try again.',
+        success: t('bill-pay-toast-success-remove-payee', 'Payee successfully removed.'),
+        error: t('bill-pay-toast-error-remove-payee', 'Payee could not be removed. Please try again.'),
       },
     },
   });
@@ -113,6 +115,7 @@ function toPlan(payment: BillPayment): Plan {
 }
 
 export function useDeletePayment() {
+  const { t } = useL10n();
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const { change, loading } = usePlanChange<BillPaymentsReply>({
@@ -120,11 +123,17 @@ export function useDeletePayment() {
     store: (reply) => dispatch(actions.receivePayments(reply)),
     toPlans: ({ payments }) => filterScheduledPayments(payments).map(toPlan),
     texts: {
-      success: 'Scheduled bill pay successfully deleted',
-      error: 'Scheduled bill pay could not be deleted',
-      unknown: 'Your bill pay may have been deleted. Please check your scheduled payments.',
-      made: (day) => `The bill pay of ${day} has already been made.`,
-      changed: 'This bill pay has changed in the meantime. Please check it again.',
+      success: t('scheduled-bill-pay-toast-success-delete', 'Scheduled bill pay successfully deleted'),
+      error: t('scheduled-bill-pay-toast-error-delete', 'Scheduled bill pay could not be deleted'),
+      unknown: t(
+        'scheduled-bill-pay-toast-unknown-delete',
+        'Your bill pay may have been deleted. Please check your scheduled payments.',
+      ),
+      made: (day) => t('scheduled-bill-pay-toast-made', `The bill pay of ${day} has already been made.`, { day }),
+      changed: t(
+        'scheduled-bill-pay-toast-changed',
+        'This bill pay has changed in the meantime. Please check it again.',
+      ),
     },
   });
   const send = useCallback(

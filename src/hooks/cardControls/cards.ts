@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { type Translate, useL10n } from '@/l10n';
 import { createDeepEqualSelector, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { type CardRecord, selectCards } from '@/store/slices/cardControls';
@@ -20,15 +21,16 @@ export function useCard(id: string): CardRecord | undefined {
 }
 
 /** "Debit card" when it has no name of its own. */
-export function getCardName({ name, card_type }: CardRecord): string {
-  return name || `${formatUtils.humanize(card_type)} card`;
+export function getCardName({ name, card_type }: CardRecord, t: Translate): string {
+  return name || t(`card-name-${card_type}`, `${formatUtils.humanize(card_type)} card`);
 }
 
 /** Names the card of an id: "Everyday debit - 4417". */
 export function useCardDisplayName(): (id: string) => string {
+  const { t } = useL10n();
   const cards = useSelector(selectCards);
   return (id) => {
     const card = cards[id];
-    return card ? `${getCardName(card)} - ${card.last_four_digits}` : '';
+    return card ? `${getCardName(card, t)} - ${card.last_four_digits}` : '';
   };
 }

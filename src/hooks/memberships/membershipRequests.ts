@@ -71,11 +71,13 @@ export function useDeleteMembership() {
 }
 
 export function useLinkAccount() {
+  const { t } = useL10n();
+  const linked = t('memberships-toast-success-link', 'Account successfully linked.');
   const { throwToast } = useToasts();
   return useStoredRequest({
     action: API.linkAccount,
     onData: (reply: { message?: string }) => {
-      throwToast({ kind: 'success', message: readMessage(reply).message || 'Account successfully linked.' });
+      throwToast({ kind: 'success', message: readMessage(reply).message || linked });
     },
     onError: useRefusalToast(),
   });

@@ -3,6 +3,7 @@ import { formatISO } from 'date-fns/formatISO';
 import { subMonths } from 'date-fns/subMonths';
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
+import { useL10n } from '@/l10n';
 import { type Messaging, type RunProps, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import {
@@ -21,11 +22,6 @@ const PAGE_LIMIT = 20;
 const BG_REFRESH_LIMIT = 5;
 const BG_REFRESH_INTERVAL = 5000;
 const MONTHS_OF_THREADS = 3;
-
-const SEND_MESSAGE_ERROR: Messaging = { text: { error: 'Message failed to send. Please try again.' } };
-const FETCH_NEW_MESSAGE_ERROR: Messaging = {
-  text: { error: 'Sorry, there was an error fetching your messages.' },
-};
 
 /** Recent conversations had a message within the last three months. */
 export type ThreadTabName = 'recent' | 'older';
@@ -163,7 +159,10 @@ export function useFetchMessages(messaging?: Messaging) {
 
 /** Loads what was said since the member sent something: their own message, and perhaps a quick answer. */
 export function useFetchNewMessages() {
-  const { send, errorMessage } = useFetchMessages(FETCH_NEW_MESSAGE_ERROR);
+  const { t } = useL10n();
+  const { send, errorMessage } = useFetchMessages({
+    text: { error: t('messages-error-fetch', 'Sorry, there was an error fetching your messages.') },
+  });
   return { send: (threadId: string) => send({ threadId, limit: 2, offset: 0 }), errorMessage };
 }
 
@@ -206,11 +205,17 @@ export function useBackgroundFetchMessages(threadId?: string): void {
 }
 
 /** `send` resolves with whether the message was sent. */
+/** What the member reads when their message didn't leave. */
+function useSendingMessages(): Messaging {
+  const { t } = useL10n();
+  return { text: { error: t('messages-error-send', 'Message failed to send. Please try again.') } };
+}
+
 export function useSendMessage() {
   const { sendAsync, errorMessage } = useStoredRequest({
     action: API.sendMessage,
     store: (_reply: unknown, [threadId]) => actions.touchThread(threadId),
-    messaging: SEND_MESSAGE_ERROR,
+    messaging: useSendingMessages(),
   });
   const send = useCallback(
     async (threadId: string, message: NewMessage) => {
@@ -229,7 +234,7 @@ export function useCreateThread() {
   const { sendAsync, errorMessage } = useStoredRequest({
     action: API.createThread,
     store: ({ thread }: { thread: SupportThread }) => actions.upsertManyThreads({ threads: [readThread(thread)] }),
-    messaging: SEND_MESSAGE_ERROR,
+    messaging: useSendingMessages(),
   });
   const send = useCallback(
     async (thread: NewThread): Promise<SupportThread | null> => {

@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import {
   type Action,
   type ApiError,
@@ -45,9 +46,10 @@ export function useRequestMFADevices() {
 }
 
 export function useRemoveMFADevices() {
+  const { t } = useL10n();
   return useStoredRequest({
     action: ({ id }: MFADevice) => API.remove(id),
-    messaging: { toast: { success: 'Successfully removed device.' } },
+    messaging: { toast: { success: t('mfa-devices-toast-success-remove', 'Successfully removed device.') } },
     store: (_reply, [{ id }]) => actions.removeDevice({ id }),
   });
 }
@@ -91,6 +93,7 @@ export function useRequestAddMFADevices() {
 
 /** Confirms the phone that waits for its code. */
 export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }) {
+  const { t } = useL10n();
   const dispatch = useStoreDispatch();
   const { throwToast } = useToasts();
   const userId = useSelector(selectUser)?.id ?? '';
@@ -101,13 +104,16 @@ export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }
     loading,
     send: (code: string) => {
       if (!phone || !seed) {
-        const message = 'An unexpected error occurred when attempting to confirm this device. Please try again.';
+        const message = t(
+          'mfa-devices-toast-error-confirm',
+          'An unexpected error occurred when attempting to confirm this device. Please try again.',
+        );
         throwToast({ kind: 'error', message });
         return;
       }
       sendRequest({
         action: API.confirmPhone(userId, { phone_number: phone, seed, token: code }),
-        messaging: { toast: { success: 'Successfully added phone.' } },
+        messaging: { toast: { success: t('mfa-devices-toast-success-add', 'Successfully added phone.') } },
         onData: () => {
           sendList();
           dispatch(actions.clearActivatingDevice());

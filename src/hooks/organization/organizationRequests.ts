@@ -111,11 +111,17 @@ export function useEditOrgUser() {
 }
 
 export function useDeactivateUserRequest() {
+  const { t } = useL10n();
   const onError = useReloadOrgUsers();
   return useStoredRequest({
     action: API.deactivateUser,
     store: (_reply: unknown, [_orgId, id]) => orgUserActions.deactivate(id),
     onError,
-    messaging: { toast: { success: 'User deactivated', error: 'Could not deactivate user' } },
+    messaging: {
+      toast: {
+        success: t('edit-user-toast-success-deactivate', 'User deactivated'),
+        error: t('edit-user-toast-error-deactivate', 'Could not deactivate user'),
+      },
+    },
   });
 }

@@ -1,3 +1,4 @@
+import { useL10n } from '@/l10n';
 import { type Action, type Cents, useStoredRequest } from '@/library';
 import { actions, type StopsReply } from '@/store/slices/stopPayments';
 
@@ -19,7 +20,8 @@ const store = (reply: StopsReply, [accountId]: [accountId: string, order?: StopO
   actions.receive(accountId, reply);
 
 export function useFetchStopPayments() {
-  const messaging = { toast: { error: 'Unable to load stop payments' } };
+  const { t } = useL10n();
+  const messaging = { toast: { error: t('stop-payments-toast-error-load', 'Unable to load stop payments') } };
   return useStoredRequest({ action: API.fetchStopPayments, store, messaging });
 }
 

@@ -42,6 +42,7 @@ inEachTimeZone(() => {
 test('dates follow the language of the texts', () => {
   formatUtils.setDateL10n({ bundles: [{ locales: ['es'] }] });
   expect(formatUtils.longMonthDay('2024-03-05')).toBe('marzo 5');
+  expect(formatUtils.longMonthName(11)).toBe('diciembre');
   formatUtils.setDateL10n({ bundles: [] });
   expect(formatUtils.longMonthDay('2024-03-05')).toBe('March 5');
 });

@@ -95,6 +95,10 @@ export const shortMonthDayYear = dateFormat((clock) => `${shortMonth(clock)} ${d
 export const shortMonthDayYearTime = dateFormat(
   (clock) => `${shortMonth(clock)} ${day(clock)}, ${year(clock)}, ${shortTime(clock)}`,
 );
+/** Mar 5 2024, 9:41am */
+export const shortMonthDayYearTimeCompact = dateFormat(
+  (clock) => `${shortMonth(clock)} ${day(clock)} ${year(clock)}, ${shortTime(clock).replace(' ', '')}`,
+);
 /** Mar 5, 9:41 am */
 export const shortMonthDayTime = dateFormat((clock) => `${shortMonth(clock)} ${day(clock)}, ${shortTime(clock)}`);
 /** 9:41 am */
@@ -116,28 +120,21 @@ export function dateRange(first: DateValue, second: DateValue): string {
     : `${longMonthDay(from)} - ${longMonthDayYear(to)}`;
 }
 
-const MONTHS = [
-  'January',
-  'February',
-  'March',
-  'April',
-  'May',
-  'June',
-  'July',
-  'August',
-  'September',
-  'October',
-  'November',
-  'December',
-];
+function nameMonth(monthIndex: unknown, write: (clock: Date) => string): string | undefined {
+  if (typeof monthIndex !== 'number') {
+    return '';
+  }
+  const isMonth = Number.isInteger(monthIndex) && monthIndex >= 0 && monthIndex < 12;
+  return isMonth ? write(new Date(Date.UTC(2024, monthIndex))) : undefined;
+}
 
-/** The English name of a month counted from 0. */
+/** The name of a month counted from 0. */
 export function longMonthName(monthIndex: unknown): string | undefined {
-  return typeof monthIndex === 'number' ? MONTHS[monthIndex] : '';
+  return nameMonth(monthIndex, longMonth);
 }
 
 export function shortMonthName(monthIndex: unknown): string {
-  return longMonthName(monthIndex)?.slice(0, 3) ?? '';
+  return nameMonth(monthIndex, shortMonth) ?? '';
 }
 
 /** The phone's calendar day of a moment given in seconds since 1970. */

@@ -12,6 +12,7 @@ import {
   shortMonthDayTime,
   shortMonthDayYear,
   shortMonthDayYearTime,
+  shortMonthDayYearTimeCompact,
   shortMonthName,
   time,
 } from './dates';
@@ -50,6 +51,7 @@ export const formatUtils = {
   longMonthDay,
   shortMonthDayYear,
   shortMonthDayYearTime,
+  shortMonthDayYearTimeCompact,
   shortMonthDayTime,
   time,
   dateRange,

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { FeedCard } from '@/ui/cards/FeedCard';
 import { Form } from '@/ui/forms';
@@ -12,12 +13,17 @@ interface AddressFormProps {
 
 /** A card on which a whole address can be changed. */
 export function AddressForm({ address, onSubmit }: AddressFormProps) {
+  const { t } = useL10n();
   return (
     <Form initialValues={address} validationSchema={AddressSchema} onSubmit={onSubmit}>
       {({ handleSubmit }) => (
         <FeedCard testID="address-section" style={styles.card}>
           <AddressFormPart testIDPrefix="form-address-" />
-          <Button label="Change address" testID="form-address-button" onPress={handleSubmit} />
+          <Button
+            label={t('address-form-button-change', 'Change address')}
+            testID="form-address-button"
+            onPress={handleSubmit}
+          />
         </FeedCard>
       )}
     </Form>

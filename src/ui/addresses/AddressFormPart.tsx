@@ -1,5 +1,6 @@
 import { Children, memo, type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { useFormReader } from '@/library';
 import { makeField } from '@/ui/forms';
 import { useEnclosingForm } from '@/ui/forms/EnclosingForm';
@@ -47,6 +48,7 @@ export const AddressFormPart = memo(function AddressFormPart({
   dropDownDirection,
 }: AddressFormPartProps) {
   const { values } = useFormReader(useEnclosingForm<AddressFormValues>().form);
+  const { t } = useL10n();
   const display = describeAddress(values);
   const tellDisplay = useEffectEvent((address: string) => onDisplay?.(address));
   const tellChanges = useEffectEvent((changed: AddressFormValues) => handleChanges?.(changed));
@@ -57,7 +59,7 @@ export const AddressFormPart = memo(function AddressFormPart({
     <Field name="city">
       {(field) => (
         <KATextInput
-          label="City"
+          label={t('address-form-label-city', 'City')}
           maxLength={maxLength}
           {...field}
           {...fieldProps.city}
@@ -70,7 +72,7 @@ export const AddressFormPart = memo(function AddressFormPart({
     <Field name="state" validateOnChange>
       {(field) => (
         <Dropdown
-          label="State"
+          label={t('address-form-label-state', 'State')}
           items={listStates(showExpandedStateLabels, testIDPrefix)}
           hasDifferentLabels={showExpandedStateLabels}
           disableDeselect
@@ -90,12 +92,12 @@ export const AddressFormPart = memo(function AddressFormPart({
           <InputMasked
             type="zipCode"
             renderTextInput={KATextInput}
-            inputLabel="Zip code"
+            inputLabel={t('address-form-label-zip-code', 'Zip code')}
             {...bound}
             value={sanitizeZipCode(bound.value)}
           />
         ) : (
-          <KATextInput label="Zip code" {...bound} />
+          <KATextInput label={t('address-form-label-zip-code', 'Zip code')} {...bound} />
         );
       }}
     </Field>
@@ -106,7 +108,7 @@ export const AddressFormPart = memo(function AddressFormPart({
         <Field name="streetAddress">
           {(field) => (
             <KATextInput
-              label="Street address"
+              label={t('address-form-label-street', 'Street address')}
               maxLength={maxLength}
               {...field}
               {...fieldProps.streetAddress}
@@ -117,7 +119,7 @@ export const AddressFormPart = memo(function AddressFormPart({
         <Field name="streetAddress2">
           {(field) => (
             <KATextInput
-              label="Apt"
+              label={t('address-form-label-unit', 'Apt')}
               maxLength={maxLength}
               {...field}
               {...fieldProps.streetAddress2}
@@ -145,7 +147,7 @@ export const AddressFormPart = memo(function AddressFormPart({
             <Field name="country" validateOnChange>
               {(field) => (
                 <Dropdown
-                  label="Country"
+                  label={t('address-form-label-country', 'Country')}
                   items={listCountries(testIDPrefix)}
                   disableDeselect
                   {...field}

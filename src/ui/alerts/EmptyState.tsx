@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 interface EmptyStateProps {
@@ -13,15 +14,8 @@ interface EmptyStateProps {
 }
 
 /** Fills a screen whose list came back empty. */
-export function EmptyState({
-  titleText,
-  subTitleText,
-  statusText = 'We were not able to find any data',
-  imageSource,
-  icon,
-  child,
-  style,
-}: EmptyStateProps) {
+export function EmptyState({ titleText, subTitleText, statusText, imageSource, icon, child, style }: EmptyStateProps) {
+  const { t } = useL10n();
   return (
     <View style={[styles.panel, style]}>
       {titleText && (
@@ -38,7 +32,7 @@ export function EmptyState({
       {icon}
       {child}
       <TextComponent centered style={styles.status}>
-        {statusText}
+        {statusText ?? t('empty-state-description', 'We were not able to find any data')}
       </TextComponent>
     </View>
   );

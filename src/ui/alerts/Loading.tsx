@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -20,14 +21,8 @@ interface LoadingProps {
 }
 
 /** Fills a screen while its data loads. */
-export function Loading({
-  titleText = ' ',
-  statusText = 'Please wait while we update your information',
-  imageSource,
-  icon,
-  reload,
-  timeoutMilliseconds,
-}: LoadingProps) {
+export function Loading({ titleText = ' ', statusText, imageSource, icon, reload, timeoutMilliseconds }: LoadingProps) {
+  const { t } = useL10n();
   const [showReload, setShowReload] = useState(false);
   const patienceMs = timeoutMilliseconds || PATIENCE_MS;
 
@@ -53,15 +48,15 @@ export function Loading({
       </TextComponent>
       {imageSource ? <Image source={imageSource} /> : icon}
       <TextComponent centered style={styles.status}>
-        {statusText}
+        {statusText ?? t('loading-description', 'Please wait while we update your information')}
       </TextComponent>
       {showReload ? (
         <Icon
           icon="rotate-ccw"
           size={SPINNER_SIZE}
           color={DARK}
-          accessibilityLabel="Refresh button"
-          accessibilityHint="Refresh button"
+          accessibilityLabel={t('loading-button-refresh', 'Refresh button')}
+          accessibilityHint={t('loading-button-refresh', 'Refresh button')}
           onPress={refresh}
         />
       ) : (

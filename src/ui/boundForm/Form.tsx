@@ -40,7 +40,7 @@ export interface FormProps {
   /** Of the row of buttons. */
   testID?: string;
   /** English without it. */
-  getString?(id: string, values: null, fallback: string): string;
+  getString?(id: string, values: Record<string, string> | null, fallback: string): string;
   ref?: Ref<FormHandle>;
   children?: ReactNode;
 }
@@ -154,7 +154,15 @@ export function NaiveForm({
           <Button
             key={action.label}
             type={getButtonType(action)}
-            label={warnings ? `Ignore Warnings - ${action.label}` : action.label}
+            label={
+              warnings
+                ? getString(
+                    'general-form-button-ignore-warnings',
+                    { action: action.label },
+                    `Ignore Warnings - ${action.label}`,
+                  )
+                : action.label
+            }
             onPress={() => submit(action)}
             disabled={action.isDisabled}
             loading={submitting === action.label}
@@ -174,7 +182,7 @@ export function NaiveForm({
  */
 export function Form(props: FormProps) {
   const { t } = useL10n();
-  return <NaiveForm {...props} getString={(id, _values, english) => t(id, english)} />;
+  return <NaiveForm {...props} getString={(id, values, english) => t(id, english, values ?? undefined)} />;
 }
 
 const styles = StyleSheet.create({ actions: { flexDirection: 'row', gap: 8 }, action: { flex: 1 } });

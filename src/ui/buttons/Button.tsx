@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { useLineLimit } from '@/ui/inputs/textScale';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
@@ -44,6 +45,7 @@ export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | '
 
 /** The general button. One that destroys something (`type` "warning") asks once before it acts. */
 export const Button = memo(function Button({ type = 'primary', label, title, onPress, ...props }: ButtonProps) {
+  const { t } = useL10n();
   const [isConfirming, setIsConfirming] = useState(false);
   const press = () => {
     if (type === 'warning' && !isConfirming) {
@@ -52,7 +54,7 @@ export const Button = memo(function Button({ type = 'primary', label, title, onP
       onPress?.();
     }
   };
-  const text = isConfirming ? 'Are you sure?' : (label ?? title);
+  const text = isConfirming ? t('button-label-confirm', 'Are you sure?') : (label ?? title);
   if (type === 'plain') {
     return <PlainButton {...props} label={text} onPress={press} />;
   }

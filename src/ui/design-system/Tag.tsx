@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { type Theme, useTheme } from './theme';
@@ -68,6 +69,7 @@ export const Tag = memo(function Tag({
   ...accessibility
 }: TagProps) {
   const { theme, styleOverrides } = useTheme();
+  const { t } = useL10n();
   const { background, text } = getStyleForKind(kind, theme, type);
   return (
     <View
@@ -84,7 +86,7 @@ export const Tag = memo(function Tag({
           size={12}
           color={tokens.color.theme.primary}
           testID="dismiss"
-          accessibilityLabel={`Remove ${label}`}
+          accessibilityLabel={t('tag-button-remove', `Remove ${label}`, { label })}
           onPress={onDismiss}
           style={styles.dismiss}
         />

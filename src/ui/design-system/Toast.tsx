@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useL10n } from '@/l10n';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
 import { TextIcon } from '@/ui/icon/TextIcon';
@@ -109,6 +110,7 @@ export const Toast = memo(function Toast({
   accessibility = {},
 }: ToastProps) {
   const { styleOverrides } = useTheme();
+  const { t } = useL10n();
   const { border, background, iconColor, icon, isDismissable } = getStyleForType(kind);
   const hasCloseButton = isDismissable && !forceNotDismissable;
   return (
@@ -136,7 +138,7 @@ export const Toast = memo(function Toast({
           <ToastAction
             label={link.label}
             accessibilityRole="link"
-            accessibilityHint="Press this link to open"
+            accessibilityHint={t('toast-hint-link', 'Press this link to open')}
             onPress={() => {
               link.onLink();
               onClose?.();
@@ -147,7 +149,7 @@ export const Toast = memo(function Toast({
           <ToastAction
             label={navigation.label}
             accessibilityRole="button"
-            accessibilityHint="Press this button to navigate"
+            accessibilityHint={t('toast-hint-navigate', 'Press this button to navigate')}
             onPressIn={onTouchStart}
             onPressOut={onTouchStop}
             onPress={() => {
@@ -160,7 +162,7 @@ export const Toast = memo(function Toast({
       {hasCloseButton && (
         <TouchableOpacity
           accessible
-          accessibilityLabel="Close"
+          accessibilityLabel={t('button-label-close', 'Close')}
           accessibilityRole="button"
           {...accessibility.close}
           hitSlop={hitslop}

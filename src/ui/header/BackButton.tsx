@@ -1,5 +1,6 @@
 import { type Insets, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useWaitForKeyboard } from '@/hooks/keyboard/useWaitForKeyboard';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -23,14 +24,15 @@ export function BackButton({
   hitslop = HITSLOP,
 }: BackButtonProps) {
   const pressWithoutKeyboard = useWaitForKeyboard(onPress);
+  const { t } = useL10n();
   return (
     <Icon
       icon={icon}
       size={24}
       color={Colors.DARK_GREY}
       accessible
-      accessibilityLabel="Back"
-      accessibilityHint="Go back to previous screen"
+      accessibilityLabel={t('button-label-back', 'Back')}
+      accessibilityHint={t('button-hint-back', 'Go back to previous screen')}
       onPress={waitForKeyboard ? pressWithoutKeyboard : onPress}
       hitslop={hitslop}
       style={[styles.button, style]}

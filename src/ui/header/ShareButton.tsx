@@ -22,7 +22,7 @@ const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
 export const ShareButton = memo(function ShareButton({
   assetUri,
   shareOptions,
-  accessibilityLabel = 'Share',
+  accessibilityLabel,
   testID = '',
 }: ShareButtonProps) {
   const { t } = useL10n();
@@ -43,7 +43,12 @@ export const ShareButton = memo(function ShareButton({
     isSharing.current = false;
   };
   return (
-    <VTouchableOpacity testID={testID} accessibilityLabel={accessibilityLabel} hitSlop={HIT_SLOP} onPress={share}>
+    <VTouchableOpacity
+      testID={testID}
+      accessibilityLabel={accessibilityLabel ?? t('share-button', 'Share')}
+      hitSlop={HIT_SLOP}
+      onPress={share}
+    >
       <Icon icon={Platform.OS === 'ios' ? 'share' : 'share-2'} size={20} />
     </VTouchableOpacity>
   );

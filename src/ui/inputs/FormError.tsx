@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
 import { TextIcon } from '@/ui/icon/TextIcon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { Colors } from '@/ui/theme/Colors';
 import { useLineLimit } from './textScale';
 
@@ -26,15 +28,18 @@ export const FormError = memo(function FormError({
   expanded,
 }: FormErrorProps) {
   const lineLimit = useLineLimit(1);
+  const { t } = useL10n();
+  const translateSentence = useTranslatedSentence();
   if (!error) {
     return null;
   }
+  const text = translateSentence(error);
   return (
     <View
       accessible
       accessibilityRole="none"
-      accessibilityLabel={error}
-      accessibilityHint="This is an error message"
+      accessibilityLabel={text}
+      accessibilityHint={t('form-error-hint', 'This is an error message')}
       aria-live="polite"
       {...testProperties('form-error')}
       style={[styles.line, style]}
@@ -48,7 +53,7 @@ export const FormError = memo(function FormError({
           {...testProperties('form-error-text')}
           style={[styles.text, { color }, textStyle]}
         >
-          {error}
+          {text}
         </TextComponent>
       </View>
     </View>

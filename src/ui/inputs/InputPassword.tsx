@@ -1,5 +1,6 @@
 import { memo, useContext, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 import { FloatingLabelContext } from './FloatingLabelContext';
@@ -15,6 +16,7 @@ export const LEFT_AS_TYPED = { autoCapitalize: 'none', autoCorrect: false, spell
 
 /** The field for a password, which stays hidden until the member asks for it. */
 export const InputPassword = memo(function InputPassword({ hideIcons = false, style, ...props }: InputPasswordProps) {
+  const { t } = useL10n();
   const { isActive } = useContext(FloatingLabelContext);
   const [isHidden, setIsHidden] = useState(true);
   return (
@@ -23,8 +25,10 @@ export const InputPassword = memo(function InputPassword({ hideIcons = false, st
       {isActive && !hideIcons && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={isHidden ? 'Show password' : 'Hide password'}
-          accessibilityHint="Show or hide password input"
+          accessibilityLabel={
+            isHidden ? t('password-button-show', 'Show password') : t('password-button-hide', 'Hide password')
+          }
+          accessibilityHint={t('password-hint-toggle', 'Show or hide password input')}
           onPress={() => setIsHidden(!isHidden)}
           style={styles.toggle}
         >

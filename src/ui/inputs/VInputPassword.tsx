@@ -9,6 +9,7 @@ import {
   TouchableOpacity,
   View,
 } from 'react-native';
+import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
@@ -28,6 +29,7 @@ interface VInputPasswordProps extends Omit<TextInputProps, 'style' | 'onFocus' |
 
 /** The password field of the older screens, with the words "Show" and "Hide". */
 export function VInputPassword({ label, error, style, onFocus, onBlur, ...props }: VInputPasswordProps) {
+  const { t } = useL10n();
   const [isHidden, setIsHidden] = useState(true);
   const [isFocused, setIsFocused] = useState(false);
   const hasToggle = isFocused || Boolean(props.value);
@@ -44,7 +46,7 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, ...props 
       ]}
     >
       <TextInput
-        accessibilityLabel={label ?? 'Password'}
+        accessibilityLabel={label ?? t('password-label', 'Password')}
         placeholderTextColor={Colors.MEDIUM_GREY}
         {...getTextGrowth()}
         {...LEFT_AS_TYPED}
@@ -63,11 +65,15 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, ...props 
       {hasToggle && (
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityLabel={isHidden ? 'Show password' : 'Hide password'}
+          accessibilityLabel={
+            isHidden ? t('password-button-show', 'Show password') : t('password-button-hide', 'Hide password')
+          }
           onPress={() => setIsHidden(!isHidden)}
           style={styles.toggle}
         >
-          <TextComponent>{isHidden ? 'Show' : 'Hide'}</TextComponent>
+          <TextComponent>
+            {isHidden ? t('password-label-show', 'Show') : t('password-label-hide', 'Hide')}
+          </TextComponent>
         </TouchableOpacity>
       )}
     </View>

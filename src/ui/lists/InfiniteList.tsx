@@ -2,6 +2,7 @@ import { type ComponentType, type ReactElement, type Ref, useEffect, useEffectEv
 import { type FlatList, type FlatListProps, Platform, RefreshControl, StyleSheet, View } from 'react-native';
 import Animated, { Easing, FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -112,10 +113,16 @@ export function InfiniteList<Item extends { id: string }>({
 
 /** Keeps its place at the end of a list, whether or not anything loads. */
 function Footer({ loading = false }: { loading?: boolean }) {
+  const { t } = useL10n();
   return (
     <View style={styles.footer}>
       {loading && (
-        <Animated.View entering={FadeIn} exiting={FadeOut} accessibilityRole="progressbar" aria-label="Loading">
+        <Animated.View
+          entering={FadeIn}
+          exiting={FadeOut}
+          accessibilityRole="progressbar"
+          aria-label={t('loader-label', 'Loading')}
+        >
           <BouncingDots color={Colors.MEDIUM_GREY} />
         </Animated.View>
       )}
@@ -128,9 +135,10 @@ function InitialLoadComponent() {
 }
 
 function ListEmptyComponent() {
+  const { t } = useL10n();
   return (
     <TextComponent p1 semiBold black>
-      List empty
+      {t('list-label-empty', 'List empty')}
     </TextComponent>
   );
 }

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useLongWaitMessage } from '@/hooks/useLongWaitMessage';
+import { useL10n } from '@/l10n';
 import { Transition } from '@/ui/motion/Transition';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -30,6 +31,7 @@ export const RowLoader = memo(function RowLoader({
   customContainerStyle,
 }: RowLoaderProps) {
   const message = useLongWaitMessage();
+  const { t } = useL10n();
   const light = (delayMs: number) => ({
     animationName: {
       '0%': { backgroundColor },
@@ -51,7 +53,13 @@ export const RowLoader = memo(function RowLoader({
           </TextComponent>
         </Transition>
         {/* Another number of rows starts afresh, so that the light runs over all of them together. */}
-        <View key={count} testID={testID} accessible accessibilityRole="progressbar" accessibilityLabel="Loading">
+        <View
+          key={count}
+          testID={testID}
+          accessible
+          accessibilityRole="progressbar"
+          accessibilityLabel={t('loader-label', 'Loading')}
+        >
           {Array.from({ length: count }, (_, index) => {
             const isLast = index === count - 1;
             return (

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { WindowLayer } from '@/ui/layers/WindowLayer';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { Transition } from '@/ui/motion/Transition';
@@ -8,11 +9,17 @@ import { usePageLoaderContext } from './PageLoaderContext';
 
 /** The scrim over the whole window, which keeps every touch from what lies below it. */
 export const PageLoader = memo(function PageLoader() {
+  const { t } = useL10n();
   const { globalLoading } = usePageLoaderContext();
   return (
     <WindowLayer isInUse={globalLoading} isModal>
       <Transition visible={globalLoading} style={styles.window}>
-        <View accessible accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.scrim}>
+        <View
+          accessible
+          accessibilityRole="progressbar"
+          accessibilityLabel={t('loader-label', 'Loading')}
+          style={styles.scrim}
+        >
           <BouncingDots size={60} color={Colors.WHITE} />
         </View>
       </Transition>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
 import { TouchArea } from '@/ui/buttons/TouchArea';
@@ -20,6 +21,7 @@ interface CopyableCellProps {
 
 /** A text that a press copies. */
 export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps) {
+  const { t } = useL10n();
   const [isCopied, setIsCopied] = useState(false);
   const { addSmartTimeout } = useSmartTimer();
   const copy = async () => {
@@ -31,14 +33,14 @@ export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityHint="Copies it"
+      accessibilityHint={t('copyable-hint', 'Copies it')}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       hitSlop={HIT_SLOP}
       onPress={copy}
       style={styles.cell}
     >
       <TextComponent p2 semiBold black aria-live="polite" style={style}>
-        {isCopied ? 'Copied...' : formatUtils.truncate(value, maxLength)}
+        {isCopied ? t('copyable-label-copied', 'Copied...') : formatUtils.truncate(value, maxLength)}
       </TextComponent>
       <Icon aria-hidden icon={isCopied ? 'check' : 'copy'} size={14} color={Colors.MEDIUM_GREY} />
       <TouchArea hitSlop={HIT_SLOP} />

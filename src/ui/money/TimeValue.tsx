@@ -1,15 +1,12 @@
-import { format } from 'date-fns/format';
-import { isValid } from 'date-fns/isValid';
 import { StyleSheet, View } from 'react-native';
+import { formatUtils } from '@/library';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { DATE_AND_TIME_FORMAT } from '@/ui/theme/sharedStyles';
 
 /** "Mar 5 2024, 9:41am" on the phone's own clock, or nothing for what is no time. */
 export function formatDateAndTime(time?: string | null): string {
-  const date = new Date(time ?? '');
-  return isValid(date) ? format(date, DATE_AND_TIME_FORMAT) : '';
+  return formatUtils.shortMonthDayYearTimeCompact(new Date(time ?? ''));
 }
 
 /** The value of a `DetailRow` that tells when something happened. */

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useL10n } from '@/l10n';
 import { type Cents, useDeepEqualMemo, useReferenceTo, zeroCents } from '@/library';
 import { useSelectionDrawer } from '@/ui/drawers';
 
@@ -8,7 +9,7 @@ export interface PresetAmount {
   value: string;
 }
 
-const CUSTOM = { id: 'CUSTOM', value: 'Custom amount' };
+const CUSTOM = 'CUSTOM';
 
 interface SelectAmountDrawerArguments {
   presetAmounts?: readonly PresetAmount[];
@@ -18,11 +19,13 @@ interface SelectAmountDrawerArguments {
 
 /** Lets the member choose among the offered amounts, or one of their own. */
 export function useSelectAmountDrawer({ presetAmounts = [], amount, setAmount }: SelectAmountDrawerArguments) {
+  const { t } = useL10n();
+  const customAmount = t('select-amount-label-custom', 'Custom amount');
   const [choice, setChoice] = useState<string>();
-  const choseCustom = choice === CUSTOM.id;
+  const choseCustom = choice === CUSTOM;
   // What was typed where nothing was offered, as for another loan, stays in sight.
   if (choice === undefined && amount > 0 && presetAmounts.length > 0) {
-    setChoice(CUSTOM.id);
+    setChoice(CUSTOM);
   }
   const preset = useDeepEqualMemo(choice === undefined ? undefined : presetAmounts[Number(choice)]);
 
@@ -39,16 +42,19 @@ export function useSelectAmountDrawer({ presetAmounts = [], amount, setAmount }:
   }, [preset, isGone, set]);
 
   const drawer = useSelectionDrawer({
-    title: 'Amount',
-    options: [...presetAmounts.map(({ value }, index) => ({ id: String(index), value })), CUSTOM],
+    title: t('transfer-form-label-amount', 'Amount'),
+    options: [
+      ...presetAmounts.map(({ value }, index) => ({ id: String(index), value })),
+      { id: CUSTOM, value: customAmount },
+    ],
     choice,
     onSelect: (id) => {
-      if (id === CUSTOM.id && choice !== undefined && !choseCustom) {
+      if (id === CUSTOM && choice !== undefined && !choseCustom) {
         // Nobody has typed anything yet that could be wrong.
         setAmount(zeroCents, false);
       }
       setChoice(id);
     },
   });
-  return { choseCustom, displayValue: choseCustom ? CUSTOM.value : preset?.value, drawer };
+  return { choseCustom, displayValue: choseCustom ? customAmount : preset?.value, drawer };
 }

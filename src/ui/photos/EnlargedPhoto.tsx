@@ -1,6 +1,7 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBackButton } from '@/hooks/useBackButton';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { Portal } from '@/ui/layers/Portal';
 import { Colors } from '@/ui/theme/Colors';
@@ -14,6 +15,7 @@ interface EnlargedPhotoProps {
 
 /** A photo in the whole window, until the member closes it or its owner goes. */
 export function EnlargedPhoto({ uri, label, onClose }: EnlargedPhotoProps) {
+  const { t } = useL10n();
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   useBackButton(onClose);
@@ -36,8 +38,8 @@ export function EnlargedPhoto({ uri, label, onClose }: EnlargedPhotoProps) {
             icon="x"
             size={28}
             color={Colors.WHITE}
-            accessibilityLabel="Close"
-            accessibilityHint="Close enlarged image"
+            accessibilityLabel={t('button-label-close', 'Close')}
+            accessibilityHint={t('enlarged-photo-hint-close', 'Close enlarged image')}
             onPress={onClose}
           />
         </View>

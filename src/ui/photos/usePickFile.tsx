@@ -3,16 +3,16 @@ import { type ComponentType, useCallback } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
 import { useDeepEqualMemo } from '@/library';
 import { choosePhoto, type PhotoOptions, type PickResult, takePhoto } from '@/platform/photoPicker';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-const CHOICES = { options: ['Take photo...', 'Choose from library...', 'Cancel'], cancelButtonIndex: 2 };
-
 /** Lets the member take or choose a photo. The function never rejects, and keeps its identity while nothing changes. */
 export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResult> {
   const { showActionSheetWithOptions } = useActionSheet();
+  const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();
   const photoOptions = useDeepEqualMemo(options);
 
@@ -20,15 +20,23 @@ export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResul
     if (Platform.OS === 'android') {
       Keyboard.dismiss();
     }
+    const texts = {
+      title: t('attach-file-title', 'Attach file'),
+      options: [
+        t('attach-file-button-camera', 'Take photo...'),
+        t('attach-file-button-library', 'Choose from library...'),
+        t('button-label-cancel', 'Cancel'),
+      ],
+      cancelButtonIndex: 2,
+    };
     const looks = {
-      title: 'Attach file',
       textStyle: { fontFamily: Fonts.REGULAR },
       titleTextStyle: { color: Colors.BLACK, fontFamily: Fonts.BOLD },
       cancelButtonTintColor: Colors.RED,
       containerStyle: { marginBottom: bottom },
     };
     const choice = await new Promise<number | undefined>((resolve) => {
-      showActionSheetWithOptions({ ...CHOICES, ...looks }, resolve);
+      showActionSheetWithOptions({ ...texts, ...looks }, resolve);
     });
     switch (choice) {
       case 0:
@@ -40,7 +48,7 @@ export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResul
       default:
         return { didCancel: true };
     }
-  }, [showActionSheetWithOptions, bottom, photoOptions]);
+  }, [showActionSheetWithOptions, bottom, photoOptions, t]);
 }
 
 /** The same for a screen that can't use hooks. */

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, TouchableHighlight, View } from 'react-native';
 import { SECTION_SPACING } from '@/constants';
+import { useL10n } from '@/l10n';
 import { testProperties } from '@/ui/testProperties';
 import { Collapsible } from './Collapsible';
 import { SectionHeader } from './SectionHeader';
@@ -48,6 +49,7 @@ export function CollapsibleSection({
   children,
 }: CollapsibleSectionProps) {
   const [collapsed, setCollapsed] = useState(beginCollapsed);
+  const { t } = useL10n();
   const pending = useRef<() => void>(undefined);
   useImperativeHandle(
     ref,
@@ -76,7 +78,11 @@ export function CollapsibleSection({
         accessible
         accessibilityRole={IS_BROWSER ? 'button' : 'header'}
         accessibilityLabel={IS_BROWSER ? undefined : title}
-        accessibilityHint={collapsed ? 'Expand this section' : 'Collapse this section'}
+        accessibilityHint={
+          collapsed
+            ? t('section-hint-expand', 'Expand this section')
+            : t('section-hint-collapse', 'Collapse this section')
+        }
         // The first is for phones, the second for browsers.
         accessibilityState={{ expanded: !collapsed }}
         aria-expanded={!collapsed}

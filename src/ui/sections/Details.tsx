@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -17,14 +18,8 @@ interface DetailsProps extends PropsWithChildren {
 }
 
 /** The older section that opens. It keeps the border and the colours that it was created with. */
-export function Details({
-  summary = 'Details',
-  defaultOpen = false,
-  titleStyle,
-  style,
-  children,
-  ...look
-}: DetailsProps) {
+export function Details({ summary, defaultOpen = false, titleStyle, style, children, ...look }: DetailsProps) {
+  const { t } = useL10n();
   const [isOpen, setIsOpen] = useState(defaultOpen);
   const [{ showBorder, textColor, chevronColor }] = useState(look);
   return (
@@ -37,7 +32,7 @@ export function Details({
       >
         <View style={styles.title}>
           <TextComponent style={[styles.titleText, titleStyle, textColor !== undefined && { color: textColor }]}>
-            {summary}
+            {summary ?? t('details-title', 'Details')}
           </TextComponent>
         </View>
         <Icon icon={isOpen ? 'chevron-up' : 'chevron-down'} size={24} color={chevronColor} style={styles.chevron} />

@@ -1,3 +1,4 @@
+import { useL10n } from '@/l10n';
 import { useSelectionDrawer } from '@/ui/drawers';
 import { type WithSelectorComponent, withSelectorType } from './fields/withSelectorType';
 
@@ -21,8 +22,9 @@ const WireReasonSelector = withSelectorType(function WireReasonSelector({
   placeholder,
   error,
 }: WireReasonSelectorProps & WithSelectorComponent) {
+  const { t } = useL10n();
   const { open } = useSelectionDrawer({
-    title: 'Wire reason',
+    title: t('wire-reason-title', 'Wire reason'),
     options: wireReasons.map((reason) => ({ id: reason, value: reason })),
     choice: selected,
     allowDeselect: true,

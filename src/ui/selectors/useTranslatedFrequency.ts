@@ -1,8 +1,18 @@
 import { useL10n } from '@/l10n';
+import { FREQUENCIES } from '@/library';
 import { kebabify } from '@/ui/text/kebabify';
+
+/** "5th and 20th", or "5th and last day". */
+const TWO_DAYS = /^(\d+)[a-z]+ and (?:(\d+)[a-z]+|last day)$/;
 
 /** Gives a function that writes a frequency, such as "Every two weeks", in the member's language. */
 export function useTranslatedFrequency(): (frequency: string | null | undefined) => string {
   const { t } = useL10n();
-  return (frequency) => (frequency ? t(`account-label-frequency-${kebabify(frequency)}`, frequency) : '');
+  return (frequency) => {
+    const [, first, second = 'last'] = TWO_DAYS.exec(frequency ?? '') ?? [];
+    if (frequency && first && frequency !== FREQUENCIES.FIRST_AND_FIFTHTEENTH) {
+      return t('account-label-frequency-two-days', frequency, { first, second });
+    }
+    return frequency ? t(`account-label-frequency-${kebabify(frequency)}`, frequency) : '';
+  };
 }

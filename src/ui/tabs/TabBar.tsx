@@ -4,6 +4,7 @@ import {
 } from '@react-navigation/material-top-tabs';
 import { Children, memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -24,6 +25,7 @@ interface TabBarProps {
 /** Tabs at the top of a screen, which a swipe changes too. A single one shows its screen and no label. */
 export const TabBar = memo(function TabBar({ children, subTab = false, tabBarStyle }: TabBarProps) {
   const hasLabels = Children.toArray(children).length > 1;
+  const { t } = useL10n();
   const labelStyle = subTab ? styles.subLabel : styles.label;
   const options: MaterialTopTabNavigationOptions = {
     tabBarActiveTintColor: Colors.PRIMARY,
@@ -49,7 +51,7 @@ export const TabBar = memo(function TabBar({ children, subTab = false, tabBarSty
         return {
           ...options,
           tabBarButtonTestID: testProperties(identifier).testID ?? identifier,
-          tabBarAccessibilityLabel: `Tab label: ${key}`,
+          tabBarAccessibilityLabel: t('tab-label', `Tab label: ${key}`, { name: route.name }),
         };
       }}
     >

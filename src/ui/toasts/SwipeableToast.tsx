@@ -2,19 +2,11 @@ import { type ComponentProps, useRef, useState } from 'react';
 import { type HostInstance, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+import { useL10n } from '@/l10n';
 import { Toast, type ToastKind } from '@/ui/design-system/Toast';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { useAnnounceToastOnMount } from './useAnnounceToastOnMount';
 import { useSwipeToClose } from './useSwipeToClose';
-
-const TITLES: Record<ToastKind, string> = {
-  error: 'Error Notification\n',
-  success: 'Success Notification\n',
-  info: 'Informational Notification\n',
-};
-
-const ACCESSIBILITY = {
-  message: { accessibilityRole: 'none', accessibilityHint: 'More information about the notification' },
-} as const;
 
 interface SwipeableToastProps
   extends Pick<ComponentProps<typeof Toast>, 'kind' | 'message' | 'link' | 'navigation' | 'style'> {
@@ -25,7 +17,14 @@ interface SwipeableToastProps
 const LARGEST_SHARE = 0.3;
 
 /** A notice that can be swiped away, and that screen readers notice. */
-export function SwipeableToast({ kind, message, onClose, ...toast }: SwipeableToastProps) {
+export function SwipeableToast({ kind, message: given, onClose, ...toast }: SwipeableToastProps) {
+  const { t } = useL10n();
+  const message = useTranslatedSentence()(given);
+  const titles: Record<ToastKind, string> = {
+    error: t('toast-title-error', 'Error Notification'),
+    success: t('toast-title-success', 'Success Notification'),
+    info: t('toast-title-info', 'Informational Notification'),
+  };
   const [isPressed, setIsPressed] = useState(false);
   const maxTextHeight = useWindowDimensions().height * LARGEST_SHARE;
   const [textHeight, setTextHeight] = useState(0);
@@ -39,14 +38,19 @@ export function SwipeableToast({ kind, message, onClose, ...toast }: SwipeableTo
         <View
           ref={view}
           accessibilityRole="alert"
-          accessibilityLabel={TITLES[kind]}
-          accessibilityHint="You've received a notification!"
+          accessibilityLabel={`${titles[kind]}\n`}
+          accessibilityHint={t('toast-hint', "You've received a notification!")}
         >
           <Toast
             {...toast}
             kind={kind}
             message={message}
-            accessibility={ACCESSIBILITY}
+            accessibility={{
+              message: {
+                accessibilityRole: 'none',
+                accessibilityHint: t('toast-hint-message', 'More information about the notification'),
+              },
+            }}
             onClose={onClose}
             maxTextHeight={maxTextHeight}
             onTextHeight={setTextHeight}

@@ -2,6 +2,7 @@ import { memo, useEffect } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
+import { useL10n } from '@/l10n';
 import { announce } from '@/platform/announce';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
@@ -38,6 +39,7 @@ interface TooltipProps {
 /** An icon beside a label that opens an explanation in a speech bubble. */
 export const Tooltip = memo(function Tooltip({ text, autocloseMs = 2000, iconColor = Colors.DARK_GREY }: TooltipProps) {
   const { isOpen, self, close, toggleOpen, onLayout, place } = useToolTipContainer(autocloseMs);
+  const { t } = useL10n();
   const { isAbove, isRightAligned, position, maxWidth } = place;
   const hitSlop = {
     top: isAbove ? 0 : REACH,
@@ -59,8 +61,8 @@ export const Tooltip = memo(function Tooltip({ text, autocloseMs = 2000, iconCol
         size={ICON_SIZE}
         color={iconColor}
         accessible
-        accessibilityLabel="More info"
-        accessibilityHint="Open additional information"
+        accessibilityLabel={t('tooltip-button-open', 'More info')}
+        accessibilityHint={t('tooltip-hint-open', 'Open additional information')}
         onPress={toggleOpen}
       />
       {isOpen && (

@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { WebPage } from '@/platform/WebPage';
 import type { WebPageProps } from '@/platform/WebPage.types';
 import { Button } from '@/ui/buttons/Button';
@@ -18,9 +19,12 @@ const MOTION = { duration: 250 };
 export function WebView({ onLoadStart, onLoadProgress, onLoadEnd, ...props }: WebPageProps) {
   const { setOptions } = useNavigation();
   const { goBack } = useNavigate();
+  const { t } = useL10n();
   useLayoutEffect(() => {
-    setOptions({ headerLeft: () => <Button type="plain" label="Cancel" onPress={goBack} /> });
-  }, [setOptions, goBack]);
+    setOptions({
+      headerLeft: () => <Button type="plain" label={t('button-label-cancel', 'Cancel')} onPress={goBack} />,
+    });
+  }, [setOptions, goBack, t]);
 
   const progress = useSharedValue(0);
   const opacity = useSharedValue(1);

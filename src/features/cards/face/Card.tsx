@@ -45,7 +45,7 @@ function FullCard({ card }: { card: CardRecord }) {
         <View style={styles.face}>
           <View style={styles.top}>
             <View style={styles.name}>
-              {!isTurned && <CardText bold testID="card-name" text={getCardName(card)} />}
+              {!isTurned && <CardText bold testID="card-name" text={getCardName(card, t)} />}
             </View>
             <Transition
               firstElement

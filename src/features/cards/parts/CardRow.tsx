@@ -31,7 +31,7 @@ export const CardRow = memo(function CardRow({ card, rowStyle, disablePress = fa
       </View>
       <View style={styles.texts}>
         <TextComponent p1 bold dark testID="card-row-name">
-          {getCardName(card)}
+          {getCardName(card, t)}
         </TextComponent>
         <TextComponent p1 mediumGrey>{`*${card.last_four_digits ?? ''}`}</TextComponent>
       </View>

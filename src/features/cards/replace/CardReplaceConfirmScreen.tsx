@@ -61,7 +61,7 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
             {
               title: t('replace-card-title-card', 'Card info'),
               rows: [
-                [t('replace-card-label-card', 'Card'), `${getCardName(card)} **${card.last_four_digits ?? ''}`],
+                [t('replace-card-label-card', 'Card'), `${getCardName(card, t)} **${card.last_four_digits ?? ''}`],
                 [
                   t('replace-card-label-reason', 'Reason'),
                   t(`replace-card-label-reason-${reason}`, REASON_NAMES[reason]),

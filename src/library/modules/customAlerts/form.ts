@@ -31,7 +31,7 @@ const initialValues: CustomAlertValues = {
 type BoundName = 'greaterThanAmount' | 'lessThanAmount' | 'greaterThanBalance' | 'lessThanBalance';
 
 /** A bound that holds only while the other one is set too. */
-function bound(name: string, message: string, other: BoundName, fits: (own: Cents, other: Cents) => boolean) {
+function bound(message: string, name: string, other: BoundName, fits: (own: Cents, other: Cents) => boolean) {
   return number()
     .nullable()
     .test(name, message, (own, { parent }) => {
@@ -48,26 +48,26 @@ export const customAlertSchema = object({
   deliveryMethod: string().required(NO_METHOD).notOneOf(['unknown'], NO_METHOD),
   model: string(),
   greaterThanAmount: bound(
-    'greater-than-amount-max',
     'Please enter an amount below the upper limit.',
+    'greater-than-amount-max',
     'lessThanAmount',
     (own, upper) => own < upper,
   ),
   lessThanAmount: bound(
-    'less-than-amount-max',
     'Please enter an amount above the lower limit.',
+    'less-than-amount-max',
     'greaterThanAmount',
     (own, lower) => own > lower,
   ),
   greaterThanBalance: bound(
-    'start-balance-max',
     'Please enter a balance below the upper limit.',
+    'start-balance-max',
     'lessThanBalance',
     (own, upper) => own <= upper,
   ),
   lessThanBalance: bound(
-    'less-than-amount-max',
     'Please enter a balance above the lower limit.',
+    'less-than-amount-max',
     'greaterThanBalance',
     (own, lower) => own > lower,
   ),

@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { useLibrary } from '../../provider/useLibrary';
 import { createCustomAlertPayload, customAlertForm } from './form';
 import { describeQuery, type KnownAccounts } from './terms';
 
@@ -17,5 +18,9 @@ export function useCustomAlertForm() {
 }
 
 export function useCustomAlertTerms(accounts: KnownAccounts) {
-  return useMemo(() => ({ describeQuery: (query?: string | null) => describeQuery(query, accounts) }), [accounts]);
+  const translations = useLibrary('translations');
+  return useMemo(
+    () => ({ describeQuery: (query?: string | null) => describeQuery(query, accounts, translations) }),
+    [accounts, translations],
+  );
 }

@@ -1,5 +1,6 @@
 import { Account } from '../../models/Account';
 import type { AccountRecord } from '../../models/AccountRecord';
+import type { LibraryTranslations } from '../../provider/useLibrary';
 import { currency } from '../../utils/moneyText';
 
 type Comparator = ':' | '>' | '<';
@@ -88,23 +89,46 @@ const COMPARISONS = { ':': 'equal to', '<': 'less than', '>': 'greater than' };
 
 const money = (value: string) => currency(Number.parseFloat(value), { hasDecimal: true });
 
-function describeTerm(term: Term): string {
+const IN_ENGLISH: LibraryTranslations = { getString: (id, _values, english = id) => english };
+
+function describeTerm(term: Term, translations: LibraryTranslations): string {
   if (term.discriminator === 'genericNoComp') {
-    const keywords = [term.value].flat().map((keyword) => `"${keyword}"`);
-    return `contains the keyword${keywords.length > 1 ? 's' : ''} ${keywords.join(', ')}`;
+    const quoted = [term.value].flat().map((keyword) => `"${keyword}"`);
+    const [count, keywords] = [quoted.length, quoted.join(', ')];
+    const english = `contains the keyword${count > 1 ? 's' : ''} ${keywords}`;
+    return translations.getString('custom-alerts-term-keywords', { count, keywords }, english);
   }
-  const subject = term.key === 'balance' ? 'the resulting balance ' : '';
+  const { key } = term;
+  const subject = key === 'balance' ? 'the resulting balance ' : '';
   if (term.discriminator === 'combined') {
-    return `${subject}is between ${money(term.value.lower)} and ${money(term.value.upper)}`;
+    const [lower, upper] = [money(term.value.lower), money(term.value.upper)];
+    const english = `${subject}is between ${lower} and ${upper}`;
+    return translations.getString(`custom-alerts-term-${key}-between`, { lower, upper }, english);
   }
   const comparison = COMPARISONS[term.comparator];
-  return term.key === 'amount' || term.key === 'balance'
-    ? `${subject}is ${comparison} ${money(term.value)}`
-    : `has a ${term.key} ${comparison} "${term.value}"`;
+  const name = comparison.replace(' ', '-');
+  if (key === 'amount' || key === 'balance') {
+    const value = money(term.value);
+    return translations.getString(
+      `custom-alerts-term-${key}-${name}`,
+      { value },
+      `${subject}is ${comparison} ${value}`,
+    );
+  }
+  const { value } = term;
+  return translations.getString(
+    `custom-alerts-term-other-${name}`,
+    { key, value },
+    `has a ${key} ${comparison} "${value}"`,
+  );
 }
 
 /** Tells in words when a saved search finds something. */
-export function describeQuery(query: string | null | undefined, accounts: KnownAccounts): DescribedQuery {
+export function describeQuery(
+  query: string | null | undefined,
+  accounts: KnownAccounts,
+  translations: LibraryTranslations = IN_ENGLISH,
+): DescribedQuery {
   const parsed = parseTerms(query, accounts);
   if (!parsed) {
     return { valid: false };
@@ -114,13 +138,22 @@ export function describeQuery(query: string | null | undefined, accounts: KnownA
   );
   const accountId = all.find(({ key }) => key === 'account')?.value;
   const terms = all.filter(({ key }) => key !== 'account');
-  const phrases = terms.map(describeTerm);
+  const phrases = terms.map((term) => describeTerm(term, translations));
   const last = phrases.pop() ?? '';
-  const subject = terms.every(({ key }) => key === 'balance') ? '' : 'a transaction ';
+  const first = phrases.join(', ');
+  const conditions = first
+    ? translations.getString('custom-alerts-terms-joined', { first, last }, `${first} and ${last}`)
+    : last;
   return {
     valid: true,
     terms,
-    description: `when ${subject}${phrases.length > 0 ? `${phrases.join(', ')} and ` : ''}${last}`,
+    description: terms.every(({ key }) => key === 'balance')
+      ? translations.getString('custom-alerts-description-balance', { conditions }, `when ${conditions}`)
+      : translations.getString(
+          'custom-alerts-description-transaction',
+          { conditions },
+          `when a transaction ${conditions}`,
+        ),
     account: typeof accountId === 'string' ? findAccount(accounts, accountId) : null,
   };
 }

@@ -1,9 +1,15 @@
 import { useSelector } from 'react-redux';
 import { useInstitution } from '../../entities/institution';
 import { useIsDualApprovalRequired } from '../../entities/user/hooks';
+import { useLibrary } from '../../provider/useLibrary';
 import { currency } from '../../utils/moneyText';
 import { sendViaTemplateForm } from './forms';
 import { type StateWithWireTemplates, selectFedwireTemplateDetails } from './selectors';
+
+function useTranslate() {
+  const translations = useLibrary('translations');
+  return (id: string, english: string, values?: Record<string, string>) => translations.getString(id, values, english);
+}
 
 function useResolvedTemplate(templateId: string) {
   return useSelector((state: StateWithWireTemplates) => selectFedwireTemplateDetails(state, templateId));
@@ -11,6 +17,7 @@ function useResolvedTemplate(templateId: string) {
 
 /** What a template's card tells, or nothing while the template names somebody or something that isn't known. */
 export function useTemplateDetails(templateId: string) {
+  const translate = useTranslate();
   const resolved = useResolvedTemplate(templateId);
   if (!resolved) {
     return undefined;
@@ -22,14 +29,17 @@ export function useTemplateDetails(templateId: string) {
     title: name ?? '',
     subheader: recipient.name,
     templateDetails: {
-      header: 'Template details',
+      header: translate('wire-template-title-template-details', 'Template details'),
       rows: [amount ? currency(amount) : undefined, memo, wire_reason, account.getShortDescription(false)],
     },
     recipientDetails: {
-      header: 'Recipient details',
+      header: translate('wire-template-title-recipient-details', 'Recipient details'),
       rows: [recipient.name, ...addressLines.map((line) => line.trim())],
     },
-    bankDetails: { header: 'Bank details', rows: [recipient.bankDetails] },
+    bankDetails: {
+      header: translate('wire-template-label-bank-details', 'Bank details'),
+      rows: [recipient.bankDetails],
+    },
     versionId: version_id,
   };
 }
@@ -44,47 +54,64 @@ function listRows(values: Record<string, string | number | false | null | undefi
   return Object.entries(values).flatMap(([header, value]) => (value ? { header, value: String(value) } : []));
 }
 
+function describeTerms(translate: ReturnType<typeof useTranslate>, termsUrl: string, isApprovalRequired: boolean) {
+  return isApprovalRequired
+    ? translate(
+        'wire-template-disclosure-submit',
+        `By submitting, you acknowledge that you agree to the terms of the [electronic funds transfer agreement.](${termsUrl})`,
+        { termsUrl },
+      )
+    : translate(
+        'wire-template-disclosure-send',
+        `By tapping "Send wire" you acknowledge that you agree to the terms of the [electronic funds transfer agreement.](${termsUrl})`,
+        { termsUrl },
+      );
+}
+
 /** The whole wire once more, or nothing while the template names somebody or something that isn't known. */
 export function useReviewDetails() {
   const { fedwireTemplateId, amount, wireReason, memo } = sendViaTemplateForm.useForm().values;
   const { ach_terms_url: termsUrl, wire_display_fee: fee } = useInstitution() ?? {};
   const isApprovalRequired = useIsDualApprovalRequired();
+  const translate = useTranslate();
   const resolved = useResolvedTemplate(fedwireTemplateId);
   if (!resolved) {
     return undefined;
   }
   const { template, recipient, account } = resolved;
-  const buttonLabel = isApprovalRequired ? 'Submit' : 'Send wire';
-  const action = isApprovalRequired ? 'submitting,' : `tapping "${buttonLabel}"`;
+  const buttonLabel = isApprovalRequired
+    ? translate('wire-template-button-submit', 'Submit')
+    : translate('wire-template-button-send', 'Send wire');
+  const amountLabel = translate('wire-template-label-amount', 'Amount');
+  const reasonLabel = translate('wire-template-label-wire-reason', 'Wire reason');
+  const memoLabel = translate('wire-template-label-memo', 'Memo');
   const sections = [
     {
       header: template.name ?? '',
       rows: listRows({
-        'Recipient name': recipient.name,
-        Address: recipient.address.toString(),
-        'Bank details': recipient.bankDetails,
-        'Funding account': account.getShortDescription(false),
-        Amount: template.amount && currency(template.amount),
-        'Wire reason': template.wire_reason,
-        Memo: template.memo,
+        [translate('wire-template-label-recipient-name', 'Recipient name')]: recipient.name,
+        [translate('wire-template-label-address', 'Address')]: recipient.address.toString(),
+        [translate('wire-template-label-bank-details', 'Bank details')]: recipient.bankDetails,
+        [translate('wire-template-label-funding-account', 'Funding account')]: account.getShortDescription(false),
+        [amountLabel]: template.amount && currency(template.amount),
+        [reasonLabel]: template.wire_reason,
+        [memoLabel]: template.memo,
       }),
     },
     {
-      header: 'Additional details',
+      header: translate('wire-template-title-additional-details', 'Additional details'),
       // What the template says holds, whatever the form still contains.
       rows: listRows({
-        Amount: !template.amount && amount && currency(amount),
-        'Wire reason': !template.wire_reason && wireReason,
-        Memo: !template.memo && memo,
-        'Wire fee': fee,
+        [amountLabel]: !template.amount && amount && currency(amount),
+        [reasonLabel]: !template.wire_reason && wireReason,
+        [memoLabel]: !template.memo && memo,
+        [translate('wire-template-label-wire-fee', 'Wire fee')]: fee,
       }),
     },
   ];
   return {
     sections: sections.filter(({ rows }) => rows.length > 0),
-    disclosure: termsUrl
-      ? `By ${action} you acknowledge that you agree to the terms of the [electronic funds transfer agreement.](${termsUrl})`
-      : undefined,
+    disclosure: termsUrl ? describeTerms(translate, termsUrl, isApprovalRequired) : undefined,
     buttonLabel,
   };
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { useL10n } from '@/l10n';
 import { useBAccount } from '@/library';
 import { Icon } from '@/ui/icon/Icon';
 import { useLineLimit } from '@/ui/inputs/textScale';
@@ -14,6 +15,7 @@ interface AccountItemProps {
 }
 
 export function AccountItem({ accountId, isSelected, onPress, testID }: AccountItemProps) {
+  const { t } = useL10n();
   const account = useBAccount(accountId);
   const balance = account.balances.primary;
   const lineLimit = useLineLimit(1);
@@ -34,7 +36,7 @@ export function AccountItem({ accountId, isSelected, onPress, testID }: AccountI
         </TextComponent>
         {balance && (
           <TextComponent p3 mediumGrey>
-            Balance: {balance}
+            {t('account-item-label-balance', `Balance: ${balance}`, { balance })}
           </TextComponent>
         )}
       </View>

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useL10n } from '@/l10n';
 import { markInput } from '@/ui/inputs/inputKind';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -22,6 +23,7 @@ interface CalendarProps extends MonthCalendarProps, PropsWithChildren {
 
 /** One month, of which a day is chosen. A swipe turns to the next. What it holds lies above it. */
 export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
+  const { t } = useL10n();
   const calendar = useCalendarContainer(props);
   const { canGoBack, canGoForward, goBack, goForward } = calendar;
   const weekdaySize = useLimitedSize(16, LARGEST_SCALE);
@@ -41,7 +43,7 @@ export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
         <View style={styles.header}>
           <TouchableOpacity
             accessibilityRole="button"
-            accessibilityLabel="Previous month"
+            accessibilityLabel={t('calendar-button-previous', 'Previous month')}
             disabled={!canGoBack}
             onPress={goBack}
             style={styles.arrow}
@@ -53,7 +55,7 @@ export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
           </TextComponent>
           <TouchableOpacity
             accessibilityRole="button"
-            accessibilityLabel="Next month"
+            accessibilityLabel={t('calendar-button-next', 'Next month')}
             disabled={!canGoForward}
             onPress={goForward}
             style={styles.arrow}

@@ -21,12 +21,16 @@ export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps
     .map(({ id, name, number, balances }) => ({
       id,
       displayValue: [name, number].filter(Boolean).join('-'),
-      description: balances.available && `Available balance: ${balances.available}`,
+      description:
+        balances.available &&
+        t('account-selection-label-available', `Available balance: ${balances.available}`, {
+          balance: balances.available,
+        }),
     }));
   const known = useKnownAccounts(options.length > 0);
   return (
     <Checklist
-      title="YOUR ACCOUNTS"
+      title={t('account-selection-title', 'YOUR ACCOUNTS')}
       options={options}
       initialChoices={initialAccounts}
       multiSelect={params.multiSelect}

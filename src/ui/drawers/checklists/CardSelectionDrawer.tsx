@@ -20,7 +20,7 @@ export function CardSelectionDrawer({ route, emit, close }: DrawerScreenProps<Ca
   const nameCard = useCardDisplayName();
   return (
     <Checklist
-      title="YOUR CARDS"
+      title={t('card-selection-title', 'YOUR CARDS')}
       options={cards.map(({ id }) => ({ id, displayValue: nameCard(id) }))}
       initialChoices={initialCards}
       multiSelect={multiSelect}

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useLinking } from '@/ui/markdown';
@@ -27,12 +28,21 @@ interface DetailValueProps {
 }
 
 export function DetailValue({ value, style, testID }: DetailValueProps) {
+  const { t } = useL10n();
   const openLink = useLinking();
   if (!value) {
     return null;
   }
   if (/^https?:/i.test(value)) {
-    return <Button type="plain" label="View" testID={testID} onPress={() => openLink(value)} textStyle={styles.link} />;
+    return (
+      <Button
+        type="plain"
+        label={t('details-button-view', 'View')}
+        testID={testID}
+        onPress={() => openLink(value)}
+        textStyle={styles.link}
+      />
+    );
   }
   return (
     <TextComponent selectable numberOfLines={5} testID={testID} style={style}>

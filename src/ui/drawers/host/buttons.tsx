@@ -1,17 +1,19 @@
 import { StyleSheet } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Icon, type IconProps } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 
 /** The cross that closes a drawer. */
 export function HideButton({ style, ...props }: IconProps) {
+  const { t } = useL10n();
   return (
     <Icon
       icon="x"
       size={20}
       color={Colors.DARK_GREY}
       accessible
-      accessibilityLabel="Close drawer"
-      accessibilityHint="Close drawer and return to previous screen"
+      accessibilityLabel={t('drawer-label-close', 'Close drawer')}
+      accessibilityHint={t('drawer-hint-close', 'Close drawer and return to previous screen')}
       {...props}
       style={[styles.hide, style]}
     />
@@ -20,14 +22,15 @@ export function HideButton({ style, ...props }: IconProps) {
 
 /** The way back to the drawer's previous page. */
 export function BackButton({ style, ...props }: IconProps) {
+  const { t } = useL10n();
   return (
     <Icon
       icon="chevron-left"
       size={20}
       color={Colors.DARK_GREY}
       accessible
-      accessibilityLabel="Back"
-      accessibilityHint="Go back to previous screen"
+      accessibilityLabel={t('button-label-back', 'Back')}
+      accessibilityHint={t('button-hint-back', 'Go back to previous screen')}
       testID="drawer-back"
       {...props}
       style={[styles.back, style]}

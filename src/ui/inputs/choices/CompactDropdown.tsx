@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { COMPACT_ITEM_HEIGHT, Dropdown, type DropdownProps } from './Dropdown';
@@ -22,13 +23,14 @@ export function CompactDropdown<Value extends string | number>({
   viewStyle,
   closeKeyboardOnSelect,
 }: CompactDropdownProps<Value>) {
+  const { t } = useL10n();
   return (
     <Dropdown
       items={items}
       onChangeValue={onChangeValue}
       value={value}
       closeKeyboardOnSelect={closeKeyboardOnSelect}
-      label="Department"
+      label={t('message-label-department', 'Department')}
       disableDeselect
       hideOverlay
       testID="compact-dropdown"

@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
+import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Weekday } from './Weekday';
@@ -19,6 +21,7 @@ export const MultiWeekdaySelect = memo(function MultiWeekdaySelect({
   disabledWeekdays = [],
   title,
 }: MultiWeekdaySelectProps) {
+  const { t } = useL10n();
   const toggle = (id: number) => {
     if (!selectedWeekdays.includes(id)) {
       onUpdateWeekdays([id, ...selectedWeekdays]);
@@ -33,8 +36,8 @@ export const MultiWeekdaySelect = memo(function MultiWeekdaySelect({
         {WEEKDAY_OPTIONS.map(({ id, symbol, displayName }) => (
           <Weekday
             key={id}
-            symbol={symbol}
-            displayName={displayName}
+            symbol={t(`weekday-symbol-${kebabify(displayName)}`, symbol)}
+            displayName={t(`weekday-name-${kebabify(displayName)}`, displayName)}
             selected={selectedWeekdays.includes(id)}
             disabled={disabledWeekdays.includes(id)}
             onToggle={() => toggle(id)}

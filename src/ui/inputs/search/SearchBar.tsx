@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
@@ -16,7 +17,9 @@ interface SearchBarProps extends SearchBehaviour {
   ref?: Ref<SearchBarHandle>;
 }
 
-export function SearchBar({ placeholder = 'Search', testID = 'search-bar', style, ref, ...behaviour }: SearchBarProps) {
+export function SearchBar({ placeholder, testID = 'search-bar', style, ref, ...behaviour }: SearchBarProps) {
+  const { t } = useL10n();
+  const label = placeholder ?? t('search-bar-placeholder', 'Search');
   const { inputRef, focused, hasSearchTerm, onFocus, onBlur, onSubmitEditing, onChangeText, onClear } =
     useSearchBarContainer(behaviour, ref);
   return (
@@ -33,8 +36,8 @@ export function SearchBar({ placeholder = 'Search', testID = 'search-bar', style
         {...getTextGrowth()}
         {...testProperties(testID)}
         ref={inputRef}
-        accessibilityLabel={placeholder}
-        placeholder={placeholder}
+        accessibilityLabel={label}
+        placeholder={label}
         placeholderTextColor={Colors.MEDIUM_GREY}
         returnKeyType="search"
         autoCorrect={false}
@@ -50,7 +53,7 @@ export function SearchBar({ placeholder = 'Search', testID = 'search-bar', style
           icon="x"
           size={18}
           color={Colors.MEDIUM_GREY}
-          accessibilityLabel="Clear search"
+          accessibilityLabel={t('search-bar-button-clear', 'Clear search')}
           {...testProperties('clear-search-bar')}
           onPress={onClear}
           style={styles.icon}

@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import { selectGroupedLoanAccounts, selectGroupedLoanAccountsPayableByCard } from '@/library';
 import { selectBillPaySourceAccounts, selectDepositDestinationAccounts } from '@/store/selectors/accounts';
 import DropdownSelector from '../fields/DropdownSelector';
@@ -6,14 +7,27 @@ import { type WithSelectorComponent, withSelectorType } from '../fields/withSele
 import { type AccountSelectorProps, useAccountField } from './useAccountField';
 
 export function SelectBillPaySourceAccount(props: AccountSelectorProps) {
+  const { t } = useL10n();
   const field = useAccountField({ ...props, groups: useSelector(selectBillPaySourceAccounts) });
-  return <DropdownSelector {...field} label="From" placeholder="Account" />;
+  return (
+    <DropdownSelector
+      {...field}
+      label={t('select-account-label-from', 'From')}
+      placeholder={t('select-account-placeholder', 'Account')}
+    />
+  );
 }
 
 export function SelectDepositDestinationAccount(props: AccountSelectorProps) {
+  const { t } = useL10n();
   const field = useAccountField({ ...props, groups: useSelector(selectDepositDestinationAccounts) });
   return (
-    <DropdownSelector {...field} label="Deposit to" placeholder="Select account" testID="rdc-destination-account" />
+    <DropdownSelector
+      {...field}
+      label={t('select-account-label-deposit-to', 'Deposit to')}
+      placeholder={t('select-account-placeholder-deposit-to', 'Select account')}
+      testID="rdc-destination-account"
+    />
   );
 }
 
@@ -27,7 +41,14 @@ export const SelectLoanDestinationAccount = withSelectorType(function SelectLoan
   loanFormType,
   ...props
 }: LoanProps & WithSelectorComponent) {
+  const { t } = useL10n();
   const selectLoans = loanFormType === 'byCard' ? selectGroupedLoanAccountsPayableByCard : selectGroupedLoanAccounts;
   const field = useAccountField({ ...props, groups: useSelector(selectLoans) });
-  return <SelectorComponent {...field} label="Loan" placeholder="Loan" />;
+  return (
+    <SelectorComponent
+      {...field}
+      label={t('select-account-label-loan', 'Loan')}
+      placeholder={t('select-account-label-loan', 'Loan')}
+    />
+  );
 });

@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import type { RootState } from '@/store/reducers';
 import {
@@ -24,17 +25,25 @@ interface SourceProps extends TransferAccountProps {
 
 export const SelectTransferSourceAccount = withSelectorType(function SelectTransferSourceAccount({
   SelectorComponent,
-  label = 'From',
-  placeholder = 'Account',
+  label,
+  placeholder,
   destinationAccountId,
   ...props
 }: SourceProps & WithSelectorComponent) {
+  const { t } = useL10n();
   const field = useAccountField({
     ...props,
     groups: useSelector((state: RootState) => selectTransferSourceAccounts(state, destinationAccountId)),
     canAddExternalAccount: useSelector((state: RootState) => selectCanAddExternalSource(state, destinationAccountId)),
   });
-  return <SelectorComponent {...field} label={label} placeholder={placeholder} testID="transfer-source-account" />;
+  return (
+    <SelectorComponent
+      {...field}
+      label={label ?? t('select-account-label-from', 'From')}
+      placeholder={placeholder ?? t('select-account-placeholder', 'Account')}
+      testID="transfer-source-account"
+    />
+  );
 });
 
 interface DestinationProps extends TransferAccountProps {
@@ -43,11 +52,12 @@ interface DestinationProps extends TransferAccountProps {
 
 export const SelectTransferDestinationAccount = withSelectorType(function SelectTransferDestinationAccount({
   SelectorComponent,
-  label = 'To',
-  placeholder = 'Account',
+  label,
+  placeholder,
   sourceAccountId,
   ...props
 }: DestinationProps & WithSelectorComponent) {
+  const { t } = useL10n();
   const areLoansAllowed = useFeature().featureEnabled('enable_loans_in_transfer_flow');
   const field = useAccountField({
     ...props,
@@ -56,7 +66,13 @@ export const SelectTransferDestinationAccount = withSelectorType(function Select
     ),
     canAddExternalAccount: useSelector((state: RootState) => selectCanAddExternalDestination(state, sourceAccountId)),
   });
-  return <SelectorComponent {...field} label={label} placeholder={placeholder} />;
+  return (
+    <SelectorComponent
+      {...field}
+      label={label ?? t('select-account-label-to', 'To')}
+      placeholder={placeholder ?? t('select-account-placeholder', 'Account')}
+    />
+  );
 });
 
 export const SelectInternalSourceAccount = withSelectorType(function SelectInternalSourceAccount({
@@ -64,8 +80,14 @@ export const SelectInternalSourceAccount = withSelectorType(function SelectInter
   label,
   ...props
 }: AccountSelectorProps & { label?: string } & WithSelectorComponent) {
+  const { t } = useL10n();
   const field = useAccountField({ ...props, groups: useSelector(selectInternalSourceAccounts) });
   return (
-    <SelectorComponent {...field} label={label || 'From'} placeholder="Account" testID="internal-source-account" />
+    <SelectorComponent
+      {...field}
+      label={label || t('select-account-label-from', 'From')}
+      placeholder={t('select-account-placeholder', 'Account')}
+      testID="internal-source-account"
+    />
   );
 });

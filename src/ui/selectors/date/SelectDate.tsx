@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDisplayValue } from '@/hooks/displayValues';
+import { useL10n } from '@/l10n';
 import { formatUtils, useReferenceTo } from '@/library';
 import { days, useCalendarDrawer } from '@/ui/drawers';
 import { type WithSelectorComponent, withSelectorType } from '../fields/withSelectorType';
@@ -31,7 +32,7 @@ export const SelectDate = withSelectorType(function SelectDate({
   disallowWeekends = false,
   onSelect,
   onDisplay,
-  label = 'Date',
+  label,
   icon,
   error,
 }: SelectDateProps & WithSelectorComponent) {
@@ -52,12 +53,14 @@ export const SelectDate = withSelectorType(function SelectDate({
     }
   }, [firstAllowedDay, date, adjust]);
 
-  const text = useDisplayValue(date === days.today() ? 'Today' : formatUtils.americanDate(date), onDisplay);
+  const { t } = useL10n();
+  const today = t('select-date-label-today', 'Today');
+  const text = useDisplayValue(date === days.today() ? today : formatUtils.americanDate(date), onDisplay);
   return (
     <SelectorComponent
       selected={text}
-      placeholder="Today"
-      label={label}
+      placeholder={today}
+      label={label ?? t('select-date-label', 'Date')}
       onPress={open}
       dropdownIcon={icon}
       error={error}

@@ -1,0 +1,14 @@
+sentence-error-updating-account = Error al actualizar la cuenta.
+sentence-card-active = Tarjeta activa
+sentence-card-frozen = Tarjeta bloqueada
+sentence-could-not-update-card = No se pudo actualizar la tarjeta.
+sentence-failed-to-update-thread-data-please-try-again = No se pudo actualizar la conversación. Intente de nuevo.
+sentence-your-card-is-registered-with-billshark = Su tarjeta está registrada en Billshark.
+sentence-your-card-could-not-be-registered-with-billshark = No se pudo registrar su tarjeta en Billshark.
+sentence-your-bill-was-not-sent-to-billshark-please-try-again = Su factura no se envió a Billshark. Intente de nuevo.
+sentence-billshark-has-your-bill = Billshark tiene su factura.
+sentence-your-bill-could-not-be-sent-to-billshark = No se pudo enviar su factura a Billshark.
+sentence-your-bill-may-already-have-reached-billshark-please-check-your-negotiation-history-before-sending-it-again = Es posible que su factura ya haya llegado a Billshark. Revise su historial de negociación antes de enviarla de nuevo.
+sentence-lemonade-has-received-your-order = Lemonade recibió su pedido.
+sentence-your-lemonade-policy-could-not-be-activated = No se pudo activar su póliza de Lemonade.
+sentence-your-lemonade-policy-may-already-be-active-and-your-card-charged-please-check-with-lemonade-before-buying-another = Es posible que su póliza de Lemonade ya esté activa y que se haya cobrado a su tarjeta. Consulte con Lemonade antes de comprar otra.
