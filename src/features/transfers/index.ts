@@ -6,7 +6,7 @@ export { useIsTransferFeatureEnabled } from './menu/useIsTransferFeatureEnabled'
 export { useLaunchAdvancedBillPayOptions } from './menu/useLaunchAdvancedBillPayOptions';
 export { type FilledTransfer, TransferForm, type TransferFormValues } from './olderTransfer/TransferForm';
 export { buildBillPayReviewScreen, buildM2mReviewScreen } from './review/builders/paymentReviews';
-export { buildTransferReviewScreen, describeFirstDay } from './review/builders/transferReview';
+export { describeFirstDay, useBuildTransferReviewProps } from './review/builders/transferReview';
 export { buildWireReviewScreen } from './review/builders/wireReview';
 export { ReviewCard } from './review/ReviewCard';
 export type { ReviewProps, TransferReviewParams } from './review/TransferReviewParams';

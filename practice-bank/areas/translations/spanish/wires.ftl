@@ -9,7 +9,7 @@ wire-button-cancel = Cancelar
 wire-title-recipient = Ingrese los datos del destinatario
 
 wire-recipient-title-select = Elija un destinatario de giros
-wire-recipient-label-to = Para
+wire-recipient-label-to = A
 wire-recipient-placeholder-account = Cuenta
 wire-recipient-error-load = No se pudieron cargar sus destinatarios. Toque para intentar de nuevo.
 wire-recipient-button-add = Agregar un destinatario

@@ -1,8 +1,7 @@
+import { inEnglish } from 'testing/inEnglish';
 import { inEachTimeZone } from 'testing/timeZones';
-import type { Translate } from '@/l10n';
 import { describeSchedule } from './describeSchedule';
 
-const inEnglish: Translate = (_id, english) => english;
 const START = 'DTSTART:20250115\nRRULE:';
 
 inEachTimeZone(() => {

@@ -34,7 +34,7 @@ export function useInstructionsList(context: InstructionsContext): InstructionSe
     }
   }, [context]);
 
-  const limitLines = TYPES.flatMap((type) => buildListForDisplayLimits(known[type] ?? []));
+  const limitLines = TYPES.flatMap((type) => buildListForDisplayLimits(known[type] ?? [], t));
   return [
     { id: '1', icon: 'edit-2', title: t('rdc-title-prepare', 'Prepare the check'), lines: advice ? [advice] : [] },
     {

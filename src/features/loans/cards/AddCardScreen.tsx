@@ -2,13 +2,13 @@ import { logFirebaseEvent } from '@/analytics';
 import { useFetchFundingMethod, useListFundingMethods } from '@/hooks/funding/fundingRequests';
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 import { AddCardWidget } from './AddCardWidget';
 
-const TOAST = { success: 'Card added!', error: 'Something went wrong. Please try again.' };
-
 /** Adds a card on the page of the partner who keeps it, and chooses it. */
 export function AddCardScreen({ emit, close }: DrawerScreenProps) {
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const choose = useChooseAdded(emit);
   const hasLeft = useHasLeft();
@@ -18,7 +18,12 @@ export function AddCardScreen({ emit, close }: DrawerScreenProps) {
     <AddCardWidget
       onSuccess={(cardId) =>
         fetchCard(cardId, {
-          messaging: { toast: TOAST },
+          messaging: {
+            toast: {
+              success: t('add-card-toast-success', 'Card added!'),
+              error: t('add-card-toast-error', 'Something went wrong. Please try again.'),
+            },
+          },
           onSuccess: () => {
             choose(cardId);
             logFirebaseEvent('add_card');

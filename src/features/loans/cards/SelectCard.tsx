@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 import { useDisplayValue } from '@/hooks/displayValues';
+import { useL10n } from '@/l10n';
 import { selectCards } from '@/store/slices/funding';
 import { type WithSelectorComponent, withSelectorType } from '@/ui/selectors/fields/withSelectorType';
 import { useSelectCardDrawer } from './useSelectCardDrawer';
@@ -20,8 +21,17 @@ export const SelectCard = withSelectorType(function SelectCard({
   onDisplay,
   error,
 }: SelectCardProps & WithSelectorComponent) {
+  const { t } = useL10n();
   const cards = useSelector(selectCards);
   const { open } = useSelectCardDrawer(onSelect, selected);
   const text = useDisplayValue(cards.find(({ id }) => id === selected)?.description ?? '', onDisplay);
-  return <SelectorComponent label="Debit card" selected={text} onPress={open} error={error} testID="select-card" />;
+  return (
+    <SelectorComponent
+      label={t('select-card-label', 'Debit card')}
+      selected={text}
+      onPress={open}
+      error={error}
+      testID="select-card"
+    />
+  );
 });

@@ -6,6 +6,7 @@ import { useListFundingMethods } from '@/hooks/funding/fundingRequests';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { selectAreCardsKnown, selectCards } from '@/store/slices/funding';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -26,6 +27,7 @@ export interface CardChoice {
 
 /** The member's debit cards, and the way to one more. */
 export function SelectCardScreen({ route, navigation, emit, close }: DrawerScreenProps<CardChoice>) {
+  const { t } = useL10n();
   const { selected } = route.params;
   const cards = useSelector(selectCards);
   const { outcome, reload } = useFetchUnlessKnown(useSelector(selectAreCardsKnown), useListFundingMethods());
@@ -52,7 +54,11 @@ export function SelectCardScreen({ route, navigation, emit, close }: DrawerScree
           <ItemSeparator />
         </Fragment>
       ))}
-      <NoRows outcome={outcome} errorMessage="Your cards could not be loaded. Tap to try again." reload={reload} />
+      <NoRows
+        outcome={outcome}
+        errorMessage={t('select-card-error', 'Your cards could not be loaded. Tap to try again.')}
+        reload={reload}
+      />
       <VTouchableOpacity
         style={styles.row}
         onPress={() => {
@@ -62,7 +68,7 @@ export function SelectCardScreen({ route, navigation, emit, close }: DrawerScree
       >
         <Icon aria-hidden icon="plus-circle" size={18} color={Colors.SECONDARY} />
         <TextComponent semiBold secondary style={styles.label}>
-          Add a debit card
+          {t('select-card-button-add', 'Add a debit card')}
         </TextComponent>
       </VTouchableOpacity>
     </ScrollViewWithScrollContext>

@@ -1,8 +1,11 @@
+import { useL10n } from '@/l10n';
 import { loanOptionality, useDeepEqualMemo } from '@/library';
 import type { PresetAmount } from '@/ui/money/useSelectAmountDrawer';
 
 /** What a loan asks for, if anything is due on it. */
 export function usePresetAmounts(loanId: string): PresetAmount[] {
+  const { t } = useL10n();
   const { value, display } = loanOptionality.useMinimumPayment(loanId);
-  return useDeepEqualMemo(value > 0 ? [{ amount: value, value: `${display} (Minimum payment)` }] : []);
+  const text = t('loan-payment-label-minimum', `${display} (Minimum payment)`, { amount: display });
+  return useDeepEqualMemo(value > 0 ? [{ amount: value, value: text }] : []);
 }

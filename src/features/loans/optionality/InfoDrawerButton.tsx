@@ -20,7 +20,7 @@ export function InfoDrawerButton({ accountId }: { accountId: string }) {
         "You can choose how much you want to pay. If you pay more than the amount due, we'll apply the extra toward your principal balance.",
       );
   const { open } = useDetailsDrawer({
-    title: 'Loan payment types',
+    title: t('loan-info-title', 'Loan payment types'),
     details: [
       {
         title: t('amount-due-title', 'Amount due'),

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { SelectLoanDestinationAccount } from '@/ui/selectors';
@@ -18,13 +19,18 @@ declare module '@/hooks/navigation/routes' {
 
 /** Pays a loan from an account of the member, who says how the money is applied. */
 export function LoanPaymentOptionalityScreen({ route }: ScreenProps<'LoanOptionality'>) {
+  const { t } = useL10n();
   const [loanId, setLoanId] = useState(route.params?.toAccount?.id ?? '');
   const { paymentTypeOptions, paymentType, currentStep, setAndLogPaymentType } = useLoanOptionality(loanId);
   return (
     <>
       {LIGHT_SEPARATOR}
       <FormScreen>
-        <SectionHeader title="Select loan" stepNumber={1} showCurrentStep={currentStep === 1} />
+        <SectionHeader
+          title={t('loan-payment-title-loan', 'Select loan')}
+          stepNumber={1}
+          showCurrentStep={currentStep === 1}
+        />
         <SelectLoanDestinationAccount
           selectorType="floatingLabel"
           loanFormType="optionality"
@@ -34,7 +40,11 @@ export function LoanPaymentOptionalityScreen({ route }: ScreenProps<'LoanOptiona
         {loanId !== '' && (
           <>
             {HEAVY_SEPARATOR}
-            <SectionHeader title="Payment type" stepNumber={2} showCurrentStep={currentStep === 2} />
+            <SectionHeader
+              title={t('loan-payment-title-type', 'Payment type')}
+              stepNumber={2}
+              showCurrentStep={currentStep === 2}
+            />
             <RadioButtons
               options={paymentTypeOptions}
               selected={paymentType}

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { type AnyObjectSchema, object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
+import { useL10n } from '@/l10n';
 import { cents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
@@ -26,6 +27,7 @@ interface NonPrincipalPaymentFormProps {
 
 /** Pays what is due on a loan, or as much as the member likes. */
 export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: NonPrincipalPaymentFormProps) {
+  const { t } = useL10n();
   const container = useNonPrincipalContainer(destinationAccountId, paymentType);
   const { minimumPayment, onSubmit, handleDisplayChange } = container;
   const initialValues = { sourceAccountId: '', amount: cents(0), frequency: 'ONCE', date: days.today() };
@@ -33,7 +35,7 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
     <Form initialValues={initialValues} validationSchema={SCHEMAS[paymentType]} onSubmit={onSubmit}>
       {({ values, Field, handleSubmit }) => (
         <>
-          <SectionHeader title="Payment details" stepNumber={3} />
+          <SectionHeader title={t('loan-payment-details-title', 'Payment details')} stepNumber={3} />
           <Field name="sourceAccountId">
             {(field) => (
               <SelectInternalSourceAccount
@@ -45,13 +47,15 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
           </Field>
           {paymentType === 'amount-due' ? (
             <FloatingAmountInput
-              label="Amount"
+              label={t('transfer-form-label-amount', 'Amount')}
               amount={minimumPayment}
               editable={false}
               customContainerStyle={styles.readOnly}
             />
           ) : (
-            <Field name="amount">{(field) => <FloatingAmountInput label="Amount" {...field} />}</Field>
+            <Field name="amount">
+              {(field) => <FloatingAmountInput label={t('transfer-form-label-amount', 'Amount')} {...field} />}
+            </Field>
           )}
           <Field name="frequency">
             {(field) => (
@@ -66,7 +70,11 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
             {(field) => (
               <SelectDate
                 selectorType="floatingLabel"
-                label={values.frequency === 'ONCE' ? 'Date' : 'Start date'}
+                label={
+                  values.frequency === 'ONCE'
+                    ? t('transfer-form-label-date', 'Date')
+                    : t('transfer-form-label-date-recurring', 'Start date')
+                }
                 onDisplay={handleDisplayChange('displayDate')}
                 {...field}
               />
@@ -74,7 +82,7 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
           </Field>
           <LimitsAndDisclosuresLink limitGroup="transfer" />
           <Footer>
-            <Button label="Review" centeredSpinner onPress={handleSubmit} />
+            <Button label={t('transfer-button-review', 'Review')} centeredSpinner onPress={handleSubmit} />
           </Footer>
         </>
       )}

@@ -37,10 +37,12 @@ export function PrincipalForm({ destinationAccountId }: { destinationAccountId: 
               />
             )}
           </Field>
-          <Field name="amount">{(field) => <FloatingAmountInput label="Amount" {...field} />}</Field>
+          <Field name="amount">
+            {(field) => <FloatingAmountInput label={t('transfer-form-label-amount', 'Amount')} {...field} />}
+          </Field>
           <LimitsAndDisclosuresLink limitGroup="transfer" />
           <Footer>
-            <Button label="Review" centeredSpinner onPress={handleSubmit} />
+            <Button label={t('transfer-button-review', 'Review')} centeredSpinner onPress={handleSubmit} />
           </Footer>
         </>
       )}
@@ -67,7 +69,7 @@ function Blurb({ loanId }: { loanId: string }) {
       message={t(
         'non-amortized-with-min-payment-blurb',
         `${due} Making a principal payment will not apply toward your monthly loan payment.`,
-        { formattedMinimumPayment: display, displayDueDate },
+        { formattedMinimumPayment: display, displayDueDate, hasDueDate: displayDueDate ? 1 : 0 },
       )}
       style={styles.notice}
     />

@@ -1,5 +1,6 @@
 import type { ReviewProps } from '@/features/transfers';
 import { API, type TransferValues } from '@/hooks/scheduledTransfers/api';
+import type { Translate } from '@/l10n';
 import { type Action, type Cents, createIdempotencyKey, loanOptionality, modules, TransferSchedule } from '@/library';
 
 /** "amount-due" and "custom-amount" go where the bank puts every payment: to fees and interest first. */
@@ -47,25 +48,28 @@ interface ShownPayment {
 }
 
 /** Describes a payment that is made at once. */
-export function buildIOTPaymentScreen(payment: ShownPayment): ReviewProps {
+export function buildIOTPaymentScreen(payment: ShownPayment, t: Translate): ReviewProps {
   return {
     review: {
-      title: payment.paymentType === 'principal' ? 'Review your principal payment' : 'Review your payment',
+      title:
+        payment.paymentType === 'principal'
+          ? t('loan-payment-title-review-principal', 'Review your principal payment')
+          : t('loan-payment-title-review', 'Review your payment'),
       amount: payment.amount,
       sections: [
         {
           rows: [
-            ['From', payment.displaySourceAccount],
-            ['To', payment.displayDestinationAccount],
-            ['Date', payment.displayDate],
+            [t('transfer-form-label-from', 'From'), payment.displaySourceAccount],
+            [t('transfer-form-label-to', 'To'), payment.displayDestinationAccount],
+            [t('transfer-form-label-date', 'Date'), payment.displayDate],
           ],
         },
       ],
       buttonLabel: payment.buttonLabel,
     },
     messaging: {
-      success: 'Payment sent',
-      error: 'Payment could not be sent',
+      success: t('loan-payment-toast-success', 'Payment sent'),
+      error: t('loan-payment-toast-error', 'Payment could not be sent'),
       unknown: modules.transfers.describeUnknown('payment'),
     },
     logging: { eventName: 'send_loan_payment' },

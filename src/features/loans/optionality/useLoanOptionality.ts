@@ -12,9 +12,10 @@ export function useLoanOptionality(loanId: string) {
   const [paymentType, setPaymentType] = useState<PaymentType>();
 
   const dueText = displayDueDate ? `${display} on ${displayDueDate}` : display;
+  const values = { formattedMinimumPayment: display, displayDueDate, hasDueDate: displayDueDate ? 1 : 0 };
   const amountDue: RadioOption<PaymentType> = {
     id: 'amount-due',
-    label: t('amount-due-option', `Amount due (${dueText})`, { formattedMinimumPayment: display, displayDueDate }),
+    label: t('amount-due-option', `Amount due (${dueText})`, values),
   };
   const paymentTypeOptions: RadioOption<PaymentType>[] = [
     ...(value > 0 ? [amountDue] : []),

@@ -1,4 +1,4 @@
-import { buildTransferReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
+import { useBuildTransferReviewProps, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
 import { useDisplayValues } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { type Cents, loanOptionality, modules, TransferSchedule } from '@/library';
@@ -17,6 +17,7 @@ interface PaymentValues {
 
 export function useNonPrincipalContainer(loanId: string, paymentType: PaymentType) {
   const { t } = useL10n();
+  const buildTransferReview = useBuildTransferReviewProps();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { refresh } = useRefreshAfterTransfer();
   const { value: minimumPayment } = loanOptionality.useMinimumPayment(loanId);
@@ -41,14 +42,14 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
     const runProps = { action: payOnItsDay(payment), onSuccess: refresh };
     if (TransferSchedule.isImmediateOneTimeTransfer(payment.displayFrequency, date)) {
       const buttonLabel = t('loan-payment-button', 'Make payment');
-      goToReviewScreen({ ...buildIOTPaymentScreen({ ...payment, buttonLabel }), runProps });
+      goToReviewScreen({ ...buildIOTPaymentScreen({ ...payment, buttonLabel }, t), runProps });
     } else {
       const buttonLabel = t('scheduled-or-recurring-payment-button', 'Make payment');
       goToReviewScreen({
-        ...buildTransferReviewScreen({ ...payment, buttonLabel }),
+        ...buildTransferReview({ ...payment, buttonLabel }),
         messaging: {
           success: t('notify-loan-payment-success', 'Payment scheduled.'),
-          error: 'Transfer could not be sent',
+          error: t('transfer-toast-error', 'Transfer could not be sent'),
           unknown: modules.transfers.describeUnknown('payment'),
         },
         runProps,

@@ -16,13 +16,16 @@ export function usePrincipalContainer(loanId: string) {
   const onSubmit = (values: { sourceAccountId: string; amount: Cents }) => {
     const payment = { ...values, destinationAccountId: loanId, paymentType: 'principal' } as const;
     goToReviewScreen({
-      ...buildIOTPaymentScreen({
-        ...payment,
-        ...getDisplayValues(),
-        displayDestinationAccount,
-        displayDate: formatUtils.americanDate(days.today()),
-        buttonLabel: t('loan-payment-button', 'Make payment'),
-      }),
+      ...buildIOTPaymentScreen(
+        {
+          ...payment,
+          ...getDisplayValues(),
+          displayDestinationAccount,
+          displayDate: formatUtils.americanDate(days.today()),
+          buttonLabel: t('loan-payment-button', 'Make payment'),
+        },
+        t,
+      ),
       runProps: { action: payAtOnce(payment), onSuccess: refresh },
     });
   };

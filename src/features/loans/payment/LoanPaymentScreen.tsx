@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { SelectLoanDestinationAccount } from '@/ui/selectors';
 import { SectionHeader } from '../formParts/SectionHeader';
@@ -18,6 +19,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** Pays a loan from a bank account or with a debit card. */
 export function LoanPaymentScreen({ route }: ScreenProps<'LoanPayByCard'>) {
+  const { t } = useL10n();
   const [loanId, setLoanId] = useState(route.params?.toAccount?.id ?? '');
   const [mode, setMode] = useState<PaymentMode>('transfer');
   const PaymentForm = mode === 'card' ? PayLoanByCardForm : PayLoanByTransferForm;
@@ -25,7 +27,12 @@ export function LoanPaymentScreen({ route }: ScreenProps<'LoanPayByCard'>) {
     <>
       {LIGHT_SEPARATOR}
       <FormScreen>
-        <SectionHeader title="Select loan" stepNumber={1} totalSteps={2} showCurrentStep={!loanId} />
+        <SectionHeader
+          title={t('loan-payment-title-loan', 'Select loan')}
+          stepNumber={1}
+          totalSteps={2}
+          showCurrentStep={!loanId}
+        />
         <SelectLoanDestinationAccount
           selectorType="floatingLabel"
           loanFormType="byCard"
@@ -35,7 +42,7 @@ export function LoanPaymentScreen({ route }: ScreenProps<'LoanPayByCard'>) {
         {loanId !== '' && (
           <View style={styles.details}>
             {HEAVY_SEPARATOR}
-            <SectionHeader title="Payment details" stepNumber={2} totalSteps={2} />
+            <SectionHeader title={t('loan-payment-details-title', 'Payment details')} stepNumber={2} totalSteps={2} />
             <PaymentModeChoice
               mode={mode}
               onChange={(chosen) => {

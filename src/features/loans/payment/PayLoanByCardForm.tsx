@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { object } from 'yup';
+import { useL10n } from '@/l10n';
 import { cents } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCards } from '@/store/slices/funding';
@@ -16,6 +17,7 @@ import { useReviewLoanPayment } from './useReviewLoanPayment';
 
 /** Pays a loan with a debit card of any bank. */
 export function PayLoanByCardForm({ destinationAccountId }: { destinationAccountId: string }) {
+  const { t } = useL10n();
   const presetAmounts = usePresetAmounts(destinationAccountId);
   const { goToReview, handleDisplayChange, paymentFee } = useReviewLoanPayment(destinationAccountId);
   const { getState } = useStore<RootState>();
@@ -44,11 +46,15 @@ export function PayLoanByCardForm({ destinationAccountId }: { destinationAccount
           </Field>
           {paymentFee && (
             <TextComponent mediumGrey style={styles.fee}>
-              {`Your debit card will be charged a ${paymentFee} fee upon submission of payment.`}
+              {t(
+                'loan-payment-description-card-fee',
+                `Your debit card will be charged a ${paymentFee} fee upon submission of payment.`,
+                { paymentFee },
+              )}
             </TextComponent>
           )}
           <Footer>
-            <Button label="Review" centeredSpinner onPress={handleSubmit} />
+            <Button label={t('transfer-button-review', 'Review')} centeredSpinner onPress={handleSubmit} />
           </Footer>
         </>
       )}

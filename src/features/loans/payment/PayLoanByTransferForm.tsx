@@ -1,5 +1,6 @@
 import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
+import { useL10n } from '@/l10n';
 import { cents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
@@ -24,6 +25,7 @@ const MAX_MEMO_LENGTH = 128;
 
 /** Pays a loan as a transfer, once or again and again. */
 export function PayLoanByTransferForm({ destinationAccountId }: { destinationAccountId: string }) {
+  const { t } = useL10n();
   const presetAmounts = usePresetAmounts(destinationAccountId);
   const { goToReview, handleDisplayChange } = useReviewLoanTransfer(destinationAccountId);
   const initialValues = {
@@ -42,7 +44,7 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
             {(field) => (
               <SelectTransferSourceAccount
                 selectorType="floatingLabel"
-                label="Account"
+                label={t('loan-payment-label-account', 'Account')}
                 destinationAccountId={destinationAccountId}
                 onDisplay={handleDisplayChange('displaySourceAccount')}
                 {...field}
@@ -69,9 +71,9 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
           <Field name="memo">
             {(field) => (
               <KATextInput
-                label="Memo"
-                accessibilityLabel="Memo"
-                accessibilityHint="Type a memo description for this transfer"
+                label={t('transfer-form-label-memo', 'Memo')}
+                accessibilityLabel={t('transfer-form-label-memo', 'Memo')}
+                accessibilityHint={t('loan-payment-hint-memo', 'Type a memo description for this transfer')}
                 testID="memo-input"
                 maxLength={MAX_MEMO_LENGTH}
                 returnKeyType="done"
@@ -81,7 +83,12 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
           </Field>
           <LimitsAndDisclosuresLink limitGroup="transfer" />
           <Footer>
-            <Button label="Review" centeredSpinner onPress={handleSubmit} testID="loan-by-transfer-review-button" />
+            <Button
+              label={t('transfer-button-review', 'Review')}
+              centeredSpinner
+              onPress={handleSubmit}
+              testID="loan-by-transfer-review-button"
+            />
           </Footer>
         </>
       )}

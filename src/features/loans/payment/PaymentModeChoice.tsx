@@ -2,15 +2,11 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useListFundingMethods } from '@/hooks/funding/fundingRequests';
+import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
 
-const MODES = [
-  { id: 'transfer', label: 'Bank account' },
-  { id: 'card', label: 'Debit card' },
-] as const;
-
-export type PaymentMode = (typeof MODES)[number]['id'];
+export type PaymentMode = 'transfer' | 'card';
 
 interface PaymentModeChoiceProps {
   mode: PaymentMode;
@@ -19,6 +15,7 @@ interface PaymentModeChoiceProps {
 
 /** Where the money for a loan comes from. */
 export function PaymentModeChoice({ mode, onChange }: PaymentModeChoiceProps) {
+  const { t } = useL10n();
   const { send: fetchCards } = useListFundingMethods();
   // Whoever then pays with a card finds theirs at once.
   useEffect(() => {
@@ -35,7 +32,10 @@ export function PaymentModeChoice({ mode, onChange }: PaymentModeChoiceProps) {
   return (
     <>
       <RadioButtons
-        options={MODES}
+        options={[
+          { id: 'transfer', label: t('loan-payment-label-bank-account', 'Bank account') },
+          { id: 'card', label: t('loan-payment-label-debit-card', 'Debit card') },
+        ]}
         selected={mode}
         onChange={choose}
         rowStyle={styles.row}

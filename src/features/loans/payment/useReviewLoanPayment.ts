@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { type ReviewProps, useReviewScreenHelpers } from '@/features/transfers';
 import { useDisplayValues } from '@/hooks/displayValues';
 import { selectUserId } from '@/hooks/funding/fundingRequests';
+import { type Translate, useL10n } from '@/l10n';
 import { type Action, type Cents, formatUtils, modules, selectInstitution } from '@/library';
 import { useAccountName } from '@/ui/selectors';
 
@@ -36,26 +37,26 @@ interface ShownCardPayment {
   paymentFee: string | null;
 }
 
-export function buildLoanCardReviewScreen(payment: ShownCardPayment): ReviewProps {
+export function buildLoanCardReviewScreen(payment: ShownCardPayment, t: Translate): ReviewProps {
   const { amount, displayDestinationAccount, displayCard, paymentFee } = payment;
   return {
     review: {
-      title: 'Review your payment',
+      title: t('loan-payment-title-review', 'Review your payment'),
       amount,
       sections: [
         {
           rows: [
-            ['To', displayDestinationAccount],
-            ['From', displayCard],
-            ['Debit card fee', paymentFee ?? undefined],
+            [t('transfer-form-label-to', 'To'), displayDestinationAccount],
+            [t('transfer-form-label-from', 'From'), displayCard],
+            [t('loan-payment-label-card-fee', 'Debit card fee'), paymentFee ?? undefined],
           ],
         },
       ],
-      buttonLabel: 'Make payment',
+      buttonLabel: t('loan-payment-button', 'Make payment'),
     },
     messaging: {
-      success: 'Payment sent',
-      error: 'Payment could not be sent',
+      success: t('loan-payment-toast-success', 'Payment sent'),
+      error: t('loan-payment-toast-error', 'Payment could not be sent'),
       unknown: modules.transfers.describeUnknown('payment'),
     },
     logging: { eventName: 'pay_loan_by_card' },
@@ -64,6 +65,7 @@ export function buildLoanCardReviewScreen(payment: ShownCardPayment): ReviewProp
 
 /** The way from the form to its review. */
 export function useReviewLoanPayment(loanId: string) {
+  const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayCard: '' });
   const userId = useSelector(selectUserId);
@@ -74,7 +76,7 @@ export function useReviewLoanPayment(loanId: string) {
     if (userId) {
       const shown = { amount: payment.amount, ...getDisplayValues(), displayDestinationAccount, paymentFee };
       goToReviewScreen({
-        ...buildLoanCardReviewScreen(shown),
+        ...buildLoanCardReviewScreen(shown, t),
         runProps: { action: LoanPaymentAPI.makeLoanPayment(userId, payment) },
       });
     }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDisplayValues } from '@/hooks/displayValues';
+import { useL10n } from '@/l10n';
 import { zeroCents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
@@ -15,6 +16,7 @@ import { useReviewBillPayment } from './useReviewBillPayment';
 const NOTHING_SHOWN = { displayAccount: '', displayPayee: '', displayDate: '' };
 
 export function BillPayForm() {
+  const { t } = useL10n();
   const { hasSourceAccount, minDate, disabledDates, schema } = useBillPayRules();
   const { getDisplayValues, handleDisplayChange } = useDisplayValues(NOTHING_SHOWN);
   const review = useReviewBillPayment();
@@ -54,10 +56,20 @@ export function BillPayForm() {
           </Field>
           <AdvancedBillPayOptionsLink style={styles.link} />
           <SubmitErrorToast
-            config={{ kind: 'error', message: 'Please check that you’ve entered all the information to proceed.' }}
+            config={{
+              kind: 'error',
+              message: t(
+                'transfer-toast-error-incomplete-information',
+                'Please check that you’ve entered all the information to proceed.',
+              ),
+            }}
           />
           <View style={styles.bottom}>
-            <Button label="Review" testID="billpay-review-button" onPress={handleSubmit} />
+            <Button
+              label={t('transfer-button-review', 'Review')}
+              testID="billpay-review-button"
+              onPress={handleSubmit}
+            />
           </View>
         </>
       )}

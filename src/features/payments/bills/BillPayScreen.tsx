@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Screen } from '@/features/transfers';
 import { useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
 import { useFetchHolidays } from '@/hooks/support/supportRequests';
+import { useL10n } from '@/l10n';
 import { SelectDateProvider } from '@/ui/selectors';
 import { BillPayForm } from './BillPayForm';
 
@@ -13,6 +14,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** Pays a business or a person through the institution's bill-pay service. */
 export function BillPayScreen() {
+  const { t } = useL10n();
   const { send: fetchPayees } = useListPayeesRequest();
   const { send: fetchHolidays } = useFetchHolidays();
   useEffect(() => {
@@ -20,7 +22,7 @@ export function BillPayScreen() {
     fetchHolidays();
   }, [fetchPayees, fetchHolidays]);
   return (
-    <Screen title="How much would you like to send?">
+    <Screen title={t('transfer-title-send', 'How much would you like to send?')}>
       <SelectDateProvider>
         <BillPayForm />
       </SelectDateProvider>

@@ -1,6 +1,7 @@
 import { useContext, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useDisplayValue } from '@/hooks/displayValues';
+import { useL10n } from '@/l10n';
 import { selectPayees } from '@/store/slices/billPay';
 import { selectHolidayDays } from '@/store/slices/support';
 import { days } from '@/ui/drawers';
@@ -30,12 +31,13 @@ function useSelectPayee(selected: string) {
 
 /** The field for whom a bill is paid to. */
 export function SelectPayee({ selected = '', onSelect, onDisplay, error }: SelectPayeeProps) {
+  const { t } = useL10n();
   const payee = useSelectPayee(selected);
   const { open } = useSelectPayeeDrawer(selected, onSelect);
   return (
     <DropdownSelector
-      label="To"
-      placeholder="Payee"
+      label={t('bill-pay-label-payee', 'To')}
+      placeholder={t('bill-pay-placeholder-payee', 'Payee')}
       selected={useDisplayValue(payee?.value ?? '', onDisplay)}
       onPress={open}
       error={error}

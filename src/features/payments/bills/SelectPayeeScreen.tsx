@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
@@ -15,6 +16,7 @@ export interface PayeeSelection {
 
 /** Lists whom the member pays through the bill-pay service. */
 export function SelectPayeeScreen({ route, navigation, emit, close }: DrawerScreenProps<PayeeSelection>) {
+  const { t } = useL10n();
   const { selected, addNewPayeeRoute } = route.params;
   const payees = useSelector(selectPayees);
   const { outcome, reload } = useFetchUnlessKnown(useSelector(selectArePayeesKnown), useListPayeesRequest());
@@ -24,9 +26,13 @@ export function SelectPayeeScreen({ route, navigation, emit, close }: DrawerScre
   };
   return (
     <SelectionList options={payees} choice={selected || undefined} emit={emit} close={close}>
-      <NoRows outcome={outcome} errorMessage="Your payees could not be loaded. Tap to try again." reload={reload} />
+      <NoRows
+        outcome={outcome}
+        errorMessage={t('bill-pay-error-payees', 'Your payees could not be loaded. Tap to try again.')}
+        reload={reload}
+      />
       <ItemSeparator />
-      <AddNewButton label="Add a payee" onPress={add} />
+      <AddNewButton label={t('bill-pay-button-new-payee', 'Add a payee')} onPress={add} />
     </SelectionList>
   );
 }

@@ -1,5 +1,6 @@
 import { useContext } from 'react';
 import { object } from 'yup';
+import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import { days } from '@/ui/drawers';
 import { validation } from '@/ui/forms';
@@ -7,6 +8,7 @@ import { SelectDateContext } from '@/ui/selectors';
 
 /** On which days the chosen payee can be paid, and what else the form must hold. */
 export function useBillPayRules() {
+  const { t } = useL10n();
   const { minDate = days.today(), disabledDates } = useContext(SelectDateContext);
   const hasSourceAccount = useFeature().featureEnabled('allow_billpay_from_account');
   const schema = object({
@@ -16,11 +18,19 @@ export function useBillPayRules() {
     date: validation.required
       .test(
         'after-date',
-        `Date should be on or after ${minDate}`,
+        t('bill-pay-error-date-early', `Date should be on or after ${minDate}`, { minDate }),
         (day) => !day || (day >= minDate && day >= days.today()),
       )
-      .test('not-disabled', 'Choose a different date', (day) => !day || !disabledDates.includes(day))
-      .test('no-weekends', 'Date cannot be on the weekend', (day) => !day || !days.isWeekend(day)),
+      .test(
+        'not-disabled',
+        t('bill-pay-error-date-holiday', 'Choose a different date'),
+        (day) => !day || !disabledDates.includes(day),
+      )
+      .test(
+        'no-weekends',
+        t('bill-pay-error-date-weekend', 'Date cannot be on the weekend'),
+        (day) => !day || !days.isWeekend(day),
+      ),
   });
   return { hasSourceAccount, minDate, disabledDates, schema };
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { useCreatePayeeDrawerScreens } from './newPayee/useCreatePayeeDrawerScreens';
@@ -7,13 +8,14 @@ import { type PayeeSelection, SelectPayeeScreen } from './SelectPayeeScreen';
 
 /** Lets the member choose a payee or add one. Who is known to have none begins with adding. */
 export function useSelectPayeeDrawer(selected: string, onSelect: (payeeId: string) => void): DrawerController {
+  const { t } = useL10n();
   const hasPayees = useSelector(selectPayees).length > 0;
   const arePayeesKnown = useSelector(selectArePayeesKnown);
   const addingPages = useCreatePayeeDrawerScreens();
   const list: DrawerScreenDescriptor<PayeeSelection> = {
     routeName: 'SelectPayee',
     component: SelectPayeeScreen,
-    title: 'Select a payee',
+    title: t('bill-pay-title-select-payee', 'Select a payee'),
     initialParams: { selected, addNewPayeeRoute: addingPages[0].routeName },
   };
   const drawer = useDrawer(hasPayees || !arePayeesKnown ? [list, ...addingPages] : addingPages);

@@ -38,7 +38,7 @@ export function M2MScreen() {
   const review = useReviewFriendPayment();
   useEffect(() => fetchFriends(), [fetchFriends]);
   return (
-    <Screen title="How much would you like to send?">
+    <Screen title={t('transfer-title-send', 'How much would you like to send?')}>
       <Form
         initialValues={INITIAL_VALUES}
         validationSchema={SCHEMA}
@@ -73,11 +73,14 @@ export function M2MScreen() {
             <SubmitErrorToast
               config={{
                 kind: 'error',
-                message: 'Please check that you’ve entered all the information to proceed.',
+                message: t(
+                  'transfer-toast-error-incomplete-information',
+                  'Please check that you’ve entered all the information to proceed.',
+                ),
               }}
             />
             <View style={styles.bottom}>
-              <Button label="Review" testID="m2m-review-button" onPress={handleSubmit} />
+              <Button label={t('transfer-button-review', 'Review')} testID="m2m-review-button" onPress={handleSubmit} />
             </View>
           </>
         )}

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
 
 /** Shows its content for institutions whose deposits the NCUA insures. */
@@ -22,13 +23,14 @@ interface DepositInsuranceLogoProps {
 
 /** The sign of the insurer, which credit unions show wherever members trust them with money. */
 export function DepositInsuranceLogo({ width = 80, style }: DepositInsuranceLogoProps) {
+  const { t } = useL10n();
   const height = width * PROPORTION;
   return (
     <DepositInsuranceLogoWrapper>
       <View
         accessible
         accessibilityRole="image"
-        accessibilityLabel="Insured by the NCUA"
+        accessibilityLabel={t('deposit-insurance-label-logo', 'Insured by the NCUA')}
         style={[style, { width, height }]}
       >
         <Svg aria-hidden width={width} height={height} viewBox="0 0 725 342">

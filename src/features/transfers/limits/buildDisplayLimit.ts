@@ -1,3 +1,4 @@
+import type { Translate } from '@/l10n';
 import { formatNumber, type limits } from '@/library';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
 
@@ -9,6 +10,18 @@ export function buildDisplayLimit({ period, limitInfo }: limits.DisplayLimit): s
   return noOrphanWords(`• ${formatNumber(amount)} per ${length}${rest}`);
 }
 
-export function buildListForDisplayLimits(displayLimits: readonly limits.DisplayLimit[]): string[] {
-  return displayLimits.map(buildDisplayLimit);
+/** The same in the member's language. */
+export function translateDisplayLimit(displayLimit: limits.DisplayLimit, t: Translate): string {
+  const { period, limitInfo } = displayLimit;
+  const isUntouched = limitInfo.amount === limitInfo.amount_available;
+  return t(isUntouched ? 'transfer-label-limit' : 'transfer-label-limit-remaining', buildDisplayLimit(displayLimit), {
+    period,
+    multipleDays: Number(period) > 1 ? 1 : 0,
+    amount: formatNumber(limitInfo.amount),
+    available: formatNumber(limitInfo.amount_available),
+  });
+}
+
+export function buildListForDisplayLimits(displayLimits: readonly limits.DisplayLimit[], t: Translate): string[] {
+  return displayLimits.map((displayLimit) => translateDisplayLimit(displayLimit, t));
 }

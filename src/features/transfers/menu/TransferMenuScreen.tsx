@@ -41,7 +41,7 @@ export function TransferMenuScreen() {
         accessible
         accessibilityRole="header"
         accessibilityLabel={question}
-        accessibilityHint="Choose a transfer type"
+        accessibilityHint={t('transfer-menu-hint-choose', 'Choose a transfer type')}
         style={styles.heading}
       >
         <TextComponent style={styles.question}>{noOrphanWords(question)}</TextComponent>

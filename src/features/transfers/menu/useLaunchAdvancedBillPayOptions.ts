@@ -1,5 +1,6 @@
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { createRecordReader, useRequestWithFeedback } from '@/library';
 
 interface SignedUrl {
@@ -14,6 +15,7 @@ const API = { getOptionsUrl: () => ({ url: 'signed_urls/bill_pay/', options: { m
 
 /** Opens the bill-pay site of the institution's partner, where the member is signed in already. */
 export function useLaunchAdvancedBillPayOptions() {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const hasLeft = useHasLeft();
   const { send, loading } = useRequestWithFeedback();
@@ -26,14 +28,16 @@ export function useLaunchAdvancedBillPayOptions() {
     };
     await send({
       action: API.getOptionsUrl(),
-      messaging: { toast: { error: 'There was an error, please try again shortly.' } },
+      messaging: {
+        toast: { error: t('bill-pay-toast-error-options', 'There was an error, please try again shortly.') },
+      },
       onData(reply) {
         const { url, session } = readSignedUrl(reply);
         if (hasLeft()) {
           return;
         }
         navigate('Webview', {
-          title: 'Bill pay',
+          title: t('screen-title-billpay', 'Bill pay'),
           uriParams: {
             uri: url,
             method: 'POST',

@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { captureException } from '@/platform/captureException';
 import type { RootState } from '@/store/reducers';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
@@ -16,6 +17,7 @@ function describe(title: string): string {
 }
 
 export function useTransferMenu() {
+  const { t } = useL10n();
   const store = useStore<RootState>();
   const { throwToast } = useToasts();
   const { isEnabled } = useIsTransferFeatureEnabled();
@@ -28,7 +30,8 @@ export function useTransferMenu() {
     if (isEnabled(type) && isEligible(store.getState(), type)) {
       await launchFlow(type).catch((error) => captureException(error, { extra: { type } }));
     } else {
-      throwToast({ kind: 'info', message: noOrphanWords(`No accounts eligible for ${describe(title)}s.`) });
+      const message = t('transfer-menu-toast-not-eligible', `No accounts eligible for ${describe(title)}s.`, { title });
+      throwToast({ kind: 'info', message: noOrphanWords(message) });
     }
     logFirebaseEvent(`tap_${type}`, title);
     done();

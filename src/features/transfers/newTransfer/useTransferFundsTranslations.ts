@@ -59,6 +59,8 @@ export function useTransferFundsTranslations() {
   const texts = Object.entries(TEXTS).map(([name, [id, english]]) => [name, t(id, english)]);
   return {
     ...(Object.fromEntries(texts) as PlainTexts),
+    feeOf: (amount: string) => t('label-fee-amount', `${amount} fee`, { amount }),
+    toAccount: (account: string) => t('label-to-account', `To ${account}`, { account }),
     fixedFeeDisclosure: (amount: string) =>
       t('fixed-fee-disclosure', `Fixed fee of ${amount} per instant transfer.`, { amount }),
     percentFeeDisclosure: (percent: string, minFee: string, maxFee: string) =>

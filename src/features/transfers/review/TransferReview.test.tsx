@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -93,17 +94,20 @@ test('an accepted warning whose answer is lost books nothing twice', async () =>
 });
 
 const WIRE = {
-  ...buildWireReviewScreen({
-    amount: 100,
-    displayAccount: 'Business Operating',
-    wireReason: 'Rent',
-    name: 'Winooski Mill',
-    displayAddress: '1 Mill Street',
-    displayRoutingNumber: '011600062',
-    displayAccountNumber: '1',
-    isDualApprovalRequired: true,
-    termsUrl: '',
-  }),
+  ...buildWireReviewScreen(
+    {
+      amount: 100,
+      displayAccount: 'Business Operating',
+      wireReason: 'Rent',
+      name: 'Winooski Mill',
+      displayAddress: '1 Mill Street',
+      displayRoutingNumber: '011600062',
+      displayAccountNumber: '1',
+      isDualApprovalRequired: true,
+      termsUrl: '',
+    },
+    inEnglish,
+  ),
   runProps: { action: { url: 'wires', options: { method: 'POST', payload: { amount: 100 } } } },
 };
 

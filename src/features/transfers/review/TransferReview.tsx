@@ -3,6 +3,7 @@ import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { BackButton } from '@/ui/header/BackButton';
 import { Icon } from '@/ui/icon/Icon';
@@ -25,6 +26,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** The last screen of the older flows that move money: what will be sent, and the button for it. */
 export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
+  const { t } = useL10n();
   const { review, runProps, messaging, logging, shouldPromptReview } = route.params;
   const { buttonLabel, disclosure, ...card } = review;
   const { eventName, eventDescription } = logging;
@@ -54,7 +56,7 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
         </View>
       </ScrollView>
       <Transition visible={flow.isUnderWay} duration={ANIMATION_DURATION} style={styles.overlay}>
-        <View accessible accessibilityRole="progressbar" accessibilityLabel="Sending">
+        <View accessible accessibilityRole="progressbar" accessibilityLabel={t('transfer-label-sending', 'Sending')}>
           <CheckmarkLoader
             status={flow.status}
             onSuccessAnimationCompleted={flow.onSuccess}
@@ -72,6 +74,7 @@ function useReviewHeader({
   close,
   status,
 }: Pick<ReturnType<typeof useTransferReview>, 'back' | 'close' | 'status'>) {
+  const { t } = useL10n();
   const { setOptions } = useNavigation();
   const wasSent = status !== 'idle';
   useLayoutEffect(() => {
@@ -85,13 +88,13 @@ function useReviewHeader({
               size={20}
               color={Colors.BLACK}
               accessible
-              accessibilityLabel="Cancel"
-              accessibilityHint="Cancel"
+              accessibilityLabel={t('transfer-label-cancel', 'Cancel')}
+              accessibilityHint={t('transfer-label-cancel', 'Cancel')}
               onPress={close}
             />
           ),
     });
-  }, [setOptions, back, close, wasSent]);
+  }, [setOptions, back, close, wasSent, t]);
 }
 
 const NOTHING = () => <></>;

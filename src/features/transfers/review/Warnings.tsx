@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Translate, useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Toast } from '@/ui/design-system/Toast';
 import { Transition } from '@/ui/motion/Transition';
@@ -15,11 +16,11 @@ export interface Warning {
 /** The core system's own wording for a bill that is already planned to be paid. */
 const DUPLICATE = 'Dup Payment Override';
 
-export function transformWarningMessage(warning: Warning): string {
+export function transformWarningMessage(warning: Warning, t: Translate): string {
   // The bank may also send null.
   const description = warning.description ?? '';
   return description.includes(DUPLICATE)
-    ? "Are you sure you want to send? You've already scheduled this payment."
+    ? t('transfer-description-duplicate', "Are you sure you want to send? You've already scheduled this payment.")
     : description;
 }
 
@@ -30,13 +31,14 @@ interface WarningsProps extends PropsWithChildren {
 
 /** Stands around the button that sends, and asks whether the member still wants to. */
 export function Warnings({ warnings, cancel, children }: WarningsProps) {
+  const { t } = useL10n();
   const hasWarnings = warnings.length > 0;
   return (
     <>
       <Transition visible={hasWarnings} anIn="fadeInAndDown" duration={ANIMATION_DURATION} style={styles.notice}>
         <Toast
           kind="info"
-          message={warnings.map(transformWarningMessage).join('\n\n')}
+          message={warnings.map((warning) => transformWarningMessage(warning, t)).join('\n\n')}
           forceNotDismissable
           style={styles.toast}
           accessibility={{ container: { accessibilityRole: 'alert' } }}
@@ -45,7 +47,7 @@ export function Warnings({ warnings, cancel, children }: WarningsProps) {
       {children}
       <Visibility visible={hasWarnings}>
         <View style={styles.cancel}>
-          <Button type="plain" label="Cancel" onPress={cancel} />
+          <Button type="plain" label={t('transfer-label-cancel', 'Cancel')} onPress={cancel} />
         </View>
       </Visibility>
     </>

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { attachWarningsToRunProps, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
 import { useTransfersNavigation } from '../shared/useTransfersNavigation';
@@ -27,6 +28,7 @@ export function useTransferReview(
   eventName: string,
   eventDescription?: string,
 ) {
+  const { t } = useL10n();
   const { back, exit: close } = useTransfersNavigation();
   const promptRating = useAppRating();
   const { send, status } = modules.transfers.usePaymentRequest();
@@ -49,8 +51,10 @@ export function useTransferReview(
     const sent = send({
       ...attachWarningsToRunProps(runProps, accepted),
       texts: {
-        success: messaging?.success ?? 'Transfer sent',
-        error: messaging?.error ?? 'An error has occurred while sending this transfer',
+        success: messaging?.success ?? t('transfer-toast-success', 'Transfer sent'),
+        error:
+          messaging?.error ??
+          t('transfer-toast-error-unexplained', 'An error has occurred while sending this transfer'),
         unknown: messaging?.unknown,
       },
     });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
+import { useL10n } from '@/l10n';
 import { AddressFormPart } from '@/ui/addresses/AddressFormPart';
 import { AddressSchema } from '@/ui/addresses/addressValues';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
@@ -34,6 +35,7 @@ const SCHEMA = object({
 
 /** Adds a business, which is paid by the member's number there and its address. */
 export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
+  const { t } = useL10n();
   const { add, loading } = useAddPayee({ emit, close });
   const submit = ({ name, description, phone, accountNumber, ...address }: typeof NOTHING) =>
     add({
@@ -55,15 +57,34 @@ export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
     <Form initialValues={NOTHING} validationSchema={SCHEMA} onSubmit={submit}>
       {({ Field, handleSubmit }) => (
         <FormScreen
-          footer={<Button label="Add payee" loading={loading} centeredSpinner testID="submit" onPress={handleSubmit} />}
+          footer={
+            <Button
+              label={t('new-payee-button-add', 'Add payee')}
+              loading={loading}
+              centeredSpinner
+              testID="submit"
+              onPress={handleSubmit}
+            />
+          }
         >
           <AlertV2
             kind="info"
-            text="Make sure to enter the correct merchant account number and zip code. Incorrect entries will result in payment by physical check."
+            text={t(
+              'new-payee-description-business',
+              'Make sure to enter the correct merchant account number and zip code. Incorrect entries will result in payment by physical check.',
+            )}
           />
-          <Field name="name">{(field) => <KATextInput label="Name" autoFocus {...field} testID="name" />}</Field>
+          <Field name="name">
+            {(field) => <KATextInput label={t('new-payee-label-name', 'Name')} autoFocus {...field} testID="name" />}
+          </Field>
           <Field name="description">
-            {(field) => <KATextInput label="Description (e.g. utilities)" {...field} testID="description" />}
+            {(field) => (
+              <KATextInput
+                label={t('new-payee-label-description', 'Description (e.g. utilities)')}
+                {...field}
+                testID="description"
+              />
+            )}
           </Field>
           <View style={styles.row}>
             <View style={styles.field}>
@@ -72,7 +93,7 @@ export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
                   <InputMasked
                     type="accountNumber"
                     renderTextInput={KATextInput}
-                    inputLabel="Account number"
+                    inputLabel={t('new-payee-label-account-number', 'Account number')}
                     {...field}
                     testID="account-number"
                   />
@@ -81,14 +102,23 @@ export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
             </View>
             <View style={styles.tooltip}>
               <Tooltip
-                text="If you don’t have an account number, enter another identifying number."
+                text={t(
+                  'new-payee-description-account-number',
+                  'If you don’t have an account number, enter another identifying number.',
+                )}
                 autocloseMs={5000}
               />
             </View>
           </View>
           <Field name="phone">
             {(field) => (
-              <InputMasked type="phone" renderTextInput={KATextInput} inputLabel="Phone" {...field} testID="phone" />
+              <InputMasked
+                type="phone"
+                renderTextInput={KATextInput}
+                inputLabel={t('new-payee-label-phone', 'Phone')}
+                {...field}
+                testID="phone"
+              />
             )}
           </Field>
           <AddressFormPart />

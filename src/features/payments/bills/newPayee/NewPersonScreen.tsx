@@ -1,4 +1,5 @@
 import { object } from 'yup';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
@@ -20,21 +21,39 @@ const SCHEMA = object({
 
 /** Adds a person, who collects each payment with the phrase that the member tells them. */
 export function NewPersonScreen({ emit, close }: DrawerScreenProps) {
+  const { t } = useL10n();
   const { add, loading } = useAddPayee({ emit, close });
   return (
     <Form initialValues={NOBODY} validationSchema={SCHEMA} onSubmit={(person) => add({ type: 'personal', ...person })}>
       {({ Field, handleSubmit }) => (
         <FormScreen
-          footer={<Button label="Add payee" loading={loading} centeredSpinner testID="submit" onPress={handleSubmit} />}
+          footer={
+            <Button
+              label={t('new-payee-button-add', 'Add payee')}
+              loading={loading}
+              centeredSpinner
+              testID="submit"
+              onPress={handleSubmit}
+            />
+          }
         >
           <Field name="name">
-            {(field) => <KATextInput label="Full name" autoFocus {...field} testID="full-name" />}
+            {(field) => (
+              <KATextInput
+                label={t('new-payee-label-full-name', 'Full name')}
+                autoFocus
+                {...field}
+                testID="full-name"
+              />
+            )}
           </Field>
-          <Field name="description">{(field) => <KATextInput label="Nickname" {...field} testID="nickname" />}</Field>
+          <Field name="description">
+            {(field) => <KATextInput label={t('new-payee-label-nickname', 'Nickname')} {...field} testID="nickname" />}
+          </Field>
           <Field name="email">
             {(field) => (
               <KATextInput
-                label="Email"
+                label={t('new-payee-label-email', 'Email')}
                 autoCapitalize="none"
                 autoCorrect={false}
                 keyboardType="email-address"
@@ -45,15 +64,30 @@ export function NewPersonScreen({ emit, close }: DrawerScreenProps) {
           </Field>
           <Field name="phone">
             {(field) => (
-              <InputMasked type="phone" renderTextInput={KATextInput} inputLabel="Phone" {...field} testID="phone" />
+              <InputMasked
+                type="phone"
+                renderTextInput={KATextInput}
+                inputLabel={t('new-payee-label-phone', 'Phone')}
+                {...field}
+                testID="phone"
+              />
             )}
           </Field>
           <Field name="passphrase">
-            {(field) => <KATextInput label="Secret phrase" type="password" {...field} testID="secret-phrase" />}
+            {(field) => (
+              <KATextInput
+                label={t('new-payee-label-secret-phrase', 'Secret phrase')}
+                type="password"
+                {...field}
+                testID="secret-phrase"
+              />
+            )}
           </Field>
           <TextComponent>
-            Create a secret phrase that your payee will enter in order to receive your payment. After submitting your
-            payment, please share this phrase with your payee.
+            {t(
+              'new-payee-description-secret-phrase',
+              'Create a secret phrase that your payee will enter in order to receive your payment. After submitting your payment, please share this phrase with your payee.',
+            )}
           </TextComponent>
         </FormScreen>
       )}

@@ -1,21 +1,23 @@
 import { logFirebaseEvent } from '@/analytics';
 import { type NewPayee, useAddPayeeRequest, useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
+import { useL10n } from '@/l10n';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { useTellAdded } from '../../useTellAdded';
 
 /** Adds a payee from a page of a drawer, which closes when the bank has answered. */
 export function useAddPayee({ emit, close }: Pick<DrawerScreenProps, 'emit' | 'close'>) {
+  const { t } = useL10n();
   const { send, loading } = useAddPayeeRequest();
   const { send: fetchPayees } = useListPayeesRequest();
   const texts = {
-    error: 'Could not add payee',
-    unknown: 'This payee may have been added. Please check your payees.',
+    error: t('new-payee-toast-error', 'Could not add payee'),
+    unknown: t('new-payee-toast-unknown', 'This payee may have been added. Please check your payees.'),
   };
   const { choose, onError } = useTellAdded({ emit, close }, texts, fetchPayees);
   const add = (payee: NewPayee) =>
     send(payee, {
       onError,
-      messaging: { toast: { success: 'Payee added' } },
+      messaging: { toast: { success: t('new-payee-toast-success', 'Payee added') } },
       onData: (reply) => choose(reply.payee.id),
       onSuccess: () => logFirebaseEvent('add_payee', `${payee.type} payee`),
     });

@@ -19,7 +19,7 @@ export function DeliverySpeedSection() {
         <DeliverySpeedSelect
           label={texts.labelInstantSpeed}
           tag={texts.labelNew}
-          description={fee === 0 ? texts.labelNoFee : `${formatUtils.currency(fee, { hasDecimal: true })} fee`}
+          description={fee === 0 ? texts.labelNoFee : texts.feeOf(formatUtils.currency(fee, { hasDecimal: true }))}
           isSelected={isInstant}
           onSelect={() => setFieldValue('instant', true)}
         />

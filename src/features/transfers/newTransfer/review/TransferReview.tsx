@@ -42,7 +42,7 @@ export function TransferReview() {
       }
     >
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
-      <PaymentSummary kind={kind} amount={amount} destination={`${texts.labelTo} ${describeAccount(destination)}`} />
+      <PaymentSummary kind={kind} amount={amount} destination={texts.toAccount(describeAccount(destination))} />
       <ItemSeparator style={styles.separator} />
       <TextComponent p2 bold black accessibilityRole="header">
         {texts.headerTransferDetailsCaps}

@@ -1,3 +1,4 @@
+import type { Translate } from '@/l10n';
 import { type Cents, modules } from '@/library';
 import type { ReviewProps } from '../TransferReviewParams';
 
@@ -9,23 +10,29 @@ interface MemberPayment {
 }
 
 /** A payment to another member. */
-export function buildM2mReviewScreen({ amount, displayAccount, displayMember, memo }: MemberPayment): ReviewProps {
+export function buildM2mReviewScreen(
+  { amount, displayAccount, displayMember, memo }: MemberPayment,
+  t: Translate,
+): ReviewProps {
   return {
     review: {
-      title: 'Review your transfer',
+      title: t('transfer-title-review', 'Review your transfer'),
       amount,
       sections: [
         {
           rows: [
-            ['From', displayAccount],
-            ['To', displayMember],
-            ['Memo', memo],
+            [t('transfer-form-label-from', 'From'), displayAccount],
+            [t('transfer-form-label-to', 'To'), displayMember],
+            [t('transfer-form-label-memo', 'Memo'), memo],
           ],
         },
       ],
-      buttonLabel: 'Send money',
+      buttonLabel: t('transfer-button-send-money', 'Send money'),
     },
-    messaging: { success: 'Transfer sent', error: 'Transfer could not be sent' },
+    messaging: {
+      success: t('transfer-toast-success', 'Transfer sent'),
+      error: t('transfer-toast-error', 'Transfer could not be sent'),
+    },
     logging: { eventName: 'send_member_to_member_transfer' },
   };
 }
@@ -38,32 +45,32 @@ interface BillPayment {
   displayDate: string;
 }
 
-export function buildBillPayReviewScreen({
-  amount,
-  displayAccount,
-  displayPayee,
-  displayDate,
-}: BillPayment): ReviewProps {
+export function buildBillPayReviewScreen(
+  { amount, displayAccount, displayPayee, displayDate }: BillPayment,
+  t: Translate,
+): ReviewProps {
   return {
     review: {
-      title: 'Review your payment',
+      title: t('bill-pay-title-review', 'Review your payment'),
       amount,
       sections: [
         {
           rows: [
-            ['From', displayAccount],
-            ['To', displayPayee],
-            ['Date', displayDate],
+            [t('transfer-form-label-from', 'From'), displayAccount],
+            [t('transfer-form-label-to', 'To'), displayPayee],
+            [t('transfer-form-label-date', 'Date'), displayDate],
           ],
         },
       ],
-      description:
+      description: t(
+        'bill-pay-description-review',
         'After you make the payment, your payee will receive a check with your bill amount or an electronic payment, depending on their preference.',
-      buttonLabel: 'Send payment',
+      ),
+      buttonLabel: t('bill-pay-button-send', 'Send payment'),
     },
     messaging: {
-      success: 'Payment scheduled',
-      error: 'Payment could not be scheduled',
+      success: t('bill-pay-toast-success', 'Payment scheduled'),
+      error: t('bill-pay-toast-error', 'Payment could not be scheduled'),
       unknown: modules.transfers.describeUnknown('payment'),
     },
     logging: { eventName: 'send_bill_pay' },

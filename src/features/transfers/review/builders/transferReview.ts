@@ -67,27 +67,3 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
     };
   };
 }
-
-/** The same in English. A flow that plans its payments tells so itself. */
-export function buildTransferReviewScreen(transfer: ReviewedTransfer): ReviewProps {
-  return {
-    review: {
-      title: 'Review your transfer',
-      amount: transfer.amount,
-      sections: [
-        {
-          rows: [
-            ['From', transfer.displaySourceAccount],
-            ['To', transfer.displayDestinationAccount],
-            ['Frequency', transfer.displayFrequency],
-            ['Date', describeFirstDay(transfer)],
-            ['Memo', transfer.memo],
-          ],
-        },
-      ],
-      buttonLabel: transfer.buttonLabel || 'Send money',
-    },
-    messaging: { success: 'Transfer sent', error: 'Transfer could not be sent' },
-    logging: describeEvent(transfer),
-  };
-}

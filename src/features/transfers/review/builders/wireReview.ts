@@ -1,3 +1,4 @@
+import type { Translate } from '@/l10n';
 import { type Cents, formatUtils, modules } from '@/library';
 import type { ReviewProps } from '../TransferReviewParams';
 
@@ -17,59 +18,74 @@ interface Wire {
 }
 
 /** What differs between a wire that is sent and one that somebody else must approve. */
-const TEXTS = {
-  sent: {
-    subtitle: '',
-    action: 'tapping "Send wire",',
-    buttonLabel: 'Send wire',
-    success: 'Wire sent',
-    error: 'Wire could not be sent',
-  },
-  submitted: {
-    subtitle: 'For security, your wire transfer will be submitted to your admin for approval.',
-    action: 'submitting,',
-    buttonLabel: 'Submit for approval',
-    success: 'Wire submitted for approval',
-    error: 'Wire could not be submitted.',
-  },
-};
+function writeTexts({ isDualApprovalRequired, termsUrl }: Wire, t: Translate) {
+  return isDualApprovalRequired
+    ? {
+        subtitle: t(
+          'wire-review-description-approval',
+          'For security, your wire transfer will be submitted to your admin for approval.',
+        ),
+        disclosure: t(
+          'wire-review-disclosure-submit',
+          `By submitting, you acknowledge that you agree to the terms of the [electronic funds transfer agreement.](${termsUrl})`,
+          { termsUrl },
+        ),
+        buttonLabel: t('wire-review-button-submit', 'Submit for approval'),
+        success: t('wire-review-toast-success-submit', 'Wire submitted for approval'),
+        error: t('wire-review-toast-error-submit', 'Wire could not be submitted.'),
+      }
+    : {
+        subtitle: '',
+        disclosure: t(
+          'wire-review-disclosure-send',
+          `By tapping "Send wire", you acknowledge that you agree to the terms of the [electronic funds transfer agreement.](${termsUrl})`,
+          { termsUrl },
+        ),
+        buttonLabel: t('wire-review-button-send', 'Send wire'),
+        success: t('wire-review-toast-success-send', 'Wire sent'),
+        error: t('wire-review-toast-error-send', 'Wire could not be sent'),
+      };
+}
 
-export function buildWireReviewScreen(wire: Wire): ReviewProps {
-  const { subtitle, action, buttonLabel, success, error } = TEXTS[wire.isDualApprovalRequired ? 'submitted' : 'sent'];
+export function buildWireReviewScreen(wire: Wire, t: Translate): ReviewProps {
+  const { subtitle, disclosure, buttonLabel, success, error } = writeTexts(wire, t);
 
   return {
     review: {
-      title: 'Review your wire',
+      title: t('wire-review-title', 'Review your wire'),
       subtitle,
       sections: [
         {
-          title: 'Wire details',
+          title: t('wire-review-title-wire', 'Wire details'),
           rows: [
-            ['Amount', formatUtils.currency(wire.amount)],
-            ['Wire fee', wire.wireFee],
-            ['From', wire.displayAccount],
-            ['Wire Reason', wire.wireReason],
-            ['Memo', wire.memo],
+            [t('transfer-form-label-amount', 'Amount'), formatUtils.currency(wire.amount)],
+            [t('wire-review-label-fee', 'Wire fee'), wire.wireFee],
+            [t('transfer-form-label-from', 'From'), wire.displayAccount],
+            [t('wire-review-label-reason', 'Wire Reason'), wire.wireReason],
+            [t('transfer-form-label-memo', 'Memo'), wire.memo],
           ],
         },
         {
-          title: 'Recipient details',
+          title: t('wire-review-title-recipient', 'Recipient details'),
           rows: [
-            ['Name', wire.name],
-            ['Address', wire.displayAddress],
-            ['Routing number', wire.displayRoutingNumber],
-            ['Account number', wire.displayAccountNumber],
+            [t('wire-review-label-name', 'Name'), wire.name],
+            [t('wire-review-label-address', 'Address'), wire.displayAddress],
+            [t('wire-review-label-routing-number', 'Routing number'), wire.displayRoutingNumber],
+            [t('wire-review-label-account-number', 'Account number'), wire.displayAccountNumber],
           ],
         },
       ],
-      disclosure: `By ${action} you acknowledge that you agree to the terms of the [electronic funds transfer agreement.](${wire.termsUrl})`,
+      disclosure,
       buttonLabel,
     },
     messaging: {
       success,
       error,
       unknown: modules.transfers.describeUnknown('wire'),
-      userNeedsApprovalAlert: 'Your submission can’t be approved until another user has approval permissions.',
+      userNeedsApprovalAlert: t(
+        'wire-review-toast-error-approver',
+        'Your submission can’t be approved until another user has approval permissions.',
+      ),
     },
     logging: { eventName: 'send_wire' },
   };
