@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useResumeHandler } from '@/hooks/useResumeHandler';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { appStore } from '@/platform/device';
 import { isAppVersionDeprecated, isAppVersionExpired } from '@/store/older/appVersion';
 import { selectIsAppReady } from '@/store/slices/appLoading';
@@ -10,6 +11,7 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 /** Keeps asking whether this build may still be used, and returns true when it may not. */
 export function useAppVersion(): boolean {
+  const { t } = useL10n();
   const dispatch = useStoreDispatch();
   const { throwToast } = useToasts();
   const isReady = useSelector(selectIsAppReady);
@@ -20,10 +22,14 @@ export function useAppVersion(): boolean {
       throwToast({
         kind: 'info',
         uniqueId: 'deprecated-app-version',
-        message: `This version of the app is going to be retired soon. Please update your app through the ${appStore.name}.`,
+        message: t(
+          'app-version-toast-deprecated',
+          `This version of the app is going to be retired soon. Please update your app through the ${appStore.name}.`,
+          { store: appStore.name },
+        ),
       });
     }
-  }, [isDeprecated, isReady, throwToast]);
+  }, [isDeprecated, isReady, throwToast, t]);
 
   const checkVersion = () => {
     dispatch(fetchOrRefreshAppVersionIfNeeded());

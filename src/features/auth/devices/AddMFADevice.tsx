@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { object } from 'yup';
 import { CODE_REQUESTED, useRequestAddMFADevices } from '@/hooks/mfa/deviceRequests';
+import { useL10n } from '@/l10n';
 import { selectMFAActivatingDevices } from '@/store/slices/mfa';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
@@ -14,6 +15,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 const SCHEMA = object({ phone: validation.numbers.phoneNumber });
 
 export function AddMFADevice({ navigation }: DrawerScreenProps) {
+  const { t } = useL10n();
   const pending = useSelector(selectMFAActivatingDevices);
   const { send, loading } = useRequestAddMFADevices();
 
@@ -28,13 +30,15 @@ export function AddMFADevice({ navigation }: DrawerScreenProps) {
     <Form initialValues={{ phone: '' }} validationSchema={SCHEMA} onSubmit={({ phone }) => send(phone)}>
       {({ Field, handleSubmit }) => (
         <View style={styles.page}>
-          <TextComponent p1>We'll send you a one-time passcode to confirm your new phone number.</TextComponent>
+          <TextComponent p1>
+            {t('mfa-devices-description-add', "We'll send you a one-time passcode to confirm your new phone number.")}
+          </TextComponent>
           <Field name="phone">
             {(field) => (
               <InputMasked
                 type="phone"
                 renderTextInput={FloatingLabelInput}
-                inputLabel="Phone number"
+                inputLabel={t('mfa-devices-label-phone-number', 'Phone number')}
                 {...field}
                 // Once a code was sent, the error is that of the code.
                 error={field.error ?? (pending?.id === CODE_REQUESTED ? undefined : pending?.error)}
@@ -42,7 +46,12 @@ export function AddMFADevice({ navigation }: DrawerScreenProps) {
               />
             )}
           </Field>
-          <Button label="Send code" loading={loading} centeredSpinner onPress={handleSubmit} />
+          <Button
+            label={t('login-button-2fa-send-code', 'Send code')}
+            loading={loading}
+            centeredSpinner
+            onPress={handleSubmit}
+          />
         </View>
       )}
     </Form>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { object } from 'yup';
 import { useRequestConfirmMFADevices } from '@/hooks/mfa/deviceRequests';
+import { useL10n } from '@/l10n';
 import { actions, selectMFAActivatingDevices } from '@/store/slices/mfa';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { Button } from '@/ui/buttons/Button';
@@ -15,6 +16,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 const SCHEMA = object({ code: validation.secure.mfa });
 
 export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
+  const { t } = useL10n();
   const dispatch = useStoreDispatch();
   const pending = useSelector(selectMFAActivatingDevices);
   // Stays while the drawer closes over a phone that waits no longer.
@@ -35,7 +37,7 @@ export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
               <InputMasked
                 type="code"
                 renderTextInput={FloatingLabelInput}
-                inputLabel="Verification code"
+                inputLabel={t('mfa-devices-label-code', 'Verification code')}
                 {...field}
                 error={field.error ?? pending?.error}
                 autoComplete="one-time-code"
@@ -43,8 +45,18 @@ export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
               />
             )}
           </Field>
-          <Button type="plain" label="Use another number" disabled={loading} onPress={changeNumber} />
-          <Button label="Confirm phone" loading={loading} centeredSpinner onPress={handleSubmit} />
+          <Button
+            type="plain"
+            label={t('mfa-devices-button-change-number', 'Use another number')}
+            disabled={loading}
+            onPress={changeNumber}
+          />
+          <Button
+            label={t('mfa-devices-button-confirm', 'Confirm phone')}
+            loading={loading}
+            centeredSpinner
+            onPress={handleSubmit}
+          />
         </View>
       )}
     </Form>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRemoveMFADevices } from '@/hooks/mfa/deviceRequests';
+import { type Translate, useL10n } from '@/l10n';
 import type { MFADevice } from '@/store/slices/mfa';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -10,16 +11,19 @@ import { Colors } from '@/ui/theme/Colors';
 const CONFIRMATION_MS = 5000;
 
 /** The server may know kinds that this version doesn't. */
-function describe({ type, value, name }: MFADevice): { label?: string; detail?: string } {
+function describe({ type, value, name }: MFADevice, t: Translate): { label?: string; detail?: string } {
   switch (type) {
     case 'phone':
-      return { label: 'Phone', detail: value };
+      return { label: t('mfa-devices-label-phone', 'Phone'), detail: value };
     case 'email':
-      return { label: 'Email', detail: value };
+      return { label: t('mfa-devices-label-email', 'Email'), detail: value };
     case 'static':
-      return { label: 'Device', detail: 'Backup codes' };
+      return {
+        label: t('mfa-devices-label-device', 'Device'),
+        detail: t('mfa-devices-label-backup-codes', 'Backup codes'),
+      };
     case 'totp':
-      return { label: 'Device', detail: name };
+      return { label: t('mfa-devices-label-device', 'Device'), detail: name };
     default:
       return {};
   }
@@ -31,7 +35,8 @@ interface MFADeviceRowProps {
 }
 
 export function MFADeviceRow({ device, allowRemove }: MFADeviceRowProps) {
-  const { label, detail = '' } = describe(device);
+  const { t } = useL10n();
+  const { label, detail = '' } = describe(device, t);
   const { send: remove, loading } = useRemoveMFADevices();
   const [isConfirming, setIsConfirming] = useState(false);
 
@@ -48,7 +53,9 @@ export function MFADeviceRow({ device, allowRemove }: MFADeviceRowProps) {
       remove(device);
     }
   };
-  const action = isConfirming ? 'Are you sure?' : 'Remove';
+  const action = isConfirming
+    ? t('mfa-devices-button-confirm-removal', 'Are you sure?')
+    : t('mfa-devices-button-remove', 'Remove');
   return (
     <View style={rowStyles.row}>
       <View style={styles.text}>

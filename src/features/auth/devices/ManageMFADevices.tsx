@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useRequestMFADevices } from '@/hooks/mfa/deviceRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { selectMFADevices } from '@/store/slices/mfa';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
@@ -20,6 +21,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** Where the bank sends this member's codes. */
 export function ManageMFADevices() {
+  const { t } = useL10n();
   const devices = useSelector(selectMFADevices);
   const known = useFetchUnlessKnown(false, useRequestMFADevices());
   const addDrawer = useAddMFADeviceDrawer();
@@ -28,7 +30,7 @@ export function ManageMFADevices() {
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <TextComponent h2 black role="heading" style={{ fontSize }}>
-        Two-factor authentication devices
+        {t('mfa-devices-title', 'Two-factor authentication devices')}
       </TextComponent>
       {devices.length > 0 ? (
         <View>
@@ -37,14 +39,19 @@ export function ManageMFADevices() {
           ))}
         </View>
       ) : (
-        <NoRows {...known} errorMessage="We cannot load your devices. Please tap to try again.">
+        <NoRows
+          {...known}
+          errorMessage={t('mfa-devices-error-load', 'We cannot load your devices. Please tap to try again.')}
+        >
           <TextComponent p1 testID="mfa-instructions">
-            Two-factor authentication adds an extra layer of security to your account by verifying logins from new
-            devices. To ensure the person logging in is you, we’ll send you a unique one-time passcode.
+            {t(
+              'mfa-devices-description',
+              'Two-factor authentication adds an extra layer of security to your account by verifying logins from new devices. To ensure the person logging in is you, we’ll send you a unique one-time passcode.',
+            )}
           </TextComponent>
           <View style={rowStyles.row}>
             <TextComponent p1 black>
-              No devices added
+              {t('mfa-devices-label-empty', 'No devices added')}
             </TextComponent>
           </View>
         </NoRows>
@@ -52,7 +59,9 @@ export function ManageMFADevices() {
       <VTouchableOpacity accessibilityRole="button" onPress={addDrawer.open} style={styles.add}>
         <Icon icon="plus-circle" size={20} color={Colors.SECONDARY} />
         <TextComponent p1 semiBold secondary>
-          {devices.length > 0 ? 'Add another number' : 'Add phone number'}
+          {devices.length > 0
+            ? t('mfa-devices-button-add-another', 'Add another number')
+            : t('mfa-devices-button-add', 'Add phone number')}
         </TextComponent>
       </VTouchableOpacity>
     </ScrollView>

@@ -1,11 +1,21 @@
+import { useL10n } from '@/l10n';
 import { type DrawerController, useDrawer } from '@/ui/drawers';
 import { AddMFADevice } from './AddMFADevice';
 import { ConfirmMFADevice } from './ConfirmMFADevice';
 
 /** The drawer in which a member adds a phone and confirms it with the code that it receives. */
 export function useAddMFADeviceDrawer(): DrawerController {
+  const { t } = useL10n();
   return useDrawer([
-    { routeName: 'AddMFADevice', component: AddMFADevice, title: 'Add phone number' },
-    { routeName: 'ConfirmMFADevice', component: ConfirmMFADevice, title: 'Enter verification code' },
+    {
+      routeName: 'AddMFADevice',
+      component: AddMFADevice,
+      title: t('mfa-devices-title-add', 'Add phone number'),
+    },
+    {
+      routeName: 'ConfirmMFADevice',
+      component: ConfirmMFADevice,
+      title: t('mfa-devices-title-confirm', 'Enter verification code'),
+    },
   ]);
 }

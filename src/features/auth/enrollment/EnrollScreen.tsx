@@ -1,4 +1,6 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Localized, useL10n } from '@/l10n';
 import { bindField, Form } from '@/ui/boundForm';
 import { Icon } from '@/ui/icon/Icon';
 import { InputMasked } from '@/ui/inputs/InputMasked';
@@ -18,13 +20,9 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-const CATEGORIES = [
-  { key: 'personal', title: 'Personal' },
-  { key: 'business', title: 'Business' },
-];
-
 /** A member of the institution creates their access to online banking. */
 export function EnrollScreen() {
+  const { t } = useL10n();
   const { form, change, isComplete, asksForCategory, asksForAccount, openTerms, submit } = useEnrollContainer();
   if (isComplete) {
     return (
@@ -32,7 +30,7 @@ export function EnrollScreen() {
         <View style={styles.heading}>
           <Icon icon="user" size={24} color={Colors.PRIMARY} />
           <TextComponent accessibilityRole="header" h3 black>
-            Finalize Your Account
+            {t('enroll-title-finalize', 'Finalize Your Account')}
           </TextComponent>
         </View>
         <LoginNewUser login={(form.username || form.email || '').trim()} password={form.password ?? ''} />
@@ -41,43 +39,80 @@ export function EnrollScreen() {
   }
   return (
     <FormScreen>
-      <TextComponent p1>
-        By enrolling you acknowledge that you agree to the{' '}
-        <TextComponent p1 secondary accessibilityRole="link" onPress={openTerms}>
-          Terms of Service and Privacy Policy
+      <Localized id="enroll-description-terms" elems={{ terms: <TermsLink onPress={openTerms} /> }}>
+        <TextComponent p1>
+          By enrolling you acknowledge that you agree to the{' '}
+          <TermsLink onPress={openTerms}>Terms of Service and Privacy Policy</TermsLink>.
         </TextComponent>
-        .
-      </TextComponent>
-      <Form data={form} onChange={change} actions={{ label: 'Enroll Now', onSubmit: submit }} style={styles.form}>
+      </Localized>
+      <Form
+        data={form}
+        onChange={change}
+        actions={{ label: t('enroll-button-submit', 'Enroll Now'), onSubmit: submit }}
+        style={styles.form}
+      >
         {asksForCategory && (
           <MultipleSelectList
             {...bindField('userCategory', {
-              label: 'Enter Account Type',
-              validate: ({ userCategory }: EnrollForm) => !userCategory && 'Must select account type',
+              label: t('enroll-label-category', 'Enter Account Type'),
+              validate: ({ userCategory }: EnrollForm) =>
+                !userCategory && t('enroll-error-category', 'Must select account type'),
             })}
-            options={CATEGORIES}
+            options={[
+              { key: 'personal', title: t('enroll-label-personal', 'Personal') },
+              { key: 'business', title: t('enroll-label-business', 'Business') },
+            ]}
           />
         )}
         {asksForAccount && (
           <VTextInput
-            {...bindField('primaryAccountNumber', { label: 'Primary Account Number' })}
+            {...bindField('primaryAccountNumber', {
+              label: t('enroll-label-account-number', 'Primary Account Number'),
+            })}
             keyboardType="numeric"
           />
         )}
-        <InputMasked {...bindField('tin', { label: 'Social Security or Tax Id Number' })} type="tin" />
-        <InputMasked {...bindField('dob', { label: 'Date of Birth' })} type="dob" placeholder="MM/DD/YYYY" />
+        <InputMasked
+          {...bindField('tin', { label: t('enroll-label-tin', 'Social Security or Tax Id Number') })}
+          type="tin"
+        />
+        <InputMasked
+          {...bindField('dob', { label: t('enroll-label-dob', 'Date of Birth') })}
+          type="dob"
+          placeholder={t('enroll-placeholder-dob', 'MM/DD/YYYY')}
+        />
         {form.userCategory === 'business' && (
-          <InputMasked {...bindField('ein', { label: 'The Business Tax ID (EIN)' })} type="ein" />
+          <InputMasked
+            {...bindField('ein', { label: t('enroll-label-ein', 'The Business Tax ID (EIN)') })}
+            type="ein"
+          />
         )}
-        {hasUsernames && <VTextInput {...bindField('username', { label: 'Username' })} />}
-        <VTextInput {...bindField('email', { label: 'Email Address' })} keyboardType="email-address" />
+        {hasUsernames && <VTextInput {...bindField('username', { label: t('enroll-label-username', 'Username') })} />}
         <VTextInput
-          {...bindField('emailConfirm', { label: 'Confirm Email Address', validate: validateEmailConfirm })}
+          {...bindField('email', { label: t('enroll-label-email', 'Email Address') })}
           keyboardType="email-address"
         />
-        <VInputPassword {...bindField('password', { label: 'Create a Password' })} autoComplete="new-password" />
+        <VTextInput
+          {...bindField('emailConfirm', {
+            label: t('enroll-label-confirm-email', 'Confirm Email Address'),
+            validate: (typed: EnrollForm) => validateEmailConfirm(typed, t),
+          })}
+          keyboardType="email-address"
+        />
+        <VInputPassword
+          {...bindField('password', { label: t('enroll-label-password', 'Create a Password') })}
+          autoComplete="new-password"
+        />
       </Form>
     </FormScreen>
+  );
+}
+
+function TermsLink({ children, onPress }: PropsWithChildren<{ onPress(): void }>) {
+  return (
+    <TextComponent p1 secondary accessibilityRole="link" onPress={onPress}>
+      {children}
+    </TextComponent>
   );
 }
 

@@ -23,7 +23,10 @@ export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
   const navigation = useWebViewNavigation((requested) => {
     const destination = judgeLoad(url, requested);
     if (destination === 'dashboard') {
-      const message = 'You are enrolled!  Login with the username and password you just created.';
+      const message = t(
+        'enroll-toast-success',
+        'You are enrolled!  Login with the username and password you just created.',
+      );
       // Not before the screen has gone, which would take the toast with it.
       setTimeout(() => throwToast({ kind: 'success', message }), TOAST_DELAY_MS);
     }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { findFailedReply } from '@/library';
 import { authenticate } from '@/store/thunks/authenticate';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
@@ -12,11 +13,7 @@ interface LoginNewUserProps {
   password: string;
 }
 
-const ENROLLED = {
-  kind: 'success',
-  uniqueId: 'enrolled',
-  message: 'Mobile account created! Accept terms and log in to get started.',
-} as const;
+const ENROLLED_TOAST_ID = 'enrolled';
 
 /** The server's words when it wants a code, and nothing for any other failure. */
 async function readChallenge(error: unknown): Promise<string | undefined> {
@@ -30,6 +27,7 @@ async function readChallenge(error: unknown): Promise<string | undefined> {
 
 /** Signs in whoever has just enrolled, by itself unless the server asks for a code. */
 export function LoginNewUser({ login, password }: LoginNewUserProps) {
+  const { t } = useL10n();
   const dispatch = useStoreDispatch();
   const { throwToast, closeToast } = useToasts();
   const [loginForm, setLoginForm] = useState({ login, password, oneTimePassword: '' });
@@ -38,11 +36,15 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const submit = async (submitCallback: SubmitCallback) => {
     try {
       await dispatch(authenticate(loginForm));
-      closeToast(ENROLLED.uniqueId);
+      closeToast(ENROLLED_TOAST_ID);
     } catch (error) {
       if (!challenge) {
         // Not before, because most are signed in at once and have nothing left to do.
-        throwToast(ENROLLED);
+        throwToast({
+          kind: 'success',
+          uniqueId: ENROLLED_TOAST_ID,
+          message: t('enroll-toast-created', 'Mobile account created! Accept terms and log in to get started.'),
+        });
       }
       const question = await readChallenge(error);
       if (question === undefined) {
@@ -52,17 +54,18 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
       }
     }
   };
+  const label = t('enroll-button-login', 'Login');
   return (
     <Form
       data={loginForm}
       onChange={(patch) => setLoginForm((known) => ({ ...known, ...patch }))}
-      actions={{ label: 'Login', onSubmit: submit }}
-      onMountSubmit="Login"
+      actions={{ label, onSubmit: submit }}
+      onMountSubmit={label}
     >
       {challenge && (
         <VTextInput
           {...bindField('oneTimePassword', { label: challenge })}
-          accessibilityLabel="Two-factor authentication challenge"
+          accessibilityLabel={t('enroll-label-code', 'Two-factor authentication challenge')}
           accessibilityHint={challenge}
         />
       )}

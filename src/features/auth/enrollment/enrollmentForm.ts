@@ -1,3 +1,4 @@
+import type { Translate } from '@/l10n';
 import { formatUtils, type InstitutionRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { toDateString } from '@/ui/drawers/calendar/days';
@@ -25,11 +26,13 @@ export function getOnlyCategory({ business_banking, personal_banking }: NonNulla
   return business_banking ? (personal_banking ? undefined : 'business') : 'personal';
 }
 
-export function validateEmailConfirm({ email = '', emailConfirm = '' }: EnrollForm): string | undefined {
+export function validateEmailConfirm({ email = '', emailConfirm = '' }: EnrollForm, t: Translate): string | undefined {
   if (!emailConfirm) {
-    return 'Must enter email';
+    return t('enroll-error-email-missing', 'Must enter email');
   }
-  return email && email.trim() !== emailConfirm.trim() ? 'Email address confirmation must match' : undefined;
+  return email && email.trim() !== emailConfirm.trim()
+    ? t('enroll-error-email-mismatch', 'Email address confirmation must match')
+    : undefined;
 }
 
 /** The body of the enrolment request. */

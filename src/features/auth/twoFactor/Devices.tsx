@@ -31,7 +31,7 @@ export function Devices({ uiState, devices, onSubmit }: DevicesProps) {
           setChosenId(id);
           setIsMissing(false);
         }}
-        error={isMissing ? 'Please select a device' : undefined}
+        error={isMissing ? t('login-error-2fa-devices', 'Please select a device') : undefined}
         testID="two-factor-auth-devices"
       />
       <Button

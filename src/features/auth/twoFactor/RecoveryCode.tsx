@@ -37,7 +37,7 @@ export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) 
       <KATextInput
         label={t('login-input-placeholder-2fa-backup-code', 'Backup code')}
         value={code}
-        error={isMissing && !code ? 'Please enter a backup code' : undefined}
+        error={isMissing && !code ? t('login-error-2fa-backup-code', 'Please enter a backup code') : undefined}
         onChangeText={setCode}
         onSubmitEditing={submit}
         ref={input}

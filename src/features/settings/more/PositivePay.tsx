@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { base64ToBytes } from '@/platform/base64';
 import { MoreButton } from './MoreButton';
@@ -16,17 +17,19 @@ function decodePage(base64: string): string {
 
 /** Leads to the page on which a business tells the bank which checks to pay. */
 export function PositivePay() {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const { isFocused } = useNavigation();
   const { fetchHTML, loading } = modules.positivePay.useFetchPositivePayHTML();
+  const title = t('more-menu-label-positive-pay', 'Positive Pay');
   const open = () =>
     fetchHTML({
       onData: ({ positive_pay_form }) => {
         const html = decodePage(positive_pay_form);
         if (isFocused()) {
-          navigate('Webview', { title: 'Positive Pay', uriParams: { html } });
+          navigate('Webview', { title, uriParams: { html } });
         }
       },
     });
-  return <MoreButton title="Positive Pay" loading={loading} onPress={open} />;
+  return <MoreButton title={title} loading={loading} onPress={open} />;
 }

@@ -68,20 +68,26 @@ function PersonalUserInfo() {
 }
 
 function BusinessInfoScreen() {
+  const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const request = useFetchOrganization();
   const { send } = request;
   const reload = () => {
     if (orgId) {
-      send(orgId, { messaging: { toast: { error: 'Unable to load organization' } } });
+      const error = t('edit-profile-toast-error-load-business', 'Unable to load organization');
+      send(orgId, { messaging: { toast: { error } } });
     }
   };
-  useEffect(reload, [orgId, send]);
+  useEffect(reload, [orgId, send, t]);
   const outcome = useOutcome([request]);
   return (
     <FieldList fields={useAddressConfig()}>
-      <NoRows outcome={outcome} errorMessage="We cannot load your business. Please tap to try again." reload={reload}>
-        <TextComponent p1>List empty</TextComponent>
+      <NoRows
+        outcome={outcome}
+        errorMessage={t('edit-profile-error-load-business', 'We cannot load your business. Please tap to try again.')}
+        reload={reload}
+      >
+        <TextComponent p1>{t('edit-profile-label-empty', 'List empty')}</TextComponent>
       </NoRows>
     </FieldList>
   );

@@ -56,7 +56,9 @@ export function useUpdateEmail() {
   return useStoredRequest({
     action: (email: string) => API.updateEmail(userId, email),
     onData: (reply: MessageReply) => {
-      const message = readMessage(reply).message || 'Please confirm your new email address.';
+      const message =
+        readMessage(reply).message ||
+        t('edit-profile-toast-success-update-email', 'Please confirm your new email address.');
       throwToast({ kind: 'success', message });
     },
     messaging: { toast: { error: t('edit-profile-toast-error-update-email', 'Unable to update email.') } },
@@ -74,8 +76,11 @@ export function useUpdatePhone() {
     onSuccess: () => {
       throwToast({
         kind: 'success',
-        message: 'Phone updated. If you intend to use this phone as a Two-Factor Authentication device, please add it ',
-        navigationAction: { label: 'here.', routeName: 'ManageMFADevices' },
+        message: t(
+          'edit-profile-toast-success-update-phone',
+          'Phone updated. If you intend to use this phone as a Two-Factor Authentication device, please add it ',
+        ),
+        navigationAction: { label: t('edit-profile-toast-link-add-phone', 'here.'), routeName: 'ManageMFADevices' },
       });
     },
     messaging: { toast: { error: t('edit-profile-toast-error-update-phone', 'Unable to update phone number.') } },

@@ -29,9 +29,16 @@ export function SkipButtonComponent({ visible, onPress }: ControlProps) {
 }
 
 export function NextButtonComponent({ visible, onPress }: ControlProps) {
+  const { t } = useL10n();
   return (
     <Transition visible={visible} anOut="none">
-      <Icon icon="chevron-right" size={24} color={Colors.PRIMARY} accessibilityLabel="Next" onPress={onPress} />
+      <Icon
+        icon="chevron-right"
+        size={24}
+        color={Colors.PRIMARY}
+        accessibilityLabel={t('introduction-screen-next-button', 'Next')}
+        onPress={onPress}
+      />
     </Transition>
   );
 }

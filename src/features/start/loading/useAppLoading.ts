@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useToasts } from '@/hooks/useToasts';
-import { refreshResources } from '@/l10n';
+import { refreshResources, useL10n } from '@/l10n';
 import { useFetchInstitution } from '@/library';
 import { actions, ERROR_TOAST_ID } from '@/store/slices/appLoading';
 import { fetchOrRefreshAppVersionIfNeeded } from '@/store/thunks/fetchOrRefreshAppVersionIfNeeded';
@@ -12,6 +12,7 @@ import { useLogoInFront } from './LogoCover';
  * The steps report their own failures, so only an unexpected one counts as a failed start.
  */
 export function useAppLoading(): void {
+  const { t } = useL10n();
   const dispatch = useStoreDispatch();
   const { throwToast } = useToasts();
   const { send: fetchInstitution } = useFetchInstitution();
@@ -43,8 +44,11 @@ export function useAppLoading(): void {
       throwToast({
         kind: 'error',
         uniqueId: ERROR_TOAST_ID,
-        message: "It looks like you're offline. Please check your internet connection and try again.",
+        message: t(
+          'app-loading-toast-error',
+          "It looks like you're offline. Please check your internet connection and try again.",
+        ),
       });
     }
-  }, [hasSeenLogo, outcome, dispatch, throwToast]);
+  }, [hasSeenLogo, outcome, dispatch, throwToast, t]);
 }

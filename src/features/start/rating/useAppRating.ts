@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { actions, selectPromptRating } from '@/store/slices/appRating';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
@@ -9,19 +10,20 @@ import { useNativeAppRatingPrompt } from './useNativeAppRatingPrompt';
 
 /** Returns a function to call when something went well for the member. Now and then it asks them to rate the application. */
 export function useAppRating(): () => void {
+  const { t } = useL10n();
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const openNativePrompt = useNativeAppRatingPrompt();
   const drawer = useSimpleConfirmationDrawer({
     title: ' ',
-    description: 'Can you help us improve by rating this app?',
-    confirmLabel: "Let's go!",
+    description: t('app-rating-description', 'Can you help us improve by rating this app?'),
+    confirmLabel: t('app-rating-button-agree', "Let's go!"),
     confirmAction: () => {
       openNativePrompt();
       dispatch(actions.submitAppRating());
       logFirebaseEvent('tap_agree_rate_app');
     },
-    cancelLabel: 'Not now',
+    cancelLabel: t('app-rating-button-decline', 'Not now'),
     cancelAction: () => {
       dispatch(actions.declineAppRating());
       logFirebaseEvent('tap_decline_rate_app');

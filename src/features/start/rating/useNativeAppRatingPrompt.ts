@@ -1,11 +1,13 @@
 import { useCallback } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { openStorePage } from '@/platform/storePage';
 import { storeReview } from '@/platform/storeReview';
 
 /** Returns a function that opens the phone's own question for a rating, or the application's page in the store. */
 export function useNativeAppRatingPrompt(): () => Promise<void> {
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   return useCallback(async () => {
     try {
@@ -14,8 +16,9 @@ export function useNativeAppRatingPrompt(): () => Promise<void> {
       logFirebaseEvent(canReviewHere ? 'opened_native_rating' : 'fallback_store_rating');
       await opened;
     } catch {
-      throwToast({ kind: 'error', message: "Sorry, we're having trouble opening app review at this time." });
+      const message = t('app-rating-toast-error', "Sorry, we're having trouble opening app review at this time.");
+      throwToast({ kind: 'error', message });
       logFirebaseEvent('error_app_rating');
     }
-  }, [throwToast]);
+  }, [throwToast, t]);
 }

@@ -13,23 +13,31 @@ import { useTermsOfService } from './useTermsOfService';
 /** Shows a member the institution's latest disclosures, which they must accept before they go on. */
 export function TermsOfServiceScreen() {
   const { t } = useL10n();
-  const { loading, institutionLongName = 'your institution', openEsignDisclosure, ...terms } = useTermsOfService();
+  const { loading, institutionLongName: knownName, openEsignDisclosure, ...terms } = useTermsOfService();
+  const institutionLongName = knownName ?? t('terms-of-service-label-institution', 'your institution');
 
   return (
     <SafeAreaView
       edges={['top', 'left', 'right']}
       role="dialog"
       aria-modal
-      accessibilityLabel="Terms and conditions screen"
-      accessibilityHint={`Review and accept ${institutionLongName}'s updated disclosures on this page`}
+      accessibilityLabel={t('terms-of-service-label-screen', 'Terms and conditions screen')}
+      accessibilityHint={t(
+        'terms-of-service-hint-screen',
+        `Review and accept ${institutionLongName}'s updated disclosures on this page`,
+        { institutionLongName },
+      )}
       style={styles.screen}
     >
       <FormScreen
         footer={
           <Button
             label={t('terms-of-service-button-label', 'Agree')}
-            accessibilityLabel="Accept the updated disclosures"
-            accessibilityHint="Press this button to accept the updated disclosures."
+            accessibilityLabel={t('terms-of-service-button-verbose-label', 'Accept the updated disclosures')}
+            accessibilityHint={t(
+              'terms-of-service-button-hint',
+              'Press this button to accept the updated disclosures.',
+            )}
             disabled={loading}
             loading={loading}
             centeredSpinner
@@ -49,7 +57,7 @@ export function TermsOfServiceScreen() {
         </TextComponent>
         {openEsignDisclosure && (
           <DisclosureLink
-            accessibilityLabel="Review latest E-sign disclosure"
+            accessibilityLabel={t('terms-of-service-esign-verbose-link', 'Review latest E-sign disclosure')}
             disabled={loading}
             onPress={openEsignDisclosure}
           >
@@ -57,7 +65,7 @@ export function TermsOfServiceScreen() {
           </DisclosureLink>
         )}
         <DisclosureLink
-          accessibilityLabel="Review latest terms of service"
+          accessibilityLabel={t('terms-of-service-terms-verbose-link', 'Review latest terms of service')}
           disabled={loading}
           onPress={terms.openTermsOfService}
           testID="terms-of-service-link"
@@ -65,7 +73,7 @@ export function TermsOfServiceScreen() {
           {t('terms-of-service-terms-link', 'Terms of Service')}
         </DisclosureLink>
         <DisclosureLink
-          accessibilityLabel="Review latest privacy policy"
+          accessibilityLabel={t('terms-of-service-privacy-verbose-link', 'Review latest privacy policy')}
           disabled={loading}
           onPress={terms.openPrivacyPolicy}
         >
@@ -81,7 +89,7 @@ export function TermsOfServiceScreen() {
             iconSize={24}
             selected={terms.isAcknowledged}
             disabled={loading}
-            error={terms.showCheckError ? 'Required' : ''}
+            error={terms.showCheckError ? t('terms-of-service-error-acknowledgement', 'Required') : ''}
             onChange={terms.toggleAcknowledgementCheckbox}
           />
         </BroughtIntoView>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { openStorePage } from '@/platform/storePage';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icon/Icon';
@@ -14,9 +15,11 @@ declare module '@/hooks/navigation/routes' {
 
 /** Stands in place of everything else when the bank no longer serves this version. The only way on is a newer one. */
 export function ForceUpgradeScreen() {
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const openInStore = () => {
-    openStorePage().catch(() => throwToast({ kind: 'error', message: 'Failed to access external application.' }));
+    const message = t('force-upgrade-toast-error', 'Failed to access external application.');
+    openStorePage().catch(() => throwToast({ kind: 'error', message }));
   };
   return (
     <View style={styles.screen}>
@@ -25,12 +28,12 @@ export function ForceUpgradeScreen() {
       </View>
       <View style={styles.message}>
         <TextComponent h3 black centered role="heading">
-          Update available
+          {t('force-upgrade-title', 'Update available')}
         </TextComponent>
         <TextComponent p1 centered>
-          Please update to the latest version of the app.
+          {t('force-upgrade-description', 'Please update to the latest version of the app.')}
         </TextComponent>
-        <Button label="Update now" onPress={openInStore} style={styles.button} />
+        <Button label={t('force-upgrade-button-update', 'Update now')} onPress={openInStore} style={styles.button} />
       </View>
     </View>
   );

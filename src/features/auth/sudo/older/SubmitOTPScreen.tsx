@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
@@ -20,6 +21,7 @@ interface SubmitOTPScreenProps {
 
 /** The code that was sent. */
 export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }: SubmitOTPScreenProps) {
+  const { t } = useL10n();
   const [message, setMessage] = useState(firstMessage);
   const [requestError, setRequestError] = useState<string>();
   const { requestOTP, loading: isResending } = useRequestOTP(setMessage);
@@ -27,17 +29,23 @@ export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }:
 
   const submit = ({ code }: { code: string }) => {
     setRequestError(undefined);
-    send(deviceId, code, { onSuccess: onAccepted, onError: () => setRequestError('Invalid code') });
+    send(deviceId, code, {
+      onSuccess: onAccepted,
+      onError: () => setRequestError(t('sudo-error-code', 'Invalid code')),
+    });
   };
   return (
-    <Card title="Enter verification code" prompt={message || 'A verification code was just sent to your device.'}>
+    <Card
+      title={t('sudo-title-enter-code', 'Enter verification code')}
+      prompt={message || t('sudo-description-code-sent', 'A verification code was just sent to your device.')}
+    >
       <Form initialValues={{ code: '' }} validationSchema={SCHEMA} onSubmit={submit}>
         {({ Field, handleSubmit }) => (
           <>
             <Field name="code">
               {(field) => (
                 <FloatingLabelInput
-                  label="Verification code"
+                  label={t('sudo-label-code', 'Verification code')}
                   {...field}
                   error={field.error ?? requestError}
                   autoCapitalize="none"
@@ -47,10 +55,21 @@ export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }:
               )}
             </Field>
             <View style={styles.resend}>
-              <TextComponent p2>Didn’t receive a code?</TextComponent>
-              <Button type="plain" label="Resend" disabled={isResending} onPress={() => requestOTP(deviceId)} />
+              <TextComponent p2>{t('sudo-label-resend', 'Didn’t receive a code?')}</TextComponent>
+              <Button
+                type="plain"
+                label={t('sudo-button-resend', 'Resend')}
+                disabled={isResending}
+                onPress={() => requestOTP(deviceId)}
+              />
             </View>
-            <Button label="Done" loading={isSubmitting} centeredSpinner onPress={handleSubmit} testID="sudo-submit" />
+            <Button
+              label={t('sudo-button-done', 'Done')}
+              loading={isSubmitting}
+              centeredSpinner
+              onPress={handleSubmit}
+              testID="sudo-submit"
+            />
           </>
         )}
       </Form>

@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
+import { useL10n } from '@/l10n';
 import { HideButton } from '@/ui/drawers';
 import { BackButton } from '@/ui/header/BackButton';
 import { Colors } from '@/ui/theme/Colors';
@@ -43,13 +44,14 @@ export function SudoPromptStackNavigator({ devices, prompt }: SudoPromptProps) {
 }
 
 function Header({ onBack, onClose }: { onBack?: () => void; onClose: () => void }) {
+  const { t } = useL10n();
   return (
     <SafeAreaView edges={['top', 'left', 'right']} style={styles.header}>
       <View style={styles.buttons}>
         {onBack && <BackButton onPress={onBack} />}
         <HideButton
-          accessibilityLabel="Close"
-          accessibilityHint="Return to previous screen"
+          accessibilityLabel={t('sudo-button-close', 'Close')}
+          accessibilityHint={t('sudo-hint-close', 'Return to previous screen')}
           onPress={onClose}
           style={styles.close}
         />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -13,13 +14,15 @@ interface SudoRequestScreenProps {
 
 /** Where shall the code go? */
 export function SudoRequestScreen({ devices, onSent }: SudoRequestScreenProps) {
+  const { t } = useL10n();
   const [chosenId, setChosenId] = useState('');
   const { requestOTP } = useRequestOTP((message) => onSent(chosenId, message));
-  const reason = 'For your security, we need to verify your identity.';
+  const reason = t('sudo-description-reason', 'For your security, we need to verify your identity.');
+  const question = t('login-subheader-2fa-devices', 'How would you like to receive your verification code?');
   return (
     <Card
-      title="Get verification code"
-      prompt={devices.length > 0 ? `${reason} How would you like to receive your verification code?` : reason}
+      title={t('sudo-title-get-code', 'Get verification code')}
+      prompt={devices.length > 0 ? `${reason} ${question}` : reason}
     >
       {devices.length > 0 ? (
         <RadioButtons
@@ -29,11 +32,19 @@ export function SudoRequestScreen({ devices, onSent }: SudoRequestScreenProps) {
         />
       ) : (
         <>
-          <TextComponent p1>You have not registered a two-factor authentication device yet.</TextComponent>
-          <TextComponent p1>Please go to your online banking settings to add one.</TextComponent>
+          <TextComponent p1>
+            {t('sudo-label-no-devices', 'You have not registered a two-factor authentication device yet.')}
+          </TextComponent>
+          <TextComponent p1>
+            {t('sudo-description-no-devices', 'Please go to your online banking settings to add one.')}
+          </TextComponent>
         </>
       )}
-      <Button label="Send code" disabled={!chosenId} onPress={() => requestOTP(chosenId)} />
+      <Button
+        label={t('login-button-2fa-send-code', 'Send code')}
+        disabled={!chosenId}
+        onPress={() => requestOTP(chosenId)}
+      />
     </Card>
   );
 }

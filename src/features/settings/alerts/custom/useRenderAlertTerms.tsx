@@ -4,7 +4,10 @@ import { modules } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
 
-const PREFIXES: Record<string, string> = { push: 'Notify me', email: 'Email me' };
+const PREFIXES = { push: 'Notify me', email: 'Email me', sms: 'Text me' };
+
+/** Keeps the place of the account's name in a sentence, wherever the member's language has it. */
+const ACCOUNT = '\u200b';
 
 /** Amounts and keywords stand out. */
 function emphasize(description: string) {
@@ -27,17 +30,19 @@ export function useRenderAlertTerms() {
       return <TextComponent black>{t('custom-alerts-label-invalid-alert', 'Invalid alert')}</TextComponent>;
     }
     const { terms, description, account } = described;
+    const condition =
+      terms.length > 0 ? description : t('custom-alerts-label-any-transaction', 'when a transaction matches anything');
+    const matches = account
+      ? t('custom-alerts-label-for-account', `${condition} for my ${ACCOUNT}`, { condition, account: ACCOUNT })
+      : condition;
+    const channel = alertType === 'push' || alertType === 'email' ? alertType : 'sms';
+    const sentence = t(`custom-alerts-label-sentence-${channel}`, `${PREFIXES[channel]} ${matches}.`, { matches });
+    const [before = '', after = ''] = sentence.split(ACCOUNT);
     return (
       <TextComponent black>
-        {PREFIXES[alertType ?? ''] ?? 'Text me'}{' '}
-        {terms.length > 0 ? emphasize(description) : 'when a transaction matches anything'}
-        {account && (
-          <>
-            {' for my '}
-            <TextComponent semiBold>{account.getShortDescription(false)}</TextComponent>
-          </>
-        )}
-        .
+        {emphasize(before)}
+        {account && <TextComponent semiBold>{account.getShortDescription(false)}</TextComponent>}
+        {after}
       </TextComponent>
     );
   };

@@ -14,6 +14,7 @@ import { useLinkAccountDrawer } from './useLinkAccountDrawer';
 import { useMemberships } from './useMemberships';
 
 export function Membership() {
+  const { t } = useL10n();
   const bottomPadding = useDefaultBottomPadding();
   const { membershipConfig, ...request } = useMemberships();
   const canLink = useFeature().isMobileEnabled('mobile_link_account_v2');
@@ -22,8 +23,14 @@ export function Membership() {
       {membershipConfig.length > 0 ? (
         <RowList items={membershipConfig} renderRow={(membership) => <MembershipField {...membership} />} />
       ) : (
-        <NoRows {...request} errorMessage="We cannot load your memberships. Please tap to try again.">
-          <TextComponent p1>List empty</TextComponent>
+        <NoRows
+          {...request}
+          errorMessage={t(
+            'edit-profile-error-load-memberships',
+            'We cannot load your memberships. Please tap to try again.',
+          )}
+        >
+          <TextComponent p1>{t('edit-profile-label-empty', 'List empty')}</TextComponent>
         </NoRows>
       )}
       {canLink && <LinkRow />}

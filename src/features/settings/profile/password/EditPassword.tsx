@@ -14,19 +14,19 @@ import { useEditPassword } from './useEditPassword';
 
 const EMPTY = { currentPassword: '', newPassword: '', confirmNewPassword: '' };
 
-const SCHEMA = object({
-  currentPassword: validation.required,
-  newPassword: validation.required,
-  confirmNewPassword: validation.required.oneOf([ref('newPassword')], "Passwords don't match."),
-});
-
 /** Changes the password that the member signs in with. The server judges the new one while it is typed. */
 export function EditPassword({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const rules = useSelector(selectPasswordValidators);
   const { onSubmit, loading, debouncedValidation, errors } = useEditPassword(close);
+  const mismatch = t('edit-profile-error-password-mismatch', "Passwords don't match.");
+  const schema = object({
+    currentPassword: validation.required,
+    newPassword: validation.required,
+    confirmNewPassword: validation.required.oneOf([ref('newPassword')], mismatch),
+  });
   return (
-    <Form initialValues={EMPTY} validationSchema={SCHEMA} onSubmit={onSubmit}>
+    <Form initialValues={EMPTY} validationSchema={schema} onSubmit={onSubmit}>
       {({ Field, handleSubmit }) => (
         <FormScreen footer={<SaveButton loading={loading} onPress={handleSubmit} />}>
           <Field name="currentPassword">

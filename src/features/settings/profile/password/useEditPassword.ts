@@ -62,7 +62,8 @@ export function useEditPassword(close: () => void) {
     sendChange(passwords, {
       onSuccess: ({ message }) => {
         close();
-        throwToast({ kind: 'success', message: message || 'Password updated.' });
+        const updated = t('edit-profile-toast-success-update-password', 'Password updated.');
+        throwToast({ kind: 'success', message: message || updated });
       },
       onError: async (error) => {
         const refused = await readComplaints(error);

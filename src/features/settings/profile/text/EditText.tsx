@@ -31,7 +31,7 @@ export function EditText({ route, close }: DrawerScreenProps<EditTextParams>) {
   const schema = object({
     text: textValidation.test(
       'is-changed',
-      'Value must be different from initial value',
+      t('edit-profile-error-unchanged', 'Value must be different from initial value'),
       (text) => text !== initialText,
     ),
   });
