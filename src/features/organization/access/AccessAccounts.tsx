@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useOutcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { type AccessLevel, useFetchAccounts } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
@@ -25,18 +26,19 @@ export function AccessAccounts({
   toggleAllAccounts,
   accessLevel,
 }: AccessAccountsProps) {
+  const { t } = useL10n();
   const request = useFetchAccounts(true);
   const { send, loading } = request;
   const hasFailed = useOutcome([request]) === 'failed';
   useEffect(() => send(), [send]);
   return (
     <>
-      <Subheading text="Accounts" />
+      <Subheading text={t('access-manager-title-accounts', 'Accounts')} />
       {accessLevel === 'Collaborator' && (
         <>
           <Checkbox
             id="all-accounts"
-            label="All accounts (including future accounts)"
+            label={t('access-manager-label-all-accounts', 'All accounts (including future accounts)')}
             selected={allSelected}
             onChange={toggleAllAccounts}
           />
@@ -50,7 +52,7 @@ export function AccessAccounts({
       )}
       <ErrorBanner
         visible={hasFailed && accountOptions.length === 0}
-        message="We cannot load the accounts. Please tap to try again."
+        message={t('access-manager-error-accounts', 'We cannot load the accounts. Please tap to try again.')}
         reload={send}
       />
     </>

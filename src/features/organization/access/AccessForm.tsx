@@ -1,3 +1,4 @@
+import { useL10n } from '@/l10n';
 import { FormHeader } from '../parts/FormHeader';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
 import { AccessAccounts } from './AccessAccounts';
@@ -7,10 +8,11 @@ import type { AccessFormState } from './useAccessForm';
 
 /** What somebody may use and, of a collaborator, what they may do with it. */
 export function AccessForm({ form }: { form: AccessFormState }) {
+  const { t } = useL10n();
   const { choices, offered } = form;
   return (
     <>
-      <FormHeader title="Access" />
+      <FormHeader title={t('access-manager-title-access', 'Access')} />
       <AccessAccounts
         accountOptions={choices.accounts}
         toggleAccount={form.toggleAccount}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
 import { type Dollars, useFeature } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useDrawer } from '@/ui/drawers';
@@ -12,9 +13,6 @@ import {
   selectOrgUsersWithWireLimits,
   selectOrgWireLimits,
 } from './limits';
-
-const ORG_LIMIT_NOTE =
-  'This is the amount your organization is allowed to send during the specified time period. The sum of individual user limits cannot exceed this amount.';
 
 function Row({ name, amount, isTitle = false }: { name: string; amount: string; isTitle?: boolean }) {
   return (
@@ -37,32 +35,64 @@ function Title({ text }: { text: string }) {
   );
 }
 
+/** What the organisation's own limit means. */
+function OrgLimitNote() {
+  const { t } = useL10n();
+  return (
+    <TextComponent p1>
+      {t(
+        'access-manager-description-organization-limit',
+        'This is the amount your organization is allowed to send during the specified time period. The sum of individual user limits cannot exceed this amount.',
+      )}
+    </TextComponent>
+  );
+}
+
+function useDailyAmount(): (amount: Dollars) => string {
+  const { t } = useL10n();
+  return (dollars) => {
+    const amount = formatDollars(dollars);
+    return t('access-manager-label-amount-per-day', `${amount}/day`, { amount });
+  };
+}
+
 function OrgUserLimits({ usersWithLimits }: { usersWithLimits: ReturnType<typeof selectOrgUsersWithACHLimits> }) {
+  const { t } = useL10n();
+  const writeDailyAmount = useDailyAmount();
   if (!useFeature().featureEnabled('business_subuser_limits')) {
     return null;
   }
   return (
     <>
-      <Title text="Individual user limits" />
+      <Title text={t('access-manager-title-user-limits', 'Individual user limits')} />
       <TextComponent p1>
-        These are the amounts each user is allowed to send as long as the org limit allows it. Individual limits can be
-        up to the daily organizational limit.
+        {t(
+          'access-manager-description-user-limits',
+          'These are the amounts each user is allowed to send as long as the org limit allows it. Individual limits can be up to the daily organizational limit.',
+        )}
       </TextComponent>
-      {usersWithLimits.map(({ user, limits }) => (
-        <Row key={user.id} name={`${user.firstName ?? ''} ${user.lastName ?? ''}`.trim()} amount={limits} />
+      {usersWithLimits.map(({ user, amount }) => (
+        <Row
+          key={user.id}
+          name={`${user.firstName ?? ''} ${user.lastName ?? ''}`.trim()}
+          amount={writeDailyAmount(amount)}
+        />
       ))}
     </>
   );
 }
 
-const describeInterval = (interval: string) => (Number(interval) > 1 ? `${interval} day limit` : 'Daily limit');
-
 function ACHLimits() {
+  const { t } = useL10n();
   const orgLimits = useSelector(selectOrgACHLimits);
+  const describeInterval = (interval: string) =>
+    Number(interval) > 1
+      ? t('access-manager-label-limit-of-days', `${interval} day limit`, { interval })
+      : t('access-manager-label-daily-limit', 'Daily limit');
   return (
     <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.page}>
-      <Title text="Organizational limit" />
-      <TextComponent p1>{ORG_LIMIT_NOTE}</TextComponent>
+      <Title text={t('access-manager-title-organization-limit', 'Organizational limit')} />
+      <OrgLimitNote />
       {orgLimits.map(({ interval, amount }) => (
         <Row key={interval} name={describeInterval(interval)} amount={formatDollars(amount)} />
       ))}
@@ -73,10 +103,16 @@ function ACHLimits() {
 }
 
 function DailyWireLimit({ amount }: { amount: Dollars }) {
+  const { t } = useL10n();
+  const writeDailyAmount = useDailyAmount();
   return (
     <>
-      <Row isTitle name="Daily organizational limit" amount={`${formatDollars(amount)}/day`} />
-      <TextComponent p1>{ORG_LIMIT_NOTE}</TextComponent>
+      <Row
+        isTitle
+        name={t('access-manager-label-daily-organization-limit', 'Daily organizational limit')}
+        amount={writeDailyAmount(amount)}
+      />
+      <OrgLimitNote />
       <ItemSeparator />
     </>
   );
@@ -94,11 +130,15 @@ function WireLimits() {
 
 /** What the organisation and each of its people may send to other banks. */
 export function useACHLimitsDrawer() {
-  return useDrawer([{ routeName: 'ACHLimitsDrawer', component: ACHLimits, title: 'ACH limits' }]).open;
+  const { t } = useL10n();
+  const title = t('access-manager-title-ach-limits', 'ACH limits');
+  return useDrawer([{ routeName: 'ACHLimitsDrawer', component: ACHLimits, title }]).open;
 }
 
 export function useWireLimitsDrawer() {
-  return useDrawer([{ routeName: 'WireLimitsDrawer', component: WireLimits, title: 'Wire limits' }]).open;
+  const { t } = useL10n();
+  const title = t('access-manager-title-wire-limits', 'Wire limits');
+  return useDrawer([{ routeName: 'WireLimitsDrawer', component: WireLimits, title }]).open;
 }
 
 const styles = StyleSheet.create({

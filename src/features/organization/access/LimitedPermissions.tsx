@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { type Dollars, formatUtils, MODEL_STR_NAMES, useFeature } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
@@ -9,9 +10,9 @@ import { KATextInput } from '@/ui/keyboard';
 import { Tooltip } from '@/ui/tooltip';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
 import { isAddingExternalAccountsOffered } from './buildRole';
-import { PERMISSION_DESC_MAP } from './permissions';
 import type { AccessFormState } from './useAccessForm';
 import type { DailyLimit } from './useLimits';
+import { useTranslatedPermission } from './useTranslatedPermission';
 
 interface FloatingDollarAmountProps {
   label: string;
@@ -52,17 +53,21 @@ function RowEnd({ hasLimit }: { hasLimit: boolean }) {
 
 /** Says what is wrong with the limit. One above the organisation's can be sent all the same. */
 function DailyLimitInput({ limit, currency = '' }: DailyLimitInputProps) {
+  const { t } = useL10n();
   const { amount, setAmount, organizationLimit } = limit;
   const [wasLeftEmpty, setWasLeftEmpty] = useState(false);
   const scale = useTextScale();
   const isTooHigh = organizationLimit > 0 && amount > organizationLimit;
+  const maximum = `${currency}${organizationLimit}`;
   return (
     <View style={[styles.limit, { width: 200 * scale }]}>
       <FloatingDollarAmount
-        label="Daily limit"
+        label={t('access-manager-label-daily-limit', 'Daily limit')}
         amount={amount}
         error={
-          (wasLeftEmpty && 'Limit must be set.') || (isTooHigh && `Cannot exceed ${currency}${organizationLimit}`) || ''
+          (wasLeftEmpty && t('access-manager-error-limit-missing', 'Limit must be set.')) ||
+          (isTooHigh && t('access-manager-error-limit-too-high', `Cannot exceed ${maximum}`, { maximum })) ||
+          ''
         }
         setAmount={(typed) => {
           setWasLeftEmpty(false);
@@ -78,11 +83,12 @@ const SmallGap = () => <View style={styles.smallGap} />;
 
 /** External transfers, with the accounts at other banks to which they may go. */
 export function ExternalAccounts({ form }: { form: AccessFormState }) {
+  const describePermission = useTranslatedPermission();
   const { canTransferOut, externalAccounts, canAddExternalAccounts } = form.choices;
   return (
     <>
       <Checkbox
-        label={PERMISSION_DESC_MAP[MODEL_STR_NAMES.ACH_TRANSFER]}
+        label={describePermission(MODEL_STR_NAMES.ACH_TRANSFER)}
         selected={canTransferOut}
         onChange={form.toggleTransfers}
       />
@@ -103,7 +109,7 @@ export function ExternalAccounts({ form }: { form: AccessFormState }) {
       {isAddingExternalAccountsOffered(form.choices) && (
         <>
           <Checkbox
-            label={PERMISSION_DESC_MAP[MODEL_STR_NAMES.EXTERNAL_ACCOUNT]}
+            label={describePermission(MODEL_STR_NAMES.EXTERNAL_ACCOUNT)}
             selected={canAddExternalAccounts}
             onChange={form.toggleAddingExternalAccounts}
           />
@@ -115,6 +121,8 @@ export function ExternalAccounts({ form }: { form: AccessFormState }) {
 }
 
 export function Wire({ form }: { form: AccessFormState }) {
+  const { t } = useL10n();
+  const describePermission = useTranslatedPermission();
   const { canSendWires } = form.choices;
   const hasTemplates = useFeature().featureEquals('wire_templates', 'fedwire');
   return (
@@ -123,14 +131,21 @@ export function Wire({ form }: { form: AccessFormState }) {
         <View style={styles.label}>
           <Checkbox
             label={
-              hasTemplates ? 'Full access to wire capabilities' : PERMISSION_DESC_MAP[MODEL_STR_NAMES.WIRE_TRANSACTION]
+              hasTemplates
+                ? t('access-manager-label-all-wires', 'Full access to wire capabilities')
+                : describePermission(MODEL_STR_NAMES.WIRE_TRANSACTION)
             }
             selected={canSendWires}
             onChange={form.toggleWires}
           />
         </View>
         {hasTemplates && (
-          <Tooltip text="This includes the ability to send wires with or without a template and manage templates and recipients." />
+          <Tooltip
+            text={t(
+              'access-manager-description-all-wires',
+              'This includes the ability to send wires with or without a template and manage templates and recipients.',
+            )}
+          />
         )}
       </View>
       {canSendWires && <DailyLimitInput limit={form.limits.wire} />}
@@ -140,10 +155,15 @@ export function Wire({ form }: { form: AccessFormState }) {
 }
 
 export function AchPayments({ form }: { form: AccessFormState }) {
+  const { t } = useL10n();
   const { canSendAchPayments } = form.choices;
   return (
     <>
-      <Checkbox label="Send ACH Payments" selected={canSendAchPayments} onChange={form.toggleAchPayments} />
+      <Checkbox
+        label={t('access-manager-label-ach-payments', 'Send ACH Payments')}
+        selected={canSendAchPayments}
+        onChange={form.toggleAchPayments}
+      />
       {canSendAchPayments && <DailyLimitInput limit={form.limits.unverified_ach_push} />}
       <RowEnd hasLimit={canSendAchPayments} />
     </>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Subheading } from '@/ui/screens/Subheading';
@@ -24,6 +25,7 @@ function LimitsLink({ text, onPress }: { text: string; onPress(): void }) {
 
 /** Stands over the permissions and leads to what may be sent already. */
 export function PermissionHeader() {
+  const { t } = useL10n();
   const { featureEnabled } = useFeature();
   const hasOrgAchLimits = useSelector(selectOrgACHLimits).length > 0;
   const hasOrgWireLimits = useSelector(selectOrgWireLimits).length > 0;
@@ -36,11 +38,15 @@ export function PermissionHeader() {
   const areWireLimitsShown = featureEnabled('wires') && (hasOrgWireLimits || hasUserWireLimits);
   return (
     <View style={styles.header}>
-      <Subheading text="Permissions" />
+      <Subheading text={t('access-manager-title-permissions', 'Permissions')} />
       <View style={styles.links}>
-        {areWireLimitsShown && <LimitsLink text="Wire limits" onPress={openWireLimits} />}
+        {areWireLimitsShown && (
+          <LimitsLink text={t('access-manager-title-wire-limits', 'Wire limits')} onPress={openWireLimits} />
+        )}
         {areWireLimitsShown && areAchLimitsShown && <TextComponent p1>|</TextComponent>}
-        {areAchLimitsShown && <LimitsLink text="ACH limits" onPress={openAchLimits} />}
+        {areAchLimitsShown && (
+          <LimitsLink text={t('access-manager-title-ach-limits', 'ACH limits')} onPress={openAchLimits} />
+        )}
       </View>
     </View>
   );

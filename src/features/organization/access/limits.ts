@@ -56,8 +56,7 @@ export function formatDollars(amount: Dollars): string {
 
 interface UserWithLimits {
   user: JoinedUser;
-  /** "$2,500/day" */
-  limits: string;
+  amount: Dollars;
 }
 
 /** Whoever has a limit of this kind. */
@@ -65,7 +64,7 @@ const createUserSelector = (kind: LimitKind) =>
   createDeepEqualSelector([selectOrgUsers], (users): UserWithLimits[] =>
     users.flatMap((user) => {
       const [first] = getIntervals(user.role?.limits?.[kind]);
-      return first?.amount ? { user, limits: `${formatDollars(first.amount)}/day` } : [];
+      return first?.amount ? { user, amount: first.amount } : [];
     }),
   );
 

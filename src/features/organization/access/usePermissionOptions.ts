@@ -5,8 +5,9 @@ import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg, selectOrganization } from '@/store/slices/organization';
 import { selectOrgUser } from '../people/orgUsers';
 import type { AccessOption } from './accountOptions';
-import { FEATURE_TO_PERMISSION_MAP, PERMISSION_DESC_MAP } from './permissions';
+import { FEATURE_TO_PERMISSION_MAP } from './permissions';
 import { selectRoleByName } from './roles';
+import { useTranslatedPermission } from './useTranslatedPermission';
 
 const { ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT } = MODEL_STR_NAMES;
 const { CARD, DOCUMENTS, PAYEE, PAYMENT, DUAL_APPROVAL_REQUEST } = MODEL_STR_NAMES;
@@ -21,6 +22,7 @@ export const FOR_ALL_ACCOUNTS: string[] = [CARD, DOCUMENTS];
 /** What a collaborator can be allowed beside moving money to other banks. Ticked is what the person's role has already. */
 export function usePermissionOptions(hasAllAccounts: boolean, userId?: string): AccessOption[] {
   const { t } = useL10n();
+  const describePermission = useTranslatedPermission();
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isBusinessUser = useIsBusinessUser();
   const hasOtherBillPay = useInstitution()?.business_account_holder_uses_consumer_bill_pay === true;
@@ -47,7 +49,7 @@ export function usePermissionOptions(hasAllAccounts: boolean, userId?: string): 
   });
   const models = new Set(template?.permissions?.map(({ model_str }) => model_str));
   const options = [...models].filter(isOffered).flatMap((model) => {
-    const label = PERMISSION_DESC_MAP[model];
+    const label = describePermission(model);
     return label ? [toOption(model, label)] : [];
   });
   const canManageRecipients =

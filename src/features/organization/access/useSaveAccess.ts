@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { type SentOrgUser, useEditOrgUser } from '@/hooks/organization/organizationRequests';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectOrgUser } from '../people/orgUsers';
@@ -11,6 +12,7 @@ import { useReturnToTeam } from '../people/useReturnToTeam';
  * has one for all access levels, so that two choices never overtake each other.
  */
 export function useSaveAccess(id: string) {
+  const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const returnToTeam = useReturnToTeam();
   const isPending = useSelector((state: RootState) => selectOrgUser(state, id)?.status === 'Pending');
@@ -21,15 +23,23 @@ export function useSaveAccess(id: string) {
       send(orgId, id, changes, {
         messaging: {
           toast: {
-            success: isPending ? 'Invite sent.' : 'Changes saved.',
-            error: 'Unable to update user. Please check your information and try again.',
+            success: isPending
+              ? t('access-manager-toast-success-resend', 'Invite sent.')
+              : t('access-manager-toast-success-save', 'Changes saved.'),
+            error: t(
+              'access-manager-toast-error-save',
+              'Unable to update user. Please check your information and try again.',
+            ),
           },
         },
         onSuccess: returnToTeam,
       });
     }
   };
-  return { save, loading, buttonLabel: isPending ? 'Resend invite' : 'Save' };
+  const buttonLabel = isPending
+    ? t('access-manager-button-resend', 'Resend invite')
+    : t('access-manager-button-save', 'Save');
+  return { save, loading, buttonLabel };
 }
 
 export type Saving = ReturnType<typeof useSaveAccess>;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { EditAccessPermissions } from '../access/EditAccessPermissions';
@@ -11,17 +12,21 @@ import { useEditAccessLevelContainer } from './useEditAccessLevelContainer';
 
 /** The second step: how much somebody may do. An administrator may do everything, so that there is no more to choose. */
 export function EditAccessLevel({ route, saving }: StepProps<'EditAccessLevel'> & { saving: Saving }) {
+  const { t } = useL10n();
   const { id, payload } = route.params;
   const { accessLevel, setAccessLevel, roles, ...admin } = useEditAccessLevelContainer(id, payload);
   return (
-    <FloatingActionHost title="Edit access level">
-      <FormHeader title="Access level" />
+    <FloatingActionHost title={t('access-manager-title-edit-access-level', 'Edit access level')}>
+      <FormHeader title={t('access-manager-title-access-level', 'Access level')} />
       <AccessLevels selected={accessLevel} onSelect={setAccessLevel} />
       {roles.haveFailed && (
         <View style={styles.notice}>
           <ErrorBanner
             visible
-            message="We cannot load the access levels. Please tap to try again."
+            message={t(
+              'access-manager-error-access-levels',
+              'We cannot load the access levels. Please tap to try again.',
+            )}
             reload={roles.reload}
           />
         </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -12,13 +13,14 @@ import { useDeactivateOrgUserDrawer } from './useDeactivateOrgUserDrawer';
 
 /** The first step: who somebody is. It also leads to their deactivation. */
 export function EditUserInfoScreen({ route, navigation }: StepProps<'EditUserInfo'>) {
+  const { t } = useL10n();
   const { id } = route.params;
   const user = useSelector((state: RootState) => selectOrgUser(state, id));
   const deactivationDrawer = useDeactivateOrgUserDrawer(id, user);
   const initialValues = getUserDetails(user);
   return (
     <UserInfoForm
-      title="Edit user info"
+      title={t('access-manager-title-edit-user-info', 'Edit user info')}
       initialValues={initialValues}
       onSubmit={(values) =>
         navigation.navigate('EditAccessLevel', { id, payload: findUserInfoChanges(initialValues, values) })
@@ -26,9 +28,13 @@ export function EditUserInfoScreen({ route, navigation }: StepProps<'EditUserInf
     >
       <View style={styles.head}>
         <TextComponent p1 bold primary accessibilityRole="header">
-          User info
+          {t('access-manager-title-user-info', 'User info')}
         </TextComponent>
-        <Button type="plain" label="Deactivate user" onPress={deactivationDrawer.open} />
+        <Button
+          type="plain"
+          label={t('access-manager-button-deactivate-user', 'Deactivate user')}
+          onPress={deactivationDrawer.open}
+        />
       </View>
       <ItemSeparator />
     </UserInfoForm>

@@ -52,7 +52,7 @@ test('somebody invited becomes an administrator', async () => {
 test('a change of mind waits until the first choice is saved', async () => {
   await openPerson(/^Vera/);
   await press('Next');
-  await screen.findByText(/^Business Operating/);
+  await press(/^Business Line of Credit/, 'checkbox');
   await bank.disturb({ path: VERA, method: 'PUT', delayMs: 1500 });
   await press('Save');
   await press(/^Admin/, 'radio');

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useDeactivateUserRequest } from '@/hooks/organization/organizationRequests';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { useL10n } from '@/l10n';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { breakAddress } from '@/ui/text/breakAddress';
@@ -12,6 +13,7 @@ const DRAWER_TIMEOUT = 350;
 
 /** Asks before somebody loses their access, and then returns to everybody. */
 export function useDeactivateOrgUserDrawer(id: string, user: JoinedUser | null) {
+  const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const returnToTeam = useReturnToTeam();
   const { addSmartTimeout } = useSmartTimer();
@@ -21,13 +23,17 @@ export function useDeactivateOrgUserDrawer(id: string, user: JoinedUser | null) 
     sendAsync(orgId ?? '', id, {
       onSuccess: () => addSmartTimeout(returnToTeam, DRAWER_TIMEOUT),
     }).catch(() => {});
-  const name = breakAddress(getOrgUserNameForDrawers(user)) || 'this user';
+  const name = breakAddress(getOrgUserNameForDrawers(user)) || t('access-manager-label-this-user', 'this user');
   return useSimpleConfirmationDrawer({
-    title: 'Deactivate user',
-    description: `Are you sure you want to deactivate ${name}? They will no longer be able to access your account.`,
-    confirmLabel: 'Deactivate',
+    title: t('access-manager-button-deactivate-user', 'Deactivate user'),
+    description: t(
+      'access-manager-description-deactivate',
+      `Are you sure you want to deactivate ${name}? They will no longer be able to access your account.`,
+      { name },
+    ),
+    confirmLabel: t('access-manager-button-deactivate', 'Deactivate'),
     confirmAction: deactivate,
-    cancelLabel: 'Cancel',
+    cancelLabel: t('access-manager-button-cancel', 'Cancel'),
     cancelAction: () => {},
     testID: 'confirmation-drawer-deactivate-user',
   });

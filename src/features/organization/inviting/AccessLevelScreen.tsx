@@ -1,3 +1,4 @@
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -13,14 +14,19 @@ export function AccessLevelScreen({
   navigation,
   invitation,
 }: StepProps<'AccessLevel'> & { invitation: Invitation }) {
+  const { t } = useL10n();
   const user = route.params;
   const { selectedLevel, setSelectedLevel, role, roles, inviteOrgUser } = useAccessLevelContainer(user, invitation);
   return (
     <FormScreen
-      title="Add a new user"
+      title={t('access-manager-title-new-user', 'Add a new user')}
       footer={
         <Button
-          label={selectedLevel === 'Admin' ? 'Send invite' : 'Next'}
+          label={
+            selectedLevel === 'Admin'
+              ? t('access-manager-button-invite', 'Send invite')
+              : t('access-manager-button-next', 'Next')
+          }
           disabled={!role}
           loading={invitation.loading}
           centeredSpinner
@@ -32,11 +38,11 @@ export function AccessLevelScreen({
         />
       }
     >
-      <FormHeader title="Access level" />
+      <FormHeader title={t('access-manager-title-access-level', 'Access level')} />
       <AccessLevels selected={selectedLevel} onSelect={setSelectedLevel} />
       <ErrorBanner
         visible={roles.haveFailed}
-        message="We cannot load the access levels. Please tap to try again."
+        message={t('access-manager-error-access-levels', 'We cannot load the access levels. Please tap to try again.')}
         reload={roles.reload}
       />
     </FormScreen>

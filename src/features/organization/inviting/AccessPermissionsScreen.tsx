@@ -1,3 +1,4 @@
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { AccessForm } from '../access/AccessForm';
@@ -10,14 +11,15 @@ export function AccessPermissionsScreen({
   route,
   invitation,
 }: StepProps<'AccessPermissions'> & { invitation: Invitation }) {
+  const { t } = useL10n();
   const { user, accessLevel } = route.params;
   const form = useAccessForm(accessLevel);
   return (
     <FormScreen
-      title="Add a new user"
+      title={t('access-manager-title-new-user', 'Add a new user')}
       footer={
         <Button
-          label="Send invite"
+          label={t('access-manager-button-invite', 'Send invite')}
           disabled={!form.isComplete}
           loading={invitation.loading}
           centeredSpinner

@@ -1,3 +1,4 @@
+import { useL10n } from '@/l10n';
 import { FormHeader } from '../parts/FormHeader';
 import { UserInfoForm } from '../parts/UserInfoForm';
 import { defaultInitialUserDetailFormValues } from '../people/userDetails';
@@ -5,13 +6,14 @@ import type { StepProps } from './steps';
 
 /** The first step: who is invited. */
 export function UserInfoScreen({ navigation }: StepProps<'UserInfo'>) {
+  const { t } = useL10n();
   return (
     <UserInfoForm
-      title="Add a new user"
+      title={t('access-manager-title-new-user', 'Add a new user')}
       initialValues={defaultInitialUserDetailFormValues}
       onSubmit={(values) => navigation.navigate('AccessLevel', values)}
     >
-      <FormHeader title="User info" />
+      <FormHeader title={t('access-manager-title-user-info', 'User info')} />
     </UserInfoForm>
   );
 }

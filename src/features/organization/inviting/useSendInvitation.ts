@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { type SentOrgUser, useInviteOrgUser } from '@/hooks/organization/organizationRequests';
+import { useL10n } from '@/l10n';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useReturnToTeam } from '../people/useReturnToTeam';
 
@@ -9,6 +10,7 @@ import { useReturnToTeam } from '../people/useReturnToTeam';
  * invites nobody twice.
  */
 export function useSendInvitation() {
+  const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const returnToTeam = useReturnToTeam();
   const { send, loading } = useInviteOrgUser();
@@ -18,8 +20,11 @@ export function useSendInvitation() {
       send(orgId, user, {
         messaging: {
           toast: {
-            success: 'Invite sent!',
-            error: 'User could not be invited. Please check your information and try again.',
+            success: t('access-manager-toast-success-invite', 'Invite sent!'),
+            error: t(
+              'access-manager-toast-error-invite',
+              'User could not be invited. Please check your information and try again.',
+            ),
           },
         },
         onSuccess: returnToTeam,

@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
+import { useL10n } from '@/l10n';
 import type { AccessLevel } from '@/library';
 import { Icon } from '@/ui/icon/Icon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
@@ -7,9 +8,9 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
 const LEVELS = [
-  { title: 'Admin', icon: 'admin-user', subtext: 'Full access including adding new users' },
-  { title: 'Collaborator', icon: 'users', subtext: "Customize your teammate's access" },
-  { title: 'Viewer', icon: 'eye', subtext: 'View financial info on selected accounts' },
+  { level: 'Admin', icon: 'admin-user', subtext: 'Full access including adding new users' },
+  { level: 'Collaborator', icon: 'users', subtext: "Customize your teammate's access" },
+  { level: 'Viewer', icon: 'eye', subtext: 'View financial info on selected accounts' },
 ] as const;
 
 interface AccessLevelsProps {
@@ -19,15 +20,21 @@ interface AccessLevelsProps {
 
 /** How much somebody may do, one of three. */
 export function AccessLevels({ selected, onSelect }: AccessLevelsProps) {
+  const { t } = useL10n();
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel="Access level" style={styles.cards}>
-      {LEVELS.map(({ title, ...card }) => (
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={t('access-manager-title-access-level', 'Access level')}
+      style={styles.cards}
+    >
+      {LEVELS.map(({ level, icon, subtext }) => (
         <OptionButtonV2
-          key={title}
-          title={title}
-          {...card}
-          selected={title === selected}
-          onPress={() => onSelect(title)}
+          key={level}
+          title={t(`access-manager-option-${level.toLowerCase()}`, level)}
+          icon={icon}
+          subtext={t(`access-manager-description-${level.toLowerCase()}`, subtext)}
+          selected={level === selected}
+          onPress={() => onSelect(level)}
         />
       ))}
     </View>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { object } from 'yup';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
@@ -25,21 +26,39 @@ interface UserInfoFormProps {
 
 /** The screen that asks who somebody is, the first step of an invitation and of a change. */
 export function UserInfoForm({ title, initialValues, onSubmit, children }: UserInfoFormProps) {
+  const { t } = useL10n();
   return (
     <Form initialValues={initialValues} validationSchema={RULES} onSubmit={onSubmit}>
       {({ Field, handleSubmit }) => (
-        <FormScreen title={title} footer={<Button label="Next" onPress={handleSubmit} />}>
+        <FormScreen
+          title={title}
+          footer={<Button label={t('access-manager-button-next', 'Next')} onPress={handleSubmit} />}
+        >
           {children}
           <Field name="first_name">
-            {(field) => <KATextInput label="First name" autoCorrect={false} testID="first-name" {...field} />}
+            {(field) => (
+              <KATextInput
+                label={t('access-manager-label-first-name', 'First name')}
+                autoCorrect={false}
+                testID="first-name"
+                {...field}
+              />
+            )}
           </Field>
           <Field name="last_name">
-            {(field) => <KATextInput label="Last name" autoCorrect={false} testID="last-name" {...field} />}
+            {(field) => (
+              <KATextInput
+                label={t('access-manager-label-last-name', 'Last name')}
+                autoCorrect={false}
+                testID="last-name"
+                {...field}
+              />
+            )}
           </Field>
           <Field name="email">
             {(field) => (
               <KATextInput
-                label="Email"
+                label={t('access-manager-label-email', 'Email')}
                 autoCorrect={false}
                 autoCapitalize="none"
                 keyboardType="email-address"
@@ -49,7 +68,14 @@ export function UserInfoForm({ title, initialValues, onSubmit, children }: UserI
             )}
           </Field>
           <Field name="phone">
-            {(field) => <InputMasked type="phone" inputLabel="Phone number" renderTextInput={KATextInput} {...field} />}
+            {(field) => (
+              <InputMasked
+                type="phone"
+                inputLabel={t('access-manager-label-phone', 'Phone number')}
+                renderTextInput={KATextInput}
+                {...field}
+              />
+            )}
           </Field>
         </FormScreen>
       )}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
@@ -17,6 +18,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** Everybody who may use the accounts of the business. */
 export function AccessManagerUserList() {
+  const { t } = useL10n();
   const { outcome, orgUsers, reload, ...buttons } = useOrgUserListContainer();
   return (
     <View style={styles.screen}>
@@ -28,7 +30,7 @@ export function AccessManagerUserList() {
             {outcome === 'awaited' && <RowLoader count={5} nestedPaddingFactor={1} />}
             <ErrorBanner
               visible={outcome === 'failed'}
-              message="We cannot load your team. Please tap to try again."
+              message={t('access-manager-error-team', 'We cannot load your team. Please tap to try again.')}
               reload={reload}
             />
           </View>
@@ -40,6 +42,7 @@ export function AccessManagerUserList() {
 }
 
 function Head() {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   return (
     <View style={styles.head}>
@@ -51,22 +54,22 @@ function Head() {
         testID="screen-title-access-manager-user-list"
         style={styles.title}
       >
-        Team
+        {t('access-manager-title-team', 'Team')}
       </TextComponent>
       <Icon
         icon="search"
         size={22}
         color={Colors.PRIMARY}
-        accessibilityLabel="Search users"
-        accessibilityHint="Search access manager users"
+        accessibilityLabel={t('access-manager-button-search', 'Search users')}
+        accessibilityHint={t('access-manager-hint-search', 'Search access manager users')}
         onPress={() => navigate('AccessManagerUserSearch')}
       />
       <Icon
         icon="user-plus"
         size={22}
         color={Colors.PRIMARY}
-        accessibilityLabel="Add user"
-        accessibilityHint="Search a new user to access manager"
+        accessibilityLabel={t('access-manager-button-add', 'Add user')}
+        accessibilityHint={t('access-manager-hint-add', 'Search a new user to access manager')}
         onPress={() => navigate('AccessManagerNewUser')}
       />
     </View>

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { BackButton } from '@/ui/header/BackButton';
 import { Icon } from '@/ui/icon/Icon';
@@ -21,6 +22,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** Finds people of the business while a name or an e-mail address is typed. */
 export function AccessManagerUserSearch() {
+  const { t } = useL10n();
   const { top } = useSafeAreaInsets();
   const { goBack } = useNavigate();
   const [searchTerm, setSearchTerm] = useState('');
@@ -30,7 +32,7 @@ export function AccessManagerUserSearch() {
       <View style={styles.head}>
         <BackButton onPress={goBack} waitForKeyboard={false} />
         <SearchBar
-          placeholder="Search members"
+          placeholder={t('access-manager-placeholder-search', 'Search members')}
           searchOnKey
           onSearchTerm={setSearchTerm}
           onClearSearch={() => setSearchTerm('')}
@@ -44,14 +46,15 @@ export function AccessManagerUserSearch() {
 }
 
 function NoResults() {
+  const { t } = useL10n();
   return (
     <View style={styles.notice}>
       <Icon aria-hidden icon="search" size={32} color={Colors.MEDIUM_GREY} />
       <TextComponent p1 bold black accessibilityRole="header">
-        No results found
+        {t('access-manager-title-no-results', 'No results found')}
       </TextComponent>
       <TextComponent p2 dark>
-        Please adjust your search.
+        {t('access-manager-description-no-results', 'Please adjust your search.')}
       </TextComponent>
     </View>
   );

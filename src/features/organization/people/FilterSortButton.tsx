@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useL10n } from '@/l10n';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
@@ -21,6 +22,7 @@ export function FilterSortButton({
   filterCount,
   filtersBeenSet,
 }: FilterSortButtonProps) {
+  const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();
   // Larger, both don't fit beside each other on a small phone.
   const fontSize = useLimitedSize(14, 1.5);
@@ -28,26 +30,28 @@ export function FilterSortButton({
     <View style={[styles.layer, { bottom: Math.max(bottom, 32) }]}>
       <View style={styles.pair}>
         <VTouchableOpacity
-          accessibilityLabel="Filters"
-          accessibilityHint="Open user filter options"
+          accessibilityLabel={t('access-manager-title-filters', 'Filters')}
+          accessibilityHint={t('access-manager-hint-filters', 'Open user filter options')}
           onPress={openFilterDrawer}
           style={styles.half}
         >
           <Icon aria-hidden icon="filter-2" size={16} color={Colors.WHITE} />
           <TextComponent semiBold white style={{ fontSize }}>
-            {filtersBeenSet ? `Filters (${filterCount})` : 'Filter'}
+            {filtersBeenSet
+              ? t('access-manager-button-filters', `Filters (${filterCount})`, { filterCount })
+              : t('access-manager-button-filter', 'Filter')}
           </TextComponent>
         </VTouchableOpacity>
         <View style={styles.divider} />
         <VTouchableOpacity
-          accessibilityLabel="Sort users"
-          accessibilityHint="Open user sorting options"
+          accessibilityLabel={t('access-manager-label-sort', 'Sort users')}
+          accessibilityHint={t('access-manager-hint-sort', 'Open user sorting options')}
           onPress={openSortDrawer}
           style={styles.half}
         >
           <Icon aria-hidden icon="velto-transfer" size={16} color={Colors.WHITE} style={styles.upAndDown} />
           <TextComponent semiBold white style={{ fontSize }}>
-            Sort
+            {t('access-manager-button-sort', 'Sort')}
           </TextComponent>
         </VTouchableOpacity>
       </View>

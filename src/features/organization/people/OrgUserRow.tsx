@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { type Translate, useL10n } from '@/l10n';
 import { User } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { breakAddress } from '@/ui/text/breakAddress';
@@ -7,16 +8,21 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { getAccessLevel, type JoinedUser } from './orgUsers';
 import { useReactivateUserDrawer } from './useReactivateUserDrawer';
 
-function describeStatus({ status, lastLogin }: JoinedUser): string {
-  const text = status === 'Inactive' ? 'Deactivated' : (status ?? '');
-  return lastLogin ? `${text}  |  Last login: ${new User({ last_login: lastLogin }).getLastLogin()}` : text;
+function describeStatus({ status, lastLogin }: JoinedUser, t: Translate): string {
+  const text = status
+    ? t(`access-manager-option-${status.toLowerCase()}`, status === 'Inactive' ? 'Deactivated' : status)
+    : '';
+  const date = new User({ last_login: lastLogin }).getLastLogin();
+  return lastLogin ? `${text}  |  ${t('access-manager-label-last-login', `Last login: ${date}`, { date })}` : text;
 }
 
 /** Leads to what can be changed about somebody. Whoever was deactivated has to be let in again first. */
 export function OrgUserRow({ orgUser }: { orgUser: JoinedUser }) {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
   const openReactivation = useReactivateUserDrawer(orgUser);
   const { id, firstName = '', lastName = '', email = '', status } = orgUser;
+  const accessLevel = getAccessLevel(orgUser);
   return (
     <VTouchableOpacity
       testID="org-user-row"
@@ -28,14 +34,14 @@ export function OrgUserRow({ orgUser }: { orgUser: JoinedUser }) {
           {`${firstName} ${lastName}`.trim()}
         </TextComponent>
         <TextComponent p2 dark>
-          {getAccessLevel(orgUser)}
+          {t(`access-manager-option-${accessLevel.toLowerCase()}`, accessLevel)}
         </TextComponent>
       </View>
       <TextComponent p2 dark>
         {breakAddress(email)}
       </TextComponent>
       <TextComponent p2 mediumGrey>
-        {describeStatus(orgUser)}
+        {describeStatus(orgUser, t)}
       </TextComponent>
     </VTouchableOpacity>
   );

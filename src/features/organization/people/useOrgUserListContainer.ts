@@ -2,16 +2,15 @@ import { useCallback, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchOrganization, useFetchOrgUsers } from '@/hooks/organization/organizationRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useSelectFilterDrawer } from './filters/useSelectFilterDrawer';
 import { selectOrgUsersWithFilterAndSort } from './listOptions';
 import { useSelectSortOrderDrawer } from './useSelectSortOrderDrawer';
 
-const USERS_ERROR = { toast: { error: 'Unable to load organization users.' } };
-const ORGANIZATION_ERROR = { toast: { error: 'Unable to load organization' } };
-
 export function useOrgUserListContainer() {
+  const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const { send: fetchOrganization } = useFetchOrganization();
   const users = useFetchOrgUsers();
@@ -21,15 +20,17 @@ export function useOrgUserListContainer() {
 
   const load = useCallback(() => {
     if (orgId) {
-      fetchUsers(orgId, { messaging: USERS_ERROR });
+      const error = t('access-manager-toast-error-users', 'Unable to load organization users.');
+      fetchUsers(orgId, { messaging: { toast: { error } } });
     }
-  }, [orgId, fetchUsers]);
+  }, [t, orgId, fetchUsers]);
   const { outcome, reload } = useFetchUnlessKnown(!orgId, { ...users, send: load });
   useEffect(() => {
     if (orgId) {
-      fetchOrganization(orgId, { messaging: ORGANIZATION_ERROR });
+      const error = t('access-manager-toast-error-organization', 'Unable to load organization');
+      fetchOrganization(orgId, { messaging: { toast: { error } } });
     }
-  }, [orgId, fetchOrganization]);
+  }, [t, orgId, fetchOrganization]);
 
   return {
     outcome,

@@ -1,12 +1,11 @@
 import { useSelector } from 'react-redux';
 import { useEditOrgUser } from '@/hooks/organization/organizationRequests';
+import { useL10n } from '@/l10n';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { breakAddress } from '@/ui/text/breakAddress';
 import type { JoinedUser } from './orgUsers';
-
-const TEXTS = { toast: { success: 'User reactivated.', error: 'Unable to reactivate user.' } };
 
 /** A reply without the change that was asked for counts as a refusal. */
 function checkIsActive(reply: OrgUsersReply): void {
@@ -17,6 +16,7 @@ function checkIsActive(reply: OrgUsersReply): void {
 
 /** Gives the function that asks whether somebody is to be let in again. */
 export function useReactivateUserDrawer({ id, firstName, lastName, phone, email, userId, role }: JoinedUser) {
+  const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const { send } = useEditOrgUser();
   const reactivate = () => {
@@ -28,15 +28,20 @@ export function useReactivateUserDrawer({ id, firstName, lastName, phone, email,
         phone: phone ?? undefined,
         uuid: userId ?? undefined,
       };
-      send(orgId, id, { ...person, role, status: 'Active' }, { messaging: TEXTS, onData: checkIsActive });
+      const toast = {
+        success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
+        error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
+      };
+      send(orgId, id, { ...person, role, status: 'Active' }, { messaging: { toast }, onData: checkIsActive });
     }
   };
+  const name = email ? breakAddress(email) : t('access-manager-label-this-user', 'this user');
   const drawer = useSimpleConfirmationDrawer({
-    title: 'Reactivate user',
-    description: `Are you sure you want to reactivate ${email ? breakAddress(email) : 'this user'}?`,
-    confirmLabel: 'Yes, reactivate',
+    title: t('access-manager-title-reactivate', 'Reactivate user'),
+    description: t('access-manager-description-reactivate', `Are you sure you want to reactivate ${name}?`, { name }),
+    confirmLabel: t('access-manager-button-reactivate', 'Yes, reactivate'),
     confirmAction: reactivate,
-    cancelLabel: 'Cancel',
+    cancelLabel: t('access-manager-button-cancel', 'Cancel'),
     cancelAction: () => {},
   });
   return drawer.open;

@@ -13,12 +13,12 @@ declare module '@/hooks/navigation/routes' {
 }
 
 const PAGES = [
-  ['Net worth', 'TrendsNetWorth'],
-  ['Budgets', 'TrendsBudgets'],
-  ['Spending', 'TrendsSpending'],
-  ['History', 'TrendsHistory'],
-  ['Debts', 'TrendsDebts'],
-  ['Accounts', 'TrendsAccounts'],
+  ['trends-button-net-worth', 'Net worth', 'TrendsNetWorth'],
+  ['trends-button-budgets', 'Budgets', 'TrendsBudgets'],
+  ['trends-button-spending', 'Spending', 'TrendsSpending'],
+  ['trends-button-history', 'History', 'TrendsHistory'],
+  ['trends-button-debts', 'Debts', 'TrendsDebts'],
+  ['trends-button-accounts', 'Accounts', 'TrendsAccounts'],
 ] as const;
 
 /** What a member's money does, at all of their banks together. */
@@ -30,10 +30,10 @@ export function TrendsScreen() {
   useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      {PAGES.map(([label, route]) => (
+      {PAGES.map(([id, english, route]) => (
         <ButtonSection
           key={route}
-          title={label}
+          title={t(id, english)}
           height={70}
           onPress={(enable) => {
             navigate(route);

@@ -1,4 +1,5 @@
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { BillsharkBill } from '@/store/older/records';
 import { DatedRow } from '@/ui/lists/DatedRow';
@@ -6,13 +7,15 @@ import { describeStage, getStart } from './billStage';
 
 /** One bill of the history, under the day on which its negotiation began. */
 export function Bill({ bill }: { bill: BillsharkBill }) {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
+  const amount = formatUtils.currency(bill.original_bill_amount);
   return (
     <DatedRow
       date={new Date(getStart(bill))}
       title={bill.provider_name}
-      subtitle={`Original amount: ${formatUtils.currency(bill.original_bill_amount)}`}
-      state={describeStage(bill.stage)}
+      subtitle={t('billshark-label-original-amount-of', `Original amount: ${amount}`, { amount })}
+      state={describeStage(bill.stage, t)}
       onPress={() => navigate('BillsharkStatusDetail', { billsharkBill: bill })}
     />
   );

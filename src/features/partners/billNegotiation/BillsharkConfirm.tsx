@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -11,28 +12,31 @@ interface BillsharkConfirmProps {
 
 /** The bill has arrived. */
 export function BillsharkConfirm({ resetForm, closeForm }: BillsharkConfirmProps) {
+  const { t } = useL10n();
   const footer = (
     <View style={styles.buttons}>
-      <Button label="Submit Another Bill" onPress={resetForm} />
-      <Button type="primaryTransparent" label="Close" onPress={closeForm} />
+      <Button label={t('billshark-button-another', 'Submit Another Bill')} onPress={resetForm} />
+      <Button type="primaryTransparent" label={t('billshark-button-close', 'Close')} onPress={closeForm} />
     </View>
   );
   return (
     <FormScreen footer={footer}>
       <View style={styles.texts}>
         <TextComponent h2 black centered accessibilityRole="header">
-          Bill In Review
+          {t('billshark-title-submitted', 'Bill In Review')}
         </TextComponent>
         <PartnerBadge icon="receipt" />
         <TextComponent p1 bold black centered>
-          Congrats, the sharks are chomping!
+          {t('billshark-label-submitted', 'Congrats, the sharks are chomping!')}
         </TextComponent>
         <TextComponent p1 centered>
-          Negotiating with providers can take up to a week.
+          {t('billshark-description-duration', 'Negotiating with providers can take up to a week.')}
         </TextComponent>
         <TextComponent p1 centered>
-          Your bill was successfully submitted to Billshark. You may receive communication from your provider about the
-          negotiation.
+          {t(
+            'billshark-description-submitted',
+            'Your bill was successfully submitted to Billshark. You may receive communication from your provider about the negotiation.',
+          )}
         </TextComponent>
       </View>
     </FormScreen>

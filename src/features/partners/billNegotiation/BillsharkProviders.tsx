@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { Outcome } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import type { BillsharkProvider } from '@/store/older/records';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
@@ -17,10 +18,14 @@ interface BillsharkProvidersProps {
 
 /** Whose bill shall be lowered? */
 export function BillsharkProviders({ providers, outcome, reload, selectProvider }: BillsharkProvidersProps) {
+  const { t } = useL10n();
   return (
-    <FormScreen title="Select a Provider">
+    <FormScreen title={t('billshark-title-providers', 'Select a Provider')}>
       <TextComponent p1 style={styles.summary}>
-        Our partners at Billshark are currently able to negotiate the following bills on your behalf.
+        {t(
+          'billshark-description-providers',
+          'Our partners at Billshark are currently able to negotiate the following bills on your behalf.',
+        )}
       </TextComponent>
       {providers.map((provider) => (
         <VTouchableOpacity key={provider.provider_id} onPress={() => selectProvider(provider)} style={styles.row}>
@@ -31,9 +36,13 @@ export function BillsharkProviders({ providers, outcome, reload, selectProvider 
         </VTouchableOpacity>
       ))}
       {providers.length === 0 && (
-        <NoRows outcome={outcome} errorMessage="Providers could not be loaded. Tap to try again." reload={reload}>
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('billshark-error-providers', 'Providers could not be loaded. Tap to try again.')}
+          reload={reload}
+        >
           <TextComponent p1 semiBold>
-            There are none at the moment.
+            {t('billshark-label-no-providers', 'There are none at the moment.')}
           </TextComponent>
         </NoRows>
       )}

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { allBillsharkProvidersByName } from '@/store/older/selectors';
 import type { RootState } from '@/store/reducers';
 import { fetchOrRefreshBillsharkProvidersIfNeeded } from '@/store/thunks/fetches';
@@ -25,6 +26,7 @@ const selectProviders = ({ billsharkProviders }: RootState) => billsharkProvider
 
 /** The member hands a bill to Billshark, which negotiates a lower price for a share of what that saves. */
 export function BillsharkScreen() {
+  const { t } = useL10n();
   const { goBack } = useNavigate();
   const { setOptions } = useNavigation();
   const { outcome, reload } = useOlderList(selectProviders, fetchOrRefreshBillsharkProvidersIfNeeded);
@@ -48,14 +50,17 @@ export function BillsharkScreen() {
     case 'BILL_CAPTURE':
       return (
         <FileUploadCapture
-          title={`Submit your ${providerName} bill`}
-          subtitle="Submit the first 2 pages by taking a photo or uploading a screenshot"
-          tipText="Make sure you submit the first two pages of your bill"
+          title={t('billshark-title-capture', `Submit your ${providerName} bill`, { providerName })}
+          subtitle={t(
+            'billshark-description-capture',
+            'Submit the first 2 pages by taking a photo or uploading a screenshot',
+          )}
+          tipText={t('billshark-label-capture', 'Make sure you submit the first two pages of your bill')}
           stepIcon="photo-camera"
           captureFile={billshark.captureFile}
-          captureButtonText="Take photo or upload bill"
+          captureButtonText={t('billshark-button-capture', 'Take photo or upload bill')}
           submit={() => transitionTo('INFORMATION_FORM')}
-          submitButtonText="Continue"
+          submitButtonText={t('billshark-button-continue', 'Continue')}
           files={files}
           removeFile={(file) => change({ files: files.filter((other) => other !== file) })}
         />
@@ -78,9 +83,12 @@ export function BillsharkScreen() {
         <CreditCardForm
           card={card}
           onType={billshark.changeCard}
-          submitButtonText="Link"
+          submitButtonText={t('billshark-button-link', 'Link')}
           onSubmit={billshark.link}
-          tip="Billshark will only charge your credit card if they are successful in negotiating your bill. If successful, Billshark will charge you 40% of your savings (capped at 24 months) as one lump fee."
+          tip={t(
+            'billshark-description-fee',
+            'Billshark will only charge your credit card if they are successful in negotiating your bill. If successful, Billshark will charge you 40% of your savings (capped at 24 months) as one lump fee.',
+          )}
         />
       );
     case 'PROCESS_AND_CONFIRM':

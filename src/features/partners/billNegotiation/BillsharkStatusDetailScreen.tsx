@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import { captureException } from '@/platform/captureException';
 import type { BillsharkBill } from '@/store/older/records';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { TimeValue } from '@/ui/money/TimeValue';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { PartnerBadge } from '../wizards/PartnerBadge';
@@ -21,14 +23,22 @@ declare module '@/hooks/navigation/routes' {
 
 /** One bill, and what came of it so far. */
 export function BillsharkStatusDetailScreen({ route }: ScreenProps<'BillsharkStatusDetail'>) {
+  const { t } = useL10n();
   const { billsharkBill: bill } = route.params;
   return (
     <FormScreen title={bill.provider_name} keyboardShouldPersistTaps="handled">
       <View style={styles.figures}>
-        <DetailRow pad={false} label="Original Amount" value={formatUtils.currency(bill.original_bill_amount)} />
-        <DetailRow label="Submitted" value={<TimeValue time={getStart(bill)} />} />
-        <DetailRow label="Last updated" value={<TimeValue time={bill.modified_date_time} />} />
-        <DetailRow label="Status" value={describeStage(bill.stage)} />
+        <DetailRow
+          pad={false}
+          label={t('billshark-label-original-amount', 'Original Amount')}
+          value={formatUtils.currency(bill.original_bill_amount)}
+        />
+        <DetailRow label={t('billshark-label-start', 'Submitted')} value={<TimeValue time={getStart(bill)} />} />
+        <DetailRow
+          label={t('billshark-label-updated', 'Last updated')}
+          value={<TimeValue time={bill.modified_date_time} />}
+        />
+        <DetailRow label={t('billshark-label-status', 'Status')} value={describeStage(bill.stage, t)} />
       </View>
       <Outcome bill={bill} />
     </FormScreen>
@@ -36,6 +46,7 @@ export function BillsharkStatusDetailScreen({ route }: ScreenProps<'BillsharkSta
 }
 
 function Outcome({ bill }: { bill: BillsharkBill }) {
+  const { t } = useL10n();
   const { stage, provider_name, total_savings, total_monthly_savings } = bill;
   const told = readStage(bill);
   const isUnhandled = 'isUnhandled' in told && told.isUnhandled;
@@ -49,25 +60,41 @@ function Outcome({ bill }: { bill: BillsharkBill }) {
   switch (told.kind) {
     case 'question':
       return <MissingInformation bill={bill} />;
-    case 'success':
+    case 'success': {
+      const total = formatUtils.currency(total_savings);
+      const monthly = formatUtils.currency(total_monthly_savings);
       return (
         <Panel
-          title={`We Saved You a Total of ${formatUtils.currency(total_savings)}!`}
-          text={`Your next bill from ${provider_name} will have the monthly savings of ${formatUtils.currency(total_monthly_savings)} applied.`}
+          title={t('billshark-title-success', `We Saved You a Total of ${total}!`, { total })}
+          text={t(
+            'billshark-description-success',
+            `Your next bill from ${provider_name} will have the monthly savings of ${monthly} applied.`,
+            { providerName: provider_name, monthly },
+          )}
         />
       );
-    case 'unsuccessful':
+    }
+    case 'unsuccessful': {
+      const reason = t(`billshark-reason-${kebabify(stage)}`, told.reason);
       return (
         <Panel
-          title="Negotiation Unsuccessful"
-          text={`Unfortunately, Billshark was not able to reduce your bill because ${told.reason}. The good news is that you will not be charged anything. We encourage you to submit another bill!`}
+          title={t('billshark-title-unsuccessful', 'Negotiation Unsuccessful')}
+          text={t(
+            'billshark-description-unsuccessful',
+            `Unfortunately, Billshark was not able to reduce your bill because ${reason}. The good news is that you will not be charged anything. We encourage you to submit another bill!`,
+            { reason },
+          )}
         />
       );
+    }
     case 'underWay':
       return (
         <Panel
-          title="Negotiation In Progress"
-          text="The bill negotiating experts are working hard to get you the best deal. We'll keep you updated right here with the latest info."
+          title={t('billshark-title-under-way', 'Negotiation In Progress')}
+          text={t(
+            'billshark-description-under-way',
+            "The bill negotiating experts are working hard to get you the best deal. We'll keep you updated right here with the latest info.",
+          )}
         />
       );
   }

@@ -1,5 +1,6 @@
 import { defaultApiOptions } from '@/api/fetchApi';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { fetchBillsharkBillsIfNeeded } from '@/store/thunks/fetches';
 import { EmptyState } from '@/ui/alerts/EmptyState';
@@ -23,11 +24,18 @@ const BADGE = <PartnerBadge icon="receipt" />;
 
 /** The bills that the member has handed over. */
 export function BillsharkStatusScreen() {
+  const { t } = useL10n();
   const { items: bills, outcome, reload } = useOlderList(selectBills, fetchBillsharkBillsIfNeeded);
   if (outcome === 'awaited') {
     // Before the request has ended, there is nothing to load again.
     const patienceMs = defaultApiOptions.timeoutMilliseconds;
-    return <Loading titleText="Fetching your bills" icon={BADGE} timeoutMilliseconds={patienceMs} />;
+    return (
+      <Loading
+        titleText={t('billshark-title-loading', 'Fetching your bills')}
+        icon={BADGE}
+        timeoutMilliseconds={patienceMs}
+      />
+    );
   }
   return (
     <FlatListWithScrollContext
@@ -36,12 +44,19 @@ export function BillsharkStatusScreen() {
       renderItem={({ item }) => <Bill bill={item} />}
       ItemSeparatorComponent={Separator}
       ListEmptyComponent={
-        <NoRows outcome={outcome} errorMessage="Your bills could not be loaded. Tap to try again." reload={reload}>
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('billshark-error-bills', 'Your bills could not be loaded. Tap to try again.')}
+          reload={reload}
+        >
           <EmptyState
-            titleText="We were not able to find any negotiation history"
+            titleText={t('billshark-title-no-bills', 'We were not able to find any negotiation history')}
             icon={BADGE}
             style={SCREEN}
-            statusText="After you submit your first bill, you can view the status and history of the negotiation here"
+            statusText={t(
+              'billshark-description-no-bills',
+              'After you submit your first bill, you can view the status and history of the negotiation here',
+            )}
           />
         </NoRows>
       }

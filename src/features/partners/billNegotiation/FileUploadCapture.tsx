@@ -1,4 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
@@ -48,6 +49,8 @@ export function FileUploadCapture({
   files,
   removeFile,
 }: FileUploadCaptureProps) {
+  const { t } = useL10n();
+  const megabytes = String(MAX_SIZE / 1_000_000);
   const hasFiles = files.length > 0;
   const tooLarge = isTooLarge(files);
   return (
@@ -59,7 +62,9 @@ export function FileUploadCapture({
             {files.map((file, index) => (
               <VTouchableOpacity
                 key={file.uri}
-                accessibilityLabel={`Remove picture ${index + 1}`}
+                accessibilityLabel={t('billshark-button-remove-picture', `Remove picture ${index + 1}`, {
+                  number: index + 1,
+                })}
                 onPress={() => removeFile(file)}
               >
                 <Image accessibilityIgnoresInvertColors source={file} style={styles.picture} />
@@ -74,7 +79,12 @@ export function FileUploadCapture({
             <Icon icon="upload-cloud" size={100} color={Colors.SECONDARY} />
           </View>
         )}
-        {tooLarge && <Notice isError text={`The total file size must be less than ${MAX_SIZE / 1_000_000}MB`} />}
+        {tooLarge && (
+          <Notice
+            isError
+            text={t('billshark-error-size', `The total file size must be less than ${megabytes}MB`, { megabytes })}
+          />
+        )}
         <Button type={hasFiles ? 'primaryTransparent' : 'primary'} label={captureButtonText} onPress={captureFile} />
       </Step>
       {hasFiles && <Notice text={tipText} />}

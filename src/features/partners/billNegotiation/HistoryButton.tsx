@@ -1,8 +1,16 @@
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { HeaderIcon } from '@/ui/drawers/frame/HeaderIcon';
 
 /** Leads to the bills that were handed over before. */
 export function HistoryButton() {
+  const { t } = useL10n();
   const { navigate } = useNavigate();
-  return <HeaderIcon iconName="clock" label="History" onPress={() => navigate('BillsharkStatus')} />;
+  return (
+    <HeaderIcon
+      iconName="clock"
+      label={t('billshark-button-history', 'History')}
+      onPress={() => navigate('BillsharkStatus')}
+    />
+  );
 }

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useL10n } from '@/l10n';
 import type { BillsharkBill } from '@/store/older/records';
 import { fetchBillsharkBillsIfNeeded } from '@/store/thunks/fetches';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
@@ -13,13 +14,16 @@ import { TextComponent } from '@/ui/text/TextComponent';
 
 /** What the negotiators ask about a bill, and the member's answer. */
 export function MissingInformation({ bill }: { bill: BillsharkBill }) {
+  const { t } = useL10n();
   const { goBack } = useNavigate();
   const hasLeft = useHasLeft();
   const update = useThunkCallback(updateBillsharkBillIfNeeded);
   const fetchBills = useThunkCallback(fetchBillsharkBillsIfNeeded);
   const [form, setForm] = useState({ missingInformationResponse: '' });
   const question = bill.missing_data?.missing_information;
+  // Billshark gets its question back as it is read in English.
   const missingInformationQuestion = question ? `Question: ${question}` : null;
+  const label = question ? t('billshark-label-question', `Question: ${question}`, { question }) : undefined;
 
   const submit = async () => {
     Keyboard.dismiss();
@@ -37,16 +41,16 @@ export function MissingInformation({ bill }: { bill: BillsharkBill }) {
   return (
     <View style={styles.panel}>
       <TextComponent p1 bold black accessibilityRole="header">
-        Billshark indicated that they need some more information
+        {t('billshark-title-question', 'Billshark indicated that they need some more information')}
       </TextComponent>
       <Form
         data={form}
         onChange={(patch) => setForm((known) => ({ ...known, ...patch }))}
-        actions={{ label: 'Submit', centeredSpinner: true, onSubmit: submit }}
+        actions={{ label: t('billshark-button-answer', 'Submit'), centeredSpinner: true, onSubmit: submit }}
       >
         <VTextInput
-          {...bindField('missingInformationResponse', { label: missingInformationQuestion ?? undefined })}
-          accessibilityLabel={missingInformationQuestion ?? 'Your answer'}
+          {...bindField('missingInformationResponse', { label })}
+          accessibilityLabel={label ?? t('billshark-label-answer', 'Your answer')}
         />
       </Form>
     </View>

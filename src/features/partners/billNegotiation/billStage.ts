@@ -1,5 +1,7 @@
+import type { Translate } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { BillsharkBill } from '@/store/older/records';
+import { kebabify } from '@/ui/text/kebabify';
 
 /** The partner's own words for where a negotiation stands. */
 const UNDER_WAY = ['New', 'Shark Assigned', 'In Progress', 'On Hold'];
@@ -31,8 +33,8 @@ export function readStage({ stage }: Pick<BillsharkBill, 'stage'>) {
 }
 
 /** "New Savings - Aging" reads "New savings - aging". */
-export function describeStage(stage: string): string {
-  return formatUtils.capitalizeFirstLetter(formatUtils.humanize(stage));
+export function describeStage(stage: string, t: Translate): string {
+  return t(`billshark-stage-${kebabify(stage)}`, formatUtils.capitalizeFirstLetter(formatUtils.humanize(stage)));
 }
 
 /** When the negotiation began, as far as that is known. */

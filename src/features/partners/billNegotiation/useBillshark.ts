@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { parseFormErrorResponse } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
@@ -40,13 +41,11 @@ const INITIAL: BillsharkState = { view: 'INSTRUCTIONS', files: [], card: NO_CARD
 
 const NO_PERMISSION = ['permission', 'camera_unavailable'];
 
-/** For those who have left the form, which would say more. */
-const NOT_ARRIVED = 'Your bill may not have reached Billshark. Please check your negotiation history.';
-
 const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
 
 /** Everything that the member enters on the way to a lower bill. It goes with the screen. */
 export function useBillshark() {
+  const { t } = useL10n();
   const [state, setState] = useState(INITIAL);
   const { throwToast } = useToasts();
   const pickFile = usePickFile({ includeBase64: true });
@@ -78,8 +77,8 @@ export function useBillshark() {
       const { errorCode, assets: [photo] = [] } = await pickFile();
       if (errorCode) {
         const message = NO_PERMISSION.includes(errorCode)
-          ? 'Please allow permissions to the camera and photos.'
-          : 'There was an error selecting your file.';
+          ? t('billshark-toast-error-permission', 'Please allow permissions to the camera and photos.')
+          : t('billshark-toast-error-file', 'There was an error selecting your file.');
         throwToast({ kind: 'error', message });
         captureException('ImagePicker', { extra: { logger: 'billshark', error: errorCode } });
       } else if (photo?.base64) {
@@ -119,12 +118,24 @@ export function useBillshark() {
         if (!(error instanceof LateReplyError)) {
           sendFetchError('billshark', error);
           if (hasLeft()) {
-            throwToast({ kind: 'error', message: NOT_ARRIVED });
+            // The form, which would say more, is no longer shown.
+            throwToast({
+              kind: 'error',
+              message: t(
+                'billshark-toast-error-submit',
+                'Your bill may not have reached Billshark. Please check your negotiation history.',
+              ),
+            });
           }
         }
         const hasOwnWords = (await parseFormErrorResponse(error)).length > 0;
         if (!hasOwnWords) {
-          change({ formError: 'There was an error processing your request. Please try again or contact support.' });
+          change({
+            formError: t(
+              'billshark-error-submit',
+              'There was an error processing your request. Please try again or contact support.',
+            ),
+          });
         }
         throw error;
       }

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useL10n } from '@/l10n';
 import { findFailedReply, parseFormErrorResponse } from '@/library';
 import type { BillsharkProvider } from '@/store/older/records';
 import {
@@ -29,6 +30,7 @@ async function isAlreadyMember(error: unknown): Promise<boolean> {
 
 /** Hands a bill over: first the member, then their card, then the bill. What has been taken isn't sent again. */
 export function useSubmitBill() {
+  const { t } = useL10n();
   const createUser = useThunkCallback(createBillsharkUserIfNeeded);
   const createPayment = useThunkCallback(createBillsharkPaymentIfNeeded);
   const createBill = useThunkCallback(createBillsharkBillIfNeeded);
@@ -41,14 +43,14 @@ export function useSubmitBill() {
     if (!dateOfBirth) {
       throw new Error('The date of birth is missing.');
     }
-    setProgress('Creating Your Billshark Account');
+    setProgress(t('billshark-label-progress-account', 'Creating Your Billshark Account'));
     await createUser({ dateOfBirth, tinLastFour }).catch(async (error: unknown) => {
       if (!(await isAlreadyMember(error))) {
         throw error;
       }
     });
     if (usedToken.current !== cardToken) {
-      setProgress('Verifying Your Payment Info');
+      setProgress(t('billshark-label-progress-payment', 'Verifying Your Payment Info'));
       await createPayment(cardToken).catch((error: unknown) => {
         if (isRefused(error)) {
           onCardRefused();
@@ -57,7 +59,7 @@ export function useSubmitBill() {
       });
       usedToken.current = cardToken;
     }
-    setProgress('Uploading Your Bill to Billshark');
+    setProgress(t('billshark-label-progress-bill', 'Uploading Your Bill to Billshark'));
     await createBill(provider.provider_id, form, files);
   };
   return { progress, submitBill: (submission: Submission) => run(submission).finally(() => setProgress(undefined)) };

@@ -1,4 +1,5 @@
 import { StyleSheet, type TextInputProps, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
@@ -26,13 +27,14 @@ const LARGEST_SCALE = 1.3;
 
 /** Takes a payment card. Whoever shows the form holds the card, in memory and only until it is linked. */
 export function CreditCardForm({ card, onType, submitButtonText, onSubmit, tip, error }: CreditCardFormProps) {
+  const { t } = useL10n();
   const isLarge = useIsLargeText();
   const numberSize = useLimitedSize(16, LARGEST_SCALE);
   const { valid, values, status } = card;
   const faults = (['number', 'expiry', 'cvc'] as const)
     .filter((field) => status[field] === 'invalid')
-    .map((field) => `The credit card ${field} is invalid. `)
-    .join('');
+    .map((field) => t(`credit-card-error-${field}`, `The credit card ${field} is invalid.`))
+    .join(' ');
   return (
     <FormScreen
       keyboardShouldPersistTaps="handled"
@@ -41,7 +43,7 @@ export function CreditCardForm({ card, onType, submitButtonText, onSubmit, tip, 
       <View style={styles.fields}>
         <KATextInput
           {...FIELD}
-          label="CARD NUMBER"
+          label={t('credit-card-label-number', 'CARD NUMBER')}
           placeholder="1234 5678 1234 5678"
           autoComplete="cc-number"
           value={values.number}
@@ -52,8 +54,8 @@ export function CreditCardForm({ card, onType, submitButtonText, onSubmit, tip, 
           <View style={!isLarge && styles.half}>
             <KATextInput
               {...FIELD}
-              label="EXPIRY"
-              placeholder="MM/YY"
+              label={t('credit-card-label-expiry', 'EXPIRY')}
+              placeholder={t('credit-card-placeholder-expiry', 'MM/YY')}
               autoComplete="cc-exp"
               value={values.expiry}
               onChangeText={(expiry) => onType({ expiry })}
@@ -71,7 +73,7 @@ export function CreditCardForm({ card, onType, submitButtonText, onSubmit, tip, 
           </View>
         </View>
       </View>
-      {(faults || error) && <Notice isError text={faults.trim() || String(error)} />}
+      {(faults || error) && <Notice isError text={faults || String(error)} />}
       {tip && <Notice text={tip} />}
     </FormScreen>
   );

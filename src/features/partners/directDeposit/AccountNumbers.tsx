@@ -24,12 +24,14 @@ export function AccountNumbers({ accountId }: { accountId: string }) {
     {
       value: account?.routing,
       label: t('account-detail-routing-number', 'Routing number'),
+      copyLabel: t('direct-deposit-button-copy-routing-number', 'Copy routing number'),
       copied: t('direct-deposit-manual-form-routing-number-copied-toast', 'Routing number copied.'),
       event: 'tap_copy_routing_number',
     },
     {
       value: account?.number,
       label: t('account-detail-account-number', 'Account number'),
+      copyLabel: t('direct-deposit-button-copy-account-number', 'Copy account number'),
       copied: t('direct-deposit-manual-form-account-number-copied-toast', 'Account number copied.'),
       event: 'tap_copy_account_number',
     },
@@ -44,7 +46,7 @@ export function AccountNumbers({ accountId }: { accountId: string }) {
     <>
       <View style={styles.card}>
         {numbers.map(
-          ({ value, label, copied, event }) =>
+          ({ value, label, copyLabel, copied, event }) =>
             value && (
               <View key={event} style={styles.row}>
                 <View style={styles.texts}>
@@ -60,7 +62,7 @@ export function AccountNumbers({ accountId }: { accountId: string }) {
                   size={20}
                   color={Colors.PRIMARY}
                   accessible
-                  accessibilityLabel={`Copy ${label.toLowerCase()}`}
+                  accessibilityLabel={copyLabel}
                   hitslop={HIT_SLOP}
                   onPress={() => copy(value, copied, event)}
                 />

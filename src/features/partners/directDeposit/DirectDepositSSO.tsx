@@ -26,7 +26,7 @@ function useErrorDrawer() {
   const isOpen = useRef(false);
   const hasFlowEnded = useRef(false);
   const drawer = useSimpleConfirmationDrawer({
-    title: 'Exit setup?',
+    title: t('direct-deposit-sso-exit-drawer-title', 'Exit setup?'),
     description: t(
       'direct-deposit-sso-exit-drawer',
       'We encountered an issue while setting up your direct deposit. Would you like to continue with a manual form you can take to your employer?',

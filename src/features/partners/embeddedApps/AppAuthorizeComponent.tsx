@@ -17,17 +17,28 @@ interface AppAuthorizeProps {
 
 /** Lies over every screen while an embedded application opens, and asks for the member's permission if it needs one. */
 export function AppAuthorizeComponent({ app, onDismiss }: AppAuthorizeProps) {
+  const { t } = useL10n();
   const { mustAsk, createAuthorization } = useAppAuthorization(app, onDismiss);
   useBackButton(onDismiss);
   return (
     <WindowLayer isInUse isModal>
       <View style={styles.window} role="dialog" aria-modal onAccessibilityEscape={onDismiss}>
-        <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={onDismiss} style={styles.backdrop} />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('app-permission-button-close', 'Close')}
+          onPress={onDismiss}
+          style={styles.backdrop}
+        />
         <View style={styles.card}>
           {mustAsk ? (
             <Permission app={app} onCancel={onDismiss} onProceed={createAuthorization} />
           ) : (
-            <View accessible accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.spinner}>
+            <View
+              accessible
+              accessibilityRole="progressbar"
+              accessibilityLabel={t('app-permission-label-loading', 'Loading')}
+              style={styles.spinner}
+            >
               <BouncingDots size={50} color={Colors.PRIMARY} />
             </View>
           )}
@@ -66,8 +77,13 @@ function Permission({ app: { name, scopes }, onCancel, onProceed }: PermissionPr
       </View>
       <Form
         actions={[
-          { label: 'Cancel', type: 'disabled', noValidation: true, onSubmit: onCancel },
-          { label: 'Proceed', onSubmit: onProceed, centeredSpinner: true },
+          {
+            label: t('app-permission-button-cancel', 'Cancel'),
+            type: 'disabled',
+            noValidation: true,
+            onSubmit: onCancel,
+          },
+          { label: t('app-permission-button-proceed', 'Proceed'), onSubmit: onProceed, centeredSpinner: true },
         ]}
       />
     </ScrollView>

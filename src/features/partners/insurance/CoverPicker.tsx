@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { CoverChoice } from '@/store/older/records';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -29,17 +30,22 @@ export function CoverPicker({
   style,
   testID,
 }: CoverPickerProps) {
+  const { t } = useL10n();
   const drawer = useSimpleConfirmationDrawer({
-    title: 'What Does This Mean?',
+    title: t('insurance-title-explanation', 'What Does This Mean?'),
     description: help,
-    confirmLabel: 'Got It',
+    confirmLabel: t('insurance-button-got-it', 'Got It'),
     confirmAction: () => {},
   });
   // A picker whose value isn't among its items would choose another by itself.
   const amounts = options.includes(value) ? options : [value, ...options];
   return (
     <View style={style}>
-      <VTouchableOpacity accessibilityHint="Explains it" onPress={drawer.open} style={styles.label}>
+      <VTouchableOpacity
+        accessibilityHint={t('insurance-hint-explanation', 'Explains it')}
+        onPress={drawer.open}
+        style={styles.label}
+      >
         <TextComponent label shrink>
           {label}
         </TextComponent>

@@ -1,5 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Translate, useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { InsurancePolicy } from '@/store/older/records';
 import { Button } from '@/ui/buttons/Button';
@@ -19,49 +20,75 @@ interface InsuranceConfirmProps {
   closeForm(): void;
 }
 
-const NEWS = "You'll receive communication from Lemonade with";
-const DOCUMENTS = `${NEWS} your official policy and other important information.`;
-
 /** The first line says it all. */
-export function describePolicy({ state, policy }: InsurancePolicy, effectiveDate: string): string[] {
-  const id = policy ? [`Lemonade Policy ID: ${policy}`] : [];
+export function describePolicy({ state, policy }: InsurancePolicy, effectiveDate: string, t: Translate): string[] {
+  const id = policy ? [t('insurance-label-policy-id', `Lemonade Policy ID: ${policy}`, { policy })] : [];
+  const documents = t(
+    'insurance-description-documents',
+    "You'll receive communication from Lemonade with your official policy and other important information.",
+  );
   switch (state) {
     case 'active':
-      return ['Congrats, your policy is now active!', 'Coverages are now in effect.', ...id, DOCUMENTS];
+      return [
+        t('insurance-title-active', 'Congrats, your policy is now active!'),
+        t('insurance-description-active', 'Coverages are now in effect.'),
+        ...id,
+        documents,
+      ];
     case 'future': {
-      const start = `Coverages will go into effect on ${formatUtils.longMonthDayYear(readDay(effectiveDate))}.`;
-      return ['Congrats, your policy has been approved!', start, ...id, DOCUMENTS];
+      const date = formatUtils.longMonthDayYear(readDay(effectiveDate));
+      return [
+        t('insurance-title-approved', 'Congrats, your policy has been approved!'),
+        t('insurance-description-approved', `Coverages will go into effect on ${date}.`, { date }),
+        ...id,
+        documents,
+      ];
     }
     default:
       return [
-        'Lemonade is still crunching some numbers, and your policy has not yet been activated.',
-        'Coverages are not in effect.',
-        `${NEWS} updates and other important information.`,
+        t(
+          'insurance-title-inactive',
+          'Lemonade is still crunching some numbers, and your policy has not yet been activated.',
+        ),
+        t('insurance-description-inactive', 'Coverages are not in effect.'),
+        t(
+          'insurance-description-updates',
+          "You'll receive communication from Lemonade with updates and other important information.",
+        ),
       ];
   }
 }
 
 /** What became of the policy. */
 export function InsuranceConfirm({ activation, policy, effectiveDate, tryAgain, closeForm }: InsuranceConfirmProps) {
+  const { t } = useL10n();
   if (activation === 'unknown') {
     return (
       <Texts
         lines={[
-          'We have not heard back from Lemonade.',
-          'Your policy may already be active. Try again to find out: you will not be charged twice.',
+          t('insurance-title-unknown', 'We have not heard back from Lemonade.'),
+          t(
+            'insurance-description-unknown',
+            'Your policy may already be active. Try again to find out: you will not be charged twice.',
+          ),
         ]}
-        button={<Button label="Try again" onPress={tryAgain} />}
+        button={<Button label={t('insurance-button-try-again', 'Try again')} onPress={tryAgain} />}
       />
     );
   }
   if (activation === 'running' || !policy) {
     return (
-      <Texts lines={['Attempting to activate your Lemonade policy']}>
+      <Texts lines={[t('insurance-title-activating', 'Attempting to activate your Lemonade policy')]}>
         <BouncingDots size={75} color={Colors.PRIMARY} style={styles.dots} />
       </Texts>
     );
   }
-  return <Texts lines={describePolicy(policy, effectiveDate)} button={<Button label="Close" onPress={closeForm} />} />;
+  return (
+    <Texts
+      lines={describePolicy(policy, effectiveDate, t)}
+      button={<Button label={t('insurance-button-close', 'Close')} onPress={closeForm} />}
+    />
+  );
 }
 
 interface TextsProps extends PropsWithChildren {

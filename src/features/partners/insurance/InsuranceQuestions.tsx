@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { INSURANCE_TYPES, RENTERS } from '@/api/constants';
+import { useL10n } from '@/l10n';
 import type { InsuranceAnswers } from '@/store/thunks/writes';
 import { Button } from '@/ui/buttons/Button';
 import { MultipleSelectList } from '@/ui/inputs/pickers/MultipleSelectList';
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Notice } from '../wizards/Notice';
 import { Step } from '../wizards/Step';
@@ -30,15 +32,17 @@ const NOTHING_TICKED = {
   mortgage: false,
 };
 
-const SQUARE_FEET = 'How many square feet is your home?';
-
 /** What the price of an insurance depends on. Owners are asked more than tenants. */
 export function InsuranceQuestions({ transitionTo }: { transitionTo(answers: InsuranceAnswers): void }) {
+  const { t } = useL10n();
   const [type, setType] = useState<string>();
   const [ticked, setTicked] = useState(NOTHING_TICKED);
   const [squareFeet, setSquareFeet] = useState('');
   const [error, setError] = useState<string>();
   const isRental = type === RENTERS;
+  const squareFeetLabel = t('insurance-label-square-feet', 'How many square feet is your home?');
+  const translate = (options: readonly { key: string; title: string }[]) =>
+    options.map(({ key, title }) => ({ key, title: t(`insurance-option-${kebabify(key)}`, title) }));
 
   const chooseType = (chosen: string) => {
     setType(chosen);
@@ -46,9 +50,9 @@ export function InsuranceQuestions({ transitionTo }: { transitionTo(answers: Ins
   };
   const submit = () => {
     if (!type) {
-      setError('You must select the type of property.');
+      setError(t('insurance-error-property-type', 'You must select the type of property.'));
     } else if (!isRental && !squareFeet) {
-      setError('You must enter the square feet of your dwelling.');
+      setError(t('insurance-error-square-feet', 'You must enter the square feet of your dwelling.'));
     } else {
       transitionTo({ type, squareFeet, ...ticked });
     }
@@ -56,28 +60,28 @@ export function InsuranceQuestions({ transitionTo }: { transitionTo(answers: Ins
   const footer = (
     <>
       {error && <Notice isError text={error} />}
-      <Button label="Continue" onPress={submit} />
+      <Button label={t('insurance-button-continue', 'Continue')} onPress={submit} />
     </>
   );
   return (
     <FormScreen footer={footer} keyboardShouldPersistTaps="handled">
-      <Step iconName="home" headerText="Do you rent or own?">
-        <MultipleSelectList iconRight options={INSURANCE_TYPES} data={type} onChange={chooseType} />
+      <Step iconName="home" headerText={t('insurance-title-property-type', 'Do you rent or own?')}>
+        <MultipleSelectList iconRight options={translate(INSURANCE_TYPES)} data={type} onChange={chooseType} />
       </Step>
-      <Step iconName="message-square" headerText="Tell us more about your home">
-        <TextComponent p1>Please select all that apply</TextComponent>
+      <Step iconName="message-square" headerText={t('insurance-title-home', 'Tell us more about your home')}>
+        <TextComponent p1>{t('insurance-description-home', 'Please select all that apply')}</TextComponent>
         <MultipleSelectList
           multiple
           iconRight
-          options={isRental ? STATEMENTS : [...STATEMENTS, ...OWNERS_STATEMENTS]}
+          options={translate(isRental ? STATEMENTS : [...STATEMENTS, ...OWNERS_STATEMENTS])}
           data={ticked}
           onChange={(selection) => setTicked((known) => ({ ...known, ...selection }))}
         />
         {!isRental && (
           <>
-            <TextComponent label>{SQUARE_FEET}</TextComponent>
+            <TextComponent label>{squareFeetLabel}</TextComponent>
             <VTextInput
-              label={SQUARE_FEET}
+              label={squareFeetLabel}
               keyboardType="number-pad"
               returnKeyType="done"
               value={squareFeet}

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useL10n } from '@/l10n';
 import { cents, formatUtils } from '@/library';
 import type { CoverChoice, InsuranceQuote as Quote } from '@/store/older/records';
 import type { InsuranceApplicant } from '@/store/thunks/writes';
@@ -8,6 +9,7 @@ import { useIsLargeText } from '@/ui/inputs/textScale';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
+import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { SECONDARY_CONTRAST_COLOR } from '@/ui/theme/sharedStyles';
@@ -57,6 +59,7 @@ const ROOMY_WIDTH = 360;
 
 /** What the insurance costs. Whatever the member changes of it changes the price at once. */
 export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteProps) {
+  const { t } = useL10n();
   const openPage = useOpenPartnerPage();
   const isLarge = useIsLargeText();
   const row = [styles.row, isLarge && styles.stacked];
@@ -76,7 +79,8 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
   };
   const renderPicker = (field: keyof typeof TEXTS, cover: CoverChoice, style?: ViewStyle) => (
     <CoverPicker
-      {...TEXTS[field]}
+      label={t(`insurance-label-${kebabify(field)}`, TEXTS[field].label)}
+      help={t(`insurance-help-${kebabify(field)}`, TEXTS[field].help)}
       cover={{ ...cover, value: cents(change[field] ?? cover.value) }}
       disabled={loading}
       onChange={(value) => changeQuote(field, value, cover.value)}
@@ -85,10 +89,21 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
     />
   );
   return (
-    <FormScreen footer={<Button label={`Pay ${price} a Month`} loading={loading} centeredSpinner onPress={pay} />}>
+    <FormScreen
+      footer={
+        <Button
+          label={t('insurance-button-pay', `Pay ${price} a Month`, { price })}
+          loading={loading}
+          centeredSpinner
+          onPress={pay}
+        />
+      }
+    >
       <PartnerBadge icon="umbrella" />
       <TextComponent h3 black centered accessibilityRole="header">
-        {`${formatUtils.capitalizeFirstLetter(quote.type)} Insurance Quote`}
+        {t('insurance-title-quote', `${formatUtils.capitalizeFirstLetter(quote.type)} Insurance Quote`, {
+          type: quote.type,
+        })}
       </TextComponent>
       <View aria-live="polite" style={styles.price}>
         {loading ? (
@@ -99,7 +114,7 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
               {price}
             </TextComponent>
             <TextComponent p2 style={styles.priceText}>
-              Per Month
+              {t('insurance-label-per-month', 'Per Month')}
             </TextComponent>
           </>
         )}
@@ -111,7 +126,7 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
       </TextComponent>
       <View style={styles.choices}>
         {renderPicker('base_deductible', base_deductible)}
-        <TextComponent label>Effective Date</TextComponent>
+        <TextComponent label>{t('insurance-label-effective-date', 'Effective Date')}</TextComponent>
         <View style={[styles.calendar, isNarrow && styles.wide]}>
           <MonthCalendar
             date={startDay}
@@ -120,7 +135,7 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
             onSelect={(day) => changeQuote('effective_date', writeDay(day), writeDay(startDay))}
           />
         </View>
-        <Subheading text="What is Covered?" />
+        <Subheading text={t('insurance-title-coverage', 'What is Covered?')} />
         <View style={row}>
           {renderPicker('personal_property', coverages.personal_property, half)}
           {renderPicker('personal_liability', coverages.personal_liability, half)}
@@ -134,8 +149,14 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
       {error && <Notice isError text={error} />}
       <Button
         type="plain"
-        label="View Sample Policy"
-        onPress={() => openPage(quote.sample_policy_url?.replace(/^http:/i, 'https:'), 'Policy', 'sample policy')}
+        label={t('insurance-button-sample-policy', 'View Sample Policy')}
+        onPress={() =>
+          openPage(
+            quote.sample_policy_url?.replace(/^http:/i, 'https:'),
+            t('insurance-title-sample-policy', 'Policy'),
+            t('insurance-label-sample-policy', 'sample policy'),
+          )
+        }
         style={styles.sample}
       />
     </FormScreen>

@@ -1,4 +1,5 @@
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { CreditCardForm } from '../cardPayment/CreditCardForm';
 import { InsuranceConfirm } from './InsuranceConfirm';
 import { InsuranceInstructions } from './InsuranceInstructions';
@@ -15,6 +16,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** The member insures their home with Lemonade. */
 export function InsuranceScreen() {
+  const { t } = useL10n();
   const { openTab } = useNavigate();
   const { view, applicant, card, quote, change, transitionTo, ...insurance } = useInsurance();
   if (view === 'INSTRUCTIONS') {
@@ -48,9 +50,12 @@ export function InsuranceScreen() {
         <CreditCardForm
           card={card}
           onType={insurance.changeCard}
-          submitButtonText="Activate policy"
+          submitButtonText={t('insurance-button-activate', 'Activate policy')}
           onSubmit={insurance.activate}
-          tip="Lemonade will charge your credit card for the first month of insurance upon successful policy activation."
+          tip={t(
+            'insurance-description-card',
+            'Lemonade will charge your credit card for the first month of insurance upon successful policy activation.',
+          )}
           error={insurance.cardError}
         />
       );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { defaultApiOptions } from '@/api/fetchApi';
+import { useL10n } from '@/l10n';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import type { InsuranceApplicant } from '@/store/thunks/writes';
 import { Loading } from '@/ui/alerts/Loading';
@@ -32,21 +33,23 @@ interface InsuranceVerifyFormProps {
   formOnSubmit(): void;
 }
 
-const REQUIRED = 'Must be filled in';
 const OPTIONAL = { validate: () => undefined };
 
-/** Of several fields that are empty, the first is named. */
-function findEmpty<Fields extends object>(fields: Fields, ...names: (keyof Fields)[]) {
-  const empty = names.find((name) => !fields[name]);
-  return empty && { [empty]: REQUIRED };
+function useValidation() {
+  const { t } = useL10n();
+  const required = t('general-form-must-be-filled-error', 'Must be filled in');
+  /** Of several fields that are empty, the first is named. */
+  function findEmpty<Fields extends object>(fields: Fields, ...names: (keyof Fields)[]) {
+    const empty = names.find((name) => !fields[name]);
+    return empty && { [empty]: required };
+  }
+  return {
+    validateUser: ({ user }: VerifyFormValue) => findEmpty(user, 'email', 'firstName', 'lastName', 'dateOfBirth'),
+    validateAddress: ({ address }: VerifyFormValue) =>
+      findEmpty(address, 'streetAddress', 'city', 'regionCode', 'postalCode'),
+    validateEula: ({ eula }: VerifyFormValue) => (eula?.isAgreed ? undefined : required),
+  };
 }
-
-const validateUser = ({ user }: VerifyFormValue) => findEmpty(user, 'email', 'firstName', 'lastName', 'dateOfBirth');
-const addressFormValidation = ({ address }: VerifyFormValue) =>
-  findEmpty(address, 'streetAddress', 'city', 'regionCode', 'postalCode');
-const validateEula = ({ eula }: VerifyFormValue) => (eula?.isAgreed ? undefined : REQUIRED);
-
-const AGREEMENT = [{ key: 'isAgreed', title: 'I agree' }];
 
 const { LEMONADE_TERMS_URL, LEMONADE_PRIVACY_URL } = buildConfiguration;
 
@@ -58,14 +61,16 @@ export function InsuranceVerifyForm({
   isCreating,
   formOnSubmit,
 }: InsuranceVerifyFormProps) {
+  const { t } = useL10n();
+  const { validateUser, validateAddress, validateEula } = useValidation();
   const isLarge = useIsLargeText();
   const row = isLarge ? undefined : styles.row;
   const share = (flex: number) => (isLarge ? undefined : { flex });
   if (isCreating) {
     return (
       <Loading
-        titleText="Crunching some numbers"
-        statusText="Please hold while Lemonade analyzes your data"
+        titleText={t('insurance-title-quoting', 'Crunching some numbers')}
+        statusText={t('insurance-description-quoting', 'Please hold while Lemonade analyzes your data')}
         icon={<PartnerBadge icon="umbrella" />}
         // Before the request has ended, there is nothing to load again.
         timeoutMilliseconds={defaultApiOptions.timeoutMilliseconds}
@@ -75,54 +80,69 @@ export function InsuranceVerifyForm({
   return (
     <FormScreen keyboardShouldPersistTaps="handled">
       {formError && <Notice isError text={formError} />}
-      <Step iconName="user" headerText="Verify your info">
+      <Step iconName="user" headerText={t('insurance-title-verify', 'Verify your info')}>
         <TextComponent p2>
-          As a convenience to you, we've prefilled the form below. You may modify the information for the desired
-          property and policy holder.
+          {t(
+            'insurance-description-verify',
+            "As a convenience to you, we've prefilled the form below. You may modify the information for the desired property and policy holder.",
+          )}
         </TextComponent>
         <Form
           data={formValue}
           onChange={formOnChange}
-          actions={{ label: 'Get an instant quote', onSubmit: async () => formOnSubmit() }}
+          actions={{ label: t('insurance-button-quote', 'Get an instant quote'), onSubmit: async () => formOnSubmit() }}
         >
           <Form {...bindField('user', { validate: validateUser })}>
-            <VTextInput {...bindField('email', { label: 'Email' })} keyboardType="email-address" />
+            <VTextInput
+              {...bindField('email', { label: t('insurance-label-email', 'Email') })}
+              keyboardType="email-address"
+            />
             <View style={row}>
               <View style={share(1)}>
-                <VTextInput {...bindField('firstName', { label: 'First name' })} />
+                <VTextInput {...bindField('firstName', { label: t('insurance-label-first-name', 'First name') })} />
               </View>
               <View style={share(1)}>
-                <VTextInput {...bindField('lastName', { label: 'Last name' })} />
+                <VTextInput {...bindField('lastName', { label: t('insurance-label-last-name', 'Last name') })} />
               </View>
             </View>
             <InputMasked
-              {...bindField('dateOfBirth', { label: 'Date of birth' })}
+              {...bindField('dateOfBirth', { label: t('insurance-label-date-of-birth', 'Date of birth') })}
               type="dob"
-              placeholder="MM/DD/YYYY"
+              placeholder={t('insurance-placeholder-date-of-birth', 'MM/DD/YYYY')}
             />
           </Form>
-          <Form {...bindField('address', { validate: addressFormValidation })}>
-            <VTextInput {...bindField('streetAddress', { label: 'Street' })} />
-            <VTextInput {...bindField('streetAddress2', { label: 'Floor, Apt, etc.', ...OPTIONAL })} />
+          <Form {...bindField('address', { validate: validateAddress })}>
+            <VTextInput {...bindField('streetAddress', { label: t('insurance-label-street', 'Street') })} />
+            <VTextInput
+              {...bindField('streetAddress2', {
+                label: t('insurance-label-apartment', 'Floor, Apt, etc.'),
+                ...OPTIONAL,
+              })}
+            />
             <View style={row}>
               <View style={share(1)}>
-                <VTextInput {...bindField('city', { label: 'City' })} />
+                <VTextInput {...bindField('city', { label: t('insurance-label-city', 'City') })} />
               </View>
               <View style={share(0.4)}>
-                <VTextInput {...bindField('regionCode', { label: 'State' })} />
+                <VTextInput {...bindField('regionCode', { label: t('insurance-label-state', 'State') })} />
               </View>
               <View style={share(0.7)}>
-                <VTextInput {...bindField('postalCode', { label: 'ZIP Code' })} />
+                <VTextInput {...bindField('postalCode', { label: t('insurance-label-zip-code', 'ZIP Code') })} />
               </View>
             </View>
           </Form>
           <PartnerTerms
+            id="insurance-markdown-terms"
             before="By clicking here, you agree to Lemonade's"
             after="Furthermore, you instruct us to transmit the information you provided during this process to Lemonade."
             termsUrl={LEMONADE_TERMS_URL}
             privacyUrl={LEMONADE_PRIVACY_URL}
           />
-          <MultipleSelectList multiple options={AGREEMENT} {...bindField('eula', { validate: validateEula })} />
+          <MultipleSelectList
+            multiple
+            options={[{ key: 'isAgreed', title: t('insurance-option-agree', 'I agree') }]}
+            {...bindField('eula', { validate: validateEula })}
+          />
         </Form>
       </Step>
     </FormScreen>

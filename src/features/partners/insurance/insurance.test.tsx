@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { inEachTimeZone } from 'testing/timeZones';
@@ -102,7 +103,7 @@ test('a cover that could not be changed stays, and so does the price', async () 
 });
 
 test('a policy that has no number yet is told without one', () => {
-  expect(describePolicy({ state: 'active' }, '').join()).not.toContain('ID');
+  expect(describePolicy({ state: 'active' }, '', inEnglish).join()).not.toContain('ID');
 });
 
 inEachTimeZone(() => {

@@ -5,6 +5,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { findFailedReply, parseFormErrorResponse, type UserRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
@@ -71,6 +72,7 @@ const stripe = new Stripe(buildConfiguration.LEMONADE_STRIPE_KEY ?? '');
 
 /** Everything that the member enters on the way to an insurance. It goes with the screen. */
 export function useInsurance() {
+  const { t } = useL10n();
   const user = useSelector(selectUser);
   const quote = useSelector((state: RootState) => state.insuranceQuote.data);
   const isQuoting = useSelector((state: RootState) => state.insuranceQuote.isCreating);
@@ -105,7 +107,7 @@ export function useInsurance() {
       cardToken.current ??= await linkCard(state.card.values);
     } catch (error) {
       report('createStripeToken', error);
-      const cardError = 'Your card could not be linked. Please try again.';
+      const cardError = t('credit-card-error-link', 'Your card could not be linked. Please try again.');
       transitionTo('CREDIT_CARD_FORM', { cardError });
       tellIfGone('error', cardError, error);
       return;
@@ -113,17 +115,18 @@ export function useInsurance() {
     try {
       await createPolicy(cardToken.current, id);
       change({ activation: 'done', card: NO_CARD });
-      const [news = ''] = describePolicy(getState().insurancePolicy.data ?? {}, effective_date.current_value);
+      const [news = ''] = describePolicy(getState().insurancePolicy.data ?? {}, effective_date.current_value, t);
       tellIfGone('info', news);
     } catch (error) {
       report('createInsurancePolicy', error);
       if (!(await isJudged(error))) {
         change({ activation: 'unknown' });
-        tellIfGone('info', POLICY_TEXTS.unknown, error);
+        tellIfGone('info', t('insurance-toast-unknown', POLICY_TEXTS.unknown), error);
         return;
       }
       cardToken.current = undefined;
-      const [cardError = 'Your policy could not be activated. Please try again.'] = await parseFormErrorResponse(error);
+      const [cardError = t('insurance-error-policy', 'Your policy could not be activated. Please try again.')] =
+        await parseFormErrorResponse(error);
       transitionTo('CREDIT_CARD_FORM', { cardError });
       tellIfGone('error', cardError);
     }
@@ -154,8 +157,12 @@ export function useInsurance() {
         transitionTo('QUOTE');
       } catch (error) {
         report('createInsuranceQuote', error);
-        const [quoteError = 'There was an error processing your request. Please try again or contact support.'] =
-          await parseFormErrorResponse(error);
+        const [
+          quoteError = t(
+            'insurance-error-quote',
+            'There was an error processing your request. Please try again or contact support.',
+          ),
+        ] = await parseFormErrorResponse(error);
         change({ quoteError });
       }
     },

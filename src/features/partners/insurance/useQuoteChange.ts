@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useL10n } from '@/l10n';
 import { captureException } from '@/platform/captureException';
 import type { InsuranceQuote } from '@/store/older/records';
 import type { RootState } from '@/store/reducers';
@@ -10,6 +11,7 @@ import { isJudged } from '../wizards/isJudged';
 
 /** Changes one thing of a quote at a time. The reply is the quote with its new price. */
 export function useQuoteChange({ id, monthly_premium_in_cents: price }: InsuranceQuote) {
+  const { t } = useL10n();
   const { getState } = useStore<RootState>();
   const update = useThunkCallback(updateInsuranceQuoteIfNeeded);
   const [change, setChange] = useState<Record<string, number>>({});
@@ -36,7 +38,7 @@ export function useQuoteChange({ id, monthly_premium_in_cents: price }: Insuranc
       if (!(await isJudged(failure))) {
         undo.current ??= [field, shownValue];
       }
-      setError('We were unable to update your quote. Please try again.');
+      setError(t('insurance-error-quote-change', 'We were unable to update your quote. Please try again.'));
     }
     isBusy.current = false;
     setChange({});

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { useIsLargeText } from '@/ui/inputs/textScale';
+import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { isAtm, type Location } from './Location';
@@ -12,12 +14,13 @@ interface KindOfPlaceProps {
 
 /** Stands before a place's name, or above it when texts are large. */
 export function KindOfPlace({ location, size }: KindOfPlaceProps) {
+  const { t } = useL10n();
   const isLarge = useIsLargeText();
   return (
     <View style={isLarge ? styles.line : styles.column}>
       <Icon aria-hidden icon={isAtm(location) ? 'local-atm' : 'account-balance'} size={size} color={Colors.TERTIARY} />
       <TextComponent tiny mediumGrey centered={!isLarge} shrink>
-        {location.type}
+        {t(`atm-branch-locator-type-${kebabify(location.type)}`, location.type)}
       </TextComponent>
     </View>
   );

@@ -9,7 +9,7 @@ interface OpeningHours {
 /** A cash machine or a branch of one of the networks. */
 export interface Location extends Place {
   network: 'COOP' | 'MONEYPASS' | 'ALLPOINT';
-  /** Members read it as it stands. */
+  /** Members read it as it stands, or its translation. */
   type: 'ATM' | 'Deposit Taking ATM' | 'Shared Branch' | 'Branch';
   name: string;
   /** By the lower-case English name of the day. */

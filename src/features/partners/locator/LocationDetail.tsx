@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { type Translate, useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useListMargin } from '@/ui/lists/useListMargin';
@@ -10,21 +11,22 @@ import { KindOfPlace } from './KindOfPlace';
 import { DAYS, type Location, locationHours, tidyAddress } from './Location';
 
 /** Nothing for a day of which nothing is known. */
-function describeDay(location: Location, day: string): string | undefined {
+function describeDay(location: Location, day: string, t: Translate): string | undefined {
   const { open, close } = locationHours(location, day);
-  const name = formatUtils.titlecase(day);
-  if (close) {
-    return `${name}: ${open} to ${close}`;
+  const name = t(`atm-branch-locator-label-${day}`, formatUtils.titlecase(day));
+  if (open && close) {
+    return t('atm-branch-locator-label-hours', `${name}: ${open} to ${close}`, { name, open, close });
   }
-  return open && `${name}: Closed`;
+  return open && t('atm-branch-locator-label-closed', `${name}: Closed`, { name });
 }
 
 export function LocationDetail({ location }: { location: Location }) {
+  const { t } = useL10n();
   const paddingHorizontal = useListMargin();
   const bottomPadding = useDefaultBottomPadding();
   const isStacked = useIsLargeText();
   const { name, streetAddress, locality, region, postal } = location;
-  const [monday, ...others] = DAYS.map((day) => describeDay(location, day));
+  const [monday, ...others] = DAYS.map((day) => describeDay(location, day, t));
   return (
     <ScrollViewWithScrollContext contentContainerStyle={[{ paddingHorizontal }, bottomPadding]}>
       <View style={[styles.heading, isStacked && styles.stacked]}>
@@ -33,7 +35,7 @@ export function LocationDetail({ location }: { location: Location }) {
           {name}
         </TextComponent>
       </View>
-      <Section title="Address">
+      <Section title={t('atm-branch-locator-title-address', 'Address')}>
         <TextComponent p1 dark>
           {tidyAddress(streetAddress)}
         </TextComponent>
@@ -42,7 +44,7 @@ export function LocationDetail({ location }: { location: Location }) {
         </TextComponent>
       </Section>
       {monday && (
-        <Section title="Hours">
+        <Section title={t('atm-branch-locator-title-hours', 'Hours')}>
           {[monday, ...others].map(
             (line) =>
               line && (

@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useL10n } from '@/l10n';
 import type { Place } from '@/platform/findPlace.types';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -44,9 +45,11 @@ interface LocationRowProps {
 }
 
 function LocationRow({ location, distance, onPress }: LocationRowProps) {
+  const { t } = useL10n();
   // Large texts don't fit beside each other.
   const isStacked = useIsLargeText();
   const { name, streetAddress, locality } = location;
+  const miles = String(distance);
   return (
     <VTouchableOpacity onPress={onPress} style={[styles.row, isStacked && styles.stacked]}>
       <KindOfPlace location={location} size={20} />
@@ -59,7 +62,7 @@ function LocationRow({ location, distance, onPress }: LocationRowProps) {
         </TextComponent>
       </View>
       <TextComponent p2 dark>
-        {`${distance} mi.`}
+        {t('atm-branch-locator-label-distance', `${miles} mi.`, { miles })}
       </TextComponent>
     </VTouchableOpacity>
   );

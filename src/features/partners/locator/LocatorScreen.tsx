@@ -10,6 +10,7 @@ import { FilterBar } from '@/ui/inputs/choices/FilterBar';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { NoRows } from '@/ui/lists/NoRows';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { kebabify } from '@/ui/text/kebabify';
 import { Colors } from '@/ui/theme/Colors';
 import { getId } from './Location';
 import { LocationDetail } from './LocationDetail';
@@ -37,9 +38,10 @@ export function LocatorScreen() {
   const isLarge = useIsLargeText();
   const isDetailShown = Boolean(selected);
   useLayoutEffect(() => {
-    const headerRight = () => <Button type="plain" label="List" onPress={() => toggleDetail()} />;
+    const label = t('atm-branch-locator-button-list', 'List');
+    const headerRight = () => <Button type="plain" label={label} onPress={() => toggleDetail()} />;
     setOptions({ headerRight: isDetailShown ? headerRight : undefined });
-  }, [setOptions, isDetailShown, toggleDetail]);
+  }, [t, setOptions, isDetailShown, toggleDetail]);
 
   const types = [...new Set(locations.map(({ type }) => type))];
   const shown = filtersSelected.length > 0 ? locations.filter(({ type }) => filtersSelected.includes(type)) : locations;
@@ -60,7 +62,11 @@ export function LocatorScreen() {
       const filterBar =
         types.length > 1 ? (
           <FilterBar
-            options={types.map((type) => ({ key: type, name: type, selected: filtersSelected.includes(type) }))}
+            options={types.map((type) => ({
+              key: type,
+              name: t(`atm-branch-locator-type-${kebabify(type)}`, type),
+              selected: filtersSelected.includes(type),
+            }))}
             toggleFilterSelection={({ key, selected: isSelected }) =>
               setFiltersSelected(
                 isSelected ? filtersSelected.filter((each) => each !== key) : [...filtersSelected, key],
@@ -88,7 +94,7 @@ export function LocatorScreen() {
       <ScrollView contentContainerStyle={styles.nothing}>
         <NoRows
           outcome={outcome}
-          errorMessage="We were unable to find locations. Tap to try again."
+          errorMessage={t('atm-branch-locator-error', 'We were unable to find locations. Tap to try again.')}
           reload={searchAgain}
         >
           <EmptyState

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import type { AreaMapProps } from '@/platform/AreaMap.types';
 import type { Place } from '@/platform/findPlace.types';
 import { Icon } from '@/ui/icon/Icon';
@@ -21,6 +22,7 @@ function listLines(middle: number, reach: number, step: number): number[] {
 
 /** Stands in where this build can't draw a map: pins on plain ground, which can be pushed along and looked at from afar. */
 export function PlainMap({ center, span, pins = [], ownPlace, onRest }: AreaMapProps) {
+  const { t } = useL10n();
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [view, setView] = useState({ middle: center, span, sentTo: center });
   const [grip, setGrip] = useState({ x: 0, y: 0, middle: center });
@@ -80,8 +82,20 @@ export function PlainMap({ center, span, pins = [], ownPlace, onRest }: AreaMapP
         ))}
       </View>
       <View style={styles.buttons}>
-        <Icon icon="plus" size={20} accessibilityLabel="Zoom in" onPress={() => zoom(0.5)} style={styles.button} />
-        <Icon icon="minus" size={20} accessibilityLabel="Zoom out" onPress={() => zoom(2)} style={styles.button} />
+        <Icon
+          icon="plus"
+          size={20}
+          accessibilityLabel={t('atm-branch-locator-button-zoom-in', 'Zoom in')}
+          onPress={() => zoom(0.5)}
+          style={styles.button}
+        />
+        <Icon
+          icon="minus"
+          size={20}
+          accessibilityLabel={t('atm-branch-locator-button-zoom-out', 'Zoom out')}
+          onPress={() => zoom(2)}
+          style={styles.button}
+        />
       </View>
     </View>
   );

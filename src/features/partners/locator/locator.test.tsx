@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { renderInApp } from 'testing/renderApp';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { parseAllpointLocations } from './allpoint';
 import { parseCoopLocations } from './coop';
@@ -77,7 +78,7 @@ test('an institution without networks has no locations', async () => {
 
 test('the plain map ends before the pole, where it would have no end of lines', async () => {
   const onRest = jest.fn();
-  await render(<PlainMap center={{ latitude: 44, longitude: -73 }} span={40} onRest={onRest} />);
+  await renderInApp(<PlainMap center={{ latitude: 44, longitude: -73 }} span={40} onRest={onRest} />);
   const ground = screen.getByTestId('plain-map', { includeHiddenElements: true });
   const touch = (pageY: number) => ({ nativeEvent: { pageX: 0, pageY } });
   await fireEvent(ground, 'layout', { nativeEvent: { layout: { width: 400, height: 400 } } });

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDebounce } from '@/hooks/useDebounce';
 import type { Outcome } from '@/hooks/useOutcome';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import { findOwnPlace } from '@/platform/findPlace';
 import type { Place } from '@/platform/findPlace.types';
@@ -53,6 +54,7 @@ function useSearch() {
 }
 
 export function useLocator() {
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const { search, ...found } = useSearch();
   const [selected, setSelected] = useState<Location>();
@@ -72,7 +74,10 @@ export function useLocator() {
         wasTold.current = true;
         throwToast({
           kind: 'error',
-          message: 'Failed to access location. You may need to enable location services.',
+          message: t(
+            'atm-branch-locator-toast-error-location',
+            'Failed to access location. You may need to enable location services.',
+          ),
         });
       }
       const next = isKnown ? { center: place, span: SURROUNDINGS } : MIDTOWN;
@@ -81,7 +86,7 @@ export function useLocator() {
       setArea((current) => current ?? next);
       search(next.center);
     });
-  }, [isListShown, throwToast, search]);
+  }, [isListShown, t, throwToast, search]);
 
   return {
     ...found,

@@ -24,7 +24,7 @@ export function ReferAMemberScreen() {
   const { referral_offer_text, referral_additional_offer_text, referral_terms_url } = useInstitution() ?? {};
   const { referralCode, isFetching, copy, share } = useReferral();
   return (
-    <FormScreen footer={<Button label="Share your code" onPress={share} />}>
+    <FormScreen footer={<Button label={t('refer-a-member-button-share', 'Share your code')} onPress={share} />}>
       <View style={styles.heading}>
         <TextComponent h2 black accessibilityRole="header" style={styles.title}>
           {t('refer-a-member-title', 'Refer a Member!')}
@@ -45,13 +45,18 @@ export function ReferAMemberScreen() {
         <Button
           type="plain"
           accessibilityRole="link"
-          label="*Terms and Conditions apply"
-          onPress={() => navigate('Webview', { uriParams: { uri: referral_terms_url }, title: 'Terms' })}
+          label={t('refer-a-member-button-terms', '*Terms and Conditions apply')}
+          onPress={() =>
+            navigate('Webview', {
+              uriParams: { uri: referral_terms_url },
+              title: t('refer-a-member-title-terms', 'Terms'),
+            })
+          }
           style={styles.terms}
         />
       )}
       <TextComponent p1 bold black accessibilityRole="header" style={styles.label}>
-        Your referral code:
+        {t('refer-a-member-label-code', 'Your referral code:')}
       </TextComponent>
       <VTouchableOpacity onPress={copy} style={styles.box}>
         <TextComponent p1 semiBold black style={styles.code}>
@@ -61,7 +66,7 @@ export function ReferAMemberScreen() {
           <BouncingDots size={20} color={Colors.MEDIUM_GREY} />
         ) : (
           <TextComponent p1 semiBold primary>
-            Copy
+            {t('refer-a-member-button-copy', 'Copy')}
           </TextComponent>
         )}
       </VTouchableOpacity>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, TemplateSetting, useInstitution, useStoredRequest } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
 import { shareText } from '@/platform/shareSheet';
@@ -8,10 +9,9 @@ const API = { fetchReferralCode: (): Action => ({ url: 'referral_code/', options
 
 const readReferralCode = createRecordReader<{ referral_code: string }>({ referral_code: 'id' });
 
-const TRY_AGAIN = { toast: { error: 'We could not get your referral code. Please try again.' } };
-
 /** The member's own code, and what can be done with it. A press that finds none asks the bank once more. */
 export function useReferral() {
+  const { t } = useL10n();
   const { throwToast } = useToasts();
   const { referral_share_message, referral_new_customer_url } = useInstitution() ?? {};
   const [referralCode, setReferralCode] = useState('');
@@ -20,24 +20,28 @@ export function useReferral() {
     onData: (reply) => setReferralCode(readReferralCode(reply).referral_code),
   });
   useEffect(() => send(), [send]);
+  const sendAgain = () => {
+    const error = t('refer-a-member-toast-error-code', 'We could not get your referral code. Please try again.');
+    send({ messaging: { toast: { error } } });
+  };
 
   const copy = async () => {
     if (!referralCode) {
-      send({ messaging: TRY_AGAIN });
+      sendAgain();
     } else if (await copyToClipboard(referralCode)) {
-      throwToast({ kind: 'info', message: 'Referral code copied.' });
+      throwToast({ kind: 'info', message: t('refer-a-member-toast-copied', 'Referral code copied.') });
     }
   };
   const share = () => {
     if (!referralCode) {
-      send({ messaging: TRY_AGAIN });
+      sendAgain();
       return;
     }
     const texts = [referral_share_message, referral_new_customer_url].map((template) =>
       new TemplateSetting(template).evaluate({ referral_code: referralCode }),
     );
     shareText(texts.filter(Boolean).join(' ') || referralCode).catch(() =>
-      throwToast({ kind: 'error', message: 'Could not share referral code' }),
+      throwToast({ kind: 'error', message: t('refer-a-member-toast-error-share', 'Could not share referral code') }),
     );
   };
   return { referralCode, isFetching: loading, copy, share };

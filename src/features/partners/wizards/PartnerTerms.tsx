@@ -1,30 +1,44 @@
 import { StyleSheet } from 'react-native';
+import { Localized, useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useOpenPartnerPage } from './useOpenPartnerPage';
 
 interface PartnerTermsProps {
-  /** Leads to the links. */
+  /** The English text around the links. */
   before: string;
   after: string;
+  /** Of the whole text, whose translation has its links in `<termsLink>` and `<privacyLink>`. */
+  id: string;
   termsUrl?: string;
   privacyUrl?: string;
 }
 
 /** What the member agrees to, with links to both texts of the partner. */
-export function PartnerTerms({ before, after, termsUrl, privacyUrl }: PartnerTermsProps) {
+export function PartnerTerms({ id, before, after, termsUrl, privacyUrl }: PartnerTermsProps) {
+  const { t } = useL10n();
   const openPage = useOpenPartnerPage();
-  return (
-    <TextComponent p2 style={styles.text}>
-      {`${before}\u00a0`}
-      <TextComponent p2 link semiBold accessibilityRole="link" onPress={() => openPage(termsUrl, 'Terms')}>
-        Terms
-      </TextComponent>
-      {' and '}
-      <TextComponent p2 link semiBold accessibilityRole="link" onPress={() => openPage(privacyUrl, 'Privacy')}>
-        Privacy Policy.
-      </TextComponent>
-      {`\u00a0${after}`}
+  const openTerms = () => openPage(termsUrl, t('partner-title-terms', 'Terms'));
+  const openPrivacy = () => openPage(privacyUrl, t('partner-title-privacy', 'Privacy'));
+  const termsLink = (
+    <TextComponent p2 link semiBold accessibilityRole="link" onPress={openTerms}>
+      Terms
     </TextComponent>
+  );
+  const privacyLink = (
+    <TextComponent p2 link semiBold accessibilityRole="link" onPress={openPrivacy}>
+      Privacy Policy.
+    </TextComponent>
+  );
+  return (
+    <Localized id={id} elems={{ termsLink, privacyLink }}>
+      <TextComponent p2 style={styles.text}>
+        {`${before}\u00a0`}
+        {termsLink}
+        {' and '}
+        {privacyLink}
+        {`\u00a0${after}`}
+      </TextComponent>
+    </Localized>
   );
 }
 

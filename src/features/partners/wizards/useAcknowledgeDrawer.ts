@@ -1,14 +1,20 @@
+import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 
 /** The member agrees that the partner, and not their bank, answers for its service. */
 export function useAcknowledgeDrawer(partner: string, confirmAction: () => void) {
+  const { t } = useL10n();
   const shortName = useInstitution()?.short_name ?? '';
   return useSimpleConfirmationDrawer({
-    title: 'Acknowledge and agree?',
-    description: `All support related to this service is handled directly with ${partner}, and not through ${shortName}.`,
-    confirmLabel: 'OK',
+    title: t('partner-title-acknowledge', 'Acknowledge and agree?'),
+    description: t(
+      'partner-description-acknowledge',
+      `All support related to this service is handled directly with ${partner}, and not through ${shortName}.`,
+      { partner, shortName },
+    ),
+    confirmLabel: t('partner-button-acknowledge', 'OK'),
     confirmAction,
-    cancelLabel: 'Cancel',
+    cancelLabel: t('partner-button-cancel', 'Cancel'),
   });
 }

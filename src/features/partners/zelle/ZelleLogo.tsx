@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { useL10n } from '@/l10n';
 
 const WIDTH = 1568.63;
 const HEIGHT = 678.02;
@@ -11,9 +12,15 @@ const LETTERS =
 
 /** The name as a picture, `size` points high. */
 export const ZelleLogo = memo(function ZelleLogo({ size = 20 }: { size?: number }) {
+  const { t } = useL10n();
   const width = (size * WIDTH) / HEIGHT;
   return (
-    <View accessible accessibilityRole="image" accessibilityLabel="Zelle" accessibilityHint="Zelle logo">
+    <View
+      accessible
+      accessibilityRole="image"
+      accessibilityLabel="Zelle"
+      accessibilityHint={t('zelle-hint-logo', 'Zelle logo')}
+    >
       <Svg aria-hidden width={width} height={size} viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
         <Path d={LETTERS} stroke="#333" strokeWidth={80} strokeLinejoin="round" fill="none" />
       </Svg>

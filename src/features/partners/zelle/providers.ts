@@ -1,4 +1,5 @@
 import { useDeviceUUID } from '@/features/auth';
+import { useL10n } from '@/l10n';
 import { type Action, createRecordReader } from '@/library';
 import { captureException } from '@/platform/captureException';
 import { zelleKits } from '@/platform/zelle';
@@ -38,12 +39,13 @@ async function openJha(credential: JhaZelleCredential): Promise<void> {
 }
 
 export function useLaunchJHAZelle() {
+  const { t } = useL10n();
   const deviceId = useDeviceUUID();
   const launch = useZelleLauncher({
     createAction: () => API.createJWE(deviceId),
     read: readJhaCredential,
     open: openJha,
-    requestError: 'Zelle is not currently available.',
+    requestError: t('zelle-toast-error-unavailable', 'Zelle is not currently available.'),
   });
   return { launch, status: useZelleStatus() };
 }

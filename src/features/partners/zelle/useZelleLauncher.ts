@@ -1,5 +1,6 @@
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { type Action, useRequestWithFeedback } from '@/library';
 
 /** Opens Zelle. `done` is called once, whether that worked or not. The member has been told if it didn't. */
@@ -14,11 +15,11 @@ interface ZelleProvider<Credential> {
   requestError?: string;
 }
 
-const ERROR = 'Zelle encountered an error.';
-
 /** Asks the bank for what lets the member in, and hands it to the provider's kit. */
 export function useZelleLauncher<Credential extends object>(provider: ZelleProvider<Credential>): LaunchZelle {
-  const { createAction, read, open, requestError = ERROR } = provider;
+  const { t } = useL10n();
+  const launchError = t('zelle-toast-error-launch', 'Zelle encountered an error.');
+  const { createAction, read, open, requestError = launchError } = provider;
   const { send } = useRequestWithFeedback();
   const { throwToast } = useToasts();
   const hasLeft = useHasLeft();
@@ -36,7 +37,7 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
         await open(credential);
       }
     } catch {
-      throwToast({ kind: 'error', message: ERROR });
+      throwToast({ kind: 'error', message: launchError });
     } finally {
       done?.();
     }

@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { type DrawerScreenProps, OptionRow } from '@/ui/drawers';
 import { type FilterId, type Filters, filterTypeOptions, roleOptions, statusOptions } from '../listOptions';
@@ -18,13 +19,14 @@ interface OptionMenuProps<Id extends string> {
 }
 
 function OptionMenu<Id extends string>({ options, renderRow }: OptionMenuProps<Id>) {
+  const { t } = useL10n();
   return (
     <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.list}>
       <View accessibilityRole="menu">
         {options.map((option, index) => (
           <Fragment key={option.id}>
             {index > 0 && <ItemSeparator />}
-            {renderRow(option)}
+            {renderRow({ ...option, value: t(`access-manager-option-${option.id.toLowerCase()}`, option.value) })}
           </Fragment>
         ))}
       </View>

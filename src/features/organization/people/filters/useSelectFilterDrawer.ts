@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
+import { useL10n } from '@/l10n';
 import { type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { type Filters, roleOptions, statusOptions } from '../listOptions';
 import { type FilterChoices, SelectFilterType, SelectRoleFilter, SelectStatusFilter } from './filterPages';
@@ -7,12 +8,28 @@ import { type FilterChoices, SelectFilterType, SelectRoleFilter, SelectStatusFil
 const EVERYBODY: Filters = Object.fromEntries([...roleOptions, ...statusOptions].map(({ id }) => [id, true]));
 
 export function useSelectFilterDrawer() {
+  const { t } = useL10n();
   const [filters, setFilters] = useState(EVERYBODY);
   const initialParams: FilterChoices = { choices: filters };
   const screens: DrawerScreenDescriptor<FilterChoices>[] = [
-    { routeName: 'SelectFilterType', component: SelectFilterType, title: 'Filters', initialParams },
-    { routeName: 'SelectRoleFilter', component: SelectRoleFilter, title: 'Role', canGoBack: true },
-    { routeName: 'SelectStatusFilter', component: SelectStatusFilter, title: 'Status', canGoBack: true },
+    {
+      routeName: 'SelectFilterType',
+      component: SelectFilterType,
+      title: t('access-manager-title-filters', 'Filters'),
+      initialParams,
+    },
+    {
+      routeName: 'SelectRoleFilter',
+      component: SelectRoleFilter,
+      title: t('access-manager-option-role', 'Role'),
+      canGoBack: true,
+    },
+    {
+      routeName: 'SelectStatusFilter',
+      component: SelectStatusFilter,
+      title: t('access-manager-option-status', 'Status'),
+      canGoBack: true,
+    },
   ];
   const drawer = useDrawer(screens);
   useEffect(() => {

@@ -1,0 +1,13 @@
+import { useL10n } from '@/l10n';
+import { kebabify } from '@/ui/text/kebabify';
+import { PERMISSION_DESC_MAP } from './permissions';
+
+/** Gives a function that says, in the member's language, what a grant for that kind of object allows. */
+export function useTranslatedPermission(): (model: string) => string | undefined {
+  const { t } = useL10n();
+  return (model) => {
+    const english = PERMISSION_DESC_MAP[model];
+    const [name = ''] = model.split('.').slice(-1);
+    return english && t(`access-manager-permission-${kebabify(name)}`, english);
+  };
+}
