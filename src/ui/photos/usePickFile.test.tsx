@@ -2,6 +2,7 @@ import { useActionSheet } from '@expo/react-native-action-sheet';
 import { renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { analyticsMemory } from '@/platform/analytics';
 import { usePickFile } from './usePickFile';
 
 jest.mock('@expo/react-native-action-sheet');
@@ -14,11 +15,18 @@ const wrapper = ({ children }: PropsWithChildren) => (
 );
 
 test.each([
-  ['the camera refused', TAKE, { errorCode: 'permission' }],
-  ['a photo of the library', CHOOSE, { assets: [{ uri: 'file:///photo.jpg', type: 'image/jpeg', base64: 'AA==' }] }],
-  ['nothing', CANCEL, { didCancel: true }],
-])('picking %s', async (_name, choice, expected) => {
+  ['the camera refused', TAKE, { errorCode: 'permission' }, []],
+  [
+    'a photo of the library',
+    CHOOSE,
+    { assets: [{ uri: 'file:///photo.jpg', type: 'image/jpeg', base64: 'AA==' }] },
+    ['select_media_library'],
+  ],
+  ['nothing', CANCEL, { didCancel: true }, []],
+])('picking %s', async (_name, choice, expected, events) => {
+  analyticsMemory.events = [];
   jest.mocked(useActionSheet).mockReturnValue({ showActionSheetWithOptions: (_options, choose) => choose(choice) });
   const { result } = await renderHook(() => usePickFile({ includeBase64: true }), { wrapper });
   expect(await result.current()).toEqual(expected);
+  expect(analyticsMemory.events.map(({ name }) => name)).toEqual(events);
 });

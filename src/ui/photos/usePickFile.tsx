@@ -39,9 +39,13 @@ export function usePickFile(options: PhotoOptions = {}): () => Promise<PickResul
       showActionSheetWithOptions({ ...texts, ...looks }, resolve);
     });
     switch (choice) {
-      case 0:
-        logFirebaseEvent('select_media_camera');
-        return takePhoto(photoOptions);
+      case 0: {
+        const taken = await takePhoto(photoOptions);
+        if (taken.errorCode !== 'permission') {
+          logFirebaseEvent('select_media_camera');
+        }
+        return taken;
+      }
       case 1:
         logFirebaseEvent('select_media_library');
         return choosePhoto(photoOptions);
