@@ -212,8 +212,15 @@ export default (): ExpoConfig => {
           microphonePermission: false,
         },
       ],
-      // Apple signs the right to get messages only for an institution that has it.
-      ['expo-notifications', { enableRemoteNotifications: Boolean(GOOGLE_SERVICES_FILE_IOS) }],
+      [
+        'expo-notifications',
+        {
+          // Android draws no more than the outline of a message's icon. That of the application would be a blank square.
+          icon: './src/assets/images/notification.png',
+          // Apple signs the right to get messages only for an institution that has it.
+          enableRemoteNotifications: Boolean(GOOGLE_SERVICES_FILE_IOS),
+        },
+      ],
       // Sends what makes crash reports readable to where they go. Local builds send none.
       ...(tenant.CRASH_REPORT_ENDPOINT ? ['@sentry/react-native/expo'] : []),
       ['react-native-maps', { androidGoogleMapsApiKey: tenant.GOOGLE_MAPS_KEY }],

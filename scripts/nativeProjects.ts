@@ -45,6 +45,11 @@ const FOR_ANDROID: Expectation[] = [
   ['app/src/**/MainApplication.kt', /MODE_NIGHT_NO/, 'Dialogs must be as light as the application.'],
   ['app/src/**/MainActivity.kt', /LAUNCHED_FROM_HISTORY/, 'A link must be followed once.'],
   [
+    'app/src/main/AndroidManifest.xml',
+    /firebase\.messaging\.default_notification_icon/,
+    "A message must not stand under a blank square, which is all that Android shows of the application's icon.",
+  ],
+  [
     'app/build.gradle',
     / {8}release \{[^}]*signingConfigs\.release/,
     'A release must not carry the key that everybody has.',

@@ -31,6 +31,8 @@ interface PhoneMemory {
   /** Set to make the keychain refuse to read or to write. */
   keychainFault?: 'read' | 'write';
   files: Map<string, StoredFile>;
+  /** The addresses of folders with files that the application or its packages have written. */
+  folders: Set<string>;
   /** Told by a test when the phone goes offline or comes back. */
   networkListeners: Set<(state: { isConnected: boolean }) => void>;
   pushMessages: PushMessages;
@@ -47,6 +49,7 @@ export function getPhoneMemory(): PhoneMemory {
     analytics: [],
     keychain: new Map(),
     files: new Map(),
+    folders: new Set(),
     networkListeners: new Set(),
     pushMessages: { permission: 'undetermined', answer: 'granted', token: 'token-1', tokenListeners: new Set() },
     sensor: { state: { available: false }, outcome: 'recognised' },

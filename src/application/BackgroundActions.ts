@@ -3,7 +3,7 @@ import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { useAccessTokenMonitor } from '@/hooks/session/accessToken';
 import { useInstitutionData } from '@/hooks/session/useInstitutionData';
 import { modules } from '@/library';
-import { deleteDocumentCopies } from '@/platform/documentCopies';
+import { deleteLeftFiles } from '@/platform/documentCopies';
 import { useAnalytics, useCrashReportUser } from './memberIdentity';
 
 /** What the application does by itself for as long as it runs. */
@@ -13,7 +13,6 @@ export const BackgroundActions = memo(function BackgroundActions() {
   useCrashReportUser();
   useAnalytics();
   modules.transfers.useTellUntoldPayments(useIsSignedIn());
-  // An application that was ended by force left behind what it showed.
-  useEffect(() => deleteDocumentCopies(), []);
+  useEffect(() => deleteLeftFiles(), []);
   return null;
 });

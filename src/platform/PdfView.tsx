@@ -1,8 +1,8 @@
-import { type ComponentRef, useEffect, useEffectEvent, useId, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentRef, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import NativePdf, { Commands } from 'react-native-pdf/fabric/RNPDFPdfNativeComponent';
-import { copyDocument, deleteDocumentCopies } from './documentCopies';
 import type { PdfViewProps } from './PdfView.types';
+import { useShownCopy } from './useShownCopy';
 
 /** The native view knows no defaults. A property that changes would make it load the document anew. */
 const SETTINGS = {
@@ -21,27 +21,13 @@ const SETTINGS = {
 
 const FILL = { flex: 1 };
 
-/** The native view reads files only. What it shows lies in one for as long as the view is there. */
+/** The native view reads files only. */
 export function PdfView({ ref, uri, onLoadComplete, onPageChanged, onError, style, testID }: PdfViewProps) {
-  const folder = `shown${useId().replace(/\W/g, '')}`;
-  const [path, setPath] = useState<string>();
+  const copyUri = useShownCopy(uri, 'document.pdf', onError);
   const view = useRef<ComponentRef<typeof NativePdf>>(null);
   useImperativeHandle(ref, () => ({
     showPage: (page) => view.current && Commands.setNativePage(view.current, page),
   }));
-
-  const fail = useEffectEvent(() => onError?.());
-  useEffect(() => {
-    let isGone = false;
-    const copying = copyDocument(uri, folder, 'document.pdf').then(
-      (copy) => !isGone && setPath(decodeURIComponent(copy.uri.replace('file://', ''))),
-      () => !isGone && fail(),
-    );
-    return () => {
-      isGone = true;
-      copying.finally(() => deleteDocumentCopies(folder));
-    };
-  }, [uri, folder]);
 
   const tell = (message = '') => {
     const [event, value] = message.split('|');
@@ -55,12 +41,12 @@ export function PdfView({ ref, uri, onLoadComplete, onPageChanged, onError, styl
   };
   return (
     <View style={style}>
-      {path && (
+      {copyUri && (
         <NativePdf
           {...SETTINGS}
           ref={view}
           testID={testID}
-          path={path}
+          path={decodeURIComponent(copyUri.replace('file://', ''))}
           onChange={({ nativeEvent }) => tell(nativeEvent.message)}
           style={FILL}
         />

@@ -6,12 +6,22 @@ function findFolder(name?: string): Directory {
   return new Directory(Paths.cache, 'documents', ...(name ? [name] : []));
 }
 
-/** Deletes the copies of one folder, or all that there are. */
-export function deleteDocumentCopies(folderName?: string): void {
-  const folder = findFolder(folderName);
+function deleteFolder(folder: Directory): void {
   if (folder.exists) {
     folder.delete();
   }
+}
+
+/** Deletes the copies of one folder. */
+export function deleteDocumentCopies(folderName: string): void {
+  deleteFolder(findFolder(folderName));
+}
+
+/** Deletes what earlier runs of the application have left: documents, and the photos that members picked. */
+export function deleteLeftFiles(): void {
+  deleteFolder(findFolder());
+  // The photo picker copies every photo there, and deletes none.
+  deleteFolder(new Directory(Paths.cache, 'ImagePicker'));
 }
 
 /**

@@ -1,2 +1,2 @@
 /** A browser needs no copies. */
-export function deleteDocumentCopies(): void {}
+export function deleteLeftFiles(): void {}

@@ -4,6 +4,7 @@ import {
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker';
 
 export interface PhotoOptions {
@@ -31,7 +32,13 @@ type Launch = (options: ImagePickerOptions) => Promise<ImagePickerResult>;
 
 async function pick(launch: Launch, { quality = 0.5, includeBase64 = false }: PhotoOptions): Promise<PickResult> {
   try {
-    const { assets } = await launch({ mediaTypes: ['images'], quality, base64: includeBase64 });
+    const { assets } = await launch({
+      mediaTypes: ['images'],
+      quality,
+      base64: includeBase64,
+      // An iPhone would hand over its photos as it keeps them, in a format that few others can show.
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    });
     if (!assets) {
       return { didCancel: true };
     }

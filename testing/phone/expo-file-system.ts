@@ -1,3 +1,5 @@
+import { getPhoneMemory } from '../phoneMemory';
+
 /** The first bytes of every photo. */
 const PHOTO = Uint8Array.of(0xff, 0xd8, 0xff, 0xe0);
 
@@ -28,14 +30,22 @@ export class File {
   }
 }
 
-/** No application before this one has left anything. */
 export class Directory {
   readonly uri: string;
-  readonly exists = false;
 
   constructor(...parts: (string | { uri: string })[]) {
     this.uri = join(parts);
   }
 
-  create() {}
+  get exists() {
+    return getPhoneMemory().folders.has(this.uri);
+  }
+
+  create() {
+    getPhoneMemory().folders.add(this.uri);
+  }
+
+  delete() {
+    getPhoneMemory().folders.delete(this.uri);
+  }
 }

@@ -9,6 +9,18 @@ export async function launchCameraAsync() {
   throw new Error('The camera needs a permission.');
 }
 
-export async function launchImageLibraryAsync({ base64 }: { base64?: boolean }) {
-  return { canceled: false, assets: [{ ...PHOTO, base64: base64 ? 'AA==' : undefined }] };
+export const UIImagePickerPreferredAssetRepresentationMode = { Compatible: 'compatible' };
+
+interface LibraryOptions {
+  base64?: boolean;
+  preferredAssetRepresentationMode?: string;
+}
+
+/** An iPhone keeps its photos in a format of its own, and converts them for whoever asks. */
+export async function launchImageLibraryAsync({ base64, preferredAssetRepresentationMode }: LibraryOptions) {
+  const photo =
+    preferredAssetRepresentationMode === 'compatible'
+      ? PHOTO
+      : { ...PHOTO, uri: 'file:///photo.heic', mimeType: 'image/heic' };
+  return { canceled: false, assets: [{ ...photo, base64: base64 ? 'AA==' : undefined }] };
 }

@@ -4,6 +4,7 @@ import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
 import { createRecordReader, formatUtils, useStoredRequest } from '@/library';
 import type { CheckSide } from '@/platform/checkCapture.types';
+import { usePrivatePicture } from '@/platform/usePrivatePicture';
 import type { DepositRecord } from '@/store/older/records';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { DetailRow } from '@/ui/money/DetailRow';
@@ -64,9 +65,10 @@ export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
   );
 }
 
-function Photo({ side, uri }: { side: CheckSide; uri?: string }) {
+function Photo({ side, uri: address }: { side: CheckSide; uri?: string }) {
   const { t } = useL10n();
   const { name, photoLabel } = useSideLabels(side);
+  const uri = usePrivatePicture(address);
   return (
     <View style={styles.side}>
       <TextComponent p1 bold black accessibilityRole="header">

@@ -1,0 +1,9 @@
+import type { UsePrivatePicture } from './usePrivatePicture';
+import { useShownCopy } from './useShownCopy';
+
+/** Android keeps every picture that it has drawn from the web on its disk. This one is drawn from a copy, which goes. */
+export const usePrivatePicture: UsePrivatePicture = (uri = '') => {
+  const isOnWeb = /^https?:/.test(uri);
+  const copyUri = useShownCopy(isOnWeb ? uri : undefined, 'picture');
+  return isOnWeb ? copyUri : uri;
+};
