@@ -52,7 +52,8 @@ export function NavigationContainer({ children }: PropsWithChildren) {
       // It was for whoever has just left.
       awaitedScreen.current = undefined;
     }
-    if (name && name !== shownName.current) {
+    // The tabs come with the institution's record. Before that there is no screen to tell of.
+    if (name && name !== 'BottomTabNavigator' && name !== shownName.current) {
       logScreenNavigation(name, shownName.current);
       shownName.current = name;
       dispatch(extendSession());

@@ -4,6 +4,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
 import { selectInstitution } from '@/library';
+import { analyticsMemory } from '@/platform/analytics';
 import { crashReporting } from '@/platform/crashReporting';
 import { selectUser } from '@/store/slices/session';
 import { lock } from '@/store/thunks/session';
@@ -41,6 +42,16 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
   expect(await screen.findByTestId('login-screen')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Transfer' })).toBeNull();
   await waitFor(() => expect(selectInstitution(store.getState())).not.toHaveProperty('announcement'));
+});
+
+test('the visit of a member who signs in begins with the first tab', async () => {
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  analyticsMemory.events = [];
+  await act(() => signIn(store));
+  await screen.findByRole('button', { name: 'Transfer' });
+  const visits = analyticsMemory.events.filter(({ name }) => name === 'screen_view');
+  expect(visits.map(({ parameters }) => parameters.screen_name)).toEqual(['FeedTab']);
 });
 
 test('the clock can be read on the feed’s brand colour, and on the white of the others', async () => {
