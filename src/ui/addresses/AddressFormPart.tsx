@@ -26,7 +26,6 @@ interface AddressFormPartProps {
   /** Gets the values of the form around it, at first and after each change. */
   handleChanges?(values: AddressFormValues): void;
   hideCountryCode?: boolean;
-  showExpandedStateLabels?: boolean;
   /** Bind single fields to another form, as `formAdapters` do. */
   fieldProps?: Partial<Record<'streetAddress' | 'streetAddress2' | 'city' | 'zipCode', TextBinding>> & {
     state?: Partial<DropdownProps<string>>;
@@ -43,7 +42,6 @@ export const AddressFormPart = memo(function AddressFormPart({
   onDisplay,
   handleChanges,
   hideCountryCode = false,
-  showExpandedStateLabels = false,
   fieldProps = {},
   dropDownDirection,
 }: AddressFormPartProps) {
@@ -54,6 +52,9 @@ export const AddressFormPart = memo(function AddressFormPart({
   const tellChanges = useEffectEvent((changed: AddressFormValues) => handleChanges?.(changed));
   useEffect(() => tellDisplay(display), [display]);
   useEffect(() => tellChanges(values), [values]);
+
+  // Beside the city, the field for the state has no room for more than its code.
+  const showExpandedStateLabels = hideCountryCode;
 
   const city = (
     <Field name="city">

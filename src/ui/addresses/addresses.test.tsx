@@ -41,6 +41,16 @@ test('an address is checked before it is handed on, with the digits of its zip c
   expect(onSubmit.mock.calls).toEqual([[{ ...HOME, zipCode: '054029999' }, expect.anything()]]);
 });
 
+test('an address without a country lists the states by their names', async () => {
+  await renderInApp(
+    <Form initialValues={HOME} onSubmit={() => {}}>
+      {() => <AddressFormPart hideCountryCode />}
+    </Form>,
+  );
+  await userEvent.press(screen.getByTestId('state-input'));
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('Vermont (VT)');
+});
+
 const payeeForm = createForm({ initialValues: { town: 'Plum Hollow' } });
 
 function PayeeAddress({ onChange }: { onChange(address: object): void }) {

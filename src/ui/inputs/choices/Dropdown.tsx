@@ -156,7 +156,12 @@ export function Dropdown<Value extends string | number>({
           )}
           <View style={styles.text}>
             {chosen ? (
-              <TextComponent numberOfLines={2} style={[styles.value, { marginTop: 16 * scale }, labelStyle]}>
+              <TextComponent
+                // A short label is one for the eye.
+                accessibilityLabel={chosen.verboseLabel}
+                numberOfLines={2}
+                style={[styles.value, { marginTop: 16 * scale }, labelStyle]}
+              >
                 {chosenLabel}
               </TextComponent>
             ) : (

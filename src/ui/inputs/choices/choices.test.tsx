@@ -109,7 +109,7 @@ test('a dropdown follows its items, with short labels outside and long ones in t
   await rerender(<AddressForm items={STATES} />);
   await userEvent.press(screen.getByTestId('dropdown'));
   await userEvent.press(screen.getByText('Colorado (CO)'));
-  expect(screen.getByText('CO')).toBeOnTheScreen();
+  expect(screen.getByText('CO')).toHaveAccessibleName('Colorado (CO)');
   await userEvent.press(screen.getByTestId('dropdown'));
   expect(screen.getByText('Texas')).toBeOnTheScreen();
 });

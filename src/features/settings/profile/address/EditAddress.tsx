@@ -59,7 +59,7 @@ interface AddressFieldsProps {
 function AddressFields({ initialValues, isHidden = false, ...props }: AddressFieldsProps) {
   return (
     <Form initialValues={initialValues} onSubmit={() => {}}>
-      {() => !isHidden && <AddressFormPart hideCountryCode showExpandedStateLabels maxLength={35} {...props} />}
+      {() => !isHidden && <AddressFormPart hideCountryCode maxLength={35} {...props} />}
     </Form>
   );
 }
