@@ -1,6 +1,7 @@
 import { memo, useEffect } from 'react';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { useAccessTokenMonitor } from '@/hooks/session/accessToken';
+import { useEarlyAccounts } from '@/hooks/session/useEarlyAccounts';
 import { useInstitutionData } from '@/hooks/session/useInstitutionData';
 import { modules } from '@/library';
 import { deleteLeftFiles } from '@/platform/documentCopies';
@@ -10,6 +11,7 @@ import { useAnalytics, useCrashReportUser } from './memberIdentity';
 export const BackgroundActions = memo(function BackgroundActions() {
   useAccessTokenMonitor();
   useInstitutionData();
+  useEarlyAccounts();
   useCrashReportUser();
   useAnalytics();
   modules.transfers.useTellUntoldPayments(useIsSignedIn());

@@ -44,7 +44,8 @@ const STICKY_INDICES = [6, 8, 9, 11];
 export const FeedScreen = memo(function FeedScreen() {
   const { t } = useL10n();
   const margin = useListMargin();
-  const { scrollViewRef, scrollOffset, blobExtension, refreshAll, scrollToTop, onGreetingLayout } = useFeedContainer();
+  const { scrollViewRef, scrollOffset, blobExtension, isWhole, refreshAll, scrollToTop, onGreetingLayout } =
+    useFeedContainer();
   return (
     <AccountsProvider>
       <StatusBar scrollOffset={scrollOffset} blobHeight={BLOB_HEIGHT + blobExtension} />
@@ -79,13 +80,17 @@ export const FeedScreen = memo(function FeedScreen() {
           <CardHeader title={t('feed-transactions-title-card', 'Recent activity')} />
           <Activity />
           <View style={styles.spacer} />
-          <Biometrics />
-          <SubscriptionCard />
-          <VerifyAccounts />
-          <Widget />
-          <PromotionalCard />
-          <MarketingBannerImage />
-          <Services />
+          {isWhole && (
+            <>
+              <Biometrics />
+              <SubscriptionCard />
+              <VerifyAccounts />
+              <Widget />
+              <PromotionalCard />
+              <MarketingBannerImage />
+              <Services />
+            </>
+          )}
         </Animated.ScrollView>
       </View>
     </AccountsProvider>

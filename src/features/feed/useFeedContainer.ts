@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+import { whenIdle } from '@/hooks/whenIdle';
 import { BLOB_EDGE } from './backdrop/blobGeometry';
 import feedBus from './refresh/FeedEvents';
 
@@ -10,13 +11,20 @@ export function useFeedContainer() {
   const scrollOffset = useScrollOffset(scrollViewRef);
   const [blobExtension, setBlobExtension] = useState(0);
 
+  // The phone first draws what the member sees first, and asks for it. What lies further down the page follows.
+  const [isWhole, setIsWhole] = useState(false);
+  useEffect(() => {
+    feedBus.refreshHighPriority();
+    return whenIdle(() => startTransition(() => setIsWhole(true)));
+  }, []);
   // All sections listen by now: their effects run before this one.
-  useEffect(feedBus.refreshOnArrival, []);
+  useEffect(() => (isWhole ? whenIdle(feedBus.refreshLowPriority) : undefined), [isWhole]);
 
   return {
     scrollViewRef,
     scrollOffset,
     blobExtension,
+    isWhole,
     refreshAll: feedBus.refreshAll,
     scrollToTop: () => scrollViewRef.current?.scrollTo({ y: 0, animated: true }),
     /** The greeting is white, so the blob reaches down to it below a long announcement too. */

@@ -12,6 +12,7 @@ import { useIsSignedIn } from './AuthProvider';
 import { useAccessTokenMonitor } from './accessToken';
 import { SESSION_TIMEOUT_SECONDS } from './inactivity';
 import { useAuthenticate } from './useAuthenticate';
+import { useEarlyAccounts } from './useEarlyAccounts';
 import { useInstitutionData } from './useInstitutionData';
 import { useRefreshSession } from './useRefreshSession';
 
@@ -48,6 +49,19 @@ async function signInWithPassword(result: Result, username: string): Promise<voi
   const outcome = await act(() => result.current.authenticate({ username, password }));
   expect(outcome.error).toBeUndefined();
 }
+
+test('whoever signs in has their balances asked for at once, and the first screen asks for none anew', async () => {
+  await bank.disturb({ path: 'accounts/', delayMs: 1000 });
+  const { result } = await renderAppHook(() => {
+    useEarlyAccounts();
+    return useMember();
+  });
+  await signInWithPassword(result, 'ada');
+  await waitFor(async () => expect(await bank.requests('accounts/')).toHaveLength(1));
+  await act(async () => result.current.fetchAccounts());
+  await waitFor(() => expect(result.current.accounts).not.toHaveLength(0), { timeout: 5000 });
+  expect(await bank.requests('accounts/')).toHaveLength(1);
+});
 
 function reconnect(): void {
   for (const isConnected of [false, true]) {
