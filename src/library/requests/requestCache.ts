@@ -19,8 +19,8 @@ function getCacheKey({ url, options = {} }: Action): string | undefined {
 }
 
 /**
- * Shares the promise of an identical request that began less than `ttlMilliseconds` ago, a failed one included.
- * Without a period nothing is shared or kept.
+ * Shares the promise of an identical request that began less than `ttlMilliseconds` ago, a failed one included. Without a
+ * period nothing is kept, and shared is only what says so, while it runs.
  */
 export function sendThroughCache(
   action: Action,
@@ -28,16 +28,20 @@ export function sendThroughCache(
   send: () => Promise<unknown>,
 ): Promise<unknown> {
   const key = getCacheKey(action);
-  if (!key || !ttlMilliseconds) {
+  if (!key || !(ttlMilliseconds || action.isShared)) {
     return send();
   }
-  const entry = entries.get(key);
-  if (entry && Date.now() - entry.createdAt < ttlMilliseconds) {
-    return entry.promise;
+  const known = entries.get(key);
+  if (known && (!ttlMilliseconds || Date.now() - known.createdAt < ttlMilliseconds)) {
+    return known.promise;
   }
-  const promise = send();
-  entries.set(key, { promise, createdAt: Date.now() });
-  return promise;
+  const entry = { promise: send(), createdAt: Date.now() };
+  entries.set(key, entry);
+  if (!ttlMilliseconds) {
+    const forget = () => entries.get(key) === entry && entries.delete(key);
+    entry.promise.then(forget, forget);
+  }
+  return entry.promise;
 }
 
 /** Forgets every reply when the signed-in user changes or leaves, so that nobody is shown another member's data. */
