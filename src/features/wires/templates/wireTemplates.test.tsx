@@ -61,6 +61,13 @@ async function reviewsWire(template: string) {
   return store;
 }
 
+test('whoever has deleted the recipients of all templates can set up another one', async () => {
+  await bank.disturb({ path: 'wire_recipients/', times: 9, answer: { status: 200, body: { results: [] } } });
+  const institution = await offersTemplates();
+  await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, { member: 'carl', institution });
+  expect(await screen.findByRole('button', { name: 'Set up a template' })).toBeOnTheScreen();
+});
+
 test('two presses send one wire, whose sender hears that nobody can approve it', async () => {
   await bank.disturb({
     path: `organizations/${ORGANISATION.org_uuid}/users`,

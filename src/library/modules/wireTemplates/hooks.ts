@@ -96,13 +96,15 @@ export function useTemplateSelector() {
   const { resetForm, setFieldValue } = form;
   // One that has been deleted is no choice.
   const selectedTemplateId = useChosenTemplate()?.id ?? '';
+  // Nor is one whose recipient is gone: nobody would get the wire.
+  const usableIds = useSelector(selectFedwireTemplatesWithRecipients).map(({ template }) => template.id);
   const onSelectTemplate = (templateId: string) => {
     resetForm();
     setFieldValue('fedwireTemplateId', templateId === selectedTemplateId ? '' : templateId);
   };
   return {
     showManageTemplatesUI: useWirePermissions().showManageTemplatesUI,
-    sortedFedwireTemplateIds: useSelector(selectSortedFedwireTemplateIds),
+    sortedFedwireTemplateIds: useSelector(selectSortedFedwireTemplateIds).filter((id) => usableIds.includes(id)),
     selectedTemplateId,
     onSelectTemplate,
     method: methodSelectorForm.useForm().values.method,
