@@ -109,7 +109,7 @@ test('the site of the bill-pay service does not open for whoever has gone elsewh
   const { opened } = await opens('BillPay');
   await userEvent.press(screen.getByText(/^View advanced/));
   await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
-  await act(() => navigation.goBack());
+  await act(() => navigation.navigate('Feed'));
   await passes(700);
   expect(opened).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { Button } from '@/ui/buttons/Button';
 import { DacopWebview } from './DacopWebview';
@@ -73,4 +73,18 @@ test('the way there asks for a session, and says when there is none', async () =
   await press();
   const url = expect.stringMatching(/^https:\/\/open\.example\/start\?direct=true&token=[\w-]+$/);
   await waitFor(() => expect(opened).toMatchObject([{ name: 'DacopWebview', params: { url } }]));
+});
+
+test('whoever has gone on before the session came is not called away', async () => {
+  const { opened } = await openScreen('Feed', Service, undefined, {
+    member: 'ada',
+    institution: { digital_account_opening_url: 'https://open.example/start' },
+    below: ['Statements'],
+  });
+  await bank.disturb({ path: 'account_opening/session/internal_user/', delayMs: 300 });
+  await userEvent.press(await screen.findByRole('button', { name: 'Open a new account' }));
+  await act(async () => navigation.navigate('Statements'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
+  expect(await bank.requests('account_opening/session/internal_user/')).toHaveLength(1);
+  expect(opened).toEqual([]);
 });

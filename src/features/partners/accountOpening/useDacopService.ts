@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
@@ -21,12 +22,18 @@ const API = {
 export function useDacopService() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
+  const { isFocused } = useNavigation();
   const { throwToast } = useToasts();
   const openingUrl = useInstitution()?.digital_account_opening_url;
   const { send } = useStoredRequest<[], InternalUserSession>({
     action: API.fetchInternalUserSession,
     onData: readSession,
-    onSuccess: ({ token }) => navigate('DacopWebview', { url: `${openingUrl}?direct=true&token=${token}` }),
+    onSuccess: ({ token }) => {
+      // Whoever has gone on meanwhile isn't called away from there.
+      if (isFocused()) {
+        navigate('DacopWebview', { url: `${openingUrl}?direct=true&token=${token}` });
+      }
+    },
     onError: () =>
       throwToast({
         kind: 'error',

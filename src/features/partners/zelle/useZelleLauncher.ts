@@ -1,4 +1,4 @@
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useNavigation } from '@react-navigation/native';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, useRequestWithFeedback } from '@/library';
@@ -22,7 +22,7 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
   const { createAction, read, open, requestError = launchError } = provider;
   const { send } = useRequestWithFeedback();
   const { throwToast } = useToasts();
-  const hasLeft = useHasLeft();
+  const { isFocused } = useNavigation();
 
   return async (done) => {
     let credential: Credential | undefined;
@@ -33,7 +33,8 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
     try {
       // It also rejects when an error handler has had to send the request again, and that has worked.
       await send({ action: createAction(), messaging, onData: keepCredential }).catch(() => {});
-      if (credential && !hasLeft()) {
+      // Whoever has gone on meanwhile isn't called away from there.
+      if (credential && isFocused()) {
         await open(credential);
       }
     } catch {

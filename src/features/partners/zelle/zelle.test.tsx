@@ -87,12 +87,16 @@ test('a kit that fails is reported without what would let somebody in', async ()
   expect(done).toHaveBeenCalledTimes(1);
 });
 
-test('whoever has left meanwhile is not taken to Zelle', async () => {
+test.each<[string, go: () => void]>([
+  ['left', () => navigation.goBack()],
+  // As from one tab to another, of which both stay.
+  ['gone on', () => navigation.navigate('Billshark')],
+])('whoever has %s meanwhile is not taken to Zelle', async (_name, go) => {
   const launches = installZelle();
   await openMenu({ zelle: 'fis' });
   await bank.disturb({ path: 'zelle/fis/token', delayMs: 300 });
   await press();
-  await act(async () => navigation.goBack());
+  await act(async () => go());
   await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
   expect(launches).toEqual([]);
 });

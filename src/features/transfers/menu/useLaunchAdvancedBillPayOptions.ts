@@ -1,4 +1,4 @@
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useNavigation } from '@react-navigation/native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { createRecordReader, useRequestWithFeedback } from '@/library';
@@ -17,7 +17,7 @@ const API = { getOptionsUrl: () => ({ url: 'signed_urls/bill_pay/', options: { m
 export function useLaunchAdvancedBillPayOptions() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
-  const hasLeft = useHasLeft();
+  const { isFocused } = useNavigation();
   const { send, loading } = useRequestWithFeedback();
 
   /** Rejects with the error of a failed request, of which the member has been told. */
@@ -33,7 +33,8 @@ export function useLaunchAdvancedBillPayOptions() {
       },
       onData(reply) {
         const { url, session } = readSignedUrl(reply);
-        if (hasLeft()) {
+        // Whoever has gone on meanwhile isn't called away from there.
+        if (!isFocused()) {
           return;
         }
         navigate('Webview', {
