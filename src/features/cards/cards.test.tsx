@@ -5,9 +5,11 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { installWallet } from 'testing/wallet';
 import { withTexts } from 'testing/withTexts';
 import { actions, type CardRecord } from '@/store/slices/cardControls';
+import { SudoProvider } from '../auth/sudo/SudoProvider';
 import { CardDetailsNavigator } from './details/CardDetailsNavigator';
 import { CardsScreen } from './list/CardsScreen';
 import { CardReplaceConfirmScreen } from './replace/CardReplaceConfirmScreen';
+import { CardReplaceReasonScreen } from './replace/CardReplaceReasonScreen';
 
 const bank = setupPracticeBank();
 
@@ -105,6 +107,22 @@ test('an order that fails says why, and leaves its two screens all the same', as
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
   const [request] = await bank.requests(`cards/${ID}/replace_card/`);
   expect(request?.body).toEqual({ reason: 'lost' });
+});
+
+test('who goes back while the bank is asked whether they have to confirm who they are orders no card', async () => {
+  const { opened } = await openScreen(
+    'CardReplace',
+    CardReplaceReasonScreen,
+    { id: ID },
+    { member: 'ada', given: [actions.receive([CARD])], below: ['CardDetails'], wrapper: SudoProvider },
+  );
+  await bank.disturb({ path: 'sudo', delayMs: 500, answer: { status: 200, body: { status: 'active' } } });
+  await userEvent.press(screen.getByRole('radio', { name: /^My card was lost/ }));
+  await userEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  await waitFor(async () => expect(await bank.requests('sudo')).toHaveLength(1));
+  await act(async () => navigation.goBack());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(opened).toEqual([]);
 });
 
 test('a card goes into the wallet under its own name, with the answer of the bank', async () => {

@@ -18,15 +18,10 @@ const grant = (model_str: string, uuid = '*', operation: PermissionGrant['operat
   uuid,
 });
 const OPERATING = grant('merlow.Account', 'birch-operating');
+const LAKESIDE = grant('merlow.ExternalAccount', 'birch-lakeside');
 const WIRES = grant('merlow.WireTransaction');
 const ROLE = {
-  permissions: [
-    OPERATING,
-    grant('integrations.rdc'),
-    grant('merlow.ExternalAccount', 'birch-lakeside'),
-    grant('merlow.AchTransfer'),
-    WIRES,
-  ],
+  permissions: [OPERATING, grant('integrations.rdc'), LAKESIDE, grant('merlow.AchTransfer'), WIRES],
   limits: { ach_push: { 1: 250, 7: 900 }, wire: { 1: 70.5 }, unverified_ach_push: { 1: 10 } },
 };
 
@@ -130,6 +125,12 @@ test.each<[string, AccessChoices['accessLevel'], role: object, permissions: obje
     'Collaborator',
     { permissions: [OPERATING, grant('merlow.Account', '*', 'read')] },
     [OPERATING],
+  ],
+  [
+    'whoever uses an account at another bank keeps it, though they send no money there',
+    'Collaborator',
+    { permissions: [OPERATING, LAKESIDE] },
+    [OPERATING, LAKESIDE],
   ],
   [
     'whoever only sees wires cannot send them afterwards',

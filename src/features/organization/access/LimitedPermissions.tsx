@@ -92,19 +92,15 @@ export function ExternalAccounts({ form }: { form: AccessFormState }) {
         selected={canTransferOut}
         onChange={form.toggleTransfers}
       />
-      {canTransferOut && (
-        <>
-          {externalAccounts.length > 0 && (
-            <MultipleSelectList
-              options={externalAccounts}
-              onChange={form.toggleExternalAccount}
-              ItemSeparatorComponent={SmallGap}
-              contentContainerStyle={styles.accounts}
-            />
-          )}
-          <DailyLimitInput limit={form.limits.ach_push} currency="$" />
-        </>
+      {form.areExternalAccountsListed && externalAccounts.length > 0 && (
+        <MultipleSelectList
+          options={externalAccounts}
+          onChange={form.toggleExternalAccount}
+          ItemSeparatorComponent={SmallGap}
+          contentContainerStyle={styles.accounts}
+        />
       )}
+      {canTransferOut && <DailyLimitInput limit={form.limits.ach_push} currency="$" />}
       <RowEnd hasLimit={canTransferOut} />
       {isAddingExternalAccountsOffered(form.choices) && (
         <>

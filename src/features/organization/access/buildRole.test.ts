@@ -39,7 +39,7 @@ const FIXED = [
 test.each<[string, 'edit' | 'invite', Partial<AccessChoices>, string[]]>([
   ['a changed collaborator with everything', 'edit', EVERYTHING, [OPERATING, PAYROLL, RDC, ELSEWHERE, ...FIXED]],
   ['an invited collaborator with everything', 'invite', EVERYTHING, [OPERATING, PAYROLL, ELSEWHERE, RDC, ...FIXED]],
-  ['one without external transfers', 'edit', { canAddExternalAccounts: true }, [OPERATING, PAYROLL, RDC]],
+  ['one without external transfers', 'edit', { canAddExternalAccounts: true }, [OPERATING, PAYROLL, RDC, ELSEWHERE]],
   [
     'one who may add external accounts, there being none yet',
     'invite',

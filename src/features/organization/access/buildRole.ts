@@ -63,7 +63,7 @@ function listPermissions(choices: AccessChoices, purpose: 'edit' | 'invite'): Pe
   if (accessLevel === 'Viewer') {
     return accounts;
   }
-  const external = canTransferOut ? grantTicked(MODEL_STR_NAMES.EXTERNAL_ACCOUNT, choices.externalAccounts) : [];
+  const external = grantTicked(MODEL_STR_NAMES.EXTERNAL_ACCOUNT, choices.externalAccounts);
   const kinds = choices.permissions
     .filter(({ selected }) => selected)
     .map(({ id }): PermissionGrant => ({ model_str: id, operation, uuid: ALL }));

@@ -78,6 +78,7 @@ export function useAccessForm(accessLevel: AccessChoices['accessLevel'], userId?
       externalAccounts.toggleTransfers();
       limits.ach_push.reset();
     },
+    areExternalAccountsListed: externalAccounts.isListed,
     toggleExternalAccount: externalAccounts.toggleAccount,
     toggleAddingExternalAccounts: externalAccounts.toggleCanAdd,
     toggleWires() {

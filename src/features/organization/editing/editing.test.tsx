@@ -47,6 +47,17 @@ test('somebody invited becomes an administrator', async () => {
   await press('Resend invite');
   expect(await screen.findByText('Invite sent.')).toBeOnTheScreen();
   expect(store.getState().orgUsers.byId['colleague-noor']).toMatchObject({ role: 'role-admin' });
+
+  // Sent anew to another address, the invitation still says what they are invited to.
+  await press(/^Noor/);
+  await type('Email', 'noor.haddad@birchandsons.example');
+  await press('Next');
+  await press('Resend invite');
+  await waitFor(async () => expect(await findSent('colleague-noor', 'PUT')).toHaveLength(2));
+  expect((await findSent('colleague-noor', 'PUT'))[1]?.body).toMatchObject({
+    email: 'noor.haddad@birchandsons.example',
+    role: { uuid: 'role-admin' },
+  });
 });
 
 test('a change of mind waits until the first choice is saved', async () => {

@@ -5,14 +5,18 @@ import { useOutcome } from '@/hooks/useOutcome';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectRoleByName } from '../access/roles';
-import { selectRoleNameByOrgUserID } from '../people/orgUsers';
+import { getAccessLevel, selectOrgUser } from '../people/orgUsers';
 import type { UserInfoChanges } from '../people/userDetails';
 
 export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges) {
   const orgId = useSelector(selectCurrentOrg);
-  const currentLevel = useSelector((state: RootState) => selectRoleNameByOrgUserID(state, id));
+  const user = useSelector((state: RootState) => selectOrgUser(state, id));
+  const currentLevel = user && getAccessLevel(user);
   const [accessLevel, setAccessLevel] = useState(currentLevel);
-  const adminRole = useSelector((state: RootState) => selectRoleByName(state, 'Admin', orgId));
+  const wasAdmin = currentLevel === 'Admin';
+  // An account holder counts as an administrator, and stays what they are.
+  const roleName = (wasAdmin && user?.role?.name) || 'Admin';
+  const adminRole = useSelector((state: RootState) => selectRoleByName(state, roleName, orgId));
 
   const roles = useFetchOrgRoles();
   const { send: fetchRoles } = roles;
@@ -23,13 +27,14 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
   };
   useEffect(reloadRoles, [orgId, fetchRoles]);
 
-  const wasAdmin = currentLevel === 'Admin';
+  // Whoever has joined has it already, while an invitation that is sent anew needs one.
+  const isRoleSent = !wasAdmin || user?.status === 'Pending';
   return {
     accessLevel,
     setAccessLevel,
     roles: { haveFailed: useOutcome([roles]) === 'failed', reload: reloadRoles },
-    /** What makes them an administrator. Without a role an account holder, who counts as one, keeps theirs. */
-    changes: wasAdmin || !adminRole ? changes : { ...changes, role: adminRole },
+    /** What makes them an administrator. */
+    changes: isRoleSent && adminRole ? { ...changes, role: adminRole } : changes,
     disableButtonAdmin: wasAdmin ? Object.keys(changes).length === 0 : !adminRole,
   };
 }

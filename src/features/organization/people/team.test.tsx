@@ -68,4 +68,11 @@ test('whoever was deactivated is found and let in again', async () => {
   expect(screen.getByText(/^Are you sure you want to reactivate paul/)).toBeOnTheScreen();
   await press('Yes, reactivate');
   expect(await screen.findByText('Unable to reactivate user.')).toBeOnTheScreen();
+
+  // Whoever never accepted their invitation has it again.
+  const invited = { organization_user: { uuid: 'colleague-paul', first_name: 'Paul', status: 'Pending' } };
+  await bank.disturb({ path: PAUL, method: 'PUT', answer: { status: 200, body: invited } });
+  await press(/^Paul Stone/);
+  await press('Yes, reactivate');
+  expect(await screen.findByText('User reactivated.')).toBeOnTheScreen();
 });

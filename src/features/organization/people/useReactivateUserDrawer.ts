@@ -7,10 +7,10 @@ import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { breakAddress } from '@/ui/text/breakAddress';
 import type { JoinedUser } from './orgUsers';
 
-/** A reply without the change that was asked for counts as a refusal. */
-function checkIsActive(reply: OrgUsersReply): void {
-  if (!('organization_user' in reply) || reply.organization_user.status !== 'Active') {
-    throw new Error('The user is still not active.');
+/** A reply without the change that was asked for counts as a refusal. Whoever never joined is only invited again. */
+function checkIsLetIn(reply: OrgUsersReply): void {
+  if (!('organization_user' in reply) || reply.organization_user.status === 'Inactive') {
+    throw new Error('The user is still deactivated.');
   }
 }
 
@@ -32,7 +32,7 @@ export function useReactivateUserDrawer({ id, firstName, lastName, phone, email,
         success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
         error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
       };
-      send(orgId, id, { ...person, role, status: 'Active' }, { messaging: { toast }, onData: checkIsActive });
+      send(orgId, id, { ...person, role, status: 'Active' }, { messaging: { toast }, onData: checkIsLetIn });
     }
   };
   const name = email ? breakAddress(email) : t('access-manager-label-this-user', 'this user');
