@@ -97,7 +97,7 @@ export const profile: Area = (api, bank) => {
     primary_account_number: FILLED,
     ssn: { ...FILLED, pattern: '^[0-9]{9}$' },
     date_of_birth: TIME,
-    user_category: oneOf('personal'),
+    user_category: oneOf('personal', 'business'),
   });
   api.post('/accounts/membership', { ...guarded, schema: { body: link } }, async ({ memberId, body }) => {
     const found = memberships.find(

@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { withTexts } from 'testing/withTexts';
 import { type AccountRecord, type AccountSort, accountSortingActions, accountsActions } from '@/library';
 import { selectHiddenAccountIds } from '@/store/selectors/accounts';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -54,6 +55,13 @@ test('accounts stand in groups whose totals add up, the folded ones last', async
   ]);
   await userEvent.press(screen.getByText('Hidden'));
   expect(readList().slice(-3)).toEqual(['Hidden', 'Old - 0001', '$0.99']);
+});
+
+test('a group has the name that the member’s language gives it', async () => {
+  const given = [accountsActions.receive({ accounts: [createAccount('Certificate', CERTIFICATE)] })];
+  const wrapper = withTexts('account-section-header-group-cds = Certificados');
+  await openScreen('AccountList', AccountListScreen, undefined, { given, wrapper });
+  expect(screen.getByText('Certificados')).toBeOnTheScreen();
 });
 
 test('favorites leave out what is owed, and say so', async () => {

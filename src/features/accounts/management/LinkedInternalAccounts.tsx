@@ -4,6 +4,7 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import type { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { selectMemberships } from '@/store/slices/memberships';
+import { Button } from '@/ui/buttons/Button';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { NoRows } from '@/ui/lists/NoRows';
@@ -23,6 +24,10 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
   const { navigate } = useNavigate();
   const { t } = useL10n();
   const hasMemberships = useSelector(selectMemberships).length > 0;
+  const buttonText = t('account-management-button-link-internal', `Link an Account at ${institutionShortName}`, {
+    institutionShortName,
+  });
+  const link = () => navigate('MemberNumberAdd');
   return (
     <>
       <VTouchableOpacity onPress={() => navigate('AccountList')} style={styles.link}>
@@ -34,7 +39,10 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
       <SectionHeader section={{ title: t('account-management-title-internal', 'LINKED INTERNAL ACCOUNTS') }} />
       <View style={styles.section}>
         {hasMemberships ? (
-          <MembershipsList />
+          <>
+            <MembershipsList />
+            <Button label={buttonText} onPress={link} style={styles.button} />
+          </>
         ) : (
           <NoRows
             {...known}
@@ -50,10 +58,8 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
                 `Link your ${institutionShortName} accounts that have a different account number so you can manage them via mobile and online banking under one login.`,
                 { institutionShortName },
               )}
-              buttonText={t('account-management-button-link-internal', `Link an Account at ${institutionShortName}`, {
-                institutionShortName,
-              })}
-              onPress={() => navigate('MemberNumberAdd')}
+              buttonText={buttonText}
+              onPress={link}
             />
           </NoRows>
         )}
@@ -73,4 +79,5 @@ const styles = StyleSheet.create({
   },
   linkText: { flex: 1 },
   section: { paddingVertical: 8, paddingHorizontal: 20 },
+  button: { marginVertical: 8 },
 });

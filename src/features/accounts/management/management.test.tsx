@@ -47,6 +47,13 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   expect(await screen.findByText('No linked account numbers found')).toBeOnTheScreen();
 });
 
+test('whoever has linked a member number can link another', async () => {
+  await answerMemberships(['200']);
+  const { opened } = await openManagement({ account_membership: true });
+  await press('Link an Account at Maple River');
+  expect(opened).toMatchObject([{ name: 'MemberNumberAdd' }]);
+});
+
 test('only a bank that has answered says that there are none', async () => {
   await bank.disturb({ path: 'accounts/memberships', answer: { status: 500 } });
   await openManagement({ account_membership: true });
