@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { Linking, StyleSheet } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
@@ -65,6 +65,25 @@ test('the clock can be read on the feed’s brand colour, and on the white of th
   await waitFor(() => expect(clocks()).toEqual(['light']));
   await fireEvent.press(otherTab);
   await waitFor(() => expect(clocks()).toEqual(['dark']));
+});
+
+test.each([
+  ['Transfer', 'How much would you like to transfer?'],
+  ['AnyDeposit', 'Photo check deposit'],
+  ['AlertsMenu', 'Security alerts'],
+  ['MoreModal', 'Logout'],
+])('the tab %s, which has no header, keeps clear of the clock', async (stack_screen_name, text) => {
+  const bottom_bar = [{ stack_screen_name, icon_name: 'home', display_name: 'Home' }];
+  const answer = { status: 200, body: { institution: { name: 'Maple River', mobile_navigation: { bottom_bar } } } };
+  await bank.disturb({ path: 'institution', answer, times: 5 });
+  const store = createTestStore();
+  await signIn(store);
+  await renderNavigator(store);
+  const paddings = [];
+  for (let view = (await screen.findByText(text)).parent; view; view = view.parent) {
+    paddings.push(StyleSheet.flatten(view.props.style)?.paddingTop);
+  }
+  expect(paddings).toContain(47);
 });
 
 test('a link opens its screen, and a header leads back from it', async () => {

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { limits } from '@/library';
 import { DUMMY_CHECK_IMAGE } from '@/platform/sampleChecks';
 import { actions as localSettingsActions } from '@/store/slices/localSettings';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -148,4 +149,20 @@ test('the history asks for the next page when its end is reached', async () => {
   await act(async () => list.props.onEndReached?.());
   await waitFor(async () => expect(await bank.requests('deposits/?offset=10')).toHaveLength(1));
   expect(within(list).getAllByRole('button').length).toBeGreaterThan(9);
+});
+
+test('new limits take the place of those known before, also where two kinds of deposit have the same', async () => {
+  const createLimits = (amount: number) => {
+    const limit = { 1: { amount, amount_available: amount } };
+    return { limits: { rdc: limit, immediate_rdc: limit } };
+  };
+  const answer = { status: 200, body: createLimits(4000) };
+  await bank.disturb({ path: 'limits?type=rdc', answer });
+  await bank.disturb({ path: 'limits?type=immediate_rdc', answer });
+  await openScreen('AnyDeposit', RDCScreen, undefined, {
+    member: 'ada',
+    given: [limits.actions.receive(createLimits(5000))],
+  });
+  await screen.findAllByText(/4,000/);
+  expect(screen.getAllByText(/per business day/)).toHaveLength(2);
 });

@@ -204,13 +204,13 @@ export function useBackgroundFetchMessages(threadId?: string): void {
   useIntervalCallback(refresh, { loading, start: threadId !== undefined }, { interval: BG_REFRESH_INTERVAL });
 }
 
-/** `send` resolves with whether the message was sent. */
 /** What the member reads when their message didn't leave. */
 function useSendingMessages(): Messaging {
   const { t } = useL10n();
   return { text: { error: t('messages-error-send', 'Message failed to send. Please try again.') } };
 }
 
+/** `send` resolves with whether the message was sent. */
 export function useSendMessage() {
   const { sendAsync, errorMessage } = useStoredRequest({
     action: API.sendMessage,

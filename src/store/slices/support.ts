@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Translate } from '@/l10n';
 import { createDeepEqualSelector, createRecordReader, keepEqual } from '@/library';
 
 /** A way to reach the institution. What is neither the message center nor a phone is an e-mail address. */
@@ -107,8 +108,11 @@ export function selectMessageCenter(state: StateWithSupport): SupportContact | u
   return selectSupportContacts(state).find(({ type }) => type === 'MESSAGE_CENTER');
 }
 
-export function selectSupportReplyTime(state: StateWithSupport): string {
-  return `Typically replies within ${selectSupportInfo(state).support_message_reply_time || 'one business day'}`;
+/** "Typically replies within four hours". Without `t` it is in English. */
+export function selectSupportReplyTime(state: StateWithSupport, t: Translate = (_id, english) => english): string {
+  const time =
+    selectSupportInfo(state).support_message_reply_time || t('message-label-usual-reply-time', 'one business day');
+  return t('message-label-reply-time', `Typically replies within ${time}`, { time });
 }
 
 export function selectSupportDisclaimer(state: StateWithSupport): string | null | undefined {

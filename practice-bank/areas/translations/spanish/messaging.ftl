@@ -30,6 +30,8 @@ message-search-text-empty = No encontramos ningún mensaje que coincida con su b
 
 message-title-new = Mensaje nuevo
 message-toast-error-missing = El mensaje de Soporte no se encontró o no existe.
+message-label-reply-time = Suele responder en { $time }
+message-label-usual-reply-time = un día hábil
 message-label-day = { DATETIME($date, day: "numeric", month: "long", year: "numeric") }
 message-label-time = { DATETIME($date, hour: "numeric", minute: "2-digit") }
 message-label-self = Usted

@@ -1,5 +1,4 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { logFirebaseEvent } from '@/analytics';
 import { INPUT_HIT_SLOP } from '@/constants';
 import { useL10n } from '@/l10n';
@@ -12,6 +11,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { TabScreen } from '@/ui/screens/TabScreen';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { SelectDepositDestinationAccount } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -30,7 +30,7 @@ export function CaptureScreen() {
   const isLarge = useIsLargeText();
   const isWarned = warnings.length > 0;
   return (
-    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+    <TabScreen>
       <Form
         innerRef={formRef}
         initialValues={initialValues}
@@ -122,14 +122,13 @@ export function CaptureScreen() {
           </FormScreen>
         )}
       </Form>
-    </SafeAreaView>
+    </TabScreen>
   );
 }
 
 const INCOMPLETE = "Please check that you've entered all the information to proceed.";
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.WHITE },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginBottom: 20 },
   history: { marginLeft: 'auto' },
   account: { marginTop: 20 },

@@ -36,8 +36,9 @@ function Instruction({ section, context }: { section: InstructionSection; contex
       </View>
       {loading && <RowLoader nestedPaddingFactor={isDrawer ? 1 : 2} customContainerStyle={styles.loader} />}
       <Transition visible={lines.length > 0}>
-        {lines.map((line) => (
-          <TextComponent key={line} p1 dark style={isDrawer ? styles.closeLine : styles.line}>
+        {lines.map((line, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two kinds of deposit may have the same limit, and so the same line
+          <TextComponent key={index} p1 dark style={isDrawer ? styles.closeLine : styles.line}>
             {noOrphanWords(line)}
           </TextComponent>
         ))}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { logFirebaseEvent } from '@/analytics';
 import { DepositInsuranceLogo } from '@/features/transfers';
 import { useL10n } from '@/l10n';
@@ -11,6 +10,7 @@ import { FeedCard } from '@/ui/cards/FeedCard';
 import { KAScrollView } from '@/ui/keyboard';
 import { VelMark } from '@/ui/markdown';
 import { ReanimatedTransition } from '@/ui/motion/ReanimatedTransition';
+import { TabScreen } from '@/ui/screens/TabScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { InstructionsList } from '../instructions/InstructionsList';
@@ -42,7 +42,7 @@ export function LandingScreen() {
   const { t } = useL10n();
   const { acceptRDCTerms, disclosure } = useLandingContainer();
   return (
-    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+    <TabScreen backgroundColor={Colors.PRIMARY_MIX_WHITE_05}>
       <ReanimatedTransition containsShadow>
         <KAScrollView config={NO_PADDING} contentContainerStyle={styles.content}>
           <FeedCard>
@@ -59,14 +59,13 @@ export function LandingScreen() {
           <DepositInsuranceLogo style={styles.logo} />
         </KAScrollView>
       </ReanimatedTransition>
-    </SafeAreaView>
+    </TabScreen>
   );
 }
 
 const NO_PADDING = { disableDefaultBottomPadding: true };
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.PRIMARY_MIX_WHITE_05 },
   content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20 },
   rule: { marginVertical: 16, borderBottomColor: Colors.PRIMARY },
   disclosure: { marginTop: 24, marginBottom: 20 },

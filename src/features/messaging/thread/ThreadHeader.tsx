@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useL10n } from '@/l10n';
 import { BlurredGround } from '@/platform/BlurredGround';
+import type { RootState } from '@/store/reducers';
 import { selectSupportReplyTime } from '@/store/slices/support';
 import { BackButton } from '@/ui/header/BackButton';
 import { CompactDropdown } from '@/ui/inputs/choices/CompactDropdown';
@@ -20,7 +22,8 @@ interface ThreadHeaderProps {
 /** Lies above the conversation, which moves below it. */
 export function ThreadHeader({ title, draft, paddingTop, onHeight }: ThreadHeaderProps) {
   const { goBack } = useNavigate();
-  const replyTime = useSelector(selectSupportReplyTime);
+  const { t } = useL10n();
+  const replyTime = useSelector((state: RootState) => selectSupportReplyTime(state, t));
   const hasChoice = draft && draft.teams.length > 1;
   return (
     <View style={[styles.header, { paddingTop }]} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>

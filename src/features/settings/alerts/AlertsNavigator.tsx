@@ -1,4 +1,6 @@
 import { useFeature } from '@/library';
+import { TabScreen } from '@/ui/screens/TabScreen';
+import { Colors } from '@/ui/theme/Colors';
 import { AlertsMenuScreen } from './overview/AlertsMenuScreen';
 import { UserAlertsScreen } from './overview/UserAlertsScreen';
 
@@ -10,5 +12,9 @@ declare module '@/hooks/navigation/routes' {
 
 /** Every alert with whether it is on or, where the institution has only the older kinds, the way to those. */
 export function AlertsNavigator() {
-  return useFeature().featureEnabled('enhanced_alerts') ? <UserAlertsScreen /> : <AlertsMenuScreen />;
+  return (
+    <TabScreen backgroundColor={Colors.NEUTRAL_GREY}>
+      {useFeature().featureEnabled('enhanced_alerts') ? <UserAlertsScreen /> : <AlertsMenuScreen />}
+    </TabScreen>
+  );
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { InlineLoginSwitcher, useLogoutDrawer } from '@/features/auth';
@@ -10,8 +9,8 @@ import { User, useFeature, useIsBusinessUser } from '@/library';
 import { device } from '@/platform/device';
 import { selectUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
+import { TabScreen } from '@/ui/screens/TabScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { Colors } from '@/ui/theme/Colors';
 import { LoginSecuritySection } from './LoginSecuritySection';
 import { isLoginSecuritySection } from './moreItems';
 import { Section } from './Section';
@@ -33,7 +32,7 @@ export function MoreModal() {
     logFirebaseEvent('tap_log_out');
   };
   return (
-    <SafeAreaView edges={['top', 'left', 'right']} style={styles.screen}>
+    <TabScreen>
       <View style={styles.header}>
         <Button
           type="plain"
@@ -57,7 +56,7 @@ export function MoreModal() {
         )}
         <Footer />
       </ScrollViewWithScrollContext>
-    </SafeAreaView>
+    </TabScreen>
   );
 }
 
@@ -89,7 +88,6 @@ function Footer() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.WHITE },
   header: { alignItems: 'flex-end', paddingHorizontal: 20, paddingVertical: 14 },
   member: { paddingHorizontal: 20, paddingBottom: 16 },
   footer: {

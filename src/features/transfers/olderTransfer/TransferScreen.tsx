@@ -1,5 +1,6 @@
 import type { RouteParameters } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
+import { TabScreen } from '@/ui/screens/TabScreen';
 import { Screen } from '../formParts/Screen';
 import { TransferForm } from './TransferForm';
 import { useTransferContainer } from './useTransferContainer';
@@ -21,14 +22,16 @@ export function TransferScreen({ route }: TransferScreenProps) {
   const { formKey, review } = useTransferContainer();
   const { fromAccount, toAccount } = route.params ?? {};
   return (
-    <Screen title={t('transfer-title', 'How much would you like to transfer?')}>
-      <TransferForm
-        key={formKey}
-        sourceAccountId={fromAccount?.id}
-        destinationAccountId={toAccount?.id}
-        labelSubmit={t('transfer-button-review', 'Review')}
-        onSubmit={review}
-      />
-    </Screen>
+    <TabScreen>
+      <Screen title={t('transfer-title', 'How much would you like to transfer?')}>
+        <TransferForm
+          key={formKey}
+          sourceAccountId={fromAccount?.id}
+          destinationAccountId={toAccount?.id}
+          labelSubmit={t('transfer-button-review', 'Review')}
+          onSubmit={review}
+        />
+      </Screen>
+    </TabScreen>
   );
 }
