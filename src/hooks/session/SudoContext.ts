@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { useHasLeft } from '../navigation/useHasLeft';
 
 export interface EstablishSudoOptions {
   /** Ask the server first whether the member has confirmed who they are. True when absent. */
@@ -15,7 +16,7 @@ interface Sudo {
   prompting: boolean;
   /**
    * Makes an action wait until the member has confirmed who they are. Without that it never runs, and nobody needs to be
-   * told: the member has just refused, or has seen why it failed.
+   * told: the member has just refused, has seen why it failed, or has closed what they started it from.
    */
   handleCallback<Arguments extends unknown[]>(
     action: (...given: Arguments) => void,
@@ -33,5 +34,10 @@ export const SudoContext = createContext<Sudo>({
 });
 
 export function useSudoContext(): Sudo {
-  return useContext(SudoContext);
+  const sudo = useContext(SudoContext);
+  const hasLeft = useHasLeft();
+  return {
+    ...sudo,
+    handleCallback: (action, options) => sudo.handleCallback((...given) => hasLeft() || action(...given), options),
+  };
 }

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useL10n } from '@/l10n';
@@ -27,12 +26,7 @@ export function ACHPaymentAdditionalDetails() {
   const { handleCallback, prompting } = useSudoContext();
   const { form, onContinue } = modules.achPayments.useAdditionalDetails();
   const { open: learn } = useLearnSecCodesDrawer();
-  const hasLeft = useHasLeft();
-  const openReview = () => {
-    if (!hasLeft()) {
-      navigate('ACHPaymentReview');
-    }
-  };
+  const openReview = () => navigate('ACHPaymentReview');
   return (
     <FormScreen
       footer={

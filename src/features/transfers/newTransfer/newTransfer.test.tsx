@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ContextType } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { RouteParameters } from '@/hooks/navigation/routes';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AppStore } from '@/store/setupStore';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { AccountSelect } from './accounts/AccountSelect';
@@ -10,6 +12,18 @@ import { TransferReview } from './review/TransferReview';
 
 const bank = setupPracticeBank();
 
+/** Runs once the member has said who they are, whenever that is. */
+let confirm: (() => void) | undefined;
+const sudo: ContextType<typeof SudoContext> = {
+  prompting: false,
+  establishSudo: async () => {},
+  handleCallback:
+    (action) =>
+    (...given) => {
+      confirm = () => action(...given);
+    },
+};
+
 async function openFlow(params: RouteParameters['TransferFundsHome'], features: Record<string, boolean> = {}) {
   const { store } = await openScreen('TransferFundsHome', AccountSelect, params, {
     member: 'ada',
@@ -17,6 +31,7 @@ async function openFlow(params: RouteParameters['TransferFundsHome'], features: 
     given: [fetchAccounts()],
     below: ['BottomTabNavigator'],
     screens: { TransferFundsDetails, TransferFundsReview: TransferReview },
+    wrapper: ({ children }) => <SudoContext value={sudo}>{children}</SudoContext>,
   });
   await waitFor(() => expect(store.getState().limits.data).toHaveProperty('fednow_send'));
   return store;
@@ -54,6 +69,18 @@ test('more than may go to another bank goes no further', async () => {
   await typeAmount('$5,000.00');
   await press('Continue');
   await reach('TransferFundsDetails');
+});
+
+test('whoever has gone back before it is known who they are sees no review', async () => {
+  await openFlow({ fromAccount: CHECKING, toAccount: ELSEWHERE });
+  await typeAmount('$19.99');
+  await press('Continue');
+  await reach('TransferFundsDetails');
+  await press('Continue');
+  await waitFor(() => expect(confirm).toBeDefined());
+  await act(async () => navigation.goBack());
+  await act(async () => confirm?.());
+  expect(navigation.getCurrentRoute()?.name).toBe('TransferFundsHome');
 });
 
 describe('on the review', () => {

@@ -3,6 +3,7 @@ import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { fetchAccounts } from '@/store/thunks/fetches';
+import { lock } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { TransferScreen } from '../olderTransfer/TransferScreen';
 import { buildWireReviewScreen } from './builders/wireReview';
@@ -116,17 +117,26 @@ async function submitsWire() {
     path: 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/users',
     answer: { status: 200, body: { organization_users: [] } },
   });
-  await openScreen('TransferReview', TransferReview, WIRE, { member: 'carl', below: ['Account'] });
+  const { store } = await openScreen('TransferReview', TransferReview, WIRE, { member: 'carl', below: ['Account'] });
   await userEvent.press(screen.getByRole('button', { name: 'Submit for approval' }));
+  return store;
 }
+
+const NOBODY_APPROVES = /until another user has approval permissions/;
 
 test('whoever nobody can approve is told so after the good news', async () => {
   await bank.disturb({ path: 'wires', answer: { status: 200, body: { wire: {} } } });
   await submitsWire();
   expect(await screen.findByText('Wire submitted for approval')).toBeOnTheScreen();
-  expect(
-    await screen.findByText(/until another user has approval permissions/, {}, { timeout: 8000 }),
-  ).toBeOnTheScreen();
+  expect(await screen.findByText(NOBODY_APPROVES, {}, { timeout: 8000 })).toBeOnTheScreen();
+});
+
+test('whoever signs in next is told nothing of it', async () => {
+  await bank.disturb({ path: 'wires', answer: { status: 200, body: { wire: {} } } });
+  const store = await submitsWire();
+  await screen.findByText('Wire submitted for approval');
+  await act(async () => store.dispatch(lock()));
+  await expect(screen.findByText(NOBODY_APPROVES, {}, { timeout: 6000 })).rejects.toThrow();
 });
 
 test('two quick presses send one request, and nobody goes back meanwhile', async () => {

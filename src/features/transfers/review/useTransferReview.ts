@@ -1,11 +1,14 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { attachWarningsToRunProps, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
+import type { RootState } from '@/store/reducers';
+import { selectSessionMark } from '@/store/slices/session';
 import { useTransfersNavigation } from '../shared/useTransfersNavigation';
 import type { TransferReviewParams } from './TransferReviewParams';
 import type { Warning } from './Warnings';
@@ -29,6 +32,7 @@ export function useTransferReview(
   eventDescription?: string,
 ) {
   const { t } = useL10n();
+  const store = useStore<RootState>();
   const { back, exit: close } = useTransfersNavigation();
   const promptRating = useAppRating();
   const { send, status } = modules.transfers.usePaymentRequest();
@@ -72,15 +76,20 @@ export function useTransferReview(
       ending.tell(() => setWarnings(ending.warnings));
     } else if (ending) {
       const isDone = ending.outcome === 'done';
+      const session = selectSessionMark(store.getState());
+      const hasSessionEnded = () => selectSessionMark(store.getState()) !== session;
       // Not cancelled with the screen, which is gone by then.
       setTimeout(
         () => {
           ending.tell();
           const alert = isDone && showAlert ? messaging?.userNeedsApprovalAlert : undefined;
           if (alert) {
-            setTimeout(() => throwToast({ kind: 'error', message: alert }), APPROVAL_ALERT_DELAY_MS);
+            setTimeout(
+              () => hasSessionEnded() || throwToast({ kind: 'error', message: alert }),
+              APPROVAL_ALERT_DELAY_MS,
+            );
           }
-          if (isDone && shouldPromptReview) {
+          if (isDone && shouldPromptReview && !hasSessionEnded()) {
             promptRating();
           }
         },
