@@ -50,8 +50,8 @@ function findMisfits(finger: number): string[] {
     if (scroller) {
       scroller.scrollTop = before;
     }
-    // A drawer is meant to cover what is below it, and the parts of a field share its box.
-    const isMeant = hit?.closest('[data-testid=drawer-modal]') || element.parentElement?.contains(hit);
+    // Drawers and passing notices are meant to cover what is below them, and the parts of a field share its box.
+    const isMeant = hit?.closest('[data-testid=drawer-modal], [role=alert]') || element.parentElement?.contains(hit);
     return !hit || isMeant || hit.contains(element) ? undefined : hit;
   };
   /** A word, or a number with its sign. The ending of an account belongs to its dash. */

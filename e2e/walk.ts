@@ -69,8 +69,13 @@ async function settle(page: Page, awaited: ReadonlySet<Request>): Promise<void> 
   await page.clock.setSystemTime(new Date());
 }
 
+/** Nobody else is shown what is Ada's. */
+function isShownTo(username: string, name: string): boolean {
+  return username === 'ada' || !JSON.stringify(SHOWN[name as keyof typeof SHOWN])?.includes('ada');
+}
+
 /** Gives the walk through all screens that the route table has for whoever holds the phone now. */
-export function createWalk(page: Page, look: (name: string) => Promise<void>): () => Promise<void> {
+export function createWalk(page: Page, look: (name: string) => Promise<void>, username = 'ada'): () => Promise<void> {
   const awaited = new Set<Request>();
   page.on('request', (request) => awaited.add(request));
   page.on('requestfinished', (request) => awaited.delete(request));
@@ -78,7 +83,9 @@ export function createWalk(page: Page, look: (name: string) => Promise<void>): (
   return async () => {
     const navigator = await page.evaluateHandle(findNavigator);
     const names = await navigator.evaluate(listScreens);
-    for (const name of names.filter((each) => !OPENED_BY_OTHERS.some((other) => other === each))) {
+    for (const name of names.filter(
+      (each) => isShownTo(username, each) && !OPENED_BY_OTHERS.some((other) => other === each),
+    )) {
       await navigator.evaluate(openAbove, { name, params: SHOWN[name as keyof typeof SHOWN] });
       await settle(page, awaited);
       await look(name);

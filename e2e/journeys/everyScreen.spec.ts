@@ -8,9 +8,11 @@ journey.use({ isMobile: true, deviceScaleFactor: 1, readsIntroduction: true });
 // A notice that their place is unknown would cover other screens.
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
 
-for (const { reader, width, textScale } of [
-  { reader: 'on a small phone with large texts', width: 320, textScale: 2 },
-  { reader: 'on a tablet', width: 768, textScale: 1 },
+for (const { reader, username, width, textScale } of [
+  { reader: 'on a small phone with large texts', username: 'ada', width: 320, textScale: 2 },
+  { reader: 'on a tablet', username: 'ada', width: 768, textScale: 1 },
+  { reader: 'by a business on a small phone with large texts', username: 'carl', width: 320, textScale: 2 },
+  { reader: 'by a business', username: 'carl', width: 390, textScale: 1 },
 ]) {
   journey(`Every screen can be read and used ${reader}`, async ({ member, context, bank }) => {
     const { page } = member;
@@ -26,9 +28,9 @@ for (const { reader, width, textScale } of [
     await changeLook(context, { textScale, isRelease: true });
     await member.startsTheApp();
     await member.seesTheLogoGo();
-    const walk = createWalk(page, look);
+    const walk = createWalk(page, look, username);
     await walk();
-    await member.signsIn('ada');
+    await member.signsIn(username);
     await member.sees('Banking in a blink');
     await look('Introduction');
     await member.taps('Skip');

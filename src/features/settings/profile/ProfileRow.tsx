@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
+import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 interface ProfileRowProps {
@@ -27,7 +28,7 @@ export function ProfileRow({ title, value, explanation, action }: ProfileRowProp
           {explanation}
         </View>
         <TextComponent p1 style={{ fontSize }}>
-          {value}
+          {breakAddress(value)}
         </TextComponent>
       </View>
       {action}
