@@ -37,10 +37,12 @@ journey('The feed of a busy member keeps its headings in sight', async ({ member
 
 journey('A bank that fails and comes back leaves nobody before an empty screen', async ({ member, bank }) => {
   const { page } = member;
-  await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
+  // The balances are asked for at the sign-in and by the feed, unless it finds that request still under way.
+  await bank.disturb({ path: 'accounts/', answer: { status: 500 }, times: 2 });
   await signsIn(member);
   await member.sees('We cannot load your accounts. Please tap to try again.');
   await member.reaches('failing');
+  await page.clock.runFor(REFRESH_MS);
   await page.clock.runFor(REFRESH_MS);
   await member.sees('Household Checking');
   await expect(page.getByText(/We cannot load/)).toBeHidden();
