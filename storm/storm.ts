@@ -12,7 +12,7 @@ export const STORM_SEED = Number(env.STORM_SEED ?? Date.now() % 1_000_000);
 /** Sends money in one of the application's ways, and compares what the member was told with the bank's books. */
 export function storm(name: string, flow: Flow): void {
   const bank = setupPracticeBank();
-  test(name, async () => {
+  test(`${name}, seed ${STORM_SEED}`, async () => {
     // The application tells of every answer that it misses.
     jest.spyOn(console, 'error').mockImplementation();
     const wishes = await createMember(flow, bank, createRandom(STORM_SEED)).sendAll(STORM_PAYMENTS);
