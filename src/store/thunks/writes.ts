@@ -7,11 +7,9 @@ import {
   type Cents,
   type Dollars,
   formatUtils,
-  modules,
   type RequestOptions,
   utils,
 } from '@/library';
-import { showInFront } from '@/platform/whenInFront';
 import * as older from '../older/actionCreators';
 import {
   type CardToken,
@@ -25,6 +23,7 @@ import {
 import type { AppThunk } from '../setupStore';
 import { selectSessionMark } from '../slices/session';
 import { createWrite } from './createWrite';
+import { pay } from './pay';
 import { LateReplyError, sendSigned } from './sendSigned';
 
 function post<Reply>(url: string, payload: unknown, options?: RequestOptions): AppThunk<Promise<Reply>> {
@@ -33,56 +32,6 @@ function post<Reply>(url: string, payload: unknown, options?: RequestOptions): A
 
 function put<Reply>(url: string, payload: unknown): AppThunk<Promise<Reply>> {
   return post(url, payload, { method: 'PUT' });
-}
-
-interface PayOptions extends RequestOptions {
-  /** Throws when nobody can make anything of the reply. */
-  read?(reply: unknown): unknown;
-  /** One is told at the member's next sign-in, if the application ended before they could see what became of it. */
-  texts?: modules.transfers.PaymentTexts;
-}
-
-/** What can't be read is no answer, and the money may have moved. */
-function check(reply: unknown, read: PayOptions['read']): void {
-  try {
-    read?.(reply);
-  } catch (cause) {
-    throw new Error('The reply to a payment is unreadable.', { cause });
-  }
-}
-
-/** Is done once. Asked for again before the bank has answered, the same goes out under the same key. */
-function pay<Reply>(
-  url: string,
-  payload: unknown,
-  { read, texts, ...options }: PayOptions = {},
-): AppThunk<Promise<Reply>> {
-  return async (dispatch, getState) => {
-    const action = { url, options: { method: 'POST', payload, ...options } };
-    const payment = modules.transfers.beginPayment({ dispatch, getState }, action, texts);
-    const session = selectSessionMark(getState());
-    const hasSessionEnded = () => selectSessionMark(getState()) !== session;
-    // The screen that asked for it shows how it ended.
-    const tell = () =>
-      showInFront(
-        () => {},
-        () => hasSessionEnded() || payment.tell(),
-      );
-    try {
-      const reply = await dispatch(sendSigned<Reply>(payment.action));
-      check(reply, read);
-      payment.succeed(reply);
-      tell();
-      return reply;
-    } catch (error) {
-      // One that came too late may have been any answer.
-      if (!(error instanceof LateReplyError)) {
-        await payment.fail(error);
-        tell();
-      }
-      throw error;
-    }
-  };
 }
 
 /** Forms hold a birthday as that day on the phone's clock. */

@@ -17,6 +17,7 @@ export { OptionList } from './options/OptionList';
 export { OptionRow } from './options/OptionRow';
 export { SelectionList } from './options/SelectionList';
 export { useChooseAdded } from './options/useChooseAdded';
+export { useChooseAndClose } from './options/useChooseAndClose';
 export { useOptionDrawer } from './options/useOptionDrawer';
 export { useSelectionDrawer } from './options/useSelectionDrawer';
 export { useUpdatePhoneDrawer } from './phone/useUpdatePhoneDrawer';

@@ -1,5 +1,6 @@
-import { memo, useRef } from 'react';
+import { memo } from 'react';
 import { Platform } from 'react-native';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { shareFile } from '@/platform/shareSheet';
@@ -27,21 +28,15 @@ export const ShareButton = memo(function ShareButton({
 }: ShareButtonProps) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
-  // Changes at once: a second tap would find the phone busy with the first, and be told of a failure.
-  const isSharing = useRef(false);
-  const share = async () => {
-    if (isSharing.current) {
-      return;
-    }
-    isSharing.current = true;
+  // A second tap would find the phone busy with the first, and be told of a failure.
+  const { start: share } = useOneAtATime(async () => {
     try {
       await shareFile({ url: assetUri, ...shareOptions });
     } catch {
       const message = t('share-error-message', 'This file could not be shared. Please try again.');
       throwToast({ kind: 'error', message });
     }
-    isSharing.current = false;
-  };
+  });
   return (
     <VTouchableOpacity
       testID={testID}

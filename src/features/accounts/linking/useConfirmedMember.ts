@@ -1,5 +1,5 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useInstitution } from '@/library';
 
@@ -8,8 +8,7 @@ import { useInstitution } from '@/library';
  * it, and leaves the screen when they don't say. True once the screen may show its content.
  */
 export function useConfirmedMember(): boolean {
-  const navigation = useNavigation();
-  const { key } = useRoute();
+  const close = useCloseThisScreen();
   const { establishSudo } = useSudoContext();
   const mustConfirm = Boolean(useInstitution()?.sudo_mode_required_for_add_external_account);
   const [hasConfirmed, setHasConfirmed] = useState(false);
@@ -21,14 +20,13 @@ export function useConfirmedMember(): boolean {
     let isOpen = true;
     const leave = () => {
       if (isOpen) {
-        // The question may still lie above this screen.
-        navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
+        close();
       }
     };
     establishSudo().then(() => setHasConfirmed(true), leave);
     return () => {
       isOpen = false;
     };
-  }, [mustConfirm, hasConfirmed, establishSudo, navigation, key]);
+  }, [mustConfirm, hasConfirmed, establishSudo, close]);
   return hasConfirmed || !mustConfirm;
 }

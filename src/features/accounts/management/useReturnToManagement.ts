@@ -1,13 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
 
-/** Shows all linked accounts after another was linked. Who has left the screen for that meanwhile stays where they are. */
+/** Shows all linked accounts after another was linked. */
 export function useReturnToManagement(): () => void {
-  const { isFocused } = useNavigation();
-  const { navigate } = useNavigate();
-  return () => {
-    if (isFocused()) {
-      navigate('AccountManagement');
-    }
-  };
+  const navigate = useNavigateFromHere();
+  return () => navigate('AccountManagement');
 }

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ComponentType } from 'react';
+import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
 import { useToasts } from '@/hooks/useToasts';
 
 /** What every service of an account is given. Each callback takes the text that tells the member how it ended. */
@@ -15,13 +15,7 @@ export interface ServiceProps {
 export function returnsToAccountOverview(Screen: ComponentType<ServiceProps>, { stayOnPage = false } = {}) {
   return function ReturnsToAccountOverview({ route }: Pick<ServiceProps, 'route'>) {
     const { throwToast } = useToasts();
-    const navigation = useNavigation();
-    const leave = () => {
-      // The member may have left by themselves, and would now be taken away from the account too.
-      if (navigation.isFocused()) {
-        navigation.goBack();
-      }
-    };
+    const leave = useGoBackFromHere();
     return (
       <Screen
         route={route}

@@ -3,7 +3,7 @@ import { useACHDestinationDrawer } from '@/features/recipients';
 import { useL10n } from '@/l10n';
 import { type entities, masks, PERMISSION, useBusinessPermissions } from '@/library';
 import { Button } from '@/ui/buttons/Button';
-import { Icon } from '@/ui/icon/Icon';
+import { BankBadge } from '@/ui/money/BankBadge';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -26,9 +26,7 @@ export function RecipientPreview({ recipient }: { recipient: entities.recipients
         {mayEdit && <Button type="plain" label={t('ach-details-recipient-edit-button', 'Edit')} onPress={edit} />}
       </View>
       <View style={styles.account}>
-        <View style={styles.badge}>
-          <Icon aria-hidden icon="bank" size={12} color={Colors.PRIMARY} />
-        </View>
+        <BankBadge />
         <TextComponent p2 dark style={styles.text}>
           {account}
         </TextComponent>
@@ -42,13 +40,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12 },
   name: { flexShrink: 1, fontSize: 16, lineHeight: 20 },
   account: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    backgroundColor: Colors.PRIMARY_MIX_WHITE_10,
-  },
   text: { flexShrink: 1 },
 });

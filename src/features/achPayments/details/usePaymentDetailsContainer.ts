@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { modules } from '@/library';
 
 export function usePaymentDetailsContainer() {
-  const { navigate } = useNavigate();
+  const navigate = useNavigateFromHere();
   const { handleCallback, prompting } = useSudoContext();
   const { form, isScheduling, onContinue } = modules.achPayments.usePaymentDetails();
 
@@ -14,12 +13,7 @@ export function usePaymentDetailsContainer() {
   const { resetForm } = form;
   useEffect(() => () => resetForm(), [resetForm]);
 
-  const hasLeft = useHasLeft();
-  const openNext = () => {
-    if (!hasLeft()) {
-      navigate(isScheduling ? 'ACHPaymentAdditionalDetails' : 'ACHPaymentReview');
-    }
-  };
+  const openNext = () => navigate(isScheduling ? 'ACHPaymentAdditionalDetails' : 'ACHPaymentReview');
   const { start: proceed, isRunning } = useOneAtATime(() => onContinue(openNext, handleCallback(openNext)));
   return { form, isScheduling, proceed, isBusy: isRunning || prompting };
 }

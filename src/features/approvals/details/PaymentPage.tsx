@@ -3,10 +3,9 @@ import { useL10n } from '@/l10n';
 import { type Cents, type DualApproval, formatUtils } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import type { DrawerScreenProps } from '@/ui/drawers';
-import { Icon } from '@/ui/icon/Icon';
+import { BankBadge } from '@/ui/money/BankBadge';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { Colors } from '@/ui/theme/Colors';
 import { ActionButtons } from '../decisions/ActionButtons';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { type Element, ElementRow } from './ElementRow';
@@ -108,9 +107,7 @@ function RecipientDetails({ name, accountNumber, routingNumber, institutionName 
       )}
       {institutionName && (
         <View style={styles.institution}>
-          <View style={styles.icon}>
-            <Icon aria-hidden icon="bank" size={12} color={Colors.PRIMARY} />
-          </View>
+          <BankBadge />
           <TextComponent p1 dark style={styles.institutionName}>
             {institutionName}
           </TextComponent>
@@ -126,13 +123,5 @@ const styles = StyleSheet.create({
   rule: { marginVertical: 20 },
   recipient: { gap: 4 },
   institution: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  icon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    backgroundColor: Colors.PRIMARY_MIX_WHITE_10,
-  },
   institutionName: { flexShrink: 1 },
 });

@@ -1,5 +1,5 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import type { TwoFactorDevice } from '../twoFactor/challenge';
 import { SudoEventEmitter, SudoEvents } from './SudoEvents';
 
@@ -20,8 +20,7 @@ export interface SudoPromptProps {
 
 /** Ends the prompt with exactly one event, also when the system closes it or the sign-in ends. */
 export function useSudoPrompt(): SudoPrompt {
-  const navigation = useNavigation();
-  const { key } = useRoute();
+  const close = useCloseThisScreen();
   const hasEnded = useRef(false);
 
   useEffect(
@@ -34,8 +33,6 @@ export function useSudoPrompt(): SudoPrompt {
     [],
   );
 
-  // Whatever was opened above the prompt meanwhile stays.
-  const close = () => navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
   return {
     close,
     async accept() {

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import type { ReplacementReason } from '@/hooks/cardControls/cardRequests';
 import { useCard } from '@/hooks/cardControls/cards';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useL10n } from '@/l10n';
@@ -27,12 +26,11 @@ export function CardReplaceReasonScreen({ route }: ScreenProps<'CardReplace'>) {
   const { prompting, handleCallback } = useSudoContext();
   const [reason, setReason] = useState<ReplacementReason>();
   const options = useReasons();
-  const hasLeft = useHasLeft();
   if (!useCard(id)) {
     return <CardNotFound />;
   }
   const showConfirmation = handleCallback(() => {
-    if (reason && !hasLeft()) {
+    if (reason) {
       navigate('CardReplaceConfirm', { id, reason });
     }
   });

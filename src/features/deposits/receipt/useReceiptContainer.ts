@@ -1,9 +1,10 @@
-import { StackActions, useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { APP_REVIEW_DRAWER_DELAY } from '@/constants';
 import { useAppRating } from '@/features/start';
 import { useRefreshAfterTransfer } from '@/features/transfers';
+import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import type { useErrorTracker } from '@/hooks/useErrorTracker';
 import type { FilledDeposit, Warning } from '../depositForm';
@@ -21,8 +22,7 @@ export interface RDCReceiptParams {
 
 /** Sends the deposit when the receipt opens. The end of the loader's animation then shows how it went. */
 export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCReceiptParams) {
-  const navigation = useNavigation();
-  const { key } = useRoute();
+  const close = useCloseThisScreen();
   const { goBack, openTab } = useNavigate();
   const { refresh } = useRefreshAfterTransfer();
   const promptRating = useAppRating();
@@ -38,10 +38,9 @@ export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCRec
   usePreventRemove(view === 'loader', () => {});
   useEffect(() => {
     if (view === 'closing') {
-      // A notification may have opened another screen above this one, which stays.
-      navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
+      close();
     }
-  }, [view, navigation, key]);
+  }, [view, close]);
 
   const finish = async () => {
     const ending = await sent.current;

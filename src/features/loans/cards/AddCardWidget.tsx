@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuthorizeVafApp, useSignedUrlRequest } from '@/features/partners';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import type { WebPageRequest } from '@/platform/WebPage.types';
 import { WebView } from '@/ui/webPages/WebView';
 import { type CardListeners, NOT_ADDED, shouldStartLoadWithRequestHandler } from './returnAddress';
@@ -23,9 +24,10 @@ export function getUriParams(code: string, token: string, signedRequest: string,
 export function AddCardWidget(listeners: CardListeners) {
   const { send: authorize } = useAuthorizeVafApp();
   const { send: fetchSignedUrl } = useSignedUrlRequest();
+  const hasLeft = useHasLeft();
   const [source, setSource] = useState<WebPageRequest>();
 
-  const prepare = useEffectEvent(async (hasLeft: () => boolean) => {
+  const prepare = useEffectEvent(async () => {
     try {
       const [{ code, token }, signed] = await Promise.all([authorize(CLIENT_ID), fetchSignedUrl(CLIENT_ID)]);
       setSource(getUriParams(code, token, signed.signed_request ?? '', signed.url));
@@ -36,11 +38,7 @@ export function AddCardWidget(listeners: CardListeners) {
     }
   });
   useEffect(() => {
-    let hasLeft = false;
-    prepare(() => hasLeft);
-    return () => {
-      hasLeft = true;
-    };
+    prepare();
   }, []);
 
   return source ? (

@@ -1,6 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, useInstitution, useObjectMemo, useStoredRequest } from '@/library';
@@ -21,19 +20,13 @@ const API = {
 /** The home feed's way to another account at the institution. The record and its function keep their identity. */
 export function useDacopService() {
   const { t } = useL10n();
-  const { navigate } = useNavigate();
-  const { isFocused } = useNavigation();
+  const navigate = useNavigateFromHere();
   const { throwToast } = useToasts();
   const openingUrl = useInstitution()?.digital_account_opening_url;
   const { send } = useStoredRequest<[], InternalUserSession>({
     action: API.fetchInternalUserSession,
     onData: readSession,
-    onSuccess: ({ token }) => {
-      // Whoever has gone on meanwhile isn't called away from there.
-      if (isFocused()) {
-        navigate('DacopWebview', { url: `${openingUrl}?direct=true&token=${token}` });
-      }
-    },
+    onSuccess: ({ token }) => navigate('DacopWebview', { url: `${openingUrl}?direct=true&token=${token}` }),
     onError: () =>
       throwToast({
         kind: 'error',

@@ -1,28 +1,21 @@
-import { StyleSheet } from 'react-native';
 import { useL10n } from '@/l10n';
-import { Button } from '@/ui/buttons/Button';
-import { FormScreen } from '@/ui/screens/FormScreen';
-import { TextComponent } from '@/ui/text/TextComponent';
-import { PartnerBadge } from '../wizards/PartnerBadge';
+import { Introduction } from '../wizards/Introduction';
 import { Step } from '../wizards/Step';
-import { useAcknowledgeDrawer } from '../wizards/useAcknowledgeDrawer';
 
-/** Explains the service. The member goes on once they know who answers for it. */
 export function BillsharkInstructions({ transitionTo }: { transitionTo(): void }) {
   const { t } = useL10n();
-  const drawer = useAcknowledgeDrawer('Billshark', transitionTo);
   return (
-    <FormScreen footer={<Button label={t('billshark-button-got-it', 'Got it')} onPress={drawer.open} />}>
-      <PartnerBadge icon="receipt" />
-      <TextComponent h3 black centered accessibilityRole="header" style={styles.title}>
-        {t('billshark-title-instructions', 'Let Billshark lower your bills')}
-      </TextComponent>
-      <TextComponent p1 centered style={styles.summary}>
-        {t(
-          'billshark-description-instructions',
-          'The bill negotiating experts can typically lower your bill 85% of the time',
-        )}
-      </TextComponent>
+    <Introduction
+      partner="Billshark"
+      icon="receipt"
+      title={t('billshark-title-instructions', 'Let Billshark lower your bills')}
+      summary={t(
+        'billshark-description-instructions',
+        'The bill negotiating experts can typically lower your bill 85% of the time',
+      )}
+      buttonText={t('billshark-button-got-it', 'Got it')}
+      onContinue={transitionTo}
+    >
       <Step
         iconName="file-text1"
         headerText={t('billshark-title-step-submit', 'Submit a bill')}
@@ -47,8 +40,6 @@ export function BillsharkInstructions({ transitionTo }: { transitionTo(): void }
           'Billshark takes 40% of the savings for their hard work. You only pay Billshark if they save you money.',
         )}
       />
-    </FormScreen>
+    </Introduction>
   );
 }
-
-const styles = StyleSheet.create({ title: { marginBottom: 8 }, summary: { marginBottom: 8 } });

@@ -4,6 +4,7 @@ import { useL10n } from '@/l10n';
 import type { entities } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
 import { Icon } from '@/ui/icon/Icon';
+import { BankBadge } from '@/ui/money/BankBadge';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -34,9 +35,7 @@ export function WireDetailsCard({ fedwireDestination }: WireDetailsCardProps) {
           {t('ach-payments-wire-destination-bank-details', 'Bank details')}
         </TextComponent>
         <View style={styles.value}>
-          <View style={styles.badge}>
-            <Icon aria-hidden icon="bank" size={12} color={Colors.PRIMARY} />
-          </View>
+          <BankBadge />
           <TextComponent p2 dark shrink>
             {institution_name}
           </TextComponent>
@@ -95,12 +94,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   value: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
-  badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    backgroundColor: Colors.PRIMARY_MIX_WHITE_10,
-  },
 });

@@ -1,13 +1,12 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
-import { useDebounce } from '@/hooks/useDebounce';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { BlurredGround } from '@/platform/BlurredGround';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import type { DrawerScreenProps } from '@/ui/drawers';
+import { type DrawerScreenProps, useChooseAndClose } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
 import { SearchBar } from '@/ui/inputs/search';
 import { InfiniteList } from '@/ui/lists/InfiniteList';
@@ -17,29 +16,20 @@ import { Colors } from '@/ui/theme/Colors';
 import { SearchACHRecipientRow } from './SearchACHRecipientRow';
 import { useSearchACHRecipient } from './useSearchACHRecipient';
 
-/** Lets the member see their choice, and change their mind at once. */
-const CLOSE_DELAY_MS = 400;
-
 /** The page of a drawer on which the recipient of an ACH payment is chosen. A second tap takes the choice back. */
 export function SearchACHRecipient({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { data, search, clearSearchResults, known } = useSearchACHRecipient();
   const { values, setFieldValue } = entities.recipients.ACHPaymentRecipientForm.useForm();
-  const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
   const bottomPadding = useDefaultBottomPadding();
   const [headerHeight, setHeaderHeight] = useState(0);
 
-  // The second tap of a double tap takes nothing back.
-  const isClosing = useRef(false);
-  const press = (id: string) => {
-    if (id === values.selectedRecipientId && !isClosing.current) {
-      setFieldValue('selectedRecipientId', '');
-    } else {
-      isClosing.current = true;
-      setFieldValue('selectedRecipientId', id);
-      closeSoon();
-    }
-  };
+  const press = useChooseAndClose({
+    choice: values.selectedRecipientId,
+    choose: (id) => setFieldValue('selectedRecipientId', id),
+    close,
+    allowDeselect: true,
+  });
   return (
     <View style={styles.page}>
       <InfiniteList

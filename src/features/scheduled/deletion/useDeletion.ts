@@ -1,5 +1,5 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import { useFreezer } from '@/hooks/useFreezer';
 import { DrawerEventNames, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import type { Deletion } from './DeleteDrawers';
@@ -12,8 +12,7 @@ const LEAVE_AFTER_MS = 350;
  * that has failed, or until the screen is left because it has worked.
  */
 export function useDeletion<Item>(stored: Item, createDrawer: (item: Item) => DrawerScreenDescriptor<Deletion>) {
-  const navigation = useNavigation();
-  const { key } = useRoute();
+  const close = useCloseThisScreen();
   const { value: item, freeze, thaw } = useFreezer(stored);
   const drawer = useDrawer([createDrawer(item)]);
   const [isDeleted, setIsDeleted] = useState(false);
@@ -27,11 +26,9 @@ export function useDeletion<Item>(stored: Item, createDrawer: (item: Item) => Dr
     if (!isDeleted) {
       return;
     }
-    // The drawer may still lie above this screen, and a member who has gone back already must not go further.
-    const leave = () => navigation.dispatch({ ...StackActions.pop(), source: key, target: navigation.getState()?.key });
-    const timer = setTimeout(leave, LEAVE_AFTER_MS);
+    const timer = setTimeout(close, LEAVE_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [isDeleted, navigation, key]);
+  }, [isDeleted, close]);
 
   const open = () => {
     freeze();

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { base64ToBytes } from '@/platform/base64';
@@ -18,17 +17,13 @@ function decodePage(base64: string): string {
 /** Leads to the page on which a business tells the bank which checks to pay. */
 export function PositivePay() {
   const { t } = useL10n();
-  const { navigate } = useNavigate();
-  const { isFocused } = useNavigation();
+  const navigate = useNavigateFromHere();
   const { fetchHTML, loading } = modules.positivePay.useFetchPositivePayHTML();
   const title = t('more-menu-label-positive-pay', 'Positive Pay');
   const open = () =>
     fetchHTML({
       onData: ({ positive_pay_form }) => {
-        const html = decodePage(positive_pay_form);
-        if (isFocused()) {
-          navigate('Webview', { title, uriParams: { html } });
-        }
+        navigate('Webview', { title, uriParams: { html: decodePage(positive_pay_form) } });
       },
     });
   return <MoreButton title={title} loading={loading} onPress={open} />;

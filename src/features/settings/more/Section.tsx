@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useSelector } from 'react-redux';
 import { useIsRouteAvailable } from '@/hooks/navigation/RouteAvailability';
-import { useNavigate, useNavigateTo } from '@/hooks/navigation/useNavigate';
+import { useNavigateTo } from '@/hooks/navigation/useNavigate';
+import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
 import { useL10n } from '@/l10n';
 import {
   type LibraryState,
@@ -91,8 +91,7 @@ function BrowserButton({ item, sectionName, isLast }: ItemProps<MoreItem & { bro
 /** Opens another account at the institution. */
 function DacopItem({ item, sectionName, isLast }: ItemProps) {
   const { t } = useL10n();
-  const { navigate } = useNavigate();
-  const { isFocused } = useNavigation();
+  const navigate = useNavigateFromHere();
   const { fetchDacopLink } = modules.dacop.useFetchDacopLink();
   const open = () => {
     fetchDacopLink({
@@ -101,11 +100,7 @@ function DacopItem({ item, sectionName, isLast }: ItemProps) {
           error: t('feed-services-toast-error-dacop-fetch-token', 'An error occurred opening your application'),
         },
       },
-      onSuccess: ({ link }) => {
-        if (isFocused()) {
-          navigate('DacopWebview', { url: link });
-        }
-      },
+      onSuccess: ({ link }) => navigate('DacopWebview', { url: link }),
     });
     logButtonPress(sectionName, item.display_name);
   };

@@ -8,6 +8,7 @@ import type { AddressRecord, InstitutionRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectToken, actions as sessionActions } from '@/store/slices/session';
+import { breakAddress } from '@/ui/text/breakAddress';
 import { ProfileScreen } from './ProfileScreen';
 
 const bank = setupPracticeBank();
@@ -96,7 +97,7 @@ test('a username can be changed where members sign in with one', async () => {
   await open('ada');
   await change('Username', 'floating-label-input', 'ada.lindqvist');
   expect(await screen.findByText('Username updated.')).toBeOnTheScreen();
-  expect(await screen.findByText('ada.lindqvist')).toBeOnTheScreen();
+  expect(await screen.findByText(breakAddress('ada.lindqvist'))).toBeOnTheScreen();
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: known });
 });
 

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
 import { useL10n } from '@/l10n';
 import { createRecordReader, useRequestWithFeedback } from '@/library';
 
@@ -16,8 +15,7 @@ const API = { getOptionsUrl: () => ({ url: 'signed_urls/bill_pay/', options: { m
 /** Opens the bill-pay site of the institution's partner, where the member is signed in already. */
 export function useLaunchAdvancedBillPayOptions() {
   const { t } = useL10n();
-  const { navigate } = useNavigate();
-  const { isFocused } = useNavigation();
+  const navigate = useNavigateFromHere();
   const { send, loading } = useRequestWithFeedback();
 
   /** Rejects with the error of a failed request, of which the member has been told. */
@@ -33,10 +31,6 @@ export function useLaunchAdvancedBillPayOptions() {
       },
       onData(reply) {
         const { url, session } = readSignedUrl(reply);
-        // Whoever has gone on meanwhile isn't called away from there.
-        if (!isFocused()) {
-          return;
-        }
         navigate('Webview', {
           title: t('screen-title-billpay', 'Bill pay'),
           uriParams: {

@@ -1,6 +1,7 @@
-import { type NavigationProp, type ParamListBase, type RouteProp, StackActions } from '@react-navigation/native';
+import type { RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useEffect, useState } from 'react';
+import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import { DRAWER_ROUTE, findDrawer, forgetDrawer } from '../openDrawers';
 import { DrawerComponentInner } from './DrawerComponentInner';
 
@@ -17,18 +18,15 @@ interface DrawerRouteParams {
 }
 
 interface DrawerComponentOuterProps {
-  navigation: NavigationProp<ParamListBase>;
   route: RouteProp<{ [DRAWER_ROUTE]: DrawerRouteParams }>;
 }
 
-export function DrawerComponentOuter({ navigation, route }: DrawerComponentOuterProps) {
+export function DrawerComponentOuter({ route }: DrawerComponentOuterProps) {
   const { drawerId } = route.params;
+  const removeRoute = useCloseThisScreen();
   const [drawer] = useState(() => findDrawer(drawerId));
   useEffect(() => () => forgetDrawer(drawerId, drawer), [drawerId, drawer]);
 
-  // Whatever was opened above the drawer meanwhile stays.
-  const removeRoute = () =>
-    navigation.dispatch({ ...StackActions.pop(), source: route.key, target: navigation.getState().key });
   return drawer && <DrawerComponentInner drawer={drawer} removeRoute={removeRoute} />;
 }
 

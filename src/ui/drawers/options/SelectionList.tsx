@@ -1,13 +1,10 @@
-import { Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
-import { useDebounce } from '@/hooks/useDebounce';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import type { DrawerScreenProps } from '../protocol';
 import { OptionRow } from './OptionRow';
-
-/** A member who changes their mind at once needn't open the drawer again. */
-const CLOSE_DELAY_MS = 400;
+import { useChooseAndClose } from './useChooseAndClose';
 
 export interface SelectionOption {
   id: string;
@@ -43,7 +40,7 @@ export function SelectionList({
   optionTestID,
 }: SelectionListProps) {
   const [choice, setChoice] = useState(initialChoice);
-  const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
+  const press = useChooseAndClose({ choice, choose: setChoice, close, allowDeselect });
 
   useEffect(() => {
     if (choice !== undefined) {
@@ -51,17 +48,6 @@ export function SelectionList({
     }
   }, [emit, choice]);
 
-  // The second tap of a double tap takes nothing back.
-  const isClosing = useRef(false);
-  const press = (id: string) => {
-    if (allowDeselect && id === choice && !isClosing.current) {
-      setChoice('');
-    } else {
-      isClosing.current = true;
-      setChoice(id);
-      closeSoon();
-    }
-  };
   return (
     <ScrollViewWithScrollContext testID={testID} bounces={false} contentContainerStyle={styles.list}>
       {options.length > 0 && (

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useNavigateFromHere } from '@/hooks/navigation/useNavigateFromHere';
 import { useSudoContext } from '@/hooks/session/SudoContext';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
@@ -27,8 +27,8 @@ const { useConditionalDetails, useSubmitSendViaTemplateForm, useTemplateDetails 
 /** The third step: what the template leaves open. */
 export function DetailsSelector() {
   const { t } = useL10n();
-  const { navigate, goBack } = useNavigate();
-  const { isFocused } = useNavigation();
+  const { goBack } = useNavigate();
+  const navigate = useNavigateFromHere();
   const { handleCallback, prompting } = useSudoContext();
   const { templateSelected, additionalDetailsRequired } = useConditionalDetails();
   const { fedwireTemplateId, onContinue } = useSubmitSendViaTemplateForm();
@@ -37,8 +37,7 @@ export function DetailsSelector() {
   if (!templateSelected) {
     return null;
   }
-  // The member may have gone back while the bank was asked whether they have to confirm who they are.
-  const openReview = () => isFocused() && navigate('FedwireTemplateReview');
+  const openReview = () => navigate('FedwireTemplateReview');
   const proceed = () => onContinue(openReview, handleCallback(openReview));
   return (
     <FormScreen

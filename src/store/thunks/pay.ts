@@ -1,0 +1,58 @@
+import { modules, type RequestOptions } from '@/library';
+import { showInFront } from '@/platform/whenInFront';
+import type { AppThunk } from '../setupStore';
+import { selectSessionMark } from '../slices/session';
+import { LateReplyError, sendSigned } from './sendSigned';
+
+interface PayOptions extends RequestOptions {
+  /** Throws when nobody can make anything of the reply. */
+  read?(reply: unknown): unknown;
+  /** One is told at the member's next sign-in, if the application ended before they could see what became of it. */
+  texts?: modules.transfers.PaymentTexts;
+}
+
+/** What can't be read is no answer, and the money may have moved. */
+function check(reply: unknown, read: PayOptions['read']): void {
+  try {
+    read?.(reply);
+  } catch (cause) {
+    throw new Error('The reply to a payment is unreadable.', { cause });
+  }
+}
+
+/**
+ * Sends a request that moves money. Asked for again before the bank has answered, the same goes out under the same key and is
+ * done once.
+ */
+export function pay<Reply>(
+  url: string,
+  payload: unknown,
+  { read, texts, ...options }: PayOptions = {},
+): AppThunk<Promise<Reply>> {
+  return async (dispatch, getState) => {
+    const action = { url, options: { method: 'POST', payload, ...options } };
+    const payment = modules.transfers.beginPayment({ dispatch, getState }, action, texts);
+    const session = selectSessionMark(getState());
+    const hasSessionEnded = () => selectSessionMark(getState()) !== session;
+    // The screen that asked for it shows how it ended.
+    const tell = () =>
+      showInFront(
+        () => {},
+        () => hasSessionEnded() || payment.tell(),
+      );
+    try {
+      const reply = await dispatch(sendSigned<Reply>(payment.action));
+      check(reply, read);
+      payment.succeed(reply);
+      tell();
+      return reply;
+    } catch (error) {
+      // One that came too late may have been any answer.
+      if (!(error instanceof LateReplyError)) {
+        await payment.fail(error);
+        tell();
+      }
+      throw error;
+    }
+  };
+}

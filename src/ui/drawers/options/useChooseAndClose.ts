@@ -1,0 +1,31 @@
+import { useRef } from 'react';
+import { useDebounce } from '@/hooks/useDebounce';
+
+/** Lets the member see their choice, and change their mind without opening the drawer again. */
+const CLOSE_DELAY_MS = 400;
+
+interface Choosing {
+  /** The id of the current choice. */
+  choice?: string;
+  /** Is given the empty text when the choice is taken back. */
+  choose(id: string): void;
+  close(): void;
+  /** A second press on the chosen row takes the choice back. */
+  allowDeselect: boolean;
+}
+
+/** Gives what a press on a row does, on a page of a drawer that closes by itself once something is chosen. */
+export function useChooseAndClose({ choice, choose, close, allowDeselect }: Choosing): (id: string) => void {
+  const closeSoon = useDebounce(close, CLOSE_DELAY_MS);
+  // The second tap of a double tap takes nothing back.
+  const isClosing = useRef(false);
+  return (id) => {
+    if (allowDeselect && id === choice && !isClosing.current) {
+      choose('');
+    } else {
+      isClosing.current = true;
+      choose(id);
+      closeSoon();
+    }
+  };
+}

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { Colors } from '@/ui/theme/Colors';
+
+/** Stands before the name of the bank at which money arrives. */
+export function BankBadge() {
+  return (
+    <View style={styles.badge}>
+      <Icon aria-hidden icon="bank" size={12} color={Colors.PRIMARY} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: Colors.PRIMARY_MIX_WHITE_10,
+  },
+});
