@@ -5,6 +5,7 @@ import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { type RunningBank, startBank } from '../practice-bank/startBank.ts';
 import { readTenant } from '../tenants/readTenant.ts';
 import { becomePhoneEngine } from '../testing/phoneEngine.cjs';
+import { followLeftovers } from './leftovers.ts';
 import { serveFolder } from './serveFolder.ts';
 
 /** How long the loading screen takes to appear, and how long it shows the logo at least. */
@@ -115,7 +116,7 @@ interface JourneyFixtures {
 
 /**
  * Every journey has a bank of its own, to which the requests of its browser go. It fails when the application throws an
- * error that nobody catches, and when the bank has something to complain of.
+ * error that nobody catches or leaves a secret where others can read it, and when the bank has something to complain of.
  */
 export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
   appUrl: [
@@ -147,8 +148,10 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
     }
     const uncaught: Error[] = [];
     page.on('pageerror', (error) => uncaught.push(error));
+    const findSecrets = followLeftovers(page, bank);
     await use(createMember(page, appUrl, testInfo));
     expect(uncaught).toEqual([]);
+    expect(await findSecrets()).toEqual([]);
   },
 });
 

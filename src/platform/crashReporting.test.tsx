@@ -1,4 +1,5 @@
 /** @jest-environment-options {"customExportConditions": ["require"]} */
+import { readdirSync } from 'node:fs';
 import { addBreadcrumb, close, flush } from '@sentry/react-native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { NativeModules, View } from 'react-native';
@@ -12,17 +13,22 @@ jest.mock('@sentry/react-native', () => {
   return client;
 });
 
-/** The client's native half: what it is handed for its own crash reports, and what it sends. */
+interface NativeSettings {
+  mobileReplayOptions?: { maskedViewClasses?: string[] };
+}
+
+/** The client's native half: what it is told at its start, what it is handed for its own crash reports, and what it sends. */
 function installNativeHalf() {
+  const settings: NativeSettings = {};
   const kept: unknown[] = [];
   const sent: string[] = [];
   const answers: Record<string, unknown> = {
     addBreadcrumb: (step: unknown) => kept.push(step),
     captureEnvelope: async (envelope: string) => sent.push(atob(envelope)),
-    initNativeSdk: async () => true,
+    initNativeSdk: async (given: NativeSettings) => Boolean(Object.assign(settings, given)),
   };
   NativeModules.RNSentry = new Proxy(answers, { get: (known, name: string) => known[name] ?? (() => null) });
-  return { kept, sent };
+  return { settings, kept, sent };
 }
 
 test('a crash report tells which requests were made, and nothing of what the member saw or the bank answered', async () => {
@@ -47,6 +53,20 @@ test('a crash report tells which requests were made, and nothing of what the mem
     expect(report).toContain('https://bank.example/v1/transactions');
     expect(report).not.toContain('4412');
   }
+});
+
+test('a recording of the screen hides documents on either system, whatever their views are called by now', async () => {
+  jest.resetModules();
+  const { settings } = installNativeHalf();
+  const fresh: typeof import('./crashReporting') = require('./crashReporting');
+  const client: typeof import('@sentry/react-native') = require('@sentry/react-native');
+  fresh.crashReporting.start({ endpoint: 'https://key@reports.example/1', environment: 'uat', tags: {} });
+  await client.close();
+  const files = readdirSync('node_modules/react-native-pdf', { encoding: 'utf8', recursive: true });
+  const { maskedViewClasses = [] } = settings.mobileReplayOptions ?? {};
+  const find = (name: string) =>
+    files.find((file) => /\.(java|mm)$/.test(file) && file.includes(`${name.replaceAll('.', '/')}.`));
+  expect(maskedViewClasses.map(find)).toEqual([expect.stringMatching(/^android/), expect.stringMatching(/^ios/)]);
 });
 
 test('a fault before the start starts the reporter, is reported, and reaches the phone as ever', async () => {

@@ -6,6 +6,12 @@ import { withoutQueries } from './webAddress';
 /** Requests and earlier reports. Steps of other kinds tell what was touched, shown or logged, balances included. */
 const KEPT_STEPS = ['xhr', 'fetch', 'sentry.event'];
 
+/**
+ * Recordings hide texts and images. The pages of a document are neither: Android and iOS draw them in these views, and
+ * statements tell whole account numbers.
+ */
+const DOCUMENT_VIEWS = ['org.wonday.pdf.PdfView', 'RNPDFPdfView'];
+
 let isStarted = false;
 let startNow = () => {};
 
@@ -53,7 +59,14 @@ export const crashReporting: CrashReporting = {
       environment,
       replaysSessionSampleRate: 0.01,
       replaysOnErrorSampleRate: 0.1,
-      integrations: [Sentry.mobileReplayIntegration({ maskAllText: true, maskAllImages: true, maskAllVectors: true })],
+      integrations: [
+        Sentry.mobileReplayIntegration({
+          maskAllText: true,
+          maskAllImages: true,
+          maskAllVectors: true,
+          maskedViewClasses: DOCUMENT_VIEWS,
+        }),
+      ],
       patchGlobalPromise: false,
       beforeBreadcrumb: cleanStep,
       beforeSend: cleanReport,

@@ -3,6 +3,7 @@ import { Image, type StyleProp, StyleSheet, useWindowDimensions, View, type View
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
+import { usePrivatePicture } from '@/platform/usePrivatePicture';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { EnlargedPhoto } from '@/ui/photos/EnlargedPhoto';
@@ -24,7 +25,7 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
   const { t } = useL10n();
   const label = t('message-label-image', 'Attached image');
   const { width } = useWindowDimensions();
-  const { aspectRatio, hasFailed, fail } = useImage(file.uri);
+  const { uri, aspectRatio, hasFailed, fail } = useImage(file.uri);
   const [isEnlarged, setIsEnlarged] = useState(false);
   const enlarge = () => {
     setIsEnlarged(true);
@@ -33,7 +34,7 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
   if (hasFailed && !file.isAwaited) {
     return fallback;
   }
-  if (hasFailed || aspectRatio === undefined) {
+  if (hasFailed || !uri || aspectRatio === undefined) {
     return (
       <View
         accessibilityRole="progressbar"
@@ -53,36 +54,36 @@ export function ImagePreview({ file, fallback, style, children }: ImagePreviewPr
           accessibilityHint={t('message-hint-image', 'Shows it larger')}
           onPress={enlarge}
         >
-          <Image
-            accessibilityIgnoresInvertColors
-            source={{ uri: file.uri }}
-            onError={fail}
-            style={[styles.image, imageStyle]}
-          />
+          <Image accessibilityIgnoresInvertColors source={{ uri }} onError={fail} style={[styles.image, imageStyle]} />
         </VTouchableOpacity>
       </Animated.View>
       {children}
-      {isEnlarged && <EnlargedPhoto uri={file.uri} label={label} onClose={() => setIsEnlarged(false)} />}
+      {isEnlarged && <EnlargedPhoto uri={uri} label={label} onClose={() => setIsEnlarged(false)} />}
     </View>
   );
 }
 
-/** Measures the image, which also loads it. */
-function useImage(uri: string) {
+/** Measures the image, which also loads it. Members photograph cards and checks for their institution. */
+function useImage(address: string) {
   const [aspectRatio, setAspectRatio] = useState<number>();
-  const [failedUri, setFailedUri] = useState<string>();
+  const [failedAddress, setFailedAddress] = useState<string>();
+  const fail = () => setFailedAddress(address);
+  const uri = usePrivatePicture(address, fail);
   useEffect(() => {
+    if (!uri) {
+      return;
+    }
     let isLatest = true;
     Image.getSize(
       uri,
       (width, height) => isLatest && setAspectRatio(width / height),
-      () => isLatest && setFailedUri(uri),
+      () => isLatest && setFailedAddress(address),
     );
     return () => {
       isLatest = false;
     };
-  }, [uri]);
-  return { aspectRatio, hasFailed: failedUri === uri, fail: () => setFailedUri(uri) };
+  }, [uri, address]);
+  return { uri, aspectRatio, hasFailed: failedAddress === address, fail };
 }
 
 const styles = StyleSheet.create({

@@ -1,0 +1,22 @@
+import { screen } from '@testing-library/react-native';
+import { File } from 'expo-file-system';
+import { Image } from 'react-native';
+import { renderInApp } from 'testing/renderApp';
+import { MediaPreview } from './MediaPreview';
+
+// Android's own, which keeps every picture of the web.
+jest.mock('@/platform/usePrivatePicture', () => jest.requireActual('@/platform/usePrivatePicture.android'));
+
+const ADDRESS = `https://bank.example/card.png?Expires=${Date.now() / 1000 + 600}`;
+
+test('an attached picture never stays on the phone, and is a link when it cannot be had', async () => {
+  const measure = jest.spyOn(Image, 'getSize').mockImplementation((_uri, onSize) => onSize?.(800, 480));
+  const { unmount } = await renderInApp(<MediaPreview uri={ADDRESS} />);
+  expect(await screen.findByRole('button', { name: 'Attached image' })).toBeOnTheScreen();
+  expect(measure.mock.calls).toEqual([[expect.stringMatching(/^file:/), expect.anything(), expect.anything()]]);
+  await unmount();
+
+  jest.spyOn(File, 'downloadFileAsync').mockRejectedValueOnce(new Error('403'));
+  await renderInApp(<MediaPreview uri={ADDRESS} />);
+  expect(await screen.findByText('card.png')).toBeOnTheScreen();
+});
