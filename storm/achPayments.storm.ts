@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useReview } from '@/features/achPayments/review/useReview';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { entities, modules, recipientsActions } from '@/library';
+import { entities, modules } from '@/library';
 import { actions as institutionActions } from '@/library/entities/institution/slice';
 import { BUSINESS_ACCOUNT, businessPayments, MILL } from './business';
 import { storm } from './storm';
@@ -9,7 +9,7 @@ import { storm } from './storm';
 storm('ACH payments', {
   ...businessPayments,
   given: [
-    recipientsActions.setMany([MILL]),
+    entities.recipients.actions.setMany([MILL]),
     institutionActions.upsert({ features: { ach_payments_scheduled: true, mobile_scheduled_ach: true } }),
   ],
   paths: ['ach_payments/'],

@@ -4,12 +4,12 @@ type Listener = (event: object) => void;
  * Gives the phone a wallet, whose native part the phone makers keep to themselves. It asks the bank for each card that the
  * member adds, takes the one that the bank answers for, and returns what it holds.
  */
-export function installWallet({ permission = async () => true } = {}): unknown[][] {
+export function installWallet(): unknown[][] {
   const listeners = new Map<string, Set<Listener>>();
   const cards: unknown[][] = [];
   let card: unknown[] | undefined;
   const RtnWallet = {
-    hasPermission: permission,
+    hasPermission: async () => true,
     initializeAddCard(...given: unknown[]) {
       card = given;
       const question = { nonce: 'nonce-1', nonceSignature: 'signature-1', certificate: 'certificate-1' };

@@ -37,10 +37,6 @@ export function connectToControl(bankUrl: string) {
     async describeInstitution(changes: object): Promise<void> {
       await post('institution', changes);
     },
-    /** The other bank answers the next instant payment like this: "posted" unless told otherwise, or "rejected". */
-    async expectInstantOutcome(outcome: string): Promise<void> {
-      await post('instant-payments', { outcome });
-    },
     /** No money was made or lost while `held` equals `received` and no account is faulty. */
     books: (): Promise<Books> => read('books'),
     /** The transfers that were carried out, in their order. */

@@ -45,10 +45,6 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
     listPayments(bank, params.member),
   );
   server.get('/control/plans', async () => bank.transfers.findScheduled('member-ada'));
-  server.post<{ Body: { outcome: string } }>('/control/instant-payments', async ({ body }, reply) => {
-    bank.transfers.expectOutcome(body.outcome);
-    return reply.code(204).send();
-  });
   server.post<{ Body?: Arrival }>('/control/transactions', async ({ body = {} }, reply) => {
     const { accountId = 'ada-checking', ...booking } = body;
     const account = bank.accounts.get(accountId);

@@ -26,8 +26,8 @@ export function refuseField(field: string, text: string): Refusal {
 }
 
 /** What moves money is refused with coded errors. */
-export function refusePayment(code: string, description: string, statusCode = 400): Refusal {
-  return new Refusal(statusCode, { errors: [{ code, description }], warnings: [] });
+export function refusePayment(code: string, description: string): Refusal {
+  return new Refusal(400, { errors: [{ code, description }], warnings: [] });
 }
 
 /** Asks the member whether they are sure, unless they have said so: accepted warnings come back as `ignore_warnings`. */

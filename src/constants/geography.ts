@@ -1,4 +1,4 @@
-export interface GeographicChoice {
+interface GeographicChoice {
   /** The postal code of the state or country, two letters. */
   code: string;
   name: string;

@@ -12,11 +12,9 @@ export {
   type DualApprovalStatus,
 } from './entities/dualApprovals';
 export * from './entities/features';
-export { actions as fedwireTemplatesActions } from './entities/fedwireTemplates';
 export * from './entities/institution';
 export * as limits from './entities/limits';
 export {
-  actions as recipientsActions,
   hasNoPaymentDetails,
   isAchRecipient,
   isWireRecipient,

@@ -105,7 +105,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-export interface RouteOptions
+interface RouteOptions
   extends Pick<
     NativeStackNavigationOptions,
     | 'gestureEnabled'

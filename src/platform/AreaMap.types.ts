@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Place } from './findPlace.types';
 
-export interface Pin extends Place {
+interface Pin extends Place {
   id: string;
   title: string;
   description: string;

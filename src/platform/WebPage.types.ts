@@ -10,7 +10,7 @@ export interface WebPageRequest {
 }
 
 /** A page of the application's own making. It belongs to no site. */
-export interface WebPageDocument {
+interface WebPageDocument {
   html: string;
 }
 

@@ -12,7 +12,7 @@ export interface PromptResult {
   error?: string;
 }
 
-export interface SigningResult {
+interface SigningResult {
   /** Missing when the member didn't show their face or finger. */
   signature?: string;
   /** The key pair will never sign again, for instance because a finger was added to the phone. */

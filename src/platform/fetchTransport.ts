@@ -1,7 +1,7 @@
 import type { HttpReply, HttpRequest, SendHttp } from './http.types';
 
 /** No reply arrived, so whether the server acted on the request is unknown. */
-export class NoReplyError extends Error {
+class NoReplyError extends Error {
   readonly reason: 'timeout' | 'connection';
 
   constructor(reason: 'timeout' | 'connection', options?: ErrorOptions) {

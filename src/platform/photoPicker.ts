@@ -13,7 +13,7 @@ export interface PhotoOptions {
   includeBase64?: boolean;
 }
 
-export interface PickedPhoto {
+interface PickedPhoto {
   uri: string;
   /** Such as "image/jpeg". */
   type?: string;

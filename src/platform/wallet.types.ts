@@ -22,7 +22,7 @@ export interface GoogleWalletRequest {
   stableHardwareId?: string;
 }
 
-export type WalletRequest = AppleWalletRequest | GoogleWalletRequest;
+type WalletRequest = AppleWalletRequest | GoogleWalletRequest;
 
 export interface AppleWalletAnswer {
   activationData: string;

@@ -10,7 +10,7 @@ export const MASK = String.fromCharCode(...Array.from({ length: 94 }, (_, index)
 
 const KEY_LENGTH = 16;
 
-export interface Migration {
+interface Migration {
   id: string;
   options: KeychainOptions;
 }
@@ -27,7 +27,7 @@ export const MIGRATION_STATUS = {
   freshInstall: 'freshInstall',
 } as const;
 
-export type KeySearch =
+type KeySearch =
   | { status: 'upToDate'; credentials: KeychainEntry; migrateTo?: undefined }
   | { status: 'needsMigration'; credentials: KeychainEntry; migrateTo: Migration }
   | { status: 'freshInstall'; credentials?: undefined; migrateTo: Migration };

@@ -1,7 +1,7 @@
 import type { Cents } from '@/library';
 import type { BankAccount, Ledger } from './ledger.ts';
 
-export interface ExternalAccount {
+interface ExternalAccount {
   id: string;
   name: string;
   number: string;

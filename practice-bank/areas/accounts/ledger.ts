@@ -49,7 +49,7 @@ export interface NewBooking
 }
 
 /** One movement of money between two accounts, with what each side reads about it. */
-export interface Movement {
+interface Movement {
   from: BankAccount;
   to: BankAccount;
   amount: Cents;

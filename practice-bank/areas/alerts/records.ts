@@ -21,7 +21,7 @@ export function createAlerts(bank: Bank) {
   });
 }
 
-export interface SavedSearch {
+interface SavedSearch {
   id: string;
   model: string;
   alert_type: string;

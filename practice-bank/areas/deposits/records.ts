@@ -20,7 +20,7 @@ interface HeldDeposit {
   endsAt: Date;
 }
 
-export interface NewDeposit {
+interface NewDeposit {
   account_id: string;
   amount: Cents;
   /** The photos, as base64 text. */

@@ -1,7 +1,7 @@
 import { refusal } from '../../server/refusals.ts';
 import type { Member } from './records.ts';
 
-export interface ChallengeAnswer {
+interface ChallengeAnswer {
   device_id?: string;
   one_time_password?: string;
 }

@@ -20,7 +20,7 @@ export interface TransferRequest {
   ignore_warnings?: { code: string }[];
 }
 
-export interface ScheduledRequest extends TransferRequest {
+interface ScheduledRequest extends TransferRequest {
   recurring_rule: string;
 }
 

@@ -3,7 +3,7 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
-import { entities, formatUtils, recipientsActions } from '@/library';
+import { entities, formatUtils } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import { SudoProvider } from '../auth/sudo/SudoProvider';
@@ -33,7 +33,7 @@ async function choosesAmount(institution: object) {
   const { store } = await openScreen('ACHPaymentDetails', PaymentDetails, undefined, {
     member: 'carl',
     institution,
-    given: [fetchAccounts(), recipientsActions.setMany([MILL])],
+    given: [fetchAccounts(), entities.recipients.actions.setMany([MILL])],
     screens: { ACHPaymentAdditionalDetails, ACHPaymentReview: Review },
     below: ['ACHPaymentsHome'],
     wrapper: ChoosesTheMill,
@@ -115,7 +115,7 @@ test('a payment into another account of the recipient is another one', async () 
   await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
   await press('Make payment');
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
-  store.dispatch(recipientsActions.setMany([{ ...MILL, ach_destination: { account_number: '5512009' } }]));
+  store.dispatch(entities.recipients.actions.setMany([{ ...MILL, ach_destination: { account_number: '5512009' } }]));
   await screen.findByText('5512009');
   await press('Make payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();

@@ -5,8 +5,11 @@ import { DualApprovalsScreen } from './DualApprovalsScreen';
 
 const bank = setupPracticeBank();
 
-const openApprovals = (member: string, features = { mobile_ach_dual_approvals: true }) =>
-  openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, { member, institution: { features } });
+const openApprovals = (member: string) =>
+  openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, {
+    member,
+    institution: { features: { mobile_ach_dual_approvals: true } },
+  });
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 const waits = (name: RegExp) => screen.queryAllByRole('button', { name }).length > 0;

@@ -10,7 +10,7 @@ type Parameters<Name extends RouteName> = undefined extends RouteParameters[Name
 /** The screens that can stand as a tab. Which of them do is the institution's choice. */
 export type TabRouteName = 'Feed' | 'AnyTransfer' | 'Transfer' | 'AnyDeposit' | 'AlertsMenu' | 'MoreModal';
 
-export type TabName = `${TabRouteName}Tab`;
+type TabName = `${TabRouteName}Tab`;
 
 function isTabName(name: TabRouteName | TabName): name is TabName {
   return name.endsWith('Tab');

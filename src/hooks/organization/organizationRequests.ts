@@ -14,7 +14,7 @@ import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { actions as orgUserActions } from '@/store/slices/orgUsers';
 
 /** A role that the organisation has, named by its id, or a new one made of what it permits and its limits. */
-export interface SentRole {
+interface SentRole {
   id?: string;
   uuid?: string;
   organization_uuid?: string;

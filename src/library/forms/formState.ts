@@ -30,8 +30,8 @@ type ByField<Values, Fact> = {
   [Name in keyof Values]?: IsRecord<Values[Name]> extends true ? ByField<NonNullable<Values[Name]>, Fact> : Fact;
 };
 
-export type FormErrors<Values> = ByField<Values, string>;
-export type FormTouched<Values> = ByField<Values, boolean>;
+type FormErrors<Values> = ByField<Values, string>;
+type FormTouched<Values> = ByField<Values, boolean>;
 
 /** What a form holds. Each member keeps its identity while its content is the same. */
 export interface FormData<Values extends object> {
@@ -45,7 +45,7 @@ export interface FormData<Values extends object> {
   validationSchema: AnyObjectSchema | undefined;
 }
 
-export type SubmitResult<Values> = { success: true; values: Values } | { success: false };
+type SubmitResult<Values> = { success: true; values: Values } | { success: false };
 
 async function findErrors<Values extends object>(
   values: Values,

@@ -2,7 +2,7 @@ import { type ConvertedReply, customFetch } from './customFetch';
 
 const REQUESTS_WITHOUT_BODY = ['GET', 'HEAD', 'OPTIONS'];
 
-export interface HttpClientRequest {
+interface HttpClientRequest {
   url: string;
   method: string;
   headers: Record<string, string>;

@@ -1,4 +1,4 @@
-export { ApiHttpClass, apiHttpClient, type ClientOptions } from './ApiHttpClass';
+export { ApiHttpClass, apiHttpClient } from './ApiHttpClass';
 export { customFetch, FailedReplyError } from './customFetch';
 export { OtsTokenError } from './explainFailure';
 export { fetchHttpClient } from './fetchHttpClient';

@@ -20,7 +20,7 @@ import {
 import { User, type UserFields } from './User';
 
 /** One of the figures at the top of an account's screen. Screens find the translated title by the type. */
-export interface HeadlineItem {
+interface HeadlineItem {
   type: 'available-balance' | 'current-balance' | 'default' | 'minimum-payment' | 'next-payment' | 'maturity-date';
   title: string;
   value: string;

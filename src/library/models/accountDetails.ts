@@ -11,7 +11,7 @@ export interface AccountFormatters {
   date?: (day: Date) => string;
 }
 
-export interface AccountDetailRow {
+interface AccountDetailRow {
   label: string;
   value: string | null;
 }

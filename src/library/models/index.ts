@@ -1,4 +1,4 @@
-export { Account, type HeadlineItem } from './Account';
+export { Account } from './Account';
 export {
   type AccountBalances,
   type AccountRecord,
@@ -8,7 +8,7 @@ export {
   readAccount,
 } from './AccountRecord';
 export { Address } from './Address';
-export type { AccountDetailRow, AccountFormatters } from './accountDetails';
+export type { AccountFormatters } from './accountDetails';
 export { Balances } from './Balances';
 export { formatNumber } from './formatNumber';
 export { calculateLoanPayoff, type LoanPayoff } from './loanPayoff';

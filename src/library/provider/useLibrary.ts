@@ -3,7 +3,7 @@ import type { Network } from '../requests/network';
 import type { LibraryConfig } from './config';
 import type { LibraryPlatform } from './platform';
 
-export interface LibraryToasts {
+interface LibraryToasts {
   throwToast(toast: { kind: 'success' | 'error' | 'info'; message: string }): unknown;
   clearAllToasts(): unknown;
 }

@@ -7,7 +7,7 @@ export interface ApiError {
   [detail: string]: unknown;
 }
 
-export interface ParsedError {
+interface ParsedError {
   code: string;
   /** Empty when the server gave none. */
   description: string;

@@ -2,13 +2,13 @@ import { useRef } from 'react';
 import { findFailedReply, findResponseError } from './ResponseError';
 import type { SendOptions } from './sendOptions';
 
-export interface ResolvedError {
+interface ResolvedError {
   status: number;
   payload: unknown;
 }
 
 /** Sends the failed request once more, with its idempotency key, and gives the parsed body. */
-export type Retry = () => Promise<unknown>;
+type Retry = () => Promise<unknown>;
 
 export interface ErrorHandler {
   shouldHandle(error: ResolvedError, request: SendOptions): boolean;
@@ -30,7 +30,7 @@ export function hasLeftConfirmation(error: unknown): boolean {
 }
 
 /** Called as a hook, so that a handler can use contexts and other hooks. */
-export type ErrorHandlerHook = () => ErrorHandler;
+type ErrorHandlerHook = () => ErrorHandler;
 
 export type HandleError = (error: unknown, request: SendOptions, retry: Retry) => Promise<unknown>;
 

@@ -12,7 +12,6 @@ export {
 } from './errorBodies';
 export {
   type ErrorHandler,
-  type ErrorHandlerHook,
   hasLeftConfirmation,
   registerErrorHandlerHook,
   UnconfirmedIdentityError,
@@ -23,7 +22,6 @@ export type { Network, Reply } from './network';
 export { notNull } from './notNull';
 export { paramsToQuery } from './queryText';
 export { findFailedReply, findResponseError, ResponseError } from './ResponseError';
-export { readRecord } from './readRecord';
 export { combineRunProps, type Messaging, type RunProps, type SendOptions } from './sendOptions';
 export { useAppDispatch } from './useAppDispatch';
 export { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';

@@ -20,7 +20,7 @@ export interface SendAllOptions {
 }
 
 /** What the hook lends to each group of requests. */
-export interface GroupTools {
+interface GroupTools {
   network: Network;
   texts: MessagingFunctions;
   /** The state of each request that the hook has room for. */

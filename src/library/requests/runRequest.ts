@@ -8,7 +8,7 @@ import type { MessagingFunctions } from './useMessaging';
 import type { RequestFunctions } from './useRequest';
 
 /** What a request hook lends to each of its requests. */
-export interface RequestTools {
+interface RequestTools {
   network: Network;
   cacheMilliseconds: number | undefined;
   handleError: HandleError;

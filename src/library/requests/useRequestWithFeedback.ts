@@ -24,7 +24,7 @@ export interface RequestHookOptions {
  * Settles when all callbacks have run: with the parsed body, with nothing when the send was dropped, or with the first
  * attempt's error, even when a handler then recovered the request. Who wants to know the outcome passes callbacks.
  */
-export type Send = <Data>(options: SendOptions<Data>) => Promise<Data | undefined>;
+type Send = <Data>(options: SendOptions<Data>) => Promise<Data | undefined>;
 
 function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: RequestHookOptions) {
   const { loading, data, error, status, ...state } = useRequest();

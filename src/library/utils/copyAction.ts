@@ -1,11 +1,11 @@
-export interface ActionSheet {
+interface ActionSheet {
   showActionSheetWithOptions(
     options: { options: string[]; cancelButtonIndex: number; destructiveButtonIndex: number },
     onChoose: (index?: number) => void,
   ): void;
 }
 
-export interface Clipboard {
+interface Clipboard {
   setString(text: string): unknown;
 }
 

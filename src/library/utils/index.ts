@@ -34,7 +34,6 @@ export {
   generateFrequencyString,
   generateRecurrenceRuleString,
   getTotalCountFromRecurrenceString,
-  recurrence,
   TransferFrequency,
 } from './recurrence';
 export { abaRoutingNumberIsValid } from './routingNumbers';

@@ -155,10 +155,3 @@ function nameRule(rule: ReceivedRule): string | undefined {
 export function generateFrequencyString(rule: ReceivedRule): string {
   return nameRule(rule) ?? humanize(rule.toText());
 }
-
-export const recurrence = {
-  FREQUENCIES,
-  generateFrequencyString,
-  generateRecurrenceRuleString,
-  getTotalCountFromRecurrenceString,
-};

@@ -74,16 +74,16 @@ export const selectHomeAccounts = createDeepEqualSelector([selectGroupedAccounts
 
 const selectIsAchEnabled = (state: LibraryState) => isFeatureEnabled(selectFeatures(state), { or: 'ach' });
 
-export function selectIsAchPullAllowed(state: LibraryState): boolean {
+function selectIsAchPullAllowed(state: LibraryState): boolean {
   return Boolean(selectInstitution(state)?.ach_allows_pull) && selectIsAchEnabled(state);
 }
 
-export function selectIsAchPushAllowed(state: LibraryState): boolean {
+function selectIsAchPushAllowed(state: LibraryState): boolean {
   return Boolean(selectInstitution(state)?.ach_allows_push) && selectIsAchEnabled(state);
 }
 
 /** Allowed unless the institution forbids them. */
-export function selectAreInternalTransfersAllowed(state: LibraryState): boolean {
+function selectAreInternalTransfersAllowed(state: LibraryState): boolean {
   return !isFeatureDisabled(selectFeatures(state), 'internal_transfers');
 }
 

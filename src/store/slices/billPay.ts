@@ -28,7 +28,7 @@ interface Page {
   total: number;
 }
 
-export interface PayeesReply {
+interface PayeesReply {
   payees: PayeeRecord[];
   meta: Page;
 }

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader, keepEqual } from '@/library';
 
 /** A rule that a new password must follow. */
-export interface PasswordValidator {
+interface PasswordValidator {
   name: string;
   helpText: string;
 }

@@ -10,7 +10,7 @@ export interface StatementDocument {
   url?: string | null;
 }
 
-export interface StatementsReply {
+interface StatementsReply {
   documents: StatementDocument[];
   meta: { total: number };
 }

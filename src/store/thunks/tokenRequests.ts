@@ -4,7 +4,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 /** Claimed as the device of the first attempt, so that the server names the member's devices before it sends a code. */
 export const SKIP_CHALLENGE_ID = 'skip_challenge';
 
-export interface PasswordFields {
+interface PasswordFields {
   username?: string;
   password?: string;
   one_time_password?: string;

@@ -12,7 +12,7 @@ import {
   WARNING_YELLOW,
 } from '@/ui/theme/sharedStyles';
 
-export interface ButtonLook {
+interface ButtonLook {
   background: string;
   /** Of the label, the icon and the spinner. */
   foreground: string;

@@ -10,7 +10,7 @@ import {
 import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
 
-export interface FeedCardProps {
+interface FeedCardProps {
   children?: ReactNode;
   /** Makes the whole card a button. */
   onPress?: () => void;

@@ -9,7 +9,7 @@ interface ThemeConfig {
 }
 
 /** Laid over the components' own styles. */
-export interface StyleOverrides {
+interface StyleOverrides {
   tag?: { view?: StyleProp<ViewStyle>; label?: StyleProp<TextStyle> };
   toast?: { view?: StyleProp<ViewStyle>; text?: StyleProp<TextStyle> };
 }

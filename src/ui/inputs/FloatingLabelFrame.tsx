@@ -48,7 +48,7 @@ export function FloatingLabelContainer({
   return isNeomorphic ? <View style={styles.neomorphicFrame}>{box}</View> : box;
 }
 
-export interface FieldHandlers {
+interface FieldHandlers {
   onFocus: () => void;
   onBlur: () => void;
   onChangeText: (text: string) => void;

@@ -28,7 +28,7 @@ interface InnerProps extends Omit<DrawnInputProps, 'value' | 'onChangeText' | 'l
   inputLabel?: string;
 }
 
-export interface InputMaskedProps<Type extends string> extends Omit<InnerProps, 'onChangeText'> {
+interface InputMaskedProps<Type extends string> extends Omit<InnerProps, 'onChangeText'> {
   /** "dob", "tin", "ein", "currency", "routing", "accountNumber", "zipCode" or "phone"; any other has no mask. */
   type?: Type;
   /** Gets a date for "dob", dollars as a text for "currency", and the empty text while the value isn't whole. */

@@ -1,7 +1,7 @@
 import { createContext, type RefObject, useContext } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 
-export interface KeyboardAvoidance {
+interface KeyboardAvoidance {
   onTextInputFocus: (identifier: string) => void;
   onTextInputBlur: () => void;
   /** Tells where the input's top lies within the scrolled content. */

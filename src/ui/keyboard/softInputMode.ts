@@ -11,7 +11,7 @@ export const SoftInputMode = {
   48: 'ADJUST_NOTHING',
 } as const;
 
-export type SoftInputModeValue = 16 | 32 | 48;
+type SoftInputModeValue = 16 | 32 | 48;
 
 let currentMode: SoftInputModeValue | undefined;
 

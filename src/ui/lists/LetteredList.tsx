@@ -20,7 +20,7 @@ interface LetteredListProps<Item extends Labeled> {
 }
 
 /** Puts the first letter of each section before its items. The sections follow each other as their letters do in Unicode. */
-export function groupByLetter<Item extends Labeled>(items: readonly Item[]): (string | Item)[] {
+function groupByLetter<Item extends Labeled>(items: readonly Item[]): (string | Item)[] {
   const sections = new Map<string, Item[]>();
   for (const item of items) {
     const [letter = ''] = item.label;

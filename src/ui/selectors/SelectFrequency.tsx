@@ -5,8 +5,6 @@ import { useSelectionDrawer } from '@/ui/drawers';
 import { type WithSelectorComponent, withSelectorType } from './fields/withSelectorType';
 import { useTranslatedFrequency } from './useTranslatedFrequency';
 
-export type FrequencyId = keyof typeof FREQUENCIES;
-
 interface SelectFrequencyProps {
   /** A key of `FREQUENCIES`. */
   choice?: string;

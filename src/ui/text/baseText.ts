@@ -5,7 +5,7 @@ import { TEXT_COLOR } from '@/ui/theme/sharedStyles';
 /** The largest text-size settings of iOS more than triple a text. Ours grows by a quarter, which its screens can hold. */
 const MAXIMUM_TEXT_SIZE = Platform.OS === 'ios' ? { maxFontSizeMultiplier: 1.25 } : {};
 
-export const DEFAULT_TEXT_STYLE = { fontFamily: Fonts.REGULAR, color: TEXT_COLOR, fontSize: 16 };
+const DEFAULT_TEXT_STYLE = { fontFamily: Fonts.REGULAR, color: TEXT_COLOR, fontSize: 16 };
 
 interface BaseText {
   props: Omit<TextProps, 'style'>;

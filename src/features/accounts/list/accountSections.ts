@@ -8,7 +8,7 @@ export interface AccountSection {
   data: readonly { id: string }[];
 }
 
-export type GroupSections = readonly [main: AccountSection[], footer: AccountSection[]];
+type GroupSections = readonly [main: AccountSection[], footer: AccountSection[]];
 
 const HIDDEN = 'Hidden';
 const FOOTER_GROUPS = ['CDs', HIDDEN];

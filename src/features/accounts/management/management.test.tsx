@@ -10,15 +10,15 @@ const bank = setupPracticeBank();
 
 const press = async (name: string, role = 'button') => userEvent.press(await screen.findByRole(role, { name }));
 
-const openManagement = (features: Record<string, boolean>, given = [fetchAccounts()]) =>
+const openManagement = (features: Record<string, boolean>) =>
   openScreen('AccountManagement', AccountManagement, undefined, {
     member: 'ada',
     institution: { short_name: 'Maple River', features },
-    given,
+    given: [fetchAccounts()],
   });
 
-const answerMemberships = (memberships: string[], times = 1) =>
-  bank.disturb({ path: 'accounts/memberships', answer: { status: 200, body: { memberships } }, times });
+const answerMemberships = (memberships: string[]) =>
+  bank.disturb({ path: 'accounts/memberships', answer: { status: 200, body: { memberships } } });
 
 test.each<[string, features: Record<string, boolean>, sections: [internal: number, external: number]]>([
   ['no accounts elsewhere', { account_membership: true }, [1, 0]],

@@ -1,7 +1,7 @@
 import { createEventBus } from '@/hooks/eventBuses';
 
 export const SudoEvents = { ESTABLISHED: 'established', CANCELLED: 'cancelled' } as const;
-export type SudoEvent = (typeof SudoEvents)[keyof typeof SudoEvents];
+type SudoEvent = (typeof SudoEvents)[keyof typeof SudoEvents];
 
 /** On it the prompt tells how it ended. */
 export const SudoEventEmitter = createEventBus<SudoEvent>();

@@ -2,7 +2,7 @@ import { decode } from 'html-entities';
 import { sendHttp } from '@/platform/http';
 import { readLocalFile } from '@/platform/localFiles';
 
-export interface LocalFile {
+interface LocalFile {
   uri: string;
   name: string;
   /** Such as "image/jpeg". */

@@ -28,7 +28,7 @@ export interface AccessChoices {
 }
 
 /** A new role, made for one person. */
-export interface CustomRole {
+interface CustomRole {
   permissions: PermissionGrant[];
   limits: Record<LimitKind, Record<string, Dollars>>;
 }

@@ -8,7 +8,7 @@ function toUrlAlphabet(base64: string): string {
   return base64.replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
 }
 
-export interface PkcePair {
+interface PkcePair {
   /** Proves later that a code was asked for from here. */
   verifier: string;
   /** Goes along when the code is asked for. */

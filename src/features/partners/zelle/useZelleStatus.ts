@@ -14,7 +14,7 @@ export const Status = {
   LostFocus: 'lost-focus',
 } as const satisfies Record<string, JhaZelleStatus | 'idle'>;
 
-export type ZelleStatus = (typeof Status)[keyof typeof Status];
+type ZelleStatus = (typeof Status)[keyof typeof Status];
 
 export function useZelleStatus(): ZelleStatus {
   const [status, setStatus] = useState<ZelleStatus>(Status.Idle);

@@ -58,13 +58,13 @@ test.each<[string, delayMs: number]>([
 });
 
 /** The overview, from which rules and custom alerts really open. */
-async function openAlerts(member = 'ada') {
+async function openAlerts() {
   const screens = {
     AlertRule: AlertRuleScreen,
     CustomAlerts: CustomAlertsScreen,
     CreateCustomAlert: CreateCustomAlertScreen,
   };
-  const surroundings = { member, institution: ALL, given: [fetchAccounts()], screens };
+  const surroundings = { member: 'ada', institution: ALL, given: [fetchAccounts()], screens };
   return openScreen('AlertsMenu', AlertsNavigator, undefined, surroundings);
 }
 

@@ -2,7 +2,7 @@ import type { StatementDocument } from '@/store/slices/statements';
 import type { FilterOption } from '@/ui/inputs/choices/FilterBar';
 import { Statement } from './Statement';
 
-export interface StatementFilter extends FilterOption {
+interface StatementFilter extends FilterOption {
   type: 'document_type' | 'year';
 }
 

@@ -10,7 +10,7 @@ export interface AccountSortingReply {
 }
 
 /** What the member tells about an account at another institution. */
-export interface ExternalAccountForm {
+interface ExternalAccountForm {
   accountNumber: string;
   routingNumber: string;
   productType: string;

@@ -24,7 +24,7 @@ export const DEFAULT_SORT: AccountSort = {
   group_name: '',
 };
 
-export type GroupedAccountsMap = Map<AccountGroupName, Account[]>;
+type GroupedAccountsMap = Map<AccountGroupName, Account[]>;
 
 export interface AccountGroup {
   title: string;

@@ -1,5 +1,5 @@
 export { accountsBootstrap } from '../../bootstraps/entityBootstraps';
-export { type AccountsReply, API as accountsAPI, type ExternalAccountForm } from './api';
+export { type AccountsReply, API as accountsAPI } from './api';
 export {
   type AccountGroup,
   type AccountSort,
@@ -7,7 +7,6 @@ export {
   DEFAULT_SORT,
   filterAccounts,
   filterAndGroupAccounts,
-  type GroupedAccountsMap,
   groupAccounts,
   isGroupedAccountsArray,
   isGroupedAccountsMap,

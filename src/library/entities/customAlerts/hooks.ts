@@ -5,7 +5,7 @@ import { createRecordReader } from '../../requests/createRecordReader';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { type CustomAlertPayload, customAlertAPI } from './api';
 
-export interface CustomAlertRecord {
+interface CustomAlertRecord {
   id: string;
   model?: string;
   alert_type?: string;

@@ -1,2 +1,2 @@
 export type { CustomAlertPayload } from './api';
-export { type CustomAlertRecord, useCreateCustomAlert, useDeleteCustomAlert, useGetCustomAlerts } from './hooks';
+export { useCreateCustomAlert, useDeleteCustomAlert, useGetCustomAlerts } from './hooks';

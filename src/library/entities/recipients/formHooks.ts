@@ -16,7 +16,7 @@ import { useRecipient } from './hooks';
 import { type ACHDestination, actions, type FedwireDestination, type RecipientRecord } from './slice';
 
 /** How an attempt to save a form ended. An invalid one says why at its fields, a refused one in `errorMessage`. */
-export type SaveOutcome = 'saved' | 'invalid' | 'refused';
+type SaveOutcome = 'saved' | 'invalid' | 'refused';
 
 const tellReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
   // Whoever would not say who they are knows why nothing was saved.

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 /** "unsent" never reached the bank's books. After "unknown" the money may have moved. */
-export type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
+type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
 
 /** A payment as it left, and what is known of it. It holds nothing by which anybody could tell whose it was. */
 export interface JournalEntry {

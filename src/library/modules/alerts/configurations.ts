@@ -16,7 +16,7 @@ export interface AlertValues {
   reminderDaysOffset?: number | null;
 }
 
-export type AlertFieldName = Exclude<keyof AlertValues, 'alertKey'>;
+type AlertFieldName = Exclude<keyof AlertValues, 'alertKey'>;
 
 export interface AlertFieldConfiguration {
   fieldName: AlertFieldName;

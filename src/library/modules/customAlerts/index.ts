@@ -1,3 +1,3 @@
 export { customAlertForm } from './form';
 export { useCustomAlertForm, useCustomAlertTerms } from './hooks';
-export { type DescribedQuery, parseTerms, type Term } from './terms';
+export { parseTerms } from './terms';

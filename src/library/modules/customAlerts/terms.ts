@@ -6,7 +6,7 @@ import { currency } from '../../utils/moneyText';
 type Comparator = ':' | '>' | '<';
 
 /** One condition of a saved search. */
-export type Term =
+type Term =
   | { discriminator: 'generic'; key: string; value: string; comparator: Comparator }
   | { discriminator: 'genericNoComp'; key: null; value: string | string[]; comparator: null }
   | { discriminator: 'combined'; key: string; value: { lower: string; upper: string }; comparator: null };
@@ -14,8 +14,7 @@ export type Term =
 /** The member's accounts, as a list or by their ids. */
 export type KnownAccounts = readonly Account[] | Record<string, AccountRecord>;
 
-export type DescribedQuery =
-  { valid: false } | { valid: true; terms: Term[]; description: string; account: Account | null };
+type DescribedQuery = { valid: false } | { valid: true; terms: Term[]; description: string; account: Account | null };
 
 function findAccount(accounts: KnownAccounts, id: string): Account | null {
   if (Array.isArray(accounts)) {

@@ -9,7 +9,7 @@ import {
   useStoredRequest,
 } from '../../requests';
 
-export interface PositivePayReply {
+interface PositivePayReply {
   /** A whole page, as base64 text. */
   positive_pay_form: string;
 }

@@ -1,1 +1,1 @@
-export { type PositivePayReply, useFetchPositivePayHTML } from './hooks';
+export { useFetchPositivePayHTML } from './hooks';

@@ -8,8 +8,6 @@ export function describeUnknown(what: 'transfer' | 'payment' | 'wire'): string {
   return `The ${what} you attempted to make may have already been posted.  Please check your ${what} history before trying again.`;
 }
 
-export const MAY_BE_POSTED = describeUnknown('transfer');
-
 /** What the member is told, in their language, unless the bank or the case itself has better words. */
 export interface PaymentTexts {
   success: string;

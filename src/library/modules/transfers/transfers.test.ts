@@ -25,7 +25,7 @@ import {
 import { useBasicBalanceLimitCheck, useIsInstantEligible, useReceiptReady, useSubmittedTransferState } from './hooks';
 import { calculateInstantFee } from './instantFee';
 import { nameTransfer } from './nameTransfer';
-import { MAY_BE_POSTED } from './paymentEndings';
+import { describeUnknown } from './paymentEndings';
 import {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,
@@ -34,6 +34,8 @@ import {
 import { usePaymentRequest } from './usePaymentRequest';
 import { useSubmitTransfer } from './useSubmitTransfer';
 import { useTellUntoldPayments } from './useTellUntoldPayments';
+
+const MAY_BE_POSTED = describeUnknown('transfer');
 
 const FILLED: TransferFundsFormValues = {
   ...initialValues,

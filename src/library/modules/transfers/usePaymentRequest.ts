@@ -10,7 +10,7 @@ import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { beginPayment, type PaymentStore } from './beginPayment';
 import { NOTICE_KINDS, type PaymentEnding, type PaymentTexts } from './paymentEndings';
 
-export interface PaymentOptions<Reply> extends SendOptions<Reply> {
+interface PaymentOptions<Reply> extends SendOptions<Reply> {
   texts: PaymentTexts;
 }
 

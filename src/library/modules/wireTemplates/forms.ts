@@ -15,7 +15,7 @@ export const METHOD_OPTIONS = [
   { id: 'template', label: 'Send via template' },
 ] as const;
 
-export type WireMethod = (typeof METHOD_OPTIONS)[number]['id'];
+type WireMethod = (typeof METHOD_OPTIONS)[number]['id'];
 
 const noMethod: { method: WireMethod | '' } = { method: '' };
 

@@ -6,7 +6,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import type { DrawerScreenProps } from '../protocol';
 import { ChecklistRow } from './ChecklistRow';
 
-export interface ChecklistOption {
+interface ChecklistOption {
   id: string;
   displayValue: string;
   description?: string;

@@ -4,7 +4,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 
-export interface ConfirmationDrawerProps {
+interface ConfirmationDrawerProps {
   description?: string;
   confirmLabel?: string;
   confirmAction(): void;

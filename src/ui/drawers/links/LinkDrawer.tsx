@@ -6,7 +6,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Colors } from '@/ui/theme/Colors';
 import type { DrawerScreenProps } from '../protocol';
 
-export interface DrawerLink {
+interface DrawerLink {
   label: string;
   /** Runs when the drawer is gone. */
   onPress(): void;

@@ -6,7 +6,7 @@ import type { DrawerScreenProps } from '../protocol';
 import { OptionRow } from './OptionRow';
 import { useChooseAndClose } from './useChooseAndClose';
 
-export interface SelectionOption {
+interface SelectionOption {
   id: string;
   value: string;
   /** Shown in place of the value. */

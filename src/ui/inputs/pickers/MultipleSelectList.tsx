@@ -6,7 +6,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { sharedStyles, TEXT_COLOR } from '@/ui/theme/sharedStyles';
 import { markInput } from '../inputKind';
 
-export interface ListOption {
+interface ListOption {
   key: string;
   title: ReactNode;
   description?: string;

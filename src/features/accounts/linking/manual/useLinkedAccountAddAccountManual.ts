@@ -6,7 +6,7 @@ import { findFailedReply, useAddExternalAccount, useInstitution, utils } from '@
 import { useReturnToManagement } from '../../management/useReturnToManagement';
 import type { ManualAccount } from './manualForm';
 
-export interface DescribedAccount extends ManualAccount {
+interface DescribedAccount extends ManualAccount {
   description: string;
   acceptDisclosure: boolean;
 }
