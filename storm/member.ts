@@ -82,7 +82,8 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   /** Lets some time pass before the next press. The session would be over by then, but for the member's taps. */
   async function pass({ amount }: Payment): Promise<void> {
     if (weather.isMidnight) {
-      leapToMidnight(2000);
+      // Filling in the form may take that long on a busy machine.
+      leapToMidnight(60_000);
       await phone.stay();
     } else if (chance(0.03)) {
       // On the day before, a transfer is planned, and the bank tells nobody when there is not enough money on its day.
