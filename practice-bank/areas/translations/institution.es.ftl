@@ -14,6 +14,7 @@ fi-mobile-navigation-more-modal0-section-contents6-display-name = Estados de cue
 fi-mobile-navigation-more-modal0-section-contents7-display-name = Depósito directo
 fi-mobile-navigation-more-modal1-section-name = Servicios
 fi-mobile-navigation-more-modal1-section-contents0-display-name = Tendencias
+fi-mobile-navigation-more-modal1-section-contents1-display-name = Garden Ledger
 fi-mobile-navigation-more-modal1-section-contents2-display-name = Abrir una cuenta
 fi-mobile-navigation-more-modal2-section-name = Acceso y seguridad
 fi-mobile-navigation-more-modal3-section-name = Configuración

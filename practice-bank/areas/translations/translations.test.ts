@@ -1,5 +1,6 @@
 import { FluentResource } from '@fluent/bundle';
 import { listTexts } from '../../../scripts/texts';
+import { createInstitution } from '../institution/records';
 import { FILES } from './records';
 
 const translations = FILES['app/es/1'] ?? '';
@@ -17,4 +18,13 @@ test('whoever reads Spanish reads no English', () => {
 
 test('no text stands there twice', () => {
   expect(ids.filter((id, index) => ids.indexOf(id) !== index)).toEqual([]);
+});
+
+test('each entry of the More menu has its name at its own place', () => {
+  const { more_modal = [] } = createInstitution().privateRecord.mobile_navigation ?? {};
+  const wanted = more_modal.flatMap(({ section_contents = [] }, block) =>
+    section_contents.map((_, place) => `fi-mobile-navigation-more-modal${block}-section-contents${place}-display-name`),
+  );
+  const names = new FluentResource(FILES['fi/es/1'] ?? '').body.map(({ id }) => id);
+  expect(names.filter((id) => id.includes('-section-contents'))).toEqual(wanted);
 });

@@ -42,6 +42,13 @@ test('whoever may only look finds nothing to decide', async () => {
   expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();
 });
 
+test('while the bank has not answered, nobody reads that nothing waits', async () => {
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 500 } });
+  await openApprovals('bruno');
+  expect(await screen.findByText(/^We cannot load your approvals/)).toBeOnTheScreen();
+  expect(screen.queryAllByText(/\(0\)/)).toEqual([]);
+});
+
 test.each([
   ['a refusal', { answer: { status: 400, body: { errors: [], warnings: [] } } }, 'Could not approve payment.', true],
   ['a lost answer', { connection: 'cut' }, /^This payment may have been approved/, false],

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { BLOB_EDGE } from './backdrop/blobGeometry';
 import { FeedScreen } from './FeedScreen';
@@ -158,6 +158,20 @@ test('whoever approves payments is reminded once of those that colleagues have a
   await act(async () => feedBus.refreshLowPriority(true));
   await waitFor(async () => expect(await bank.requests('approval_requests/')).toHaveLength(2));
   expect(screen.getAllByText(/pending approval/)).toHaveLength(1);
+});
+
+test('whoever has gone on is reminded when they are back', async () => {
+  const { store } = await openScreen('Feed', FeedScreen, undefined, {
+    member: 'carl',
+    institution: { features: { dual_approval: true } },
+    screens: { ACHPaymentsHome: () => null },
+  });
+  await act(async () => navigation.navigate('ACHPaymentsHome'));
+  await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
+  await act(async () => {});
+  expect(screen.queryByText(/pending approval/)).toBeNull();
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('You have 3 pending approvals.')).toBeOnTheScreen();
 });
 
 test('whoever may only look is not reminded', async () => {

@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { withTexts } from 'testing/withTexts';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { TabBar, TabBarScreen } from './TabBar';
 
@@ -30,4 +31,17 @@ test('a single tab has no label', async () => {
   );
   expect(screen.getByText('News')).toBeOnTheScreen();
   expect(screen.queryByText('Recent')).toBeNull();
+});
+
+test('a translated tab is announced by what it shows', async () => {
+  await render(
+    <NavigationContainer>
+      <TabBar>
+        <TabBarScreen name="Recent" component={Recent} options={{ title: 'Recientes' }} />
+        <TabBarScreen name="Older" component={Older} options={{ title: 'Anteriores' }} />
+      </TabBar>
+    </NavigationContainer>,
+    { wrapper: withTexts('tab-label = Pestaña: { $name }') },
+  );
+  expect(screen.getByRole('tab', { name: 'Pestaña: Anteriores' })).toBeOnTheScreen();
 });

@@ -2,7 +2,7 @@ import {
   createMaterialTopTabNavigator,
   type MaterialTopTabNavigationOptions,
 } from '@react-navigation/material-top-tabs';
-import { Children, memo, type ReactNode } from 'react';
+import { Children, isValidElement, memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
 import { testProperties } from '@/ui/testProperties';
@@ -51,7 +51,7 @@ export const TabBar = memo(function TabBar({ children, subTab = false, tabBarSty
         return {
           ...options,
           tabBarButtonTestID: testProperties(identifier).testID ?? identifier,
-          tabBarAccessibilityLabel: t('tab-label', `Tab label: ${key}`, { name: route.name }),
+          tabBarAccessibilityLabel: t('tab-label', `Tab label: ${key}`, { name: getTitle(children, route.name) }),
         };
       }}
     >
@@ -63,6 +63,14 @@ export const TabBar = memo(function TabBar({ children, subTab = false, tabBarSty
 /** A tab's parameter `tab` names it where its label is a text for members. */
 function getTabKey({ name, params }: { name: string; params?: object }): string {
   return params && 'tab' in params && typeof params.tab === 'string' ? params.tab : name;
+}
+
+/** What a tab shows. */
+function getTitle(tabs: ReactNode, name: string): string {
+  const tab = Children.toArray(tabs)
+    .filter(isValidElement<{ name: string; options?: { title?: string } }>)
+    .find(({ props }) => props.name === name);
+  return tab?.props.options?.title ?? name;
 }
 
 interface TabLabelProps {

@@ -25,7 +25,7 @@ ach-details-sec-codes-learn-button = Más sobre los tipos de operación
 ach-details-sec-codes-learn-drawer-title = Códigos SEC
 ach-details-sec-codes-learn-suffix = (pago)
 ach-details-learn-more = Más información
-ach-details-entry-description = Descripción de la entrada (opcional)
+ach-details-entry-description = Descripción (opcional)
 ach-details-note = Nota (opcional)
 
 ach-payment-review-title = Revise su pago
@@ -46,7 +46,7 @@ ach-payment-review-date = Fecha de envío
 pending-table-one-time-payment = Al aprobarse
 ach-payment-review-transaction-type = Tipo de operación
 ach-payment-review-sec-code = Pago { $secCode }
-ach-payment-review-entry-desc = Descripción de la entrada
+ach-payment-review-entry-desc = Descripción
 ach-payment-review-company-name = Nombre de la empresa
 ach-payment-review-company-id = ID de la empresa
 ach-payment-review-recipient-details-header = Datos del destinatario

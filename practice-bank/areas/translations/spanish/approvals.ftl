@@ -1,6 +1,9 @@
 dual-approvals-title = Aprobaciones
 dual-approvals-title-wires = Aprobaciones dobles
-dual-approvals-title-pending = Aprobaciones pendientes ({ $count })
+dual-approvals-title-pending = { $count ->
+    [0] Aprobaciones pendientes
+   *[other] Aprobaciones pendientes ({ $count })
+  }
 dual-approvals-label-none-pending = No hay aprobaciones pendientes.
 dual-approvals-title-history = Historial de aprobaciones
 dual-approvals-title-history-tab = Historial

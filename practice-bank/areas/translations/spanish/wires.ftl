@@ -1,7 +1,7 @@
 wire-title-amount = ¿Cuánto desea enviar?
 wire-label-reason = Motivo del giro
 form-required-memo-label = Concepto
-form-required-memo-placeholder = Escriba un concepto
+form-required-memo-placeholder = Escriba aquí
 wire-error-incomplete = Revise que haya ingresado toda la información para continuar.
 wire-button-review = Revisar
 wire-button-continue = Continuar

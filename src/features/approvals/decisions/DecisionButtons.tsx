@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/design-system';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import type { useActionRequests } from './useActionRequests';
 
 interface DecisionButtonsProps extends ReturnType<typeof useActionRequests> {
@@ -16,8 +17,10 @@ export function DecisionButtons({
   squashed,
 }: DecisionButtonsProps) {
   const { t } = useL10n();
+  const isLarge = useIsLargeText();
+  const buttonStyle = isLarge ? undefined : styles.halfRow;
   return (
-    <View style={styles.row}>
+    <View style={[styles.buttons, isLarge && styles.stacked]}>
       <Button
         kind="error"
         label={t('dual-approval-button-reject', 'Reject')}
@@ -25,7 +28,7 @@ export function DecisionButtons({
         loading={rejectLoading}
         disabled={approveLoading}
         onPress={rejectRequest}
-        style={styles.button}
+        style={buttonStyle}
       />
       <Button
         kind="success"
@@ -34,10 +37,15 @@ export function DecisionButtons({
         loading={approveLoading}
         disabled={rejectLoading}
         onPress={approveRequest}
-        style={styles.button}
+        style={buttonStyle}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 8 }, button: { flex: 1 } });
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 8 },
+  // Large labels don't fit beside each other.
+  stacked: { flexDirection: 'column' },
+  halfRow: { flex: 1 },
+});

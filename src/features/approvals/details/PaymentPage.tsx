@@ -3,6 +3,7 @@ import { useL10n } from '@/l10n';
 import { type Cents, type DualApproval, formatUtils } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import type { DrawerScreenProps } from '@/ui/drawers';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { BankBadge } from '@/ui/money/BankBadge';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -43,6 +44,8 @@ export function PaymentPage({
   const { t } = useL10n();
   const { canDecide } = useDecisionRights(approval);
   const isPending = approval?.status === 'pending';
+  // A long amount stays on one line.
+  const amountSize = useLimitedSize(28, 1.3);
   return (
     <FormScreen
       footer={
@@ -55,7 +58,7 @@ export function PaymentPage({
         <TextComponent p1 dark centered>
           {kind}
         </TextComponent>
-        <TextComponent bold black centered style={styles.amount}>
+        <TextComponent bold black centered style={{ fontSize: amountSize }}>
           {formatUtils.currency(amount)}
         </TextComponent>
         {recipient.name && (
@@ -119,7 +122,6 @@ function RecipientDetails({ name, accountNumber, routingNumber, institutionName 
 
 const styles = StyleSheet.create({
   header: { gap: 8 },
-  amount: { fontSize: 28 },
   rule: { marginVertical: 20 },
   recipient: { gap: 4 },
   institution: { flexDirection: 'row', alignItems: 'center', gap: 8 },

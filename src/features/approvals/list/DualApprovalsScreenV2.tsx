@@ -6,6 +6,7 @@ import type { RootState } from '@/store/reducers';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { usePendingTitle } from '../usePendingTitle';
 import { ApprovalHistory } from './ApprovalHistory';
 import { PendingApprovalsScreen } from './PendingApprovalsScreen';
 
@@ -14,17 +15,14 @@ export function DualApprovalsScreenV2() {
   const count = useSelector(
     (state: RootState) => entities.dualApprovals.selectAllPendingDualApprovalsWireOrACHOrScheduled(state).length,
   );
+  const pendingTitle = usePendingTitle(count);
   return (
     <View style={styles.screen}>
-      <TextComponent h3 bold black accessibilityRole="header" style={styles.title}>
+      <TextComponent h3 bold black accessibilityRole="header" style={[styles.column, styles.title]}>
         {t('dual-approvals-title', 'Approvals')}
       </TextComponent>
-      <TabBar>
-        <TabBarScreen
-          name="Pending approvals"
-          component={PendingApprovalsScreen}
-          options={{ title: t('dual-approvals-title-pending', `Pending approvals (${count})`, { count }) }}
-        />
+      <TabBar tabBarStyle={styles.column}>
+        <TabBarScreen name="Pending approvals" component={PendingApprovalsScreen} options={{ title: pendingTitle }} />
         <TabBarScreen
           name="History"
           component={ApprovalHistory}
@@ -37,5 +35,7 @@ export function DualApprovalsScreenV2() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
+  // As wide as the lists below.
+  column: { width: '100%', maxWidth: 480, alignSelf: 'center' },
   title: { paddingHorizontal: 20, paddingVertical: 8 },
 });

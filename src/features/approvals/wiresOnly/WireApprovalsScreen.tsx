@@ -6,6 +6,7 @@ import type { RootState } from '@/store/reducers';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { usePendingTitle } from '../usePendingTitle';
 import { AnsweredRequests } from './AnsweredRequests';
 import { DualApprovalList } from './DualApprovalList';
 
@@ -24,10 +25,7 @@ export function WireApprovalsScreen() {
       <TextComponent h3 bold black accessibilityRole="header" testID="dual-approvals-title" style={styles.title}>
         {t('dual-approvals-title-wires', 'Dual approvals')}
       </TextComponent>
-      <CollapsibleSection
-        title={t('dual-approvals-title-pending', `Pending approvals (${count})`, { count })}
-        beginCollapsed={count === 0}
-      >
+      <CollapsibleSection title={usePendingTitle(count)} beginCollapsed={count === 0}>
         {count > 0 ? (
           <DualApprovalList dualApprovals={pending} />
         ) : (

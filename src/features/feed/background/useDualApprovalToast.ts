@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
@@ -21,13 +22,17 @@ function countApprovalsToGive(state: RootState): number {
   ).length;
 }
 
-/** Reminds a member who approves payments of those that wait: on arrival, and when wires begin to wait. */
+/**
+ * Reminds a member who approves payments of those that wait: on arrival, and when wires begin to wait. Whoever has gone on
+ * is reminded when they are back, so that the notice covers nothing that they are busy with.
+ */
 export function useDualApprovalToast(): void {
   const { t } = useL10n();
   const store = useStore<RootState>();
   const { throwToast } = useToasts();
   const areWiresWaiting = useSelector((state: RootState) => listPendingApprovals(state).some(({ wire }) => wire));
-  const hasArrived = useRef(false);
+  const isFocused = useIsFocused();
+  const wereWiresWaiting = useRef<boolean>(undefined);
 
   // A change of language is no reason to remind them again.
   const remind = useEffectEvent((count: number) =>
@@ -44,11 +49,14 @@ export function useDualApprovalToast(): void {
   );
 
   useEffect(() => {
-    const isDue = areWiresWaiting || !hasArrived.current;
-    hasArrived.current = true;
+    if (!isFocused || wereWiresWaiting.current === areWiresWaiting) {
+      return;
+    }
+    const isDue = areWiresWaiting || wereWiresWaiting.current === undefined;
+    wereWiresWaiting.current = areWiresWaiting;
     const count = isDue ? countApprovalsToGive(store.getState()) : 0;
     if (count > 0) {
       remind(count);
     }
-  }, [areWiresWaiting, store]);
+  }, [isFocused, areWiresWaiting, store]);
 }

@@ -23,17 +23,23 @@ export function ManageRecipients() {
   const tabs = useRecipientTabs();
   return (
     <View style={styles.screen}>
-      <TextComponent h3 black accessibilityRole="header" testID="manage-recipients-title" style={styles.text}>
+      <TextComponent
+        h3
+        black
+        accessibilityRole="header"
+        testID="manage-recipients-title"
+        style={[styles.column, styles.text]}
+      >
         {t('manage-recipients-title', 'Manage recipients')}
       </TextComponent>
       {tabs.length > 0 ? (
-        <TabBar>
+        <TabBar tabBarStyle={styles.column}>
           {tabs.map(({ name, title, component }) => (
             <TabBarScreen key={name} name={name} component={component} options={{ title }} />
           ))}
         </TabBar>
       ) : (
-        <TextComponent p1 dark style={styles.text}>
+        <TextComponent p1 dark style={[styles.column, styles.text]}>
           {t('manage-recipients-label-nothing', 'There are no saved recipients to manage.')}
         </TextComponent>
       )}
@@ -84,5 +90,7 @@ function useRecipientTabs() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
+  // As wide as the lists below.
+  column: { width: '100%', maxWidth: 480, alignSelf: 'center' },
   text: { paddingHorizontal: 20, paddingVertical: 8 },
 });
