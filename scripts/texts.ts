@@ -6,6 +6,7 @@
  */
 import { globSync, readFileSync } from 'node:fs';
 import { type NodePath, parseSync, traverse, type types } from '@babel/core';
+import { kebabify } from '../src/ui/text/kebabify.ts';
 
 export interface Text {
   /** Only its end, where a function or a table of the file hands it on. */
@@ -20,6 +21,9 @@ type Expression = NodePath<types.Node | null | undefined>;
 
 const UNKNOWN = '{…}';
 const ID = /^[a-z\d]+(-[a-z\d]+)+$/;
+
+/** The rules of a form's schema, which say in English what is wrong. */
+const RULE = /\.(required|min|max|length|matches|email|typeError|test)$/;
 
 /** The names that a lookup gives its values, by how the code has them. */
 function readNames(values: Expression | undefined): Map<string, string> {
@@ -70,6 +74,15 @@ function isPair(id: Expression | undefined, english: Expression | undefined): bo
   return Boolean(id?.isStringLiteral() && ID.test(id.node.value) && readTexts(english).some(isText));
 }
 
+/** Amounts are no part of it. */
+function getSentenceId(english: string): string {
+  const words = english
+    .replace(/\$[\d.]+/, '')
+    .split(UNKNOWN)
+    .map(kebabify);
+  return `sentence-${words.join(`-${UNKNOWN}-`)}`;
+}
+
 export function listTexts(folder = 'src'): Text[] {
   const files = globSync(`${folder}/**/*.{ts,tsx}`, { exclude: (name) => name.includes('.test.') });
   return files.flatMap((file) => {
@@ -89,6 +102,13 @@ export function listTexts(folder = 'src'): Text[] {
           add(readPair(first, third, readNames(second)));
         } else if (callee === 't' || (!callee.endsWith('.test') && isPair(first, second))) {
           add(readPair(first, second, readNames(third)));
+        } else if (RULE.test(callee)) {
+          const sentences = path.get('arguments').flatMap((argument) => readTexts(argument));
+          add(
+            sentences
+              .filter((text) => /^[A-Z]/.test(text))
+              .map((english) => ({ id: getSentenceId(english), english, values: [] })),
+          );
         }
       },
       ArrayExpression(path) {

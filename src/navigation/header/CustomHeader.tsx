@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasModalSheets } from '@/platform/modalSheets';
@@ -12,6 +12,9 @@ const { s: SMALL, l: LARGE } = tokens.layout.space;
 const CONTENT_HEIGHT = 24;
 export const HEADER_HEIGHT_MODAL = 2 * LARGE + CONTENT_HEIGHT;
 
+/** Keeps the title clear of the icons on both sides. */
+const TITLE_MARGIN = 32;
+
 /** So large, the longest word of a title still fits between the buttons of a small phone. */
 const LARGEST_SCALE = 1.5;
 
@@ -21,6 +24,7 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
   const { headerShown = true, headerLeft, headerRight, headerStyle, headerTitle, headerTitleStyle, title } = options;
   const { fontSize = 16 } = StyleSheet.flatten(headerTitleStyle) ?? {};
   const titleSize = useLimitedSize(fontSize, LARGEST_SCALE);
+  const [titleMargin, setTitleMargin] = useState(TITLE_MARGIN);
   if (!headerShown) {
     return null;
   }
@@ -31,7 +35,13 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
     <View style={[styles.header, headerStyle]}>
       <View style={{ height: isSheet ? 0 : top }} />
       <View style={[styles.bar, { paddingVertical: padding, minHeight: 2 * padding + CONTENT_HEIGHT }]}>
-        <View style={styles.left}>{headerLeft?.({ canGoBack: true })}</View>
+        <View
+          // A word is wider than an icon.
+          onLayout={({ nativeEvent }) => setTitleMargin(Math.max(TITLE_MARGIN, nativeEvent.layout.width + SMALL))}
+          style={styles.left}
+        >
+          {headerLeft?.({ canGoBack: true })}
+        </View>
         {typeof headerTitle === 'function' ? (
           headerTitle({ children: text })
         ) : (
@@ -40,7 +50,7 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
             numberOfLines={isSheet ? 1 : 3}
             adjustsFontSizeToFit={isSheet}
             centered
-            style={[styles.title, headerTitleStyle, { fontSize: titleSize }]}
+            style={[headerTitleStyle, { fontSize: titleSize, marginHorizontal: titleMargin }]}
             accessibilityRole="header"
           >
             {headerTitle ?? text}
@@ -56,8 +66,6 @@ const styles = StyleSheet.create({
   // Above the screen's content, which may move below it.
   header: { backgroundColor: Colors.WHITE, zIndex: 9999 },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: LARGE },
-  // Clear of the buttons on both sides.
-  title: { marginHorizontal: 32 },
   left: { position: 'absolute', left: LARGE },
   right: { position: 'absolute', right: LARGE },
 });

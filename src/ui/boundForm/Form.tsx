@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { useL10n } from '@/l10n';
 import { useReferenceTo } from '@/library';
 import { Button } from '@/ui/buttons/Button';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
@@ -82,6 +83,7 @@ export function NaiveForm({
   children,
 }: FormProps) {
   const [focusOrder] = useState(createFocusOrder);
+  const isLarge = useIsLargeText();
   const warnings = readField(data, 'ignoreWarnings');
   const allActions = [actions].flat();
 
@@ -149,7 +151,7 @@ export function NaiveForm({
           <TextComponent style={sharedStyles.error}>{errorBlock}</TextComponent>
         </View>
       )}
-      <View {...testProperties(testID)} style={[styles.actions, actionBarStyle]}>
+      <View {...testProperties(testID)} style={[styles.actions, isLarge && styles.stacked, actionBarStyle]}>
         {allActions.map((action) => (
           <Button
             key={action.label}
@@ -166,7 +168,7 @@ export function NaiveForm({
             onPress={() => submit(action)}
             disabled={action.isDisabled}
             loading={submitting === action.label}
-            style={[styles.action, action.style]}
+            style={[!isLarge && styles.action, action.style]}
             textStyle={action.textStyle}
             centeredSpinner={action.centeredSpinner}
           />
@@ -185,4 +187,9 @@ export function Form(props: FormProps) {
   return <NaiveForm {...props} getString={(id, values, english) => t(id, english, values ?? undefined)} />;
 }
 
-const styles = StyleSheet.create({ actions: { flexDirection: 'row', gap: 8 }, action: { flex: 1 } });
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', gap: 8 },
+  // Large labels don't fit beside each other.
+  stacked: { flexDirection: 'column', gap: 0 },
+  action: { flex: 1 },
+});

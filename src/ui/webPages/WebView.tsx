@@ -7,6 +7,8 @@ import { useL10n } from '@/l10n';
 import { WebPage } from '@/platform/WebPage';
 import type { WebPageProps } from '@/platform/WebPage.types';
 import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/icon/Icon';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { Colors } from '@/ui/theme/Colors';
 
 const TRAVEL = Dimensions.get('window').width;
@@ -19,12 +21,7 @@ const MOTION = { duration: 250 };
 export function WebView({ onLoadStart, onLoadProgress, onLoadEnd, ...props }: WebPageProps) {
   const { setOptions } = useNavigation();
   const { goBack } = useNavigate();
-  const { t } = useL10n();
-  useLayoutEffect(() => {
-    setOptions({
-      headerLeft: () => <Button type="plain" label={t('button-label-cancel', 'Cancel')} onPress={goBack} />,
-    });
-  }, [setOptions, goBack, t]);
+  useLayoutEffect(() => setOptions({ headerLeft: () => <CancelButton onPress={goBack} /> }), [setOptions, goBack]);
 
   const progress = useSharedValue(0);
   const opacity = useSharedValue(1);
@@ -52,6 +49,18 @@ export function WebView({ onLoadStart, onLoadProgress, onLoadEnd, ...props }: We
       />
       <Animated.View pointerEvents="none" style={[styles.bar, bar]} />
     </View>
+  );
+}
+
+/** A large word would lie under the title, so that a cross takes its place. */
+function CancelButton({ onPress }: { onPress(): void }) {
+  const { t } = useL10n();
+  const isLarge = useTextScale() > 1;
+  const label = t('button-label-cancel', 'Cancel');
+  return isLarge ? (
+    <Icon icon="x" size={24} color={Colors.DARK_GREY} accessibilityLabel={label} onPress={onPress} />
+  ) : (
+    <Button type="plain" label={label} onPress={onPress} />
   );
 }
 

@@ -234,8 +234,8 @@ member-number-placeholder-date-of-birth = MM/DD/AAAA
 member-number-button-link = Vincular cuenta a { $username }
 member-number-toast-success-link = Número de cuenta vinculado.
 member-number-toast-error-link = No se pudo vincular el número de cuenta.
-member-number-toast-success-unlink = Número de miembro desvinculado.
-member-number-toast-error-unlink = No se pudo desvincular el número de miembro.
+member-number-toast-success-unlink = Número de cuenta desvinculado.
+member-number-toast-error-unlink = No se pudo desvincular el número de cuenta.
 
 account-management-title-information = Información y datos
 account-management-hint-copy = Ofrece copiarlo

@@ -16,7 +16,7 @@ login-label-reset-password = Para restablecer su contraseña, lo llevaremos a { 
 login-button-ok = Aceptar
 login-button-cancel = Cancelar
 
-login-title-2fa-devices = Verifiquemos su cuenta
+login-title-2fa-devices = Verifique su cuenta
 login-subheader-2fa-devices = ¿Cómo desea recibir su código de verificación?
 login-error-2fa-devices = Elija un dispositivo
 login-button-2fa-send-code = Enviar código

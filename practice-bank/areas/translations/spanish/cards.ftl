@@ -77,7 +77,7 @@ submit = Enviar
 
 screen-title-replace-card-wallet = ¡Buenas noticias!
 replace-card-wallet-description = Puede seguir usando esta tarjeta con su billetera digital, en tiendas y en línea, como forma segura de pagar incluso antes de que llegue la nueva.
-replace-card-wallet-description-continued = Su billetera digital se actualizará automáticamente con el nuevo número de tarjeta.
+replace-card-wallet-description-continued = Su billetera digital se actualizará sola con el nuevo número de tarjeta.
 not-now = Ahora no
 
 card-controls-title-travel-notice = Aviso de viaje
@@ -117,7 +117,7 @@ card-controls-alert-label-all-limits-increased = Sus límites aumentaron. Se res
 card-controls-alert-label-spending-limit-increased = Su límite de compras aumentó. Se restablecerá al final del día.
 card-controls-alert-label-atm-withdrawal-limit-increased = Su límite de retiro en cajeros aumentó. Se restablecerá al final del día.
 
-feed-subscriptions-title = Suscripciones con tarjeta
+feed-subscriptions-title = Cargos recurrentes
 feed-subscriptions-description = Vea y administre las suscripciones de todas sus tarjetas.
 card-subscriptions-screen-title = Cargos recurrentes de la tarjeta
 card-subscriptions-title-select-card = Elija una tarjeta

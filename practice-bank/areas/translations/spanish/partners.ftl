@@ -83,7 +83,7 @@ atm-branch-locator-label-friday = Viernes
 atm-branch-locator-label-saturday = Sábado
 atm-branch-locator-label-sunday = Domingo
 
-refer-a-member-title = ¡Recomiende a un miembro!
+refer-a-member-title = ¡Invite a un miembro!
 refer-a-member-button-terms = *Se aplican términos y condiciones
 refer-a-member-title-terms = Términos
 refer-a-member-label-code = Su código de recomendación:
@@ -172,7 +172,7 @@ billshark-button-close = Cerrar
 
 billshark-title-loading = Buscando sus facturas
 billshark-error-bills = No se pudieron cargar sus facturas. Toque para intentar de nuevo.
-billshark-title-no-bills = No encontramos ninguna negociación
+billshark-title-no-bills = No hay ninguna negociación
 billshark-description-no-bills = Después de enviar su primera factura, podrá ver aquí el estado y el historial de la negociación
 billshark-label-original-amount-of = Importe original: { $amount }
 billshark-label-original-amount = Importe original

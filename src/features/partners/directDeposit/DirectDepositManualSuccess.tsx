@@ -8,6 +8,7 @@ import { PdfView } from '@/platform/PdfView';
 import { selectUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -43,19 +44,21 @@ export function DirectDepositManualSuccess({ route }: ScreenProps<'DirectDeposit
   const institutionName = useInstitution()?.short_name || 'us';
   const email = breakAddress(useSelector(selectUser)?.email ?? '');
   const { goToFeedHandler, viewFormHandler } = useDirectDepositManualSuccess(pdfDataString);
+  const isLarge = useIsLargeText();
+  const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
   const viewLabel = t('direct-deposit-manual-success-button-view-form', 'View form');
   return (
     <FormScreen
       title={t('direct-deposit-manual-success-title', 'Your direct deposit form is ready')}
       footer={
-        <View style={styles.buttons}>
+        <View style={[styles.buttons, isLarge && styles.stacked]}>
           <Button
             type="primaryTransparent"
             label={t('direct-deposit-manual-success-button-close', 'Close')}
             onPress={goToFeedHandler}
-            style={styles.button}
+            style={buttonStyle}
           />
-          <Button label={viewLabel} onPress={viewFormHandler} style={styles.button} />
+          <Button label={viewLabel} onPress={viewFormHandler} style={buttonStyle} />
         </View>
       }
     >
@@ -84,7 +87,10 @@ export function DirectDepositManualSuccess({ route }: ScreenProps<'DirectDeposit
 const styles = StyleSheet.create({
   text: { marginBottom: 12 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
-  button: { width: '48%' },
+  // Large labels don't fit beside each other.
+  stacked: { flexDirection: 'column-reverse' },
+  halfRow: { width: '48%' },
+  wholeRow: { width: '100%' },
   // As high as the first page of a letter, so that no other shows.
   preview: {
     width: '100%',

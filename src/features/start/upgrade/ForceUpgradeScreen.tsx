@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { openStorePage } from '@/platform/storePage';
@@ -22,7 +22,7 @@ export function ForceUpgradeScreen() {
     openStorePage().catch(() => throwToast({ kind: 'error', message }));
   };
   return (
-    <View style={styles.screen}>
+    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <View style={styles.picture}>
         <Icon icon="download" size={144} color={Colors.PRIMARY} />
       </View>
@@ -35,14 +35,15 @@ export function ForceUpgradeScreen() {
         </TextComponent>
         <Button label={t('force-upgrade-button-update', 'Update now')} onPress={openInStore} style={styles.button} />
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  picture: { flex: 2, alignItems: 'center', justifyContent: 'center' },
+  content: { flexGrow: 1 },
+  picture: { flexGrow: 2, alignItems: 'center', justifyContent: 'center' },
   // A fifth of the height stays free below it.
-  message: { flex: 3, gap: 8, paddingHorizontal: 20 },
+  message: { flexGrow: 3, gap: 8, paddingHorizontal: 20 },
   button: { marginTop: 24, width: '100%', maxWidth: 440, alignSelf: 'center' },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 interface LinkProps {
@@ -9,8 +10,9 @@ interface LinkProps {
   children?: ReactNode;
 }
 
-/** Some words of a sentence that lead elsewhere. They stay on one line. */
+/** Some words of a sentence that lead elsewhere. They stay on one line, unless they are too large for it. */
 export function Link({ onPress, isSmall = false, children }: LinkProps) {
+  const isLarge = useIsLargeText();
   return (
     <TextComponent
       p1={!isSmall}
@@ -21,7 +23,7 @@ export function Link({ onPress, isSmall = false, children }: LinkProps) {
       onPress={onPress}
       style={styles.link}
     >
-      {typeof children === 'string' ? children.replaceAll(' ', '\u00a0') : children}
+      {typeof children === 'string' && !isLarge ? children.replaceAll(' ', '\u00a0') : children}
     </TextComponent>
   );
 }

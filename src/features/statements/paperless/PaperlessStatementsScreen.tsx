@@ -4,6 +4,7 @@ import { Localized, useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Link } from './Link';
@@ -75,7 +76,10 @@ function AlreadyEnrolled({ changed, loading, unenroll, canUnenroll, enrolledAt }
     ? t('estatements-enrolled-new', 'You’re now enrolled in paperless statements.')
     : t('estatements-enrolled', 'You’re enrolled in paperless statements.');
   const wayOut = t('estatements-unenroll-instructions', 'If you wish to unenroll, please contact support.');
-  const date = formatUtils.longMonthDayYear(enrolledAt).replaceAll(' ', '\u00a0');
+  const isLarge = useIsLargeText();
+  const day = formatUtils.longMonthDayYear(enrolledAt);
+  // A large one may be longer than the line.
+  const date = isLarge ? day : day.replaceAll(' ', '\u00a0');
   return (
     <>
       <TextComponent p1 dark>

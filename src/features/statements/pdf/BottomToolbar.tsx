@@ -26,7 +26,13 @@ BottomToolbar.Action = function Action({ title, disabled = false, onPress }: Act
 };
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', justifyContent: 'space-between', backgroundColor: 'rgb(245, 245, 245)' },
+  bar: {
+    flexDirection: 'row',
+    // Large words don't fit beside each other.
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    backgroundColor: 'rgb(245, 245, 245)',
+  },
   action: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
   title: { fontSize: 17, color: Platform.OS === 'ios' ? '#007AFF' : Colors.DARK_GREY },
   disabled: { color: 'grey' },

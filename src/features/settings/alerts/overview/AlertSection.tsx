@@ -4,6 +4,7 @@ import { useL10n } from '@/l10n';
 import type { modules } from '@/library';
 import { Tag } from '@/ui/design-system';
 import { Icon } from '@/ui/icon/Icon';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { FieldTitle } from '../fields/FieldTitle';
@@ -30,6 +31,7 @@ export function AlertSection({ title, sectionKey, items }: AlertSectionProps) {
 function AlertItem({ item, isFirst }: { item: modules.alerts.AlertSectionItem; isFirst: boolean }) {
   const { t } = useL10n();
   const navigateTo = useNavigateTo();
+  const isLarge = useIsLargeText();
   const { key, alertName, isActive, configurableFields, navigateTo: screen } = item;
   return (
     <TouchableOpacity
@@ -37,16 +39,18 @@ function AlertItem({ item, isFirst }: { item: modules.alerts.AlertSectionItem; i
       style={[styles.row, !isFirst && styles.divided]}
       onPress={() => navigateTo(screen, { key })}
     >
-      <TextComponent semiBold black style={styles.name}>
-        {alertName}
-      </TextComponent>
-      {isActive && (
-        <Tag
-          kind="subdued"
-          style={styles.tag}
-          label={configurableFields ? t('alerts-tag-on', 'On') : t('alerts-tag-always-on', 'Always on')}
-        />
-      )}
+      <View style={[styles.texts, isLarge && styles.stacked]}>
+        <TextComponent semiBold black style={!isLarge && styles.name}>
+          {alertName}
+        </TextComponent>
+        {isActive && (
+          <Tag
+            kind="subdued"
+            style={!isLarge && styles.tag}
+            label={configurableFields ? t('alerts-tag-on', 'On') : t('alerts-tag-always-on', 'Always on')}
+          />
+        )}
+      </View>
       <Icon aria-hidden icon="chevron-right" size={20} color={Colors.MEDIUM_GREY} />
     </TouchableOpacity>
   );
@@ -63,6 +67,9 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   divided: { borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY },
+  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // Large texts don't fit beside each other.
+  stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },
   name: { flex: 1 },
   tag: { alignSelf: 'center' },
 });
