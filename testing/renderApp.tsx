@@ -13,6 +13,7 @@ import { actions as institutionActions } from '@/library/entities/institution/sl
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { actions as introductionActions } from '@/store/slices/introduction';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
+import { ActionSheets } from '@/ui/layers/ActionSheets';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { passwordGrant } from './practiceBank';
 
@@ -49,7 +50,7 @@ const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 
 export function createWrapper(store: AppStore) {
   return ({ children }: PropsWithChildren) => (
     <Provider store={store}>
-      <ComposeProviders components={[AppLocalizationProvider, KVRLLibraryProvider, AuthProvider]}>
+      <ComposeProviders components={[AppLocalizationProvider, KVRLLibraryProvider, AuthProvider, ActionSheets]}>
         <SafeAreaProvider initialMetrics={SCREEN}>
           <GestureHandlerRootView>{children}</GestureHandlerRootView>
         </SafeAreaProvider>

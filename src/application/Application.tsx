@@ -1,7 +1,5 @@
 import './startup/start';
 import 'react-native-gesture-handler';
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
-import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SudoProvider } from '@/features/auth/sudo/SudoProvider';
@@ -14,6 +12,7 @@ import { AppLocalizationProvider } from '@/l10n';
 import { ComposeProviders } from '@/library';
 import { NavigationContainer } from '@/navigation/NavigationContainer';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import { ActionSheets } from '@/ui/layers/ActionSheets';
 import { PortalProvider } from '@/ui/layers/Portal';
 import { PageLoader } from '@/ui/loaders/PageLoader';
 import { PageLoaderProvider } from '@/ui/loaders/PageLoaderContext';
@@ -27,10 +26,6 @@ import { StoreProvider } from './StoreProvider';
 import { CannotOpen } from './startup/CannotOpen';
 import { StartupError } from './startup/StartupError';
 import { areColorsConfigured, ThemeProvider } from './ThemeProvider';
-
-function ActionSheets({ children }: PropsWithChildren) {
-  return <ActionSheetProvider>{children}</ActionSheetProvider>;
-}
 
 /** The first is the outermost, and each may use those before it. The forms of the library need no provider here. */
 const PROVIDERS = [

@@ -1,7 +1,7 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { addHours } from 'date-fns/addHours';
 import { differenceInMonths } from 'date-fns/differenceInMonths';
+import { ActionSheetIOS } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { actions, type SupportThread } from '@/store/slices/messaging';
@@ -9,16 +9,11 @@ import { MessageCenterScreen } from './center/MessageCenterScreen';
 import { SearchThreads } from './search/SearchThreads';
 import { SupportThreadScreen, type ThreadScreenParams } from './thread/SupportThreadScreen';
 
-jest.mock('@expo/react-native-action-sheet', () => ({
-  ...jest.requireActual('@expo/react-native-action-sheet'),
-  useActionSheet: jest.fn(),
-}));
-
 const bank = setupPracticeBank();
 
 const [TAKE, CHOOSE] = [0, 1];
 const choose = (choice: number) =>
-  jest.mocked(useActionSheet).mockReturnValue({ showActionSheetWithOptions: (_options, onChoose) => onChoose(choice) });
+  jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation((_options, onChoose) => onChoose(choice));
 beforeEach(() => choose(CHOOSE));
 
 const CARD: SupportThread = { id: 'thread-ada-card', subject: 'A new card', updated_at: '2024-05-01T12:00:00Z' };

@@ -7,6 +7,7 @@ import { useAccounts, useFetchAccounts, useFetchUser, useInstitution, useUser } 
 import type { AppStore } from '@/store/setupStore';
 import { actions as navigationActions } from '@/store/slices/navigation';
 import { selectAccessToken, actions as sessionActions } from '@/store/slices/session';
+import { selectToasts, actions as toastsActions } from '@/store/slices/toasts';
 import { extendSession, lock, switchProfile, updateBiometrics } from '@/store/thunks/session';
 import { useIsSignedIn } from './AuthProvider';
 import { useAccessTokenMonitor } from './accessToken';
@@ -93,8 +94,10 @@ test('a member signs in, goes idle and comes back; the next one finds nothing of
 
   await stayIdle(store, SESSION_TIMEOUT_SECONDS - 1);
   expect(result.current.isSignedIn).toBe(true);
+  await act(async () => store.dispatch(toastsActions.throwToast({ kind: 'info', message: 'Ada, approve this.' })));
   await stayIdle(store, SESSION_TIMEOUT_SECONDS);
   expect(result.current.isSignedIn).toBe(false);
+  expect(selectToasts(store.getState())).toEqual({});
   expect(selectAccessToken(store.getState())).toMatchObject({ value: null, secret: null });
   await waitFor(() => expect(result.current.institution).not.toHaveProperty('announcement'));
 

@@ -3,6 +3,7 @@ import { createDeepEqualSelector } from '@/library';
 import { sha256Base64 } from '@/platform/digests';
 import { randomUuid } from '@/platform/secureRandom';
 import { afterTimeInFront } from '@/platform/whenInFront';
+import { actions as sessionActions } from './session';
 
 export interface ToastRecord {
   id: string;
@@ -36,6 +37,10 @@ const slice = createSlice({
       delete state[id];
     },
     closeAll: () => ({}),
+  },
+  extraReducers: (builder) => {
+    // However new they are: the next to look at the phone may be somebody else.
+    builder.addCase(sessionActions.setStatus, (state, { payload }) => (payload === 'inactive' ? {} : state));
   },
 });
 

@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { type ComponentType, useCallback } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +5,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
 import { useDeepEqualMemo } from '@/library';
 import { choosePhoto, type PhotoOptions, type PickResult, takePhoto } from '@/platform/photoPicker';
+import { useActionSheet } from '@/ui/layers/ActionSheets';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 

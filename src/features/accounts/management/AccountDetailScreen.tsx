@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
@@ -10,6 +9,7 @@ import { copyToClipboard } from '@/platform/clipboard';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { KATextInput } from '@/ui/keyboard';
+import { useActionSheet } from '@/ui/layers/ActionSheets';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Details } from '@/ui/sections/Details';

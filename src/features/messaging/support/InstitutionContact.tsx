@@ -1,4 +1,3 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -9,6 +8,7 @@ import { copyToClipboard } from '@/platform/clipboard';
 import { institutionUrl } from '@/store/older/selectors';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
+import { useActionSheet } from '@/ui/layers/ActionSheets';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { Colors } from '@/ui/theme/Colors';

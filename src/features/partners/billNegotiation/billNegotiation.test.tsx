@@ -1,5 +1,5 @@
-import { useActionSheet } from '@expo/react-native-action-sheet';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { ActionSheetIOS } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { crashReporting } from '@/platform/crashReporting';
@@ -8,11 +8,6 @@ import { BillsharkScreen } from './BillsharkScreen';
 import { BillsharkStatusDetailScreen } from './BillsharkStatusDetailScreen';
 import { BillsharkStatusScreen } from './BillsharkStatusScreen';
 
-jest.mock('@expo/react-native-action-sheet', () => ({
-  ...jest.requireActual('@expo/react-native-action-sheet'),
-  useActionSheet: jest.fn(),
-}));
-
 const CHOOSE = 1;
 
 const bank = setupPracticeBank();
@@ -20,7 +15,7 @@ const bank = setupPracticeBank();
 let report: jest.SpyInstance;
 beforeEach(() => {
   report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
-  jest.mocked(useActionSheet).mockReturnValue({ showActionSheetWithOptions: (_options, onChoose) => onChoose(CHOOSE) });
+  jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation((_options, onChoose) => onChoose(CHOOSE));
 });
 afterEach(() => report.mockRestore());
 

@@ -1,0 +1,23 @@
+import { act } from '@testing-library/react-native';
+import { ActionSheetIOS } from 'react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { lock } from '@/store/thunks/session';
+import { useActionSheet } from './ActionSheets';
+
+setupPracticeBank();
+
+test.each([
+  ['open', () => {}, 1],
+  ['answered', (choose: (choice: number) => void) => choose(0), 0],
+])('a sheet that is %s when its member is signed out', async (_state, answer, closed) => {
+  jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation((_options, choose) => answer(choose));
+  const dismiss = jest.spyOn(ActionSheetIOS, 'dismissActionSheet').mockReset().mockImplementation();
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(useActionSheet, store);
+  result.current.showActionSheetWithOptions({ options: ['Copy', 'Cancel'] }, () => {});
+  expect(dismiss).not.toHaveBeenCalled();
+  await act(async () => store.dispatch(lock()));
+  expect(dismiss).toHaveBeenCalledTimes(closed);
+});
