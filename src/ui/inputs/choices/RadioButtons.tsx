@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard, Platform, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import Animated, { CurvedTransition, LinearTransition } from 'react-native-reanimated';
+import Animated, { CurvedTransition } from 'react-native-reanimated';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useReferenceTo } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
@@ -35,11 +35,11 @@ interface RadioButtonsProps<Id extends string | number> {
   testID?: string;
 }
 
-/**
- * The rows below an option that opens or closes move along with it. In a browser they don't curve: it hides them meanwhile,
- * and forgets them when something else moves them too.
- */
-export const LAYOUT_ANIMATION = (Platform.OS === 'web' ? LinearTransition : CurvedTransition).duration(200);
+/** The rows below an option that opens or closes move along with it. */
+export const LAYOUT_ANIMATION = CurvedTransition.duration(200);
+
+/** A browser hides the moving rows, and forgets them when something else moves them meanwhile. There they jump. */
+const layoutAnimation = Platform.OS === 'web' ? undefined : LAYOUT_ANIMATION;
 
 const HIT_SLOP = { top: 10, bottom: 10 };
 
@@ -82,7 +82,7 @@ export function RadioButtons<Id extends string | number>({
           const isLast = index === options.length - 1;
           const isSelected = id === current;
           return (
-            <Animated.View key={id} layout={LAYOUT_ANIMATION}>
+            <Animated.View key={id} layout={layoutAnimation}>
               <View style={!isLast && separatorStyle}>
                 <TouchableOpacity
                   accessibilityRole="radio"
