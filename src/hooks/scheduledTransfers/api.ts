@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import {
   type Action,
   type Cents,
@@ -67,9 +66,7 @@ function buildSchedule(values: TransferValues, stored?: ScheduledTransfer, trans
 
 /** The address and the body of a new transfer, which is made at once or planned. */
 export function createTransferPayload(values: TransferValues) {
-  const today = format(new Date(), 'yyyy-MM-dd');
-  // Since the form was filled in, midnight may have passed. What is monthly from today on would then begin in a month.
-  const schedule = buildSchedule(values.date < today ? { ...values, date: today } : values);
+  const schedule = buildSchedule({ ...values, date: modules.transfers.findPossibleDay(values.date) });
   return TransferSchedule.isImmediateOneTimeTransfer(values.displayFrequency, values.date)
     ? { url: 'transfers', payload: schedule.immediatePayload() }
     : { url: 'transfers/scheduled', payload: schedule.scheduledPayload() };

@@ -108,8 +108,8 @@ export function selectMessageCenter(state: StateWithSupport): SupportContact | u
   return selectSupportContacts(state).find(({ type }) => type === 'MESSAGE_CENTER');
 }
 
-/** "Typically replies within four hours". Without `t` it is in English. */
-export function selectSupportReplyTime(state: StateWithSupport, t: Translate = (_id, english) => english): string {
+/** "Typically replies within four hours". */
+export function selectSupportReplyTime(state: StateWithSupport, t: Translate): string {
   const time =
     selectSupportInfo(state).support_message_reply_time || t('message-label-usual-reply-time', 'one business day');
   return t('message-label-reply-time', `Typically replies within ${time}`, { time });

@@ -1,3 +1,4 @@
+import { inEnglish } from 'testing/inEnglish';
 import { inEachTimeZone } from 'testing/timeZones';
 import { createSections } from './createSections';
 
@@ -14,14 +15,17 @@ inEachTimeZone(() => {
       settle('first', new Date(2024, 0, 1, 0, 0)),
       { ...settle('unreadable', new Date()), settled_at: 'soon' },
     ];
-    const titles = createSections(found, false).map(({ title, data }) => [title, ...data.map(({ id }) => id)]);
+    const titles = createSections(found, false, inEnglish).map(({ title, data }) => [
+      title,
+      ...data.map(({ id }) => id),
+    ]);
     expect(titles).toEqual([
       ['Mar 7th', 'late', 'early'],
       ['Nov 22nd, 2023', 'other year'],
       ['Jan 1st', 'first'],
       ['', 'unreadable'],
     ]);
-    expect(createSections(found, true)).toEqual([{ title: 'Search results', data: found }]);
-    expect(createSections([], true)).toEqual([]);
+    expect(createSections(found, true, inEnglish)).toEqual([{ title: 'Search results', data: found }]);
+    expect(createSections([], true, inEnglish)).toEqual([]);
   });
 });

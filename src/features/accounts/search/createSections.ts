@@ -16,14 +16,11 @@ function nameDay({ settled_at }: TransactionRecord, t: Translate): string {
     : t('transactions-search-title-day-and-year', format(day, 'MMM do, yyyy'), { day });
 }
 
-/**
- * What was found on one account stands together, and what was found on all of them stands under its days. Without `t` the
- * titles are in English.
- */
+/** What was found on one account stands together, and what was found on all of them stands under its days. */
 export function createSections(
   transactions: readonly TransactionRecord[],
   isOneAccount: boolean,
-  t: Translate = (_id, english) => english,
+  t: Translate,
 ): TransactionSection[] {
   const groups = Map.groupBy(transactions, (transaction) =>
     isOneAccount ? t('transactions-search-title-results', 'Search results') : nameDay(transaction, t),

@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { inEnglish } from 'testing/inEnglish';
 import { openScreen } from 'testing/openScreen';
 import type { AccountRecord } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
@@ -36,7 +37,7 @@ test.each<[string, Partial<AccountRecord>, Partial<TransactionRecord>, shown: ob
   ['money for the member', {}, { amount: 5000 }, { amount: '$50.00', isPositive: true }],
   ['money for a loan', { type: 'credit' }, { amount: 5000 }, { amount: '$50.00', isPositive: false }],
 ])('among all accounts, a transaction with %s', (_name, account, transaction, shown) => {
-  expect(describeGlobalRow({ ...ACCOUNT, ...account }, { ...RECORD, ...transaction })).toMatchObject(shown);
+  expect(describeGlobalRow({ ...ACCOUNT, ...account }, { ...RECORD, ...transaction }, inEnglish)).toMatchObject(shown);
 });
 
 const scroll = (y: number) => ({

@@ -14,12 +14,8 @@ function describePlace({ location, source }: TransactionRecord, t: Translate): s
     : source && t(`transaction-type-${kebabify(source)}`, formatUtils.titlecase(formatUtils.humanize(source)));
 }
 
-/** Without `t` it is in English. */
-export function describeGlobalRow(
-  account: AccountRecord,
-  transaction: TransactionRecord,
-  t: Translate = (_id, english) => english,
-) {
+/** */
+export function describeGlobalRow(account: AccountRecord, transaction: TransactionRecord, t: Translate) {
   const { amount } = transaction;
   return {
     description: nameTransaction(transaction),

@@ -6,8 +6,8 @@ import { selectFeatures } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHolidays } from '@/store/slices/support';
 
-/** "January 5th", when the bank says for how many business days it holds a check. Without `t` it is in English. */
-export function selectRDCAvailability(state: RootState, t: Translate = (_id, english) => english): string | undefined {
+/** "January 5th", when the bank says for how many business days it holds a check. */
+export function selectRDCAvailability(state: RootState, t: Translate): string | undefined {
   const { hold_days } = selectFeatures(state);
   const holdDays = hold_days && typeof hold_days === 'object' ? Number(Reflect.get(hold_days, 'rdc_hold_days')) : 0;
   const isHoliday = (date: Date) =>

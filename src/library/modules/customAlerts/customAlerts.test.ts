@@ -1,7 +1,10 @@
 import { createFormState } from '../../forms/formState';
 import type { AccountRecord } from '../../models/AccountRecord';
+import type { LibraryTranslations } from '../../provider/useLibrary';
 import { createCustomAlertPayload, customAlertSchema } from './form';
 import { describeQuery, parseTerms } from './terms';
+
+const translations: LibraryTranslations = { getString: (id, _values, english = id) => english };
 
 const ID = '8a3c61de-4f52-4c8b-9a60-2d7e81f4c905';
 const accounts: Record<string, AccountRecord> = { [ID]: { id: ID, name: 'Checking', number: '1234' } };
@@ -45,7 +48,7 @@ test.each<[Partial<Values>, query: string, description: string]>([
     query,
   });
   const account = query.startsWith('account') ? { id: ID } : null;
-  expect(describeQuery(query, accounts)).toMatchObject({ valid: true, description, account });
+  expect(describeQuery(query, accounts, translations)).toMatchObject({ valid: true, description, account });
 });
 
 test.each<[string, query: string, description: string | undefined]>([
@@ -59,7 +62,7 @@ test.each<[string, query: string, description: string | undefined]>([
   ],
   ['a condition of another application', 'category:food', 'when a transaction has a category equal to "food"'],
 ])('a search made elsewhere with %s', (_name, query, description) => {
-  const described = describeQuery(query, accounts);
+  const described = describeQuery(query, accounts, translations);
   expect(described.valid ? described.description : undefined).toBe(description);
   expect(parseTerms(query, accounts) === null).toBe(description === undefined);
 });

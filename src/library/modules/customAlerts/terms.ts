@@ -88,8 +88,6 @@ const COMPARISONS = { ':': 'equal to', '<': 'less than', '>': 'greater than' };
 
 const money = (value: string) => currency(Number.parseFloat(value), { hasDecimal: true });
 
-const IN_ENGLISH: LibraryTranslations = { getString: (id, _values, english = id) => english };
-
 function describeTerm(term: Term, translations: LibraryTranslations): string {
   if (term.discriminator === 'genericNoComp') {
     const quoted = [term.value].flat().map((keyword) => `"${keyword}"`);
@@ -126,7 +124,7 @@ function describeTerm(term: Term, translations: LibraryTranslations): string {
 export function describeQuery(
   query: string | null | undefined,
   accounts: KnownAccounts,
-  translations: LibraryTranslations = IN_ENGLISH,
+  translations: LibraryTranslations,
 ): DescribedQuery {
   const parsed = parseTerms(query, accounts);
   if (!parsed) {

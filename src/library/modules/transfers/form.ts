@@ -82,9 +82,9 @@ export function isScheduled({ instant, date, frequency }: Timing): boolean {
 }
 
 /** Since the form was filled in, midnight may have passed. What is monthly from today on would then begin in a month. */
-function findPossibleDay(date?: string): string | undefined {
+export function findPossibleDay(date: string): string {
   const today = format(new Date(), 'yyyy-MM-dd');
-  return date && date < today ? today : date;
+  return date < today ? today : date;
 }
 
 export function transformTransferFundsFormFieldsToApiFields(values: TransferFundsFormValues): TransferFundsApiFields {
@@ -98,7 +98,7 @@ export function transformTransferFundsFormFieldsToApiFields(values: TransferFund
     ...(transferUuid && { transfer_uuid: transferUuid }),
     memo,
     ...(isScheduled(values) && {
-      recurring_rule: generateRecurrenceRuleString(getFrequencyText(frequency), findPossibleDay(date)),
+      recurring_rule: generateRecurrenceRuleString(getFrequencyText(frequency), date && findPossibleDay(date)),
     }),
   };
 }

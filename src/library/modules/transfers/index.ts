@@ -1,5 +1,6 @@
 export { beginPayment } from './beginPayment';
 export {
+  findPossibleDay,
   initialValues,
   TransferForm,
   type TransferFundsApiFields,

@@ -1,3 +1,4 @@
+import { inEnglish } from 'testing/inEnglish';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { listDetails } from './listDetails';
 
@@ -27,6 +28,6 @@ test.each<[string, Partial<TransactionRecord>, accountName: string, lines: strin
     ['Transaction type: ACH', 'Category: Home Repair And Garden', 'Description: OAK LUMBER'],
   ],
 ])('the details of %s', (_name, fields, accountName, lines) => {
-  const details = listDetails({ ...RECORD, ...fields }, accountName);
+  const details = listDetails({ ...RECORD, ...fields }, accountName, inEnglish);
   expect(details.map(({ name, value }) => `${name}: ${value}`)).toEqual(lines);
 });

@@ -16,12 +16,8 @@ export interface Detail {
   value: string;
 }
 
-/** All that is known about a transaction, in the order in which it is read. Without `t` it is in English. */
-export function listDetails(
-  record: TransactionRecord,
-  accountName: string,
-  t: Translate = (_id, english) => english,
-): Detail[] {
+/** All that is known about a transaction, in the order in which it is read. */
+export function listDetails(record: TransactionRecord, accountName: string, t: Translate): Detail[] {
   const { overview, isPending, creation_date, posted_date } = Transaction.deserialize(record);
   const nameValue = (kind: 'type' | 'category', value: string | null | undefined) =>
     value && t(`transaction-${kind}-${kebabify(value)}`, startCase(value));
