@@ -1,7 +1,7 @@
 import type { Browser, Page, Request } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
 import { readTenant } from '../tenants/readTenant.ts';
-import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const { API_URL } = readTenant();
 const RUNS = 7;
@@ -13,27 +13,16 @@ const POLLED_MINUTES = 10;
 /** The feed asks every 13 seconds for what changes most. */
 const TICKS_PER_MINUTE = 4;
 
-async function time(act: () => Promise<unknown>): Promise<number> {
-  const start = performance.now();
-  await act();
-  return performance.now() - start;
-}
-
 function isFor(path: string) {
   return (request: Request) => request.method() !== 'OPTIONS' && request.url().startsWith(`${API_URL}/${path}`);
 }
 
-function feedOf(page: Page) {
-  const card = page.getByTestId('feed-accounts-card');
-  return {
-    firstBalance: card.getByTestId('account-card-row-header-right').first(),
-    busiestAccount: card.getByRole('button', { name: /^Bakery Checking/ }),
-  };
-}
+const BALANCE = '//*[@data-testid="feed-accounts-card"]//*[@data-testid="account-card-row-header-right"]';
+const TRANSACTION = '//*[@data-testid="transaction-row"]';
+const PLAIN_AMOUNT = '//*[@data-testid="amount"]';
 
 /** Signs in the member with the most accounts and transactions, whom the device may know already. */
-async function signIn(page: Page, url: string): Promise<void> {
-  await page.goto(url);
+async function logIn(page: Page): Promise<void> {
   const username = page.getByLabel('Username', { exact: true });
   await username.waitFor();
   if (await username.isEditable()) {
@@ -45,34 +34,43 @@ async function signIn(page: Page, url: string): Promise<void> {
 
 async function signInForTheFirstTime(page: Page, url: string): Promise<void> {
   await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
-  await signIn(page, url);
-  await feedOf(page).firstBalance.waitFor();
+  await page.goto(url);
+  await logIn(page);
+  await page.locator(BALANCE).first().waitFor();
+}
+
+/** Runs in the page. How long the bank took to sign the member in. */
+function getSignInTime(): number {
+  return performance.getEntriesByType('resource').find(({ name }) => name.endsWith('/tokens/'))?.duration ?? 0;
 }
 
 async function timeOurs(page: Page, url: string) {
-  const signedIn = page.waitForResponse((response) => isFor('tokens/')(response.request()));
   const asked = page.waitForRequest(isFor('accounts/'));
-  await signIn(page, url);
-  await signedIn;
-  const { firstBalance, busiestAccount } = feedOf(page);
-  const balance = await time(() => firstBalance.waitFor());
+  await page.goto(url);
+  const feed = page.evaluate(timeFromPress, BALANCE);
+  await logIn(page);
+  const balance = (await feed) - (await page.evaluate(getSignInTime));
+  const busiestAccount = page.getByTestId('feed-accounts-card').getByRole('button', { name: /^Bakery Checking/ });
   // It waits until nothing moves any more.
   await busiestAccount.click({ trial: true });
-  const account = await time(async () => {
-    await busiestAccount.click();
-    await page.getByTestId('transaction-row').first().waitFor();
-  });
-  return { balance, account, headers: await (await asked).allHeaders() };
+  const history = page.evaluate(timeFromPress, TRANSACTION);
+  await busiestAccount.click();
+  return { balance, account: await history, headers: await (await asked).allHeaders() };
 }
 
 type Headers = Record<string, string>;
 
-/** Lets the plain page ask the bank in the name of the member who is signed in. */
-async function listPlainly(page: Page, path: string, headers: Headers): Promise<void> {
+/** Lets the plain page ask the bank in the name of the member who is signed in, and gives the time until it shows the reply. */
+async function listPlainly(page: Page, path: string, headers: Headers): Promise<number> {
   const names = ['authorization', 'signature', 'x-practice-date', 'api-version'];
   const credentials = Object.fromEntries(names.map((name) => [name, headers[name] ?? '']));
-  await page.evaluate(([url, given]) => window.list(url, given), [`${API_URL}/${path}`, credentials] as const);
-  await page.getByTestId('amount').first().waitFor();
+  const time = page.evaluate(timeFromPress, PLAIN_AMOUNT);
+  const press = ([url, given]: readonly [url: string, given: Headers]) => {
+    dispatchEvent(new Event('pointerup'));
+    return window.list(url, given);
+  };
+  await page.evaluate(press, [`${API_URL}/${path}`, credentials] as const);
+  return time;
 }
 
 /** Runs in the page. Scrolls down evenly through all rows, and counts the frames that failed to come. */
@@ -120,10 +118,10 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
     const times = await timeOurs(ours, url);
     headers = times.headers;
     await plain.reload();
-    balances.push([times.balance, await time(() => listPlainly(plain, 'accounts/', headers))]);
+    balances.push([times.balance, await listPlainly(plain, 'accounts/', headers)]);
     await plain.reload();
     const page = `${HISTORY}&per_page=${ROWS_PER_PAGE}`;
-    openings.push([times.account, await time(() => listPlainly(plain, page, headers))]);
+    openings.push([times.account, await listPlainly(plain, page, headers)]);
   }
   await plain.reload();
   await listPlainly(plain, `${HISTORY}&per_page=${ROWS}`, headers);
@@ -142,7 +140,7 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
     baseline: Math.round(median(pairs.map(([, other]) => other))),
   });
   return [
-    compare('from "signed in" to the first balance, ms', balances),
+    compare('from "Log in" to the first balance without the sign-in itself, ms', balances),
     compare('opening the busiest account, ms', openings),
     compare(`frames dropped while ${ROWS} rows scroll by`, dropped),
   ];

@@ -29,6 +29,18 @@ export async function slowDown(page: Page): Promise<void> {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_DOWN });
 }
 
+/** Runs in the page. Waits for a press, and tells how long after it the element has been drawn. Playwright itself looks only now and then. */
+export function timeFromPress(element: string): Promise<number> {
+  return new Promise((resolve) => {
+    const look = (start: number) => {
+      const isThere = document.evaluate(`boolean(${element})`, document, null, XPathResult.BOOLEAN_TYPE).booleanValue;
+      // What is there now is seen with the next frame.
+      requestAnimationFrame(isThere ? () => resolve(performance.now() - start) : () => look(start));
+    };
+    addEventListener('pointerup', () => look(performance.now()), { capture: true, once: true });
+  });
+}
+
 /** Names a module by where it begins in a script of the build. */
 export function nameModule(script: string, start: number): string {
   return `${basename(script)}:${start}`;

@@ -1,23 +1,11 @@
 import type { Browser, Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 
 const AMOUNT = '//input[@aria-label="Amount"]';
 const RECEIPT = '//*[text()="Transfer receipt"]';
-
-/** Runs in the page. Waits for a press, and tells how long after it the element has been drawn. */
-function timeFromPress(element: string): Promise<number> {
-  return new Promise((resolve) => {
-    const look = (start: number) => {
-      const isThere = document.evaluate(`boolean(${element})`, document, null, XPathResult.BOOLEAN_TYPE).booleanValue;
-      // What is there now is seen with the next frame.
-      requestAnimationFrame(isThere ? () => resolve(performance.now() - start) : () => look(start));
-    };
-    addEventListener('pointerup', () => look(performance.now()), { capture: true, once: true });
-  });
-}
 
 async function press(page: Page, button: string, element: string): Promise<number> {
   const time = page.evaluate(timeFromPress, element);

@@ -1,5 +1,7 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { registerRootComponent } from 'expo';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
 
 interface Row {
@@ -13,8 +15,8 @@ interface Row {
 
 declare global {
   interface Window {
-    /** Asks the bank and lists what it tells. */
-    list(address: string, headers: Record<string, string>): Promise<void>;
+    /** Opens a screen that asks the bank and lists what it tells. */
+    list(address: string, headers: Record<string, string>): void;
   }
 }
 
@@ -23,8 +25,6 @@ const ROW_HEIGHT = 60;
 function getItemLayout(_rows: unknown, index: number) {
   return { length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index };
 }
-
-let show: (rows: Row[]) => void;
 
 function drawRow({ item }: { item: Row }) {
   return (
@@ -36,18 +36,43 @@ function drawRow({ item }: { item: Row }) {
   );
 }
 
-function Page() {
+interface Request {
+  address: string;
+  headers: Record<string, string>;
+}
+
+type Screens = { Home: undefined; List: Request };
+
+const Stack = createNativeStackNavigator<Screens>();
+const navigation = createNavigationContainerRef<Screens>();
+
+function List({ route }: { route: { params: Request } }) {
+  const { address, headers } = route.params;
   const [rows, setRows] = useState<Row[]>([]);
-  show = setRows;
+  useEffect(() => {
+    const ask = async () => {
+      const reply = await fetch(address, { headers });
+      const { accounts, transactions } = await reply.json();
+      setRows(accounts ?? transactions);
+    };
+    ask();
+  }, [address, headers]);
   return (
     <FlatList testID="list" data={rows} renderItem={drawRow} getItemLayout={getItemLayout} style={{ height: '100%' }} />
   );
 }
 
-window.list = async (address, headers) => {
-  const reply = await fetch(address, { headers });
-  const { accounts, transactions } = await reply.json();
-  show(accounts ?? transactions);
-};
+function Application() {
+  return (
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Home" component={View} />
+        <Stack.Screen name="List" component={List} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}
 
-registerRootComponent(Page);
+window.list = (address, headers) => navigation.navigate('List', { address, headers });
+
+registerRootComponent(Application);

@@ -51,17 +51,24 @@ async function signInWithPassword(result: Result, username: string): Promise<voi
   expect(outcome.error).toBeUndefined();
 }
 
-test('whoever signs in has their balances asked for at once, and the first screen asks for none anew', async () => {
-  await bank.disturb({ path: 'accounts/', delayMs: 1000 });
+test.each([
+  ['still on its way', 1000],
+  ['there', 0],
+])('the first screen after a sign-in asks for no balances anew, when the reply is %s', async (_name, delayMs) => {
+  await bank.disturb({ path: 'accounts/', delayMs });
   const { result } = await renderAppHook(() => {
     useEarlyAccounts();
     return useMember();
   });
+  const countRequests = async () => (await bank.requests('accounts/')).length;
   await signInWithPassword(result, 'ada');
-  await waitFor(async () => expect(await bank.requests('accounts/')).toHaveLength(1));
+  await waitFor(async () => expect(await countRequests()).toBe(1));
   await act(async () => result.current.fetchAccounts());
   await waitFor(() => expect(result.current.accounts).not.toHaveLength(0), { timeout: 5000 });
-  expect(await bank.requests('accounts/')).toHaveLength(1);
+  expect(await countRequests()).toBe(1);
+  // Whoever asks later wants to know what is new.
+  await act(async () => result.current.fetchAccounts());
+  await waitFor(async () => expect(await countRequests()).toBe(2));
 });
 
 function reconnect(): void {

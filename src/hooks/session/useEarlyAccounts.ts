@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
-import { useFetchAccounts } from '@/library';
+import { accountsAPI, useSendAhead } from '@/library';
 import { useIsSignedIn } from './AuthProvider';
 
-/** Asks for the balances while the phone is still drawing the feed, which then shares the reply. */
+/** Asks for the balances before the phone has drawn the feed, which takes the reply. */
 export function useEarlyAccounts(): void {
   const isSignedIn = useIsSignedIn();
-  const { send } = useFetchAccounts();
+  const sendAhead = useSendAhead();
   useEffect(() => {
     if (isSignedIn) {
-      send();
+      sendAhead(accountsAPI.fetchAll(), accountsAPI.sorting());
     }
-  }, [isSignedIn, send]);
+  }, [isSignedIn, sendAhead]);
 }

@@ -1,3 +1,4 @@
+import { MAX_PENDING_TRANSACTIONS, TRANSACTIONS_PER_PAGE } from '@/constants';
 import { type Action, createRecordReader, paramsToQuery } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 
@@ -52,6 +53,16 @@ export function buildUrl({ accountIds = [], settled, searchQuery = '', ...paging
     ...(after && { after }),
   });
   return `${prefix}transactions/?${query}`;
+}
+
+/** The newest posted transactions, and all that are pending. */
+export function getHistoryQueries(
+  accountIds?: readonly string[],
+): [settled: TransactionQuery, pending: TransactionQuery] {
+  return [
+    { settled: true, accountIds, perPage: TRANSACTIONS_PER_PAGE },
+    { settled: false, accountIds, perPage: MAX_PENDING_TRANSACTIONS },
+  ];
 }
 
 export const API = {

@@ -15,8 +15,6 @@ export interface RequestOptions {
 export interface Action {
   url: string;
   options?: RequestOptions;
-  /** Asked for again while it still runs, it isn't sent a second time. */
-  isShared?: boolean;
   /**
    * Never sent. Names a payment by everything that the member chose, where address or body also follow from the day on which
    * it is asked for: asked for again after midnight, it is still the same payment. It may have gone out under another name

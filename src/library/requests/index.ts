@@ -22,6 +22,7 @@ export type { Network, Reply } from './network';
 export { notNull } from './notNull';
 export { paramsToQuery } from './queryText';
 export { findFailedReply, findResponseError, ResponseError } from './ResponseError';
+export { useSendAhead } from './requestCache';
 export { combineRunProps, type Messaging, type RunProps, type SendOptions } from './sendOptions';
 export { useAppDispatch } from './useAppDispatch';
 export { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';

@@ -1,12 +1,19 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { selectUser } from '../entities/user/selectors';
+import { useLibrary } from '../provider/useLibrary';
 import type { Action } from './action';
+import { fetchBody } from './fetchBody';
 
 interface CacheEntry {
   promise: Promise<unknown>;
   createdAt: number;
+  /** It was sent for somebody who hasn't asked yet. */
+  isAhead?: boolean;
 }
+
+/** Longer than any screen takes to be drawn. */
+const AHEAD_MS = 10_000;
 
 const entries = new Map<string, CacheEntry>();
 
@@ -19,29 +26,45 @@ function getCacheKey({ url, options = {} }: Action): string | undefined {
 }
 
 /**
- * Shares the promise of an identical request that began less than `ttlMilliseconds` ago, a failed one included. Without a
- * period nothing is kept, and shared is only what says so, while it runs.
+ * Shares the promise of an identical request that began less than `ttlMilliseconds` ago, a failed one included, or of one
+ * that was sent ahead. Without a period nothing else is kept.
  */
-export function sendThroughCache(
-  action: Action,
-  ttlMilliseconds: number | undefined,
-  send: () => Promise<unknown>,
-): Promise<unknown> {
+export function sendThroughCache(action: Action, ttlMilliseconds = 0, send: () => Promise<unknown>): Promise<unknown> {
   const key = getCacheKey(action);
-  if (!key || !(ttlMilliseconds || action.isShared)) {
-    return send();
-  }
-  const known = entries.get(key);
-  if (known && (!ttlMilliseconds || Date.now() - known.createdAt < ttlMilliseconds)) {
+  const known = key && entries.get(key);
+  if (known && Date.now() - known.createdAt < (known.isAhead ? AHEAD_MS : ttlMilliseconds)) {
+    if (known.isAhead) {
+      // Whoever asks again wants to know what is new.
+      entries.delete(key);
+    }
     return known.promise;
   }
-  const entry = { promise: send(), createdAt: Date.now() };
-  entries.set(key, entry);
-  if (!ttlMilliseconds) {
-    const forget = () => entries.get(key) === entry && entries.delete(key);
-    entry.promise.then(forget, forget);
+  const promise = send();
+  if (key && ttlMilliseconds) {
+    entries.set(key, { promise, createdAt: Date.now() });
   }
-  return entry.promise;
+  return promise;
+}
+
+/**
+ * Gives a function that sends requests before the screen that needs them is drawn. Whoever asks for the same first shares
+ * the reply, and only they hear of a failure.
+ */
+export function useSendAhead(): (...actions: Action[]) => void {
+  const network = useLibrary('network');
+  return useCallback(
+    (...actions) => {
+      for (const action of actions) {
+        const key = getCacheKey(action);
+        if (key) {
+          const entry = { promise: fetchBody(network, action), createdAt: Date.now(), isAhead: true };
+          entries.set(key, entry);
+          entry.promise.catch(() => entries.get(key) === entry && entries.delete(key));
+        }
+      }
+    },
+    [network],
+  );
 }
 
 /** Forgets every reply when the signed-in user changes or leaves, so that nobody is shown another member's data. */

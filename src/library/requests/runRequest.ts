@@ -1,5 +1,5 @@
-import type { Action } from './action';
 import type { HandleError } from './errorHandlers';
+import { fetchBody } from './fetchBody';
 import type { Network } from './network';
 import { sendThroughCache } from './requestCache';
 import type { SendOptions } from './sendOptions';
@@ -16,11 +16,6 @@ interface RequestTools {
   currentUserId(): string | undefined;
   state: RequestFunctions;
   texts: MessagingFunctions;
-}
-
-async function fetchBody(network: Network, { url, options = {} }: Action): Promise<unknown> {
-  const reply = await network.fetchApi(url, options);
-  return options.isJsonResponse === false ? undefined : reply.json();
 }
 
 /**

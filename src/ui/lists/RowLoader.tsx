@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useLongWaitMessage } from '@/hooks/useLongWaitMessage';
 import { useL10n } from '@/l10n';
@@ -21,6 +21,39 @@ interface RowLoaderProps {
   customContainerStyle?: StyleProp<ViewStyle>;
 }
 
+const LIGHT = {
+  animationName: { '0%': { opacity: 0 }, '35%': { opacity: 1 }, '70%': { opacity: 0 }, '100%': { opacity: 0 } },
+  animationDuration: 1600,
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'ease-in-out',
+} as const;
+
+const LATE = { animationDelay: 250 };
+
+/** Where something stands within its row. */
+type Place = ViewStyle & { top: number };
+
+const TITLE: Place = { top: 3, left: 0, width: '40%' };
+const SECOND_LINE: Place = { top: 23, left: 0, width: '15%' };
+const AMOUNT: Place = { top: 3, right: 0, width: '25%' };
+
+const DIVIDER: Place = { top: 49, width: '100%', height: 1, borderRadius: 0 };
+
+interface BarsProps {
+  count: number;
+  places: readonly Place[];
+  color: ColorValue;
+}
+
+function Bars({ count, places, color }: BarsProps) {
+  return Array.from({ length: count }, (_, row) =>
+    places.map((place) => {
+      const top = row * FEED_ROW_HEIGHT + place.top;
+      return <View key={`${top} ${place.width}`} style={[styles.bar, place, { top, backgroundColor: color }]} />;
+    }),
+  );
+}
+
 /** Grey rows in place of those of the home feed, while they load. A long wait gets a word of explanation. */
 export const RowLoader = memo(function RowLoader({
   count = 1,
@@ -32,18 +65,6 @@ export const RowLoader = memo(function RowLoader({
 }: RowLoaderProps) {
   const message = useLongWaitMessage();
   const { t } = useL10n();
-  const light = (delayMs: number) => ({
-    animationName: {
-      '0%': { backgroundColor },
-      '35%': { backgroundColor: foregroundColor },
-      '70%': { backgroundColor },
-      '100%': { backgroundColor },
-    },
-    animationDuration: 1600,
-    animationDelay: delayMs,
-    animationIterationCount: 'infinite' as const,
-    animationTimingFunction: 'ease-in-out' as const,
-  });
   return (
     <View style={customContainerStyle}>
       <View style={[styles.column, { maxWidth: getContentWidth(nestedPaddingFactor) }]}>
@@ -59,19 +80,18 @@ export const RowLoader = memo(function RowLoader({
           accessible
           accessibilityRole="progressbar"
           accessibilityLabel={t('loader-label', 'Loading')}
+          // The first row has no padding above and the last none below, nor a border.
+          style={{ height: count * FEED_ROW_HEIGHT - 24 }}
         >
-          {Array.from({ length: count }, (_, index) => {
-            const isLast = index === count - 1;
-            return (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the rows are all alike
-              <View key={index} style={isLast ? styles.lastRow : styles.row}>
-                <Animated.View style={[styles.bar, styles.title, { backgroundColor }, light(0)]} />
-                <Animated.View style={[styles.bar, styles.secondLine, { backgroundColor }, light(0)]} />
-                <Animated.View style={[styles.bar, styles.amount, { backgroundColor }, light(250)]} />
-                {!isLast && <View style={[styles.divider, { backgroundColor }]} />}
-              </View>
-            );
-          })}
+          <Bars count={count} places={[TITLE, SECOND_LINE, AMOUNT]} color={backgroundColor} />
+          <Bars count={count - 1} places={[DIVIDER]} color={backgroundColor} />
+          {/* The light shines on all rows at once: a phone feels each view that moves by itself. */}
+          <Animated.View style={[styles.light, LIGHT]}>
+            <Bars count={count} places={[TITLE, SECOND_LINE]} color={foregroundColor} />
+          </Animated.View>
+          <Animated.View style={[styles.light, LIGHT, LATE]}>
+            <Bars count={count} places={[AMOUNT]} color={foregroundColor} />
+          </Animated.View>
         </View>
       </View>
     </View>
@@ -80,12 +100,6 @@ export const RowLoader = memo(function RowLoader({
 
 const styles = StyleSheet.create({
   column: { width: '100%', alignSelf: 'center' },
-  row: { height: FEED_ROW_HEIGHT },
-  // The first row has no padding above and the last none below, nor a border.
-  lastRow: { height: FEED_ROW_HEIGHT - 24 },
   bar: { position: 'absolute', height: 12, borderRadius: 4 },
-  title: { top: 3, left: 0, width: '40%' },
-  amount: { top: 3, right: 0, width: '25%' },
-  secondLine: { top: 23, left: 0, width: '15%' },
-  divider: { position: 'absolute', top: 49, left: 0, right: 0, height: 1 },
+  light: { ...StyleSheet.absoluteFill, opacity: 0 },
 });

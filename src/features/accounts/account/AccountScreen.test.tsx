@@ -2,6 +2,8 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { AppStore } from '@/store/setupStore';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { AccountListScreen } from '../list/AccountListScreen';
 import { AccountScreen } from './AccountScreen';
 
 const bank = setupPracticeBank();
@@ -30,6 +32,16 @@ test('an account shows what there is to spend, what is held, and its history', a
   expect(screen.getAllByText('Pending')).toHaveLength(2);
   await userEvent.press(screen.getByRole('button', { name: 'Transfer funds' }));
   expect(opened).toEqual([{ name: 'Transfer', params: { fromAccount: { id: 'ada-checking' } }, pop: true }]);
+});
+
+test('an account that is opened from the list is asked for once', async () => {
+  const screens = { Account: AccountScreen };
+  const given = [fetchAccounts()];
+  const { store } = await openScreen('AccountList', AccountListScreen, undefined, { member: 'ada', screens, given });
+  await userEvent.press(await screen.findByText(/^Household Checking/));
+  await comesToRest(store, 'ada-household');
+  const questions = (await bank.requests()).map(({ path }) => path.replace(/&per_page=.*/, ''));
+  expect(questions).toHaveLength(new Set(questions).size);
 });
 
 test('a card shows what is owed and what is due, and can be paid', async () => {

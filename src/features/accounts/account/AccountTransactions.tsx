@@ -12,7 +12,7 @@ import { AccountLoading } from '../data/AccountLoading';
 import { LoadingFooter } from '../data/LoadingFooter';
 import { TransactionHistoryHeader } from '../data/TransactionHistoryHeader';
 import { useAccountTransactions } from '../data/useAccountTransactions';
-import { TransactionsList } from '../transactions/TransactionsList';
+import { SectionSeparator, TransactionsList } from '../transactions/TransactionsList';
 
 interface AccountTransactionsProps {
   accountId: string;
@@ -32,8 +32,14 @@ export const AccountTransactions = memo(function AccountTransactions({
   return (
     <TransactionsList
       sections={sections}
-      renderSectionHeader={() => <TransactionHistoryHeader accountId={accountId} />}
-      ListHeaderComponent={ListHeaderComponent}
+      // The title stands above the list, because a list with a row is laid out at once, and then again with the history.
+      ListHeaderComponent={
+        <>
+          {ListHeaderComponent}
+          <TransactionHistoryHeader accountId={accountId} />
+          <SectionSeparator />
+        </>
+      }
       ListFooterComponent={
         hasFailed || hasRefreshFailed ? (
           <BrokenHistory
@@ -65,7 +71,7 @@ function BrokenHistory({ isEmpty, reload }: { isEmpty: boolean; reload(): void }
   const what = isEmpty ? 'your transactions' : 'some of your transactions';
   return (
     <>
-      <View style={styles.failure}>
+      <View style={[styles.failure, !isEmpty && styles.belowRows]}>
         <ErrorBanner
           visible
           message={t('account-detail-transactions-error-message', `We cannot load ${what}. Please tap to try again.`, {
@@ -91,9 +97,10 @@ function EndOfHistory({ isEmpty }: { isEmpty: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  empty: { marginTop: 32, marginHorizontal: 20 },
-  failure: { marginTop: 16, marginHorizontal: 20 },
-  loader: { marginTop: 16, paddingHorizontal: 20 },
+  empty: { marginTop: 16, marginHorizontal: 20 },
+  failure: { marginHorizontal: 20 },
+  belowRows: { marginTop: 16 },
+  loader: { paddingHorizontal: 20 },
   // Where the row will stand that it waits for.
   nextRow: { marginTop: 25 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useOpenAccount } from '@/hooks/transactions/useOpenAccount';
 import { useBAccount } from '@/library';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
@@ -19,12 +19,12 @@ const ICONS = {
 };
 
 export function AccountRow({ id }: { id: string }) {
-  const { navigate } = useNavigate();
+  const openAccount = useOpenAccount();
   const account = useBAccount(id);
   const lineLimit = useLineLimit(1);
   // Large texts don't fit beside each other.
   const isStacked = useIsLargeText();
-  const { mode, isSelected, press } = useEditMode(account, () => navigate('Account', { id }));
+  const { mode, isSelected, press } = useEditMode(account, () => openAccount(id));
   const icon = mode === EditMode.NONE ? undefined : ICONS[mode];
   return (
     <TouchableOpacity

@@ -19,7 +19,7 @@ export interface TransactionSection {
   data: readonly TransactionRecord[];
 }
 
-/** A section stands in the list as its header, before its transactions. */
+/** A section with a header stands in the list itself, before its transactions. */
 type Item = TransactionSection | TransactionRecord;
 
 interface ItemProps {
@@ -28,6 +28,7 @@ interface ItemProps {
 
 interface TransactionsListProps {
   sections: readonly TransactionSection[];
+  /** Without it, all rows stand together. */
   renderSectionHeader?: (props: { section: TransactionSection }) => ReactElement | null;
   renderItem?: (props: ItemProps) => ReactElement | null;
   ListHeaderComponent?: ReactElement;
@@ -91,7 +92,7 @@ export const TransactionsList = memo(function TransactionsList({
   const margin = useListMargin();
   const endOfList = useEndOfList(onEndReached);
   const { listRef, keepPlace, restorePlace } = useKeptPlace<Item>();
-  const items = sections.flatMap((section): Item[] => [section, ...section.data]);
+  const items = sections.flatMap((section): Item[] => [...(renderSectionHeader ? [section] : []), ...section.data]);
   return (
     <View onLayout={restorePlace} style={styles.list}>
       <FlashList

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useOpenAccount } from '@/hooks/transactions/useOpenAccount';
 import { useL10n } from '@/l10n';
 import { selectInternalAccounts, useAccountSorting, useFetchAccounts, useObjectMemo } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -13,7 +13,7 @@ import { useCardRefresh } from '../refresh/useCardRefresh';
 export const MAX_LIST_LENGTH = 5;
 
 function useRows(accounts: ReturnType<typeof selectHomeAccounts>['accounts']): RowContent[] {
-  const { navigate } = useNavigate();
+  const openAccount = useOpenAccount();
   // Everything below the provider is drawn again whenever the rows change their identity.
   return useMemo(
     () =>
@@ -24,9 +24,9 @@ function useRows(accounts: ReturnType<typeof selectHomeAccounts>['accounts']): R
         amount: account.balances.primary || '--',
         boldAmount: true,
         eventName: 'tap_account',
-        onPress: () => navigate('Account', { id: account.id }),
+        onPress: () => openAccount(account.id),
       })),
-    [accounts, navigate],
+    [accounts, openAccount],
   );
 }
 

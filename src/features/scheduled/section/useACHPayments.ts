@@ -4,6 +4,7 @@ import {
   useFetchAwaitingApprovalAchPayments,
   useFetchScheduledAchPayments,
 } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
+import { whenIdle } from '@/hooks/whenIdle';
 import { type ACHPaymentRecord, entities, keepEqual, readACHPayments, useFeature } from '@/library';
 
 /** The account's payments to companies: the planned ones, then those that wait for an approval. */
@@ -22,12 +23,15 @@ export function useACHPayments(accountId: string): ACHPaymentRecord[] {
       const own = readACHPayments(reply).results.filter((payment) => payment.institution_account === accountId);
       setPayments((known) => keepEqual(known, own));
     };
-    if (isFocused && canSchedule) {
-      fetchScheduled({ onData: storeIn(setScheduled) });
-    }
-    if (isFocused && canApprove) {
-      fetchAwaitingApproval({ onData: storeIn(setAwaitingApproval) });
-    }
+    const ask = () => {
+      if (canSchedule) {
+        fetchScheduled({ onData: storeIn(setScheduled) });
+      }
+      if (canApprove) {
+        fetchAwaitingApproval({ onData: storeIn(setAwaitingApproval) });
+      }
+    };
+    return isFocused ? whenIdle(ask) : undefined;
   }, [isFocused, canSchedule, canApprove, accountId, fetchScheduled, fetchAwaitingApproval]);
 
   // The payments know their recipients by id only.

@@ -27,7 +27,6 @@ export const API = {
   fetchAll: (isForced = false): Action => ({
     url: isForced ? 'accounts/?force_update=true' : 'accounts/',
     options: FETCH_OPTIONS,
-    isShared: !isForced,
   }),
   sorting: (): Action => ({ url: 'accounts/sorting', options: { method: 'GET' } }),
   updateOne: (accountId: string, payload: Partial<AccountRecord>): Action => ({

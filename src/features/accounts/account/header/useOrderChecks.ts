@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { whenIdle } from '@/hooks/whenIdle';
 import { useL10n } from '@/l10n';
 import { createRecordReader } from '@/library';
 import { device } from '@/platform/device';
@@ -38,11 +39,10 @@ export function useOrderChecks(accountId: string, isWanted: boolean) {
         setPage({ uri: url, headers: fixHeaders(headers) });
       }
     };
-    if (accountId && isWanted) {
-      // Without an address the menu does without the entry.
-      askForAddress().catch(() => {});
-    }
+    // Without an address the menu does without the entry.
+    const stopWaiting = accountId && isWanted ? whenIdle(() => askForAddress().catch(() => {})) : undefined;
     return () => {
+      stopWaiting?.();
       isCurrent = false;
       setPage(undefined);
     };
