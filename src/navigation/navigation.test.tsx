@@ -95,8 +95,14 @@ test('a link opens its screen, and a header leads back from it', async () => {
 
   await receiveLink('org.mapleriver.quelm://card/7');
   expect(await screen.findByText('Card not found')).toBeVisible();
-  await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-  await waitFor(() => expect(screen.queryByText('Card not found')).toBeNull());
+  // Another card never takes the place of the one that a member is looking at.
+  await receiveLink('org.mapleriver.quelm://card/8');
+  const countCards = () => screen.queryAllByText('Card not found', { includeHiddenElements: true }).length;
+  await waitFor(() => expect(countCards()).toBe(2));
+  for (const left of [1, 0]) {
+    await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+    await waitFor(() => expect(countCards()).toBe(left));
+  }
 });
 
 test('a screen that cannot be drawn leaves the others alone', async () => {
