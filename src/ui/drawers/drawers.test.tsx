@@ -294,10 +294,12 @@ test('a question that the system has taken away does not close once more when it
   expect(analyticsMemory.events).toEqual([]);
 });
 
-test('a link acts when its menu is gone', async () => {
+test('a link acts when its menu is gone, whatever the menu would list by then', async () => {
   const onPress = () => events.push(navigation.getCurrentRoute()?.name);
-  await open(useLinkDrawer, { title: 'Services', links: [{ label: 'Order checks', onPress }] });
+  const link = { label: 'Order checks', onPress };
+  const update = await open(useLinkDrawer, { title: 'Services', links: [link] });
   await pass(RISING_MS);
+  await update({ title: 'Services', links: [{ label: 'Manage cards', onPress: () => events.push('another') }, link] });
   await press('Order checks', 'menuitem');
   expect(events).toEqual([]);
   await pass(LEAVING_MS);

@@ -6,7 +6,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Colors } from '@/ui/theme/Colors';
 import type { DrawerScreenProps } from '../protocol';
 
-interface DrawerLink {
+export interface DrawerLink {
   label: string;
   /** Runs when the drawer is gone. */
   onPress(): void;
@@ -20,13 +20,13 @@ export const LINK_EVENT = 'onPress';
 
 /** A short menu. */
 export function LinkDrawer({ route, emit, close }: DrawerScreenProps<LinkDrawerParams>) {
-  const choose = (index: number) => {
-    emit(LINK_EVENT, { index });
+  const choose = (link: DrawerLink, index: number) => {
+    emit(LINK_EVENT, { index, link });
     close();
   };
   return (
     <ScrollViewWithScrollContext testID="links" accessibilityRole="menu" bounces={false}>
-      {route.params.links.map(({ label }, index) => (
+      {route.params.links.map((link, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: The links of an open drawer never move.
         <Fragment key={index}>
           {index > 0 && <ItemSeparator style={styles.separator} />}
@@ -35,8 +35,8 @@ export function LinkDrawer({ route, emit, close }: DrawerScreenProps<LinkDrawerP
               type="plain"
               testID="link"
               accessibilityRole="menuitem"
-              label={label}
-              onPress={() => choose(index)}
+              label={link.label}
+              onPress={() => choose(link, index)}
               textStyle={styles.text}
             />
           </View>

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { DrawerController, DrawerScreenDescriptor } from '../protocol';
 import { useDrawer } from '../useDrawer';
-import { LINK_EVENT, LinkDrawer, type LinkDrawerParams } from './LinkDrawer';
+import { type DrawerLink, LINK_EVENT, LinkDrawer, type LinkDrawerParams } from './LinkDrawer';
 
 /** A menu whose links act when the drawer is gone, so that they may lead to another screen. */
 export function useLinkDrawer({ title, links }: LinkDrawerParams & { title: string }): DrawerController {
@@ -13,19 +13,20 @@ export function useLinkDrawer({ title, links }: LinkDrawerParams & { title: stri
   };
   const drawer = useDrawer([screen]);
 
-  const chosen = useRef<number>(undefined);
+  const chosen = useRef<DrawerLink>(undefined);
   useEffect(() => {
-    drawer.on(LINK_EVENT, ({ index }: { index: number }) => {
-      chosen.current = index;
+    // The links may have changed since the menu opened, and a position would mean another one.
+    drawer.on(LINK_EVENT, ({ link }: { link: DrawerLink }) => {
+      chosen.current = link;
     });
     drawer.on('cancel', () => {
       chosen.current = undefined;
     });
     drawer.on('close', () => {
-      const link = chosen.current === undefined ? undefined : links[chosen.current];
+      const link = chosen.current;
       chosen.current = undefined;
       link?.onPress();
     });
-  }, [drawer, links]);
+  }, [drawer]);
   return drawer;
 }

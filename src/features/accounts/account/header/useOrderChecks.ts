@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { whenIdle } from '@/hooks/whenIdle';
 import { useL10n } from '@/l10n';
 import { createRecordReader } from '@/library';
 import { device } from '@/platform/device';
@@ -39,10 +38,11 @@ export function useOrderChecks(accountId: string, isWanted: boolean) {
         setPage({ uri: url, headers: fixHeaders(headers) });
       }
     };
-    // Without an address the menu does without the entry.
-    const stopWaiting = accountId && isWanted ? whenIdle(() => askForAddress().catch(() => {})) : undefined;
+    if (accountId && isWanted) {
+      // Without an address the menu does without the entry.
+      askForAddress().catch(() => {});
+    }
     return () => {
-      stopWaiting?.();
       isCurrent = false;
       setPage(undefined);
     };
