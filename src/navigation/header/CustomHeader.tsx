@@ -24,22 +24,21 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
   const { headerShown = true, headerLeft, headerRight, headerStyle, headerTitle, headerTitleStyle, title } = options;
   const { fontSize = 16 } = StyleSheet.flatten(headerTitleStyle) ?? {};
   const titleSize = useLimitedSize(fontSize, LARGEST_SCALE);
-  const [titleMargin, setTitleMargin] = useState(TITLE_MARGIN);
+  const [leftWidth, setLeftWidth] = useState(0);
+  const [rightWidth, setRightWidth] = useState(0);
   if (!headerShown) {
     return null;
   }
   const isSheet = hasModalSheets && options.presentation === 'modal';
   const padding = hasModalSheets && !isSheet ? SMALL : LARGE;
   const text = title || '';
+  // A word is wider than an icon.
+  const titleMargin = Math.max(TITLE_MARGIN, SMALL + Math.max(leftWidth, rightWidth));
   return (
     <View style={[styles.header, headerStyle]}>
       <View style={{ height: isSheet ? 0 : top }} />
       <View style={[styles.bar, { paddingVertical: padding, minHeight: 2 * padding + CONTENT_HEIGHT }]}>
-        <View
-          // A word is wider than an icon.
-          onLayout={({ nativeEvent }) => setTitleMargin(Math.max(TITLE_MARGIN, nativeEvent.layout.width + SMALL))}
-          style={styles.left}
-        >
+        <View onLayout={({ nativeEvent }) => setLeftWidth(nativeEvent.layout.width)} style={styles.left}>
           {headerLeft?.({ canGoBack: true })}
         </View>
         {typeof headerTitle === 'function' ? (
@@ -56,7 +55,9 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
             {headerTitle ?? text}
           </TextComponent>
         )}
-        <View style={styles.right}>{headerRight?.({ canGoBack: true })}</View>
+        <View onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)} style={styles.right}>
+          {headerRight?.({ canGoBack: true })}
+        </View>
       </View>
     </View>
   );

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Platform, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -25,6 +26,9 @@ interface ButtonSectionProps {
 
 const SPINNER_DELAY_MS = 1000;
 
+/** So large, a long word still leaves the icon room on a small phone. */
+const LARGEST_SCALE = 1.5;
+
 /** There a button has no hint and is named after all that stands on it. */
 const IS_BROWSER = Platform.OS === 'web';
 
@@ -42,6 +46,8 @@ export function ButtonSection({
 }: ButtonSectionProps) {
   const [isBusy, setIsBusy] = useState(false);
   const [isSlow, setIsSlow] = useState(false);
+  const fontSize = useLimitedSize(20, LARGEST_SCALE);
+  const titleStyle = { ...styles.title, fontSize, lineHeight: 1.25 * fontSize };
   useEffect(() => {
     if (!isBusy) {
       return;
@@ -72,9 +78,9 @@ export function ButtonSection({
         <View style={styles.topLine}>
           <View style={[styles.titleRow, !subtext && styles.onlyRow]}>
             {renderTitle ? (
-              renderTitle({ style: styles.title })
+              renderTitle({ style: titleStyle })
             ) : (
-              <TextComponent style={styles.title}>{title}</TextComponent>
+              <TextComponent style={titleStyle}>{title}</TextComponent>
             )}
             {icon && (
               <Icon
@@ -108,7 +114,7 @@ const styles = StyleSheet.create({
   topLine: { flexDirection: 'row', justifyContent: 'space-between' },
   titleRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingTop: 20, paddingBottom: 10 },
   onlyRow: { paddingBottom: 0 },
-  title: { flexShrink: 1, fontSize: 20, lineHeight: 25, fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
+  title: { flexShrink: 1, fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
   icon: { marginLeft: 8 },
   spinner: { paddingTop: 12 },
   subtext: { fontSize: 16, color: Colors.DARK_GREY },
