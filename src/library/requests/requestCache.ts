@@ -4,12 +4,13 @@ import { selectUser } from '../entities/user/selectors';
 import { useLibrary } from '../provider/useLibrary';
 import type { Action } from './action';
 import { fetchBody } from './fetchBody';
+import { watchSession } from './session';
 
 interface CacheEntry {
   promise: Promise<unknown>;
   createdAt: number;
-  /** It was sent for somebody who hasn't asked yet. */
-  isAhead?: boolean;
+  /** Only of what was sent ahead. */
+  hasSessionEnded?(): boolean;
 }
 
 /** Longer than any screen takes to be drawn. */
@@ -25,18 +26,23 @@ function getCacheKey({ url, options = {} }: Action): string | undefined {
   return `${options.method}:${url}:auth=${!options.disableAuth}`;
 }
 
+function isFresh({ createdAt, hasSessionEnded }: CacheEntry, ttlMilliseconds: number): boolean {
+  const age = Date.now() - createdAt;
+  return hasSessionEnded ? age < AHEAD_MS && !hasSessionEnded() : age < ttlMilliseconds;
+}
+
 /**
  * Shares the promise of an identical request that began less than `ttlMilliseconds` ago, a failed one included, or of one
  * that was sent ahead. Without a period nothing else is kept.
  */
 export function sendThroughCache(action: Action, ttlMilliseconds = 0, send: () => Promise<unknown>): Promise<unknown> {
   const key = getCacheKey(action);
-  const known = key && entries.get(key);
-  if (known && Date.now() - known.createdAt < (known.isAhead ? AHEAD_MS : ttlMilliseconds)) {
-    if (known.isAhead) {
-      // Whoever asks again wants to know what is new.
-      entries.delete(key);
-    }
+  const known = key ? entries.get(key) : undefined;
+  if (key && known?.hasSessionEnded) {
+    // Whoever asks again wants to know what is new.
+    entries.delete(key);
+  }
+  if (known && isFresh(known, ttlMilliseconds)) {
     return known.promise;
   }
   const promise = send();
@@ -57,7 +63,8 @@ export function useSendAhead(): (...actions: Action[]) => void {
       for (const action of actions) {
         const key = getCacheKey(action);
         if (key) {
-          const entry = { promise: fetchBody(network, action), createdAt: Date.now(), isAhead: true };
+          const hasSessionEnded = watchSession(network);
+          const entry = { promise: fetchBody(network, action), createdAt: Date.now(), hasSessionEnded };
           entries.set(key, entry);
           entry.promise.catch(() => entries.get(key) === entry && entries.delete(key));
         }
