@@ -25,7 +25,6 @@ function drawHeader({ options }: { options: NativeStackNavigationOptions }) {
   return <CustomHeader options={options} />;
 }
 
-/** A link to another card opens above the one that a member is looking at, whose picture and switches stay together. */
 function getId({ params }: { params?: { id?: string } }) {
   return params?.id;
 }
@@ -33,14 +32,14 @@ function getId({ params }: { params?: { id?: string } }) {
 /** The declarations of the routes, with their titles in the member's language. */
 function useScreens(routes: readonly Route[]) {
   const { t } = useL10n();
-  return routes.map(({ name, component, route, options: { l10n: text, ...options } = {} }) => {
+  return routes.map(({ name, component, isForOneId, options: { l10n: text, ...options } = {} }) => {
     const title = text ? t(text.id, text.fallback) : options.title;
     return (
       <Stack.Screen
         key={name}
         name={name}
         getComponent={component}
-        getId={route?.includes(':id') ? getId : undefined}
+        getId={isForOneId ? getId : undefined}
         options={{ ...options, title, header: drawHeader }}
         layout={({ children }) => {
           const hasHeader = options.headerShown !== false;

@@ -134,6 +134,8 @@ interface RouteDefinition<Parameters> {
   options?: RouteOptions;
   /** The screen may stand as a bottom tab, and links open it there. */
   showNavigation?: boolean;
+  /** A link with another id opens above the screen that stands, whose picture, fields and switches stay together. */
+  isForOneId?: boolean;
   /** What has to be done with before all else, such as new terms, may need the screen too. */
   isNeededAtStart?: boolean;
 }
@@ -253,8 +255,13 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   DualApprovalsScreen: { component: () => DualApprovalsScreen, options: NO_TITLE },
 
   Cards: { component: () => CardsScreen, route: 'card', options: NO_TITLE },
-  CardDetails: { component: () => CardDetailsNavigator, route: 'card/:id', options: GREY },
-  CardReplace: { component: () => CardReplaceReasonScreen, route: 'card/:id/replace', options: NO_TITLE },
+  CardDetails: { component: () => CardDetailsNavigator, route: 'card/:id', options: GREY, isForOneId: true },
+  CardReplace: {
+    component: () => CardReplaceReasonScreen,
+    route: 'card/:id/replace',
+    options: NO_TITLE,
+    isForOneId: true,
+  },
   CardReplaceConfirm: { component: () => CardReplaceConfirmScreen, options: NO_TITLE },
   CardReplaceAddToWallet: { component: () => CardReplaceAddToWalletScreen, options: NO_HEADER },
   CardTravelNote: { component: () => CardTravelNoteScreen, options: GREY },

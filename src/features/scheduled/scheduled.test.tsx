@@ -80,6 +80,19 @@ test('a changed amount leaves the schedule as it was, with its end', async () =>
   ]);
 });
 
+test('a slow save calls nobody away from what they have opened meanwhile', async () => {
+  const store = await opensTransfer();
+  await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', delayMs: 500 });
+  await changesAmount('$19.99');
+  await press('Save changes');
+  await act(async () => navigation.navigate('Account', { id: 'ada-savings' }));
+  await waitFor(() =>
+    expect(Object.values(store.getState().scheduledTransfers.byId)).toMatchObject([{ amount: 1999 }]),
+  );
+  await waitFor(() => expect(navigation.getRootState()?.routes).toHaveLength(2));
+  expect(navigation.getCurrentRoute()?.params).toEqual({ id: 'ada-savings' });
+});
+
 test('a schedule that the form can’t name is told in its own words, and can be deleted', async () => {
   const store = await plansTransfer({ recurring_rule: RULE.replace('WEEKLY;INTERVAL=1', 'MONTHLY;INTERVAL=3') });
   await showAccount('ada-checking', store);

@@ -1,4 +1,4 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { AppStore } from '@/store/setupStore';
@@ -34,11 +34,13 @@ test('an account shows what there is to spend, what is held, and its history', a
   expect(opened).toEqual([{ name: 'Transfer', params: { fromAccount: { id: 'ada-checking' } }, pop: true }]);
 });
 
-test('an account that is opened from the list is asked for once', async () => {
+test('an account that is pressed twice is asked for once', async () => {
   const screens = { Account: AccountScreen };
   const given = [fetchAccounts()];
   const { store } = await openScreen('AccountList', AccountListScreen, undefined, { member: 'ada', screens, given });
-  await userEvent.press(await screen.findByText(/^Household Checking/));
+  const row = await screen.findByText(/^Household Checking/);
+  await fireEvent.press(row);
+  await fireEvent.press(row);
   await comesToRest(store, 'ada-household');
   const questions = (await bank.requests()).map(({ path }) => path.replace(/&per_page=.*/, ''));
   expect(questions).toHaveLength(new Set(questions).size);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchAllThreads } from '@/hooks/messaging/messagingRequests';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
@@ -11,7 +11,7 @@ import { selectors } from '@/store/slices/messaging';
 /** The conversation that a link names. The phone may not know it yet, so the bank is asked for ever older ones first. */
 export function useLinkedThread(id: string) {
   const thread = useSelector((state: RootState) => selectors.selectThread(state, id));
-  const { goBack } = useNavigate();
+  const closeThisScreen = useCloseThisScreen();
   const { throwToast } = useToasts();
   const { t } = useL10n();
   const request = useFetchAllThreads();
@@ -20,7 +20,7 @@ export function useLinkedThread(id: string) {
   const leave = useEffectEvent(() => {
     const message = t('message-toast-error-missing', 'Support message could not be found or does not exist.');
     throwToast({ kind: 'error', message });
-    goBack();
+    closeThisScreen();
   });
   useEffect(() => {
     if (isMissing) {

@@ -3,6 +3,7 @@ import isEqual from 'fast-deep-equal';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { FilledTransfer, TransferFormValues } from '@/features/transfers';
+import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useEditScheduledTransferRequest } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useL10n } from '@/l10n';
@@ -80,7 +81,9 @@ function useGuardedChanges(transferId: string) {
 }
 
 export function useEditScheduledTransferContainer(transferId: string, transfer: TransferSchedule) {
-  const { navigate, goBack } = useNavigate();
+  const { isFocused } = useNavigation();
+  const { navigate } = useNavigate();
+  const closeThisScreen = useCloseThisScreen();
   const store = useStore<RootState>();
   const { setHasChanges, allowLeaving } = useGuardedChanges(transferId);
   const { send, loading } = useEditScheduledTransferRequest(transferId);
@@ -91,10 +94,11 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
       (id) => selectAccount(store.getState(), id)?.source === 'institution',
     );
     allowLeaving();
-    if (ownId) {
+    // A slow save calls nobody away from what they have opened meanwhile.
+    if (ownId && isFocused()) {
       navigate('Account', { id: ownId });
     } else {
-      goBack();
+      closeThisScreen();
     }
   };
 
