@@ -18,6 +18,7 @@ function isFor(path: string) {
 }
 
 const BALANCE = '//*[@data-testid="feed-accounts-card"]//*[@data-testid="account-card-row-header-right"]';
+const ACCOUNT_BALANCE = '//*[@data-testid="headline-value"]';
 const TRANSACTION = '//*[@data-testid="transaction-row"]';
 const PLAIN_AMOUNT = '//*[@data-testid="amount"]';
 
@@ -53,9 +54,10 @@ async function timeOurs(page: Page, url: string) {
   const busiestAccount = page.getByTestId('feed-accounts-card').getByRole('button', { name: /^Bakery Checking/ });
   // It waits until nothing moves any more.
   await busiestAccount.click({ trial: true });
+  const account = page.evaluate(timeFromPress, ACCOUNT_BALANCE);
   const history = page.evaluate(timeFromPress, TRANSACTION);
   await busiestAccount.click();
-  return { balance, account: await history, headers: await (await asked).allHeaders() };
+  return { balance, account: await account, history: await history, headers: await (await asked).allHeaders() };
 }
 
 type Headers = Record<string, string>;
@@ -113,6 +115,7 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
   await slowDown(plain);
   const balances: [number, number][] = [];
   const openings: [number, number][] = [];
+  const histories: [number, number][] = [];
   let headers: Headers = {};
   for (let run = 0; run < RUNS; run += 1) {
     const times = await timeOurs(ours, url);
@@ -121,7 +124,9 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
     balances.push([times.balance, await listPlainly(plain, 'accounts/', headers)]);
     await plain.reload();
     const page = `${HISTORY}&per_page=${ROWS_PER_PAGE}`;
-    openings.push([times.account, await listPlainly(plain, page, headers)]);
+    const plainHistory = await listPlainly(plain, page, headers);
+    openings.push([times.account, plainHistory]);
+    histories.push([times.history, plainHistory]);
   }
   await plain.reload();
   await listPlainly(plain, `${HISTORY}&per_page=${ROWS}`, headers);
@@ -142,6 +147,7 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
   return [
     compare('from "Log in" to the first balance without the sign-in itself, ms', balances),
     compare('opening the busiest account, ms', openings),
+    compare('opening the busiest account with its history, ms', histories),
     compare(`frames dropped while ${ROWS} rows scroll by`, dropped),
   ];
 }
