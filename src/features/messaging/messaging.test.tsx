@@ -90,6 +90,18 @@ test('whoever returns after many messages misses none of them', async () => {
   expect(await screen.findByText('News 7')).toBeOnTheScreen();
 });
 
+test('below another screen a conversation asks for nothing, which would count as read', async () => {
+  const beats = jest.spyOn(globalThis, 'setInterval');
+  const ends = jest.spyOn(globalThis, 'clearInterval');
+  await openThread();
+  await screen.findByText(/scratched/);
+  const poll = beats.mock.results[beats.mock.calls.findIndex(([, ms]) => ms === 5000)]?.value;
+  expect(ends).not.toHaveBeenCalledWith(poll);
+  await act(async () => navigation.navigate('Support'));
+  expect(ends).toHaveBeenCalledWith(poll);
+  jest.restoreAllMocks();
+});
+
 test('a message whose time can’t be read is shown without it', async () => {
   const { store } = await openThread();
   await screen.findByText(/scratched/);

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -82,7 +83,9 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
   const thread = openedThread ?? createdThread;
   const messages = useSelector((state: RootState) => selectors.selectMessages(state, thread?.id));
   const requests = useInfiniteMessageListRequests(thread?.id);
-  useBackgroundFetchMessages(thread?.id);
+  // What is fetched counts as read, and below another screen nobody reads.
+  const isFocused = useIsFocused();
+  useBackgroundFetchMessages(isFocused ? thread?.id : undefined);
   const draft = useSupportMessages({
     thread,
     subject,
