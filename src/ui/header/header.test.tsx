@@ -1,12 +1,12 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { renderInApp } from 'testing/renderApp';
 import { Button } from '@/ui/buttons/Button';
 import { createScreenOptions } from './createScreenOptions';
 import { ShareButton } from './ShareButton';
 
-const Stack = createNativeStackNavigator<{ Accounts: undefined; Account: undefined }>();
+const Stack = createNativeStackNavigator<{ [name: string]: undefined }>();
 
 test('every screen but the first has a way back', async () => {
   await render(
@@ -26,16 +26,34 @@ test('every screen but the first has a way back', async () => {
 });
 
 test('an override replaces the default of its name whole', () => {
-  const navigation = { goBack() {} };
-  const defaults = createScreenOptions()({ navigation });
-  const headerTitleStyle = { color: 'red' };
-  const options = createScreenOptions({ title: '', headerTitleStyle })({ navigation });
-  expect({ ...options, headerLeft: undefined }).toEqual({
-    ...defaults,
-    headerLeft: undefined,
-    title: '',
-    headerTitleStyle,
-  });
+  const overrides = { title: '', headerTitleStyle: { color: 'red' } };
+  expect(createScreenOptions(overrides)()).toEqual({ ...createScreenOptions()(), ...overrides });
+});
+
+test('a navigation leaves the screens far below as they are', async () => {
+  const drawn: string[] = [];
+  const drawHeader = ({ route }: { route: { name: string } }) => {
+    drawn.push(route.name);
+    return null;
+  };
+  const navigation = createNavigationContainerRef<ReactNavigation.RootParamList>();
+  await render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={createScreenOptions({ header: drawHeader })}>
+        {['Accounts', 'Account', 'Transfer', 'Review'].map((name) => (
+          <Stack.Screen key={name} name={name}>
+            {() => null}
+          </Stack.Screen>
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => navigation.dispatch(StackActions.push('Account')));
+  await act(async () => navigation.dispatch(StackActions.push('Transfer')));
+  drawn.length = 0;
+  await act(async () => navigation.dispatch(StackActions.push('Review')));
+  expect(drawn).not.toContain('Accounts');
+  expect(drawn).toContain('Review');
 });
 
 test('a file that cannot be shared is told of', async () => {

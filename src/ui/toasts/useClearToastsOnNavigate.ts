@@ -33,7 +33,11 @@ export function useClearToastsOnNavigate(): void {
   }, [toasts]);
 
   useOnScreenChange((before, now) => {
-    if (!hasDrawerLeft(before, now) && Date.now() - changedAt.current >= TOAST_NAV_GRACE_PERIOD_MS) {
+    if (
+      toasts.length > 0 &&
+      !hasDrawerLeft(before, now) &&
+      Date.now() - changedAt.current >= TOAST_NAV_GRACE_PERIOD_MS
+    ) {
       clearAllToasts();
     }
   });

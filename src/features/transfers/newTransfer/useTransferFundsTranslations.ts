@@ -1,4 +1,4 @@
-import { useL10n } from '@/l10n';
+import { type Translate, useL10n } from '@/l10n';
 
 /** The texts of the flow: the id of each message, and its English. */
 const TEXTS = {
@@ -53,9 +53,7 @@ const TEXTS = {
 
 type PlainTexts = { [Name in keyof typeof TEXTS]: string };
 
-/** All texts of the flow in the member's language. */
-export function useTransferFundsTranslations() {
-  const { t } = useL10n();
+function translateTexts(t: Translate) {
   const texts = Object.entries(TEXTS).map(([name, [id, english]]) => [name, t(id, english)]);
   return {
     ...(Object.fromEntries(texts) as PlainTexts),
@@ -70,4 +68,15 @@ export function useTransferFundsTranslations() {
         { percent, minFee, maxFee },
       ),
   };
+}
+
+/** One record for each language: every part of the flow asks for it. */
+const translated = new WeakMap<Translate, ReturnType<typeof translateTexts>>();
+
+/** All texts of the flow in the member's language. */
+export function useTransferFundsTranslations() {
+  const { t } = useL10n();
+  const texts = translated.get(t) ?? translateTexts(t);
+  translated.set(t, texts);
+  return texts;
 }
