@@ -8,6 +8,8 @@ const RUNS = 7;
 const SCROLL_RUNS = 3;
 const ROWS = 2000;
 const ROWS_PER_PAGE = 40;
+/** In points a second. Android never lets a finger throw a list faster. */
+const FASTEST_THROW = 8000;
 const HISTORY = 'accounts/rita-01/transactions/?q=+is%3Asettled';
 const POLLED_MINUTES = 10;
 /** The feed asks every 13 seconds for what changes most. */
@@ -75,25 +77,79 @@ async function listPlainly(page: Page, path: string, headers: Headers): Promise<
   return time;
 }
 
-/** Runs in the page. Scrolls down evenly through all rows, and counts the frames that failed to come. */
-function countDroppedFrames([testId, durationMs]: [testId: string, durationMs: number]): Promise<number> {
-  const FRAME_MS = 1000 / 60;
+interface List {
+  testId: string;
+  rowTestId: string;
+}
+
+declare global {
+  interface Window {
+    stopWatching?(): number;
+  }
+}
+
+/** Runs in the page. From now on, counts the frames in which the rows don't fill the list. */
+function watchForGaps({ testId, rowTestId }: List): void {
+  const SEPARATOR = 50;
   const list = document.querySelector(`[data-testid=${testId}]`);
-  return new Promise((resolve) => {
-    let start = 0;
-    let frames = 0;
-    const scroll = (now: number) => {
-      start ||= now;
-      frames += 1;
-      list?.scrollTo(0, (list.scrollHeight * (now - start)) / durationMs);
-      if (now - start < durationMs) {
-        requestAnimationFrame(scroll);
-      } else {
-        resolve(Math.max(0, Math.round((now - start) / FRAME_MS) + 1 - frames));
-      }
-    };
-    requestAnimationFrame(scroll);
+  const { top = 0, bottom = 0 } = list?.getBoundingClientRect() ?? {};
+  let gaps = 0;
+  let isWatching = true;
+  const look = () => {
+    const rows = [...(list?.querySelectorAll(`[data-testid=${rowTestId}]`) ?? [])];
+    const places = rows.map((row) => row.getBoundingClientRect());
+    const isFilled =
+      places.some((place) => place.top < top + SEPARATOR) && places.some((place) => place.bottom > bottom - SEPARATOR);
+    gaps += isFilled ? 0 : 1;
+    if (isWatching) {
+      requestAnimationFrame(look);
+    }
+  };
+  requestAnimationFrame(look);
+  window.stopWatching = () => {
+    isWatching = false;
+    return gaps;
+  };
+}
+
+/**
+ * Throws the list past all its rows, and counts the frames that failed to come or showed a gap. The browser moves a list by
+ * itself, as phones do: a page that is late leaves a gap.
+ */
+async function countLostFrames(page: Page, list: List): Promise<number> {
+  await page.bringToFront();
+  // What stands above the first row and below the last doesn't count.
+  const distance = await page.getByTestId(list.testId).evaluate((element) => {
+    element.scrollTop = element.clientHeight;
+    return element.scrollHeight - 3 * element.clientHeight;
   });
+  // The jump there draws all rows anew.
+  await page.waitForTimeout(1000);
+  const phone = await page.context().newCDPSession(page);
+  let lost = 0;
+  phone.on(
+    'Tracing.dataCollected',
+    ({ value }: { value: { name?: string; args?: { hasPartialUpdate?: boolean } }[] }) => {
+      // A partial update moves the list, and shows what is new in it with the next frame.
+      lost += value.filter(({ name, args }) => name === 'DroppedFrame' && !args?.hasPartialUpdate).length;
+    },
+  );
+  const isRecorded = new Promise((resolve) => phone.once('Tracing.tracingComplete', resolve));
+  await phone.send('Tracing.start', { traceConfig: { includedCategories: ['devtools.timeline.frame'] } });
+  await page.evaluate(watchForGaps, list);
+  await phone.send('Input.synthesizeScrollGesture', {
+    x: 195,
+    y: 600,
+    yDistance: -distance,
+    speed: FASTEST_THROW,
+    gestureSourceType: 'mouse',
+    preventFling: true,
+  });
+  lost += await page.evaluate(() => window.stopWatching?.() ?? Number.NaN);
+  await phone.send('Tracing.end');
+  await isRecorded;
+  await phone.detach();
+  return lost;
 }
 
 /** Reads on to the end until as many rows are loaded. */
@@ -131,13 +187,12 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
   await plain.reload();
   await listPlainly(plain, `${HISTORY}&per_page=${ROWS}`, headers);
   await loadRows(ours);
-  const dropped: [number, number][] = [];
+  const lost: [number, number][] = [];
   for (let run = 0; run < SCROLL_RUNS; run += 1) {
-    const count = async (page: Page, testId: string) => {
-      await page.bringToFront();
-      return page.evaluate(countDroppedFrames, [testId, ROWS * 5] as [string, number]);
-    };
-    dropped.push([await count(ours, 'transactions-list'), await count(plain, 'list')]);
+    lost.push([
+      await countLostFrames(ours, { testId: 'transactions-list', rowTestId: 'transaction-row' }),
+      await countLostFrames(plain, { testId: 'list', rowTestId: 'amount' }),
+    ]);
   }
   const compare = (measure: string, pairs: [number, number][]) => ({
     measure,
@@ -148,7 +203,7 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
     compare('from "Log in" to the first balance without the sign-in itself, ms', balances),
     compare('opening the busiest account, ms', openings),
     compare('opening the busiest account with its history, ms', histories),
-    compare(`frames dropped while ${ROWS} rows scroll by`, dropped),
+    compare(`frames lost while ${ROWS} rows go by as fast as a finger can throw them`, lost),
   ];
 }
 

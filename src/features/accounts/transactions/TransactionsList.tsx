@@ -97,9 +97,11 @@ export const TransactionsList = memo(function TransactionsList({
     <View onLayout={restorePlace} style={styles.list}>
       <FlashList
         {...endOfList}
-        // One batch fills the phone, with little beyond its edges.
+        // One batch fills the phone, with little beyond its edges. Whoever moves the list gets more: a slow phone is late.
         overrideProps={{ ...endOfList.overrideProps, initialDrawBatchSize: FIRST_ROWS }}
-        drawDistance={100}
+        drawDistance={isAtTop ? 100 : 400}
+        // A jump to the end leaves dozens of spare rows, and each of them costs time whenever the list moves.
+        maxItemsInRecyclePool={4}
         ref={listRef}
         testID={testID}
         data={items}
