@@ -1,9 +1,25 @@
-import { memo } from 'react';
+import { memo, useEffect, useState } from 'react';
+import { whenIdle } from '@/hooks/whenIdle';
 import type { SvgImageProps } from './SvgImage.types';
 
-/** Inside an image element a browser runs no script of the document, and loads nothing for it. */
+/** What the browser has read once, it shows again at no cost. */
+const read = new Set<string>();
+
+/**
+ * Inside an image element a browser runs no script of the document, and loads nothing for it. The page waits while it reads
+ * one, so a new picture comes right after the first frame.
+ */
 export const SvgImage = memo(function SvgImage({ xml }: SvgImageProps) {
-  return <img alt="" draggable={false} src={`data:image/svg+xml,${encodeURIComponent(xml)}`} style={FILLING} />;
+  const [canRead, setCanRead] = useState(() => read.has(xml));
+  useEffect(() => {
+    const show = () => {
+      read.add(xml);
+      setCanRead(true);
+    };
+    return whenIdle(show);
+  }, [xml]);
+  const source = canRead ? `data:image/svg+xml,${encodeURIComponent(xml)}` : undefined;
+  return <img alt="" draggable={false} src={source} style={FILLING} />;
 });
 
 const FILLING = { display: 'block', width: '100%', height: '100%', objectFit: 'cover' } as const;
