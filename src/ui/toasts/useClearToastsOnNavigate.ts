@@ -33,11 +33,7 @@ export function useClearToastsOnNavigate(): void {
   }, [toasts]);
 
   useOnScreenChange((before, now) => {
-    if (
-      toasts.length > 0 &&
-      !hasDrawerLeft(before, now) &&
-      Date.now() - changedAt.current >= TOAST_NAV_GRACE_PERIOD_MS
-    ) {
+    if (!hasDrawerLeft(before, now) && Date.now() - changedAt.current >= TOAST_NAV_GRACE_PERIOD_MS) {
       clearAllToasts();
     }
   });
