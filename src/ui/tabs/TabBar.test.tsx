@@ -8,17 +8,24 @@ const Recent = () => <TextComponent>News</TextComponent>;
 const Older = () => <TextComponent>History</TextComponent>;
 
 test('tabs go by their parameter where their label is meant for members', async () => {
+  const tabPress = jest.fn();
   await render(
     <NavigationContainer>
       <TabBar>
         <TabBarScreen name="Recent" component={Recent} />
-        <TabBarScreen name="Older (3+ mo)" component={Older} initialParams={{ tab: 'older' }} />
+        <TabBarScreen
+          name="Older (3+ mo)"
+          component={Older}
+          initialParams={{ tab: 'older' }}
+          listeners={{ tabPress }}
+        />
       </TabBar>
     </NavigationContainer>,
   );
   await userEvent.press(screen.getByRole('tab', { name: 'Tab label: older' }));
   expect(screen.getByTestId('tab-label-older')).toBeSelected();
   expect(screen.getByTestId('tab-label-Recent')).not.toBeSelected();
+  expect(tabPress).toHaveBeenCalledTimes(1);
 });
 
 test('a single tab has no label', async () => {

@@ -1,0 +1,120 @@
+import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
+import { useEffect, useRef } from 'react';
+import {
+  type HostInstance,
+  Pressable,
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useL10n } from '@/l10n';
+import { testProperties } from '@/ui/testProperties';
+import { TextComponent } from '@/ui/text/TextComponent';
+import { Colors } from '@/ui/theme/Colors';
+
+interface TabLabelsProps extends Pick<MaterialTopTabBarProps, 'state' | 'descriptors' | 'navigation' | 'jumpTo'> {
+  isSmall: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How much of what stands before the chosen tab stays in sight, so that the member can go back. */
+const SEEN_BEFORE = 60;
+
+/** The labels of tabs at the top of a screen. Those that don't fit side by side can be pushed along. */
+export function TabLabels({ state, descriptors, navigation, jumpTo, isSmall, style }: TabLabelsProps) {
+  const { t } = useL10n();
+  const bar = useRef<ScrollViewInstance>(null);
+  const chosenTab = useRef<HostInstance>(null);
+  const chosen = state.routes[state.index]?.key;
+  const shown = useRef(chosen);
+  useEffect(() => {
+    const labels = bar.current?.getInnerViewRef();
+    if (chosen !== shown.current && labels) {
+      shown.current = chosen;
+      chosenTab.current?.measureLayout(labels, (left) => bar.current?.scrollTo({ x: left - SEEN_BEFORE }));
+    }
+  }, [chosen]);
+  const press = (key: string) => {
+    const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+    if (!defaultPrevented) {
+      jumpTo(key);
+    }
+  };
+  return (
+    <View style={[styles.bar, style]}>
+      <ScrollView
+        ref={bar}
+        horizontal
+        role="tablist"
+        keyboardShouldPersistTaps="handled"
+        showsHorizontalScrollIndicator={false}
+        style={styles.scroller}
+        contentContainerStyle={styles.labels}
+      >
+        {state.routes.map(({ key, name, params }) => {
+          const title = descriptors[key]?.options.title ?? name;
+          const identifier = getIdentifier(name, params);
+          const isChosen = key === chosen;
+          return (
+            <Pressable
+              key={key}
+              ref={isChosen ? chosenTab : undefined}
+              role="tab"
+              aria-selected={isChosen}
+              aria-label={t('tab-label', `Tab label: ${identifier}`, { name: title })}
+              onPress={() => press(key)}
+              style={styles.tab}
+              {...testProperties(`tab-label-${identifier}`)}
+            >
+              <TabLabel text={title} isChosen={isChosen} style={isSmall ? styles.smallLabel : styles.label} />
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** A tab's parameter `tab` names it where its label is a text for members. */
+function getIdentifier(name: string, params: object | undefined): string {
+  return params && 'tab' in params && typeof params.tab === 'string' ? params.tab : name;
+}
+
+interface TabLabelProps {
+  text: string;
+  isChosen: boolean;
+  style: StyleProp<{ fontSize?: number }>;
+}
+
+function TabLabel({ text, isChosen, style }: TabLabelProps) {
+  return (
+    <>
+      <TextComponent numberOfLines={1} bold={isChosen} semiBold={!isChosen} primary={isChosen} style={style}>
+        {text}
+      </TextComponent>
+      {/* Gives the tab the width of its bold text, so that it doesn't jump when it is chosen. */}
+      <View aria-hidden style={styles.widthKeeper}>
+        <TextComponent numberOfLines={1} bold style={[style, styles.unseen]}>
+          {text}
+        </TextComponent>
+      </View>
+      {isChosen && <View style={styles.line} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { borderBottomWidth: 1, borderBottomColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
+  // The line below the chosen tab covers the border.
+  scroller: { marginBottom: -1 },
+  labels: { flexDirection: 'row', gap: 20, paddingHorizontal: 20 },
+  tab: { minWidth: 44, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 16 },
+  smallLabel: { fontSize: 12, textTransform: 'uppercase' },
+  widthKeeper: { height: 1, overflow: 'hidden' },
+  unseen: { color: 'transparent' },
+  line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: Colors.PRIMARY },
+});
