@@ -4,9 +4,11 @@ import { useReferenceTo } from '@/library';
 import { DRAWER_ROUTE, keepDrawer } from './openDrawers';
 import type { DrawerConfig, DrawerController, DrawerListener, DrawerScreenDescriptor } from './protocol';
 
+type Screens = readonly DrawerScreenDescriptor[];
+
 interface Opener {
   navigation: Pick<NavigationProp<ReactNavigation.RootParamList>, 'dispatch'>;
-  screens: readonly DrawerScreenDescriptor[];
+  screens: Screens | (() => Screens);
   config?: DrawerConfig;
 }
 
@@ -25,7 +27,7 @@ function createController(opener: Readonly<RefObject<Opener>>) {
   };
   const open = () => {
     const { navigation, screens, config } = opener.current;
-    keepDrawer(drawerId, { screens, config, on, emit });
+    keepDrawer(drawerId, { screens: typeof screens === 'function' ? screens() : screens, config, on, emit });
     navigation.dispatch(CommonActions.navigate(DRAWER_ROUTE, { drawerId }));
   };
   return { controller: { open, on, emit }, removeListeners: () => listeners.clear() };
@@ -35,10 +37,12 @@ function createController(opener: Readonly<RefObject<Opener>>) {
  * The way to every drawer: list its pages, listen for what they emit, and call `open()`. An open drawer keeps what it was
  * opened with; later changes reach it as events only. The controller keeps its identity.
  *
+ * A function lists the pages only when the drawer opens. Until then, what they need isn't loaded.
+ *
  * Whoever answers a result by navigating, or with another drawer, waits for the event "close". The system's back action
  * removes a drawer without any event.
  */
-export function useDrawer(screens: readonly DrawerScreenDescriptor[], config?: DrawerConfig): DrawerController {
+export function useDrawer(screens: Opener['screens'], config?: DrawerConfig): DrawerController {
   const opener = useReferenceTo({ navigation: useNavigation(), screens, config });
   const [{ controller, removeListeners }] = useState(() => createController(opener));
   useEffect(() => removeListeners, [removeListeners]);

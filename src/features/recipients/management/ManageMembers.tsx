@@ -13,7 +13,7 @@ import { RecipientRow } from './RecipientRow';
 export function ManageMembers() {
   const { t } = useL10n();
   const canAdd = useFeature().featureEnabled('olb_allow_add_member');
-  const { open } = useDrawer([
+  const { open } = useDrawer(() => [
     {
       routeName: 'NewMember',
       component: NewFriendScreen,

@@ -34,8 +34,8 @@ export function ManageRecipients() {
       </TextComponent>
       {tabs.length > 0 ? (
         <TabBar tabBarStyle={styles.column}>
-          {tabs.map(({ name, title, component }) => (
-            <TabBarScreen key={name} name={name} component={component} options={{ title }} />
+          {tabs.map(({ name, title, getComponent }) => (
+            <TabBarScreen key={name} name={name} getComponent={getComponent} options={{ title }} />
           ))}
         </TabBar>
       ) : (
@@ -62,26 +62,26 @@ function useRecipientTabs() {
     {
       name: 'Members',
       title: t('manage-recipients-title-m2m', 'Members'),
-      component: ManageMembers,
+      getComponent: () => ManageMembers,
       isShown: isEnabled('m2m'),
     },
     {
       name: 'Payees',
       title: t('manage-recipients-title-payees', 'Payees'),
-      component: ManagePayees,
+      getComponent: () => ManagePayees,
       isShown: isEnabled('billpay'),
     },
     {
       name: 'Wires',
       title: t('manage-recipients-title-wires', 'Wires'),
-      component: ManageWireRecipients,
+      getComponent: () => ManageWireRecipients,
       isShown: !isUnified && hasWires,
     },
-    { name: 'ACH', title: 'ACH', component: ManageAchRecipients, isShown: !isUnified && hasAch },
+    { name: 'ACH', title: 'ACH', getComponent: () => ManageAchRecipients, isShown: !isUnified && hasAch },
     {
       name: 'Recipients',
       title: t('manage-recipients-title-recipients', 'Recipients'),
-      component: UnifiedRecipientsTab,
+      getComponent: () => UnifiedRecipientsTab,
       isShown: isUnified && (hasWires || hasAch),
     },
   ];

@@ -9,7 +9,7 @@ import { RecipientRow } from './RecipientRow';
 /** Whom the member sends wires to. */
 export function ManageWireRecipients() {
   const { t } = useL10n();
-  const { open } = useDrawer([ADD_WIRE_RECIPIENT]);
+  const { open } = useDrawer(() => [ADD_WIRE_RECIPIENT]);
   return (
     <RecipientList
       label="wire recipients"

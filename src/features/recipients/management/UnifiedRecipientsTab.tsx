@@ -17,7 +17,7 @@ export function UnifiedRecipientsTab() {
   const { t } = useL10n();
   const hasAchPayments = useIsTransferFeatureEnabled().isEnabled('ach-payments');
   const achDrawer = useNewACHRecipientDrawer();
-  const wireDrawer = useDrawer([ADD_WIRE_RECIPIENT]);
+  const wireDrawer = useDrawer(() => [ADD_WIRE_RECIPIENT]);
   const { open } = hasAchPayments ? achDrawer : wireDrawer;
   useForgetChosenRecipient();
   return (

@@ -5,7 +5,7 @@ import { NewACHRecipient } from './NewACHRecipient';
 /** Adds a recipient, who is then the chosen one of the next ACH payment. It emits "onSuccess" when that is done. */
 export function useNewACHRecipientDrawer(): DrawerController {
   const { t } = useL10n();
-  return useDrawer([
+  return useDrawer(() => [
     {
       routeName: 'NewACHRecipient',
       component: NewACHRecipient,
