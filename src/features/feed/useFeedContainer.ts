@@ -1,7 +1,8 @@
-import { startTransition, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type Animated from 'react-native-reanimated';
 import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+import { useIsWhole } from '@/hooks/useIsWhole';
 import { whenIdle } from '@/hooks/whenIdle';
 import { BLOB_EDGE } from './backdrop/blobGeometry';
 import feedBus from './refresh/FeedEvents';
@@ -11,12 +12,8 @@ export function useFeedContainer() {
   const scrollOffset = useScrollOffset(scrollViewRef);
   const [blobExtension, setBlobExtension] = useState(0);
 
-  // The phone first draws what the member sees first, and asks for it. What lies further down the page follows.
-  const [isWhole, setIsWhole] = useState(false);
-  useEffect(() => {
-    feedBus.refreshHighPriority();
-    return whenIdle(() => startTransition(() => setIsWhole(true)));
-  }, []);
+  const isWhole = useIsWhole();
+  useEffect(() => feedBus.refreshHighPriority(), []);
   // All sections listen by now: their effects run before this one.
   useEffect(() => (isWhole ? whenIdle(feedBus.refreshLowPriority) : undefined), [isWhole]);
 

@@ -46,6 +46,7 @@ test('accounts stand in groups whose totals add up, the folded ones last', async
     createAccount('Old', { cents: 99, hidden: true, favorited: true }),
     createAccount('Elsewhere', { source: 'external' }),
   ]);
+  await screen.findByText('Hidden');
   expect(readList()).toEqual([
     ...['Checking', '$30.30', 'Everyday - 0001', '$10.10', 'Household - 0001', '$20.20'],
     ...['Savings', '$0', 'Market - 0001'],
@@ -61,7 +62,7 @@ test('a group has the name that the member’s language gives it', async () => {
   const given = [accountsActions.receive({ accounts: [createAccount('Certificate', CERTIFICATE)] })];
   const wrapper = withTexts('account-section-header-group-cds = Certificados');
   await openScreen('AccountList', AccountListScreen, undefined, { given, wrapper });
-  expect(screen.getByText('Certificados')).toBeOnTheScreen();
+  expect(await screen.findByText('Certificados')).toBeOnTheScreen();
 });
 
 test('favorites leave out what is owed, and say so', async () => {

@@ -2,7 +2,6 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useOpenAccount } from '@/hooks/transactions/useOpenAccount';
 import { useBAccount } from '@/library';
-import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
 import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -10,14 +9,12 @@ import { Colors } from '@/ui/theme/Colors';
 import { EditMode } from './editing/changes';
 import { useEditMode } from './editing/EditModeContext';
 
-/** The room around a row, which belongs to it when it is touched. */
-const HIT_SLOP = { top: 16, bottom: 16, left: 20, right: 20 };
-
 const ICONS = {
   [EditMode.FAVORITE]: { selected: 'star-filled', others: 'star', size: 19 },
   [EditMode.HIDE]: { selected: 'eye-off', others: 'eye', size: 20 },
 };
 
+/** The room around the texts belongs to the row when it is touched. */
 export function AccountRow({ id }: { id: string }) {
   const openAccount = useOpenAccount();
   const account = useBAccount(id);
@@ -31,12 +28,10 @@ export function AccountRow({ id }: { id: string }) {
       accessibilityRole={icon ? 'checkbox' : 'button'}
       aria-checked={icon && isSelected}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
-      hitSlop={HIT_SLOP}
       onPress={press}
       testID="account-row"
       style={[styles.row, isStacked && styles.stacked]}
     >
-      <TouchArea hitSlop={HIT_SLOP} />
       <View style={styles.nameRow}>
         {icon && (
           <Icon
@@ -65,7 +60,14 @@ export function AccountRow({ id }: { id: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingVertical: 16,
+    paddingHorizontal: 20,
+  },
   stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 4 },
   nameRow: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },

@@ -52,6 +52,7 @@ export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleA
 
 const styles = StyleSheet.create({
   title: { fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
-  rows: { paddingTop: 12 },
-  separator: { marginVertical: 16 },
+  // Each row brings its own room.
+  rows: { marginTop: -4, marginBottom: -16, marginHorizontal: -20 },
+  separator: { marginVertical: 0, marginHorizontal: 20 },
 });

@@ -13,12 +13,10 @@ export function GroupHeader({ section }: { section: AccountSection }) {
       section={{ title: translateTitle(section.groupType) }}
       sectionRight={() => <TotalBalance section={section} />}
       titleStyle={styles.title}
-      style={styles.header}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  header: { paddingBottom: 16 },
   title: { fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
 });

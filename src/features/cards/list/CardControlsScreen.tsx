@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCards } from '@/hooks/cardControls/cards';
-import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -38,12 +38,11 @@ function CardList() {
         </MissingCards>
       ) : (
         <View style={styles.list}>
-          <FlatListWithScrollContext
-            data={cards}
-            keyExtractor={({ id }) => id}
-            renderItem={({ item }) => <CardRow card={item} />}
-            contentContainerStyle={[styles.content, bottomPadding]}
-          />
+          <ScrollViewWithScrollContext contentContainerStyle={[styles.content, bottomPadding]}>
+            {cards.map((card) => (
+              <CardRow key={card.id} card={card} />
+            ))}
+          </ScrollViewWithScrollContext>
           <View style={styles.fade} />
         </View>
       )}

@@ -14,7 +14,7 @@ export const SAVE_BUTTON_ROOM = 90;
 export function FloatingSaveButton({ accountCount }: { accountCount: number }) {
   const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();
-  const { mode, isEditing, changes, setMode } = useEditModeContext();
+  const { mode, changes, setMode } = useEditModeContext();
   const { sendAll, loading } = useUpdateAccountsRequests(accountCount);
   const leave = () => setMode(EditMode.NONE);
   const save = () =>
@@ -29,9 +29,6 @@ export function FloatingSaveButton({ accountCount }: { accountCount: number }) {
       onSuccess: leave,
       onPartial: leave,
     });
-  if (!isEditing) {
-    return null;
-  }
   return (
     <View style={[styles.layer, { bottom: bottom + 10 }]}>
       <Button
