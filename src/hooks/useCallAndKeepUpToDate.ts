@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useReferenceTo } from '@/library';
 import { useIntervalCallback } from './useIntervalCallback';
@@ -24,8 +24,8 @@ export function useCallAndKeepUpToDate({
   interrupt = false,
   config = { leading: true },
 }: KeepUpToDateOptions): void {
-  const isFocused = useIsFocused();
-  const latest = useReferenceTo({ callback, isWanted: isFocused && !interrupt });
+  const navigation = useNavigation();
+  const latest = useReferenceTo({ callback, interrupt });
   const isLeading = useRef(config.leading);
 
   useEffect(() => {
@@ -35,7 +35,7 @@ export function useCallAndKeepUpToDate({
   }, [latest]);
 
   const callWhenWanted = () => {
-    if (latest.current.isWanted) {
+    if (navigation.isFocused() && !latest.current.interrupt) {
       latest.current.callback();
     }
   };

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useReferenceTo } from '@/library';
 
 interface FocusHandlers {
@@ -7,23 +7,35 @@ interface FocusHandlers {
   onBlur?(): void;
 }
 
-/** Calls the latest handlers when the screen comes to the front again or leaves it, not when it first appears. */
+/**
+ * Calls the latest handlers when the screen comes to the front again or leaves it, not when it first appears. The screen
+ * isn't drawn anew for it.
+ */
 export function useNavigationFocus(handlers: FocusHandlers): void {
-  const isFocused = useIsFocused();
-  const wasFocused = useRef(isFocused);
+  const navigation = useNavigation();
   const latest = useReferenceTo(handlers);
 
   useEffect(() => {
-    if (isFocused === wasFocused.current) {
-      return;
-    }
-    wasFocused.current = isFocused;
-    if (isFocused) {
-      latest.current.onFocus?.();
-    } else {
-      latest.current.onBlur?.();
-    }
-  }, [isFocused, latest]);
+    let wasFocused = navigation.isFocused();
+    const report = () => {
+      const isFocused = navigation.isFocused();
+      if (isFocused === wasFocused) {
+        return;
+      }
+      wasFocused = isFocused;
+      if (isFocused) {
+        latest.current.onFocus?.();
+      } else {
+        latest.current.onBlur?.();
+      }
+    };
+    const removeFocus = navigation.addListener('focus', report);
+    const removeBlur = navigation.addListener('blur', report);
+    return () => {
+      removeFocus();
+      removeBlur();
+    };
+  }, [navigation, latest]);
 }
 
 /** Calls the latest function when another screen takes the place of this one. */

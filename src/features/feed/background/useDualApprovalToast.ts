@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { hasDualApprovalPermission, selectFeatureEnabled } from '@/library';
+import { hasDualApprovalPermission, selectFeatureEnabled, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
 
@@ -31,11 +31,10 @@ export function useDualApprovalToast(): void {
   const store = useStore<RootState>();
   const { throwToast } = useToasts();
   const areWiresWaiting = useSelector((state: RootState) => listPendingApprovals(state).some(({ wire }) => wire));
-  const isFocused = useIsFocused();
   const wereWiresWaiting = useRef<boolean>(undefined);
 
   // A change of language is no reason to remind them again.
-  const remind = useEffectEvent((count: number) =>
+  const remind = useReferenceTo((count: number) =>
     throwToast({
       kind: 'info',
       message: t('feed-approvals-toast-pending', `You have ${count} pending approval${count > 1 ? 's' : ''}.`, {
@@ -48,15 +47,17 @@ export function useDualApprovalToast(): void {
     }),
   );
 
-  useEffect(() => {
-    if (!isFocused || wereWiresWaiting.current === areWiresWaiting) {
-      return;
-    }
-    const isDue = areWiresWaiting || wereWiresWaiting.current === undefined;
-    wereWiresWaiting.current = areWiresWaiting;
-    const count = isDue ? countApprovalsToGive(store.getState()) : 0;
-    if (count > 0) {
-      remind(count);
-    }
-  }, [isFocused, areWiresWaiting, store]);
+  useFocusEffect(
+    useCallback(() => {
+      if (wereWiresWaiting.current === areWiresWaiting) {
+        return;
+      }
+      const isDue = areWiresWaiting || wereWiresWaiting.current === undefined;
+      wereWiresWaiting.current = areWiresWaiting;
+      const count = isDue ? countApprovalsToGive(store.getState()) : 0;
+      if (count > 0) {
+        remind.current(count);
+      }
+    }, [areWiresWaiting, store, remind]),
+  );
 }

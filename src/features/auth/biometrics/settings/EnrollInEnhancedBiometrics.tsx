@@ -12,6 +12,12 @@ import { useDeviceUUID } from '../useDeviceUUID';
 import { BiometricSwitch } from './BiometricSwitch';
 import { type BiometricRowProps, titleStyles } from './biometricRow';
 
+/** Covers the application, but not the prompt with which the bank may want to know first who it is. */
+function Waiting() {
+  usePageLoader(useIsFocused());
+  return null;
+}
+
 /** The bank checks who it is, by the key pair of this device. */
 export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }: BiometricRowProps) {
   const { hasBiometricKeys, removeBiometricsForUser, displayBiometryType } = biometrics;
@@ -21,8 +27,6 @@ export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }:
   const deviceId = useDeviceUUID();
   const { biometricsDevices, loading: isFetching, getBiometricsDevices } = useBiometricsDevices();
   const { enrollUserForBiometrics, loading } = useEnrollBiometricDevices();
-  // The bank may want to know first who it is, and the prompt for that must not be covered.
-  usePageLoader(useIsFocused() && loading);
 
   const turnOn = () => {
     const known = biometricsDevices.find(({ device_id }) => device_id === deviceId);
@@ -46,16 +50,19 @@ export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }:
 
   const status = hasBiometricKeys ? labels.sensorStatusOnLabel : labels.sensorStatusOffLabel;
   return (
-    <ItemCell
-      onPress={toggle}
-      subtitle={labels.sensorSubtitle}
-      value={<BiometricSwitch value={hasBiometricKeys} onValueChange={toggle} disabled={isFetching} />}
-      noBorder={standalone}
-      titleStyle={titleStyles.strong}
-      accessibilityLabel={labels.sensorStatus}
-      accessibilityHint={`${status}, ${labels.sensorSubtitle}`}
-    >
-      {!standalone && labels.sensorStatus}
-    </ItemCell>
+    <>
+      {loading && <Waiting />}
+      <ItemCell
+        onPress={toggle}
+        subtitle={labels.sensorSubtitle}
+        value={<BiometricSwitch value={hasBiometricKeys} onValueChange={toggle} disabled={isFetching} />}
+        noBorder={standalone}
+        titleStyle={titleStyles.strong}
+        accessibilityLabel={labels.sensorStatus}
+        accessibilityHint={`${status}, ${labels.sensorSubtitle}`}
+      >
+        {!standalone && labels.sensorStatus}
+      </ItemCell>
+    </>
   );
 }
