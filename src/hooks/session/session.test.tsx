@@ -8,7 +8,7 @@ import type { AppStore } from '@/store/setupStore';
 import { actions as navigationActions } from '@/store/slices/navigation';
 import { selectAccessToken, actions as sessionActions } from '@/store/slices/session';
 import { selectToasts, actions as toastsActions } from '@/store/slices/toasts';
-import { extendSession, lock, switchProfile, updateBiometrics } from '@/store/thunks/session';
+import { lock, switchProfile, updateBiometrics } from '@/store/thunks/session';
 import { useIsSignedIn } from './AuthProvider';
 import { useAccessTokenMonitor } from './accessToken';
 import { SESSION_TIMEOUT_SECONDS } from './inactivity';
@@ -82,7 +82,7 @@ function reconnect(): void {
 /** The member taps once more, and then nothing happens for as long as is given. */
 async function stayIdle(store: AppStore, seconds: number): Promise<void> {
   jest.useFakeTimers();
-  await act(async () => store.dispatch(extendSession()));
+  await act(async () => store.dispatch(sessionActions.restartSession()));
   await act(async () => jest.advanceTimersByTime(seconds * 1000));
   jest.useRealTimers();
 }

@@ -164,10 +164,15 @@ export function ackPossibleProfileSwitch(): AppThunk {
   };
 }
 
+/** A tap and the screen that it opens are one activity. Everything that follows the store would look twice. */
+const SAME_ACTIVITY_MS = 1000;
+
 /** Counts as activity of a signed-in member. It never revives a session that ended, though nobody may have noticed yet. */
 export function extendSession(): AppThunk {
   return (dispatch, getState) => {
-    if (selectIsSessionActive(getState())) {
+    const state = getState();
+    const idleMs = Date.now() - (selectSession(state).lastAuthenticatedActivityAt ?? 0);
+    if (selectIsSessionActive(state) && idleMs >= SAME_ACTIVITY_MS) {
       dispatch(sessionActions.restartSession());
     }
   };
