@@ -16,8 +16,8 @@ export const SvgImage = memo(function SvgImage({ xml }: SvgImageProps) {
       read.add(xml);
       setCanRead(true);
     };
-    return whenIdle(show);
-  }, [xml]);
+    return canRead ? undefined : whenIdle(show);
+  }, [canRead, xml]);
   const source = canRead ? `data:image/svg+xml,${encodeURIComponent(xml)}` : undefined;
   return <img alt="" draggable={false} src={source} style={FILLING} />;
 });
