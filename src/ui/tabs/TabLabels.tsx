@@ -1,6 +1,7 @@
 import type { MaterialTopTabBarProps } from '@react-navigation/material-top-tabs';
 import { useEffect, useRef } from 'react';
 import {
+  Animated,
   type HostInstance,
   Pressable,
   ScrollView,
@@ -15,7 +16,8 @@ import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-interface TabLabelsProps extends Pick<MaterialTopTabBarProps, 'state' | 'descriptors' | 'navigation' | 'jumpTo'> {
+interface TabLabelsProps
+  extends Pick<MaterialTopTabBarProps, 'state' | 'descriptors' | 'navigation' | 'position' | 'jumpTo'> {
   isSmall: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -24,7 +26,7 @@ interface TabLabelsProps extends Pick<MaterialTopTabBarProps, 'state' | 'descrip
 const SEEN_BEFORE = 60;
 
 /** The labels of tabs at the top of a screen. Those that don't fit side by side can be pushed along. */
-export function TabLabels({ state, descriptors, navigation, jumpTo, isSmall, style }: TabLabelsProps) {
+export function TabLabels({ state, descriptors, navigation, position, jumpTo, isSmall, style }: TabLabelsProps) {
   const { t } = useL10n();
   const bar = useRef<ScrollViewInstance>(null);
   const chosenTab = useRef<HostInstance>(null);
@@ -51,10 +53,14 @@ export function TabLabels({ state, descriptors, navigation, jumpTo, isSmall, sty
         role="tablist"
         keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
+        // Labels that fit stay where they are, and a touch on the clock moves the list below.
+        alwaysBounceHorizontal={false}
+        overScrollMode="never"
+        scrollsToTop={false}
         style={styles.scroller}
         contentContainerStyle={styles.labels}
       >
-        {state.routes.map(({ key, name, params }) => {
+        {state.routes.map(({ key, name, params }, index) => {
           const title = descriptors[key]?.options.title ?? name;
           const identifier = getIdentifier(name, params);
           const isChosen = key === chosen;
@@ -70,6 +76,7 @@ export function TabLabels({ state, descriptors, navigation, jumpTo, isSmall, sty
               {...testProperties(`tab-label-${identifier}`)}
             >
               <TabLabel text={title} isChosen={isChosen} style={isSmall ? styles.smallLabel : styles.label} />
+              <Animated.View style={[styles.line, { opacity: fadeAround(index, position) }]} />
             </Pressable>
           );
         })}
@@ -81,6 +88,15 @@ export function TabLabels({ state, descriptors, navigation, jumpTo, isSmall, sty
 /** A tab's parameter `tab` names it where its label is a text for members. */
 function getIdentifier(name: string, params: object | undefined): string {
   return params && 'tab' in params && typeof params.tab === 'string' ? params.tab : name;
+}
+
+/** Lets the line of a tab go and come with the finger that changes tabs. */
+function fadeAround(index: number, position: MaterialTopTabBarProps['position']) {
+  return position.interpolate({
+    inputRange: [index - 1, index, index + 1],
+    outputRange: [0, 1, 0],
+    extrapolate: 'clamp',
+  });
 }
 
 interface TabLabelProps {
@@ -101,7 +117,6 @@ function TabLabel({ text, isChosen, style }: TabLabelProps) {
           {text}
         </TextComponent>
       </View>
-      {isChosen && <View style={styles.line} />}
     </>
   );
 }
