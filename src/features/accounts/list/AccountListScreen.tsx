@@ -24,6 +24,9 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
+/** A tall phone shows no more rows than this before somebody scrolls. */
+const SEEN_AT_ONCE = 20;
+
 /** Every account that the member has at the institution. The feed keeps them fresh; a link may lead here before it. */
 export function AccountListScreen() {
   return (
@@ -62,7 +65,7 @@ function AccountList() {
         {mainSections.map((section) => (
           <Fragment key={section.groupType}>
             <GroupHeader section={section} />
-            {section.data.map(({ id }, index) => (
+            {section.data.slice(0, isWhole ? undefined : SEEN_AT_ONCE).map(({ id }, index) => (
               <Fragment key={id}>
                 {index > 0 && <ItemSeparator style={styles.separator} />}
                 <AccountRow id={id} />
