@@ -171,7 +171,8 @@ const SAME_ACTIVITY_MS = 1000;
 export function extendSession(): AppThunk {
   return (dispatch, getState) => {
     const state = getState();
-    const idleMs = Date.now() - (selectSession(state).lastAuthenticatedActivityAt ?? 0);
+    // A clock may have been set back.
+    const idleMs = Math.abs(Date.now() - (selectSession(state).lastAuthenticatedActivityAt ?? 0));
     if (selectIsSessionActive(state) && idleMs >= SAME_ACTIVITY_MS) {
       dispatch(sessionActions.restartSession());
     }
