@@ -15,7 +15,7 @@ const POLLED_MINUTES = 10;
 /** The feed asks every 13 seconds for what changes most. */
 const TICKS_PER_MINUTE = 4;
 
-function isFor(path: string) {
+export function isFor(path: string) {
   return (request: Request) => request.method() !== 'OPTIONS' && request.url().startsWith(`${API_URL}/${path}`);
 }
 
@@ -35,7 +35,7 @@ async function logIn(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Log in' }).click();
 }
 
-async function signInForTheFirstTime(page: Page, url: string): Promise<void> {
+export async function signInForTheFirstTime(page: Page, url: string): Promise<void> {
   await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
   await page.goto(url);
   await logIn(page);
@@ -77,6 +77,11 @@ async function listPlainly(page: Page, path: string, headers: Headers): Promise<
   return time;
 }
 
+/** As many rows as the application shows at first. */
+export function listHistoryPlainly(page: Page, headers: Headers): Promise<number> {
+  return listPlainly(page, `${HISTORY}&per_page=${ROWS_PER_PAGE}`, headers);
+}
+
 interface List {
   testId: string;
   rowTestId: string;
@@ -90,7 +95,7 @@ declare global {
 
 /** Runs in the page. From now on, counts the frames in which the rows don't fill the list. */
 function watchForGaps({ testId, rowTestId }: List): void {
-  const SEPARATOR = 50;
+  const LARGEST_SEPARATOR = 50;
   const list = document.querySelector(`[data-testid=${testId}]`);
   const { top = 0, bottom = 0 } = list?.getBoundingClientRect() ?? {};
   let gaps = 0;
@@ -99,7 +104,8 @@ function watchForGaps({ testId, rowTestId }: List): void {
     const rows = [...(list?.querySelectorAll(`[data-testid=${rowTestId}]`) ?? [])];
     const places = rows.map((row) => row.getBoundingClientRect());
     const isFilled =
-      places.some((place) => place.top < top + SEPARATOR) && places.some((place) => place.bottom > bottom - SEPARATOR);
+      places.some((place) => place.top < top + LARGEST_SEPARATOR) &&
+      places.some((place) => place.bottom > bottom - LARGEST_SEPARATOR);
     gaps += isFilled ? 0 : 1;
     if (isWatching) {
       requestAnimationFrame(look);
@@ -134,7 +140,7 @@ async function countLostFrames(page: Page, list: List): Promise<number> {
       lost += value.filter(({ name, args }) => name === 'DroppedFrame' && !args?.hasPartialUpdate).length;
     },
   );
-  const isRecorded = new Promise((resolve) => phone.once('Tracing.tracingComplete', resolve));
+  const recorded = new Promise((resolve) => phone.once('Tracing.tracingComplete', resolve));
   await phone.send('Tracing.start', { traceConfig: { includedCategories: ['devtools.timeline.frame'] } });
   await page.evaluate(watchForGaps, list);
   await phone.send('Input.synthesizeScrollGesture', {
@@ -147,7 +153,7 @@ async function countLostFrames(page: Page, list: List): Promise<number> {
   });
   lost += await page.evaluate(() => window.stopWatching?.() ?? Number.NaN);
   await phone.send('Tracing.end');
-  await isRecorded;
+  await recorded;
   await phone.detach();
   return lost;
 }
@@ -179,8 +185,7 @@ async function measureLists(ours: Page, url: string, plain: Page): Promise<Compa
     await plain.reload();
     balances.push([times.balance, await listPlainly(plain, 'accounts/', headers)]);
     await plain.reload();
-    const page = `${HISTORY}&per_page=${ROWS_PER_PAGE}`;
-    const plainHistory = await listPlainly(plain, page, headers);
+    const plainHistory = await listHistoryPlainly(plain, headers);
     openings.push([times.account, plainHistory]);
     histories.push([times.history, plainHistory]);
   }

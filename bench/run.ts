@@ -4,6 +4,7 @@ import { measureAccounts } from './accounts.ts';
 import { measureCards } from './cards.ts';
 import { measureCatalogue } from './catalogue.ts';
 import type { Comparison } from './comparison.ts';
+import { measureScreens } from './screens.ts';
 import { measureSearch } from './search.ts';
 import { measureSignIn } from './signIn.ts';
 import { measureStart } from './start.ts';
@@ -14,6 +15,7 @@ const SUBJECTS = {
   accounts: measureAccounts,
   cards: measureCards,
   catalogue: measureCatalogue,
+  screens: measureScreens,
   search: measureSearch,
   signIn: measureSignIn,
   start: measureStart,
