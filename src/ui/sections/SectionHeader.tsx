@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
   band: {
     flexDirection: 'row',
     alignItems: 'center',
+    columnGap: 8,
     paddingVertical: 12,
     paddingHorizontal: 20,
     backgroundColor: Colors.PRIMARY_10,
