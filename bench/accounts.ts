@@ -1,47 +1,28 @@
 import type { Browser, Page, Request } from '@playwright/test';
-import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { readTenant } from '../tenants/readTenant.ts';
+import {
+  BALANCE,
+  type Headers,
+  HISTORY,
+  isFor,
+  listHistoryPlainly,
+  listPlainly,
+  logIn,
+  ROWS_PER_PAGE,
+  signInForTheFirstTime,
+} from './busiestMember.ts';
 import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
-const { API_URL } = readTenant();
 const RUNS = 7;
 const SCROLL_RUNS = 3;
 const ROWS = 2000;
-const ROWS_PER_PAGE = 40;
 /** In points a second. Android never lets a finger throw a list faster. */
 const FASTEST_THROW = 8000;
-const HISTORY = 'accounts/rita-01/transactions/?q=+is%3Asettled';
 const POLLED_MINUTES = 10;
 /** The feed asks every 13 seconds for what changes most. */
 const TICKS_PER_MINUTE = 4;
 
-export function isFor(path: string) {
-  return (request: Request) => request.method() !== 'OPTIONS' && request.url().startsWith(`${API_URL}/${path}`);
-}
-
-const BALANCE = '//*[@data-testid="feed-accounts-card"]//*[@data-testid="account-card-row-header-right"]';
 const ACCOUNT_BALANCE = '//*[@data-testid="headline-value"]';
 const TRANSACTION = '//*[@data-testid="transaction-row"]';
-const PLAIN_AMOUNT = '//*[@data-testid="amount"]';
-
-/** Signs in the member with the most accounts and transactions, whom the device may know already. */
-async function logIn(page: Page): Promise<void> {
-  const username = page.getByLabel('Username', { exact: true });
-  await username.waitFor();
-  if (await username.isEditable()) {
-    await username.fill('rita');
-  }
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await page.getByRole('button', { name: 'Log in' }).click();
-}
-
-export async function signInForTheFirstTime(page: Page, url: string): Promise<void> {
-  await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
-  await page.goto(url);
-  await logIn(page);
-  await page.locator(BALANCE).first().waitFor();
-}
-
 /** Runs in the page. How long the bank took to sign the member in. */
 function getSignInTime(): number {
   return performance.getEntriesByType('resource').find(({ name }) => name.endsWith('/tokens/'))?.duration ?? 0;
@@ -60,26 +41,6 @@ async function timeOurs(page: Page, url: string) {
   const history = page.evaluate(timeFromPress, TRANSACTION);
   await busiestAccount.click();
   return { balance, account: await account, history: await history, headers: await (await asked).allHeaders() };
-}
-
-type Headers = Record<string, string>;
-
-/** Lets the plain page ask the bank in the name of the member who is signed in, and gives the time until it shows the reply. */
-async function listPlainly(page: Page, path: string, headers: Headers): Promise<number> {
-  const names = ['authorization', 'signature', 'x-practice-date', 'api-version'];
-  const credentials = Object.fromEntries(names.map((name) => [name, headers[name] ?? '']));
-  const time = page.evaluate(timeFromPress, PLAIN_AMOUNT);
-  const press = ([url, given]: readonly [url: string, given: Headers]) => {
-    dispatchEvent(new Event('pointerup'));
-    return window.list(url, given);
-  };
-  await page.evaluate(press, [`${API_URL}/${path}`, credentials] as const);
-  return time;
-}
-
-/** As many rows as the application shows at first. */
-export function listHistoryPlainly(page: Page, headers: Headers): Promise<number> {
-  return listPlainly(page, `${HISTORY}&per_page=${ROWS_PER_PAGE}`, headers);
 }
 
 interface List {

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
+import { logIn } from './busiestMember.ts';
 import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
@@ -53,13 +53,7 @@ async function handle(page: Page): Promise<number> {
 async function openFirstCard(page: Page, url: string): Promise<void> {
   await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
   await page.goto(`${url}/mobile/card?user=rita`);
-  const username = page.getByLabel('Username', { exact: true });
-  await username.waitFor();
-  if (await username.isEditable()) {
-    await username.fill('rita');
-  }
-  await page.getByLabel('Password', { exact: true }).fill(PRACTICE_PASSWORD);
-  await page.getByRole('button', { name: 'Log in' }).click();
+  await logIn(page);
   await page.getByTestId('card-row').first().click();
   await page.getByTestId('card-status').waitFor();
 }

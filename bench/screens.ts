@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { isFor, listHistoryPlainly, signInForTheFirstTime } from './accounts.ts';
+import { isFor, listHistoryPlainly, signInForTheFirstTime } from './busiestMember.ts';
 import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 3;

@@ -43,7 +43,8 @@ function AccountList() {
   const { isEditing } = useEditModeContext();
   const { bottom } = useSafeAreaInsets();
   const [mainSections, footerSections] = useGroupSections();
-  const known = useKnownAccounts(mainSections.length + footerSections.length > 0);
+  const hasAccounts = mainSections.length + footerSections.length > 0;
+  const known = useKnownAccounts(hasAccounts);
   const isWhole = useIsWhole();
   const list = useRef<ScrollViewInstance>(null);
   const showFooter = () => {
@@ -73,7 +74,7 @@ function AccountList() {
             ))}
           </Fragment>
         ))}
-        {mainSections.length + footerSections.length === 0 && (
+        {!hasAccounts && (
           <View style={styles.empty}>
             <NoRows
               {...known}
