@@ -86,7 +86,10 @@ export async function withBuild<Result>(
     url,
     async withPage(visit) {
       const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-      const outcome = await visit(await context.newPage());
+      const page = await context.newPage();
+      // What a broken page fails to show would be waited for until the time is up.
+      const thrown = new Promise<never>((_resolve, reject) => page.on('pageerror', reject));
+      const outcome = await Promise.race([visit(page), thrown]);
       await context.close();
       return outcome;
     },
