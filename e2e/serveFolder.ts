@@ -13,6 +13,9 @@ const TYPES: Record<string, string> = {
 
 /** Serves a browser build on this machine. Every address that is no file is the application's own. */
 export async function serveFolder(folder: string): Promise<{ url: string; close(): void }> {
+  if (!existsSync(join(folder, 'index.html'))) {
+    throw new Error(`There is no browser build in ${folder}. "npm run bundles -- --browser" makes one.`);
+  }
   const server = createServer((request, response) => {
     const asked = join(folder, new URL(request.url ?? '/', 'http://localhost').pathname);
     const file = existsSync(asked) && statSync(asked).isFile() ? asked : join(folder, 'index.html');

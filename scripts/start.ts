@@ -31,6 +31,9 @@ expo.on('exit', (status) => process.exit(status ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.on(signal, () => expo.kill(signal));
 }
+// Whoever stops npm ends its shell, which tells nobody.
+const { ppid: shell } = process;
+setInterval(() => process.ppid === shell || expo.kill(), 500);
 
 while (!(await isServing(APP_URL))) {
   await new Promise((resolve) => setTimeout(resolve, 500));
