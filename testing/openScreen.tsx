@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { render } from '@testing-library/react-native';
 import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
-import type { RouteName, RouteParameters } from '@/hooks/navigation/routes';
+import type { RouteName, ScreenParameters } from '@/hooks/navigation/routes';
 import type { InstitutionRecord } from '@/library';
 import type { AppStore, AppThunk } from '@/store/setupStore';
 import { drawerScreen } from '@/ui/drawers';
@@ -26,7 +26,7 @@ interface Surroundings {
   wrapper?: ComponentType<PropsWithChildren>;
 }
 
-type Rest<Name extends RouteName, Params> = undefined extends RouteParameters[Name]
+type Rest<Name extends RouteName, Params> = undefined extends ScreenParameters[Name]
   ? [params?: Params, surroundings?: Surroundings]
   : [params: Params, surroundings?: Surroundings];
 
@@ -41,7 +41,7 @@ export const navigation = createNavigationContainerRef<ParamListBase>();
  * `openScreen('Account', AccountScreen, { id }, { member: 'carl', institution: { features } })`.
  * `opened` lists the other screens that it opens, each with its parameters.
  */
-export async function openScreen<Name extends RouteName, Params extends RouteParameters[Name]>(
+export async function openScreen<Name extends RouteName, Params extends ScreenParameters[Name]>(
   name: Name,
   Screen: ComponentType<{ route: { params: Params } }>,
   ...[params, surroundings = {}]: Rest<Name, Params>

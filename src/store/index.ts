@@ -1,4 +1,4 @@
-// The older screens take from here what they read and call. Newer ones import the slice or thunk itself.
+// What the store offers, under one roof.
 
 export { defaultApiOptions, fetchApi } from '@/api/fetchApi';
 export { getSignedHeaders } from '@/api/signature';

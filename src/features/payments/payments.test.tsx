@@ -2,7 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import type { RouteParameters } from '@/hooks/navigation/routes';
+import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { BillPayScreen } from './bills/BillPayScreen';
@@ -49,7 +49,7 @@ async function opens(name: 'BillPay' | 'M2M', features: Record<string, unknown> 
     below: ['Feed' as const],
   };
   const { opened } = await openScreen(name, Screen, undefined, surroundings);
-  const getReview = () => opened.at(-1) as { params: RouteParameters['TransferReview'] } | undefined;
+  const getReview = () => opened.at(-1) as { params: ScreenParameters['TransferReview'] } | undefined;
   return { getReview, opened };
 }
 

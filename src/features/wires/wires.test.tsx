@@ -1,7 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import type { RouteParameters } from '@/hooks/navigation/routes';
+import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { cents } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -41,7 +41,7 @@ async function opensAWire({ member = 'carl', features = {}, isConfirmed = true }
     ),
   });
   await waitFor(() => expect(button('To')).toBeEnabled());
-  return { ask, getReview: () => opened.at(-1) as { params: RouteParameters['TransferReview'] } | undefined };
+  return { ask, getReview: () => opened.at(-1) as { params: ScreenParameters['TransferReview'] } | undefined };
 }
 
 async function types(label: string, text: string) {
@@ -196,7 +196,7 @@ test('where recipients are not saved, the second screen asks for them and review
   await fillsInARecipient();
   await press('Review');
   await waitFor(() => expect(opened).toHaveLength(1));
-  const { review, runProps } = (opened[0] as { params: RouteParameters['TransferReview'] }).params;
+  const { review, runProps } = (opened[0] as { params: ScreenParameters['TransferReview'] }).params;
   expect(review.sections[1]?.rows).toContainEqual(['Address', '8 Sugarhouse Lane Vergennes, VT 05491, US']);
   expect(runProps.action.options?.payload).toMatchObject({
     from_account: 'ada-checking',

@@ -1,11 +1,11 @@
 import { CommonActions, type NavigationAction, StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
-import type { RouteName, RouteParameters } from './routes';
+import type { RouteName, ScreenParameters } from './routes';
 
 /** Nothing needs to be said to a screen that can do without parameters. */
-type Parameters<Name extends RouteName> = undefined extends RouteParameters[Name]
-  ? [params?: RouteParameters[Name]]
-  : [params: RouteParameters[Name]];
+type Parameters<Name extends RouteName> = undefined extends ScreenParameters[Name]
+  ? [params?: ScreenParameters[Name]]
+  : [params: ScreenParameters[Name]];
 
 /** The screens that can stand as a tab. Which of them do is the institution's choice. */
 export type TabRouteName = 'Feed' | 'AnyTransfer' | 'Transfer' | 'AnyDeposit' | 'AlertsMenu' | 'MoreModal';
@@ -73,7 +73,7 @@ const ROUTES_WITH_OWN_HEADER = new Set<RouteName>([
 export function useNavigateTo() {
   const { dispatch } = useNavigation();
   return useCallback(
-    <Name extends RouteName>(name: Name, params?: RouteParameters[Name], extraParams?: object) => {
+    <Name extends RouteName>(name: Name, params?: ScreenParameters[Name], extraParams?: object) => {
       const hasOwnHeader = ROUTES_WITH_OWN_HEADER.has(name);
       dispatch(navigateAction(name, hasOwnHeader ? { headerShown: true, ...params, ...extraParams } : params));
     },

@@ -4,6 +4,8 @@
  */
 export const ADDRESSES = {
   accountOpening: 'signed_urls/account_opening/',
+  directDepositDocument: 'direct_deposit/enrollment_document/',
+  directDepositToken: 'direct_deposit/pinwheel_token/',
   cardSubscriptions: (cardId: string) => `cards/${encodeURIComponent(cardId)}/subscriptions/`,
   sensitiveCardInfo: (cardId: string) => `cards/${encodeURIComponent(cardId)}/sensitive_info/`,
 };

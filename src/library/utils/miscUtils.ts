@@ -1,7 +1,7 @@
 import { getAge, isApplicantOverIraCatchupEligibilityAge } from './ages';
 import { formatBankingWords } from './bankingWords';
 import { formatCardNumber, isPossiblyADinersClubCardNumber, isPossiblyAnAmexCardNumber } from './cardNumbers';
-import { parseValueAsFloat, typedDollarsToPennies } from './moneyText';
+import { dollarsToPennies, parseValueAsFloat } from './moneyText';
 import { phoneFormatter, phoneUnformatter } from './phoneNumbers';
 import { validateStreetAddress, validateStreetAddressTwo } from './postalAddresses';
 import { arrayContainsDuplicates, deepCopy, shardArrayByChunkSize, sumObjArrayField } from './records';
@@ -12,7 +12,7 @@ import { escapeRegExp, vdsIconPrepend } from './wording';
 export const miscUtils = {
   phoneFormatter,
   phoneUnformatter,
-  dollarsToPennies: typedDollarsToPennies,
+  dollarsToPennies,
   parseValueAsFloat,
   formatBankingWords,
   validateStreetAddress,

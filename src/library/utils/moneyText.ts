@@ -29,8 +29,9 @@ export function currency(amount: Amount, options: CurrencyOptions = {}): string 
   return sign + symbol + digits.replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 }
 
+/** Reads a number of dollars, or a typed amount such as "$1,234.56". */
 export function dollarsToPennies(amount: Amount): Cents {
-  return dollarsToCents(dollars(amount));
+  return dollarsToCents(dollars(typeof amount === 'string' ? amount.replace(/[$,]/g, '') : amount));
 }
 
 export function penniesToDollars(amount: Amount): Dollars {
@@ -45,11 +46,6 @@ export function percent(fraction: number | string): string {
 /** Reads the number at the very start of a text, after an optional "$". A comma ends it. */
 export function parseCurrency(text: string): Dollars {
   return Number.parseFloat(/^\$?([\d.]+)/.exec(text)?.[1] ?? '');
-}
-
-/** Reads a typed amount such as "$1,234.56". */
-export function typedDollarsToPennies(amount: string | Dollars): Cents {
-  return dollarsToPennies(String(amount).replace(/[$,]/g, ''));
 }
 
 /** Reads the digits and dots of a value as a number; 0 when there are none. A minus sign is dropped. */

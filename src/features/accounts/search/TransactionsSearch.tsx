@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
-import type { RouteParameters } from '@/hooks/navigation/routes';
+import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { BackButton } from '@/ui/header/BackButton';
@@ -18,7 +18,7 @@ declare module '@/hooks/navigation/routes' {
 }
 
 interface TransactionsSearchProps {
-  route: { params?: RouteParameters['Transactions'] };
+  route: { params?: ScreenParameters['Transactions'] };
 }
 
 /** Finds transactions by a few words, on one account or on all. */

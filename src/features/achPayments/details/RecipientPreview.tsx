@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useACHDestinationDrawer } from '@/features/recipients';
 import { useL10n } from '@/l10n';
-import { type entities, masks, PERMISSION, useBusinessPermissions } from '@/library';
+import { type entities, masks, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { BankBadge } from '@/ui/money/BankBadge';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -10,7 +10,7 @@ import { Colors } from '@/ui/theme/Colors';
 /** Whom the business is about to pay, and into which account. */
 export function RecipientPreview({ recipient }: { recipient: entities.recipients.RecipientRecord }) {
   const { t } = useL10n();
-  const [mayEdit] = useBusinessPermissions([PERMISSION.BUSINESS.WRITE.RECIPIENT]);
+  const mayEdit = modules.achPayments.useManageRecipientPermission();
   const { open: edit } = useACHDestinationDrawer({ recipient, isEditing: true });
   const { account_number, institution_name } = recipient.ach_destination ?? {};
   const account = masks.getDestinationAccountPreview({

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useIsTransferFeatureEnabled } from '@/features/transfers';
 import { useL10n } from '@/l10n';
-import { PERMISSION, useBusinessPermissions, useFeature } from '@/library';
+import { modules, useFeature } from '@/library';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -47,14 +47,12 @@ export function ManageRecipients() {
   );
 }
 
-const ASKED = [PERMISSION.BUSINESS.WRITE.RECIPIENT];
-
 /** A kind of recipient has a tab where the member can pay such people at all. */
 function useRecipientTabs() {
   const { t } = useL10n();
   const { isMobileEnabled } = useFeature();
   const { isEnabled } = useIsTransferFeatureEnabled();
-  const [mayManage = false] = useBusinessPermissions(ASKED);
+  const mayManage = modules.achPayments.useManageRecipientPermission();
   const hasWires = isEnabled('wires') && isMobileEnabled('mobile_manage_wire_recipients');
   const hasAch = isEnabled('ach-payments') && mayManage;
   const isUnified = isMobileEnabled('mobile_unified_recipients');

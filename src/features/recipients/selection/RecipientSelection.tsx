@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useL10n } from '@/l10n';
-import { entities, PERMISSION, useBusinessPermissions } from '@/library';
+import { entities, modules } from '@/library';
 import { AddNewButton } from '@/ui/drawers';
 import { formAdapters } from '@/ui/forms';
 import { SEPARATOR } from '@/ui/money/separators';
@@ -28,7 +28,7 @@ export function RecipientSelection() {
   const { t } = useL10n();
   const { error } = formAdapters.select(useNewSelection(), 'selectedRecipientId');
   const recipient = entities.recipients.useSelectedRecipient();
-  const [mayAdd] = useBusinessPermissions([PERMISSION.BUSINESS.WRITE.RECIPIENT]);
+  const mayAdd = modules.achPayments.useManageRecipientPermission();
   const searchDrawer = useSelectACHRecipientDrawer();
   const newRecipientDrawer = useNewACHRecipientDrawer();
   useAfterSuccess(newRecipientDrawer, useContinueToPayment());

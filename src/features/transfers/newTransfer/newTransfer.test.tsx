@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ContextType } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import type { RouteParameters } from '@/hooks/navigation/routes';
+import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AppStore } from '@/store/setupStore';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -24,7 +24,7 @@ const sudo: ContextType<typeof SudoContext> = {
     },
 };
 
-async function openFlow(params: RouteParameters['TransferFundsHome'], features: Record<string, boolean> = {}) {
+async function openFlow(params: ScreenParameters['TransferFundsHome'], features: Record<string, boolean> = {}) {
   const { store } = await openScreen('TransferFundsHome', AccountSelect, params, {
     member: 'ada',
     institution: { ach_allows_push: true, features: { ach: true, ...features } },
@@ -48,7 +48,7 @@ const ELSEWHERE = { id: 'ada-champlain' };
 
 const WITH_LOANS = { enable_loans_in_transfer_flow: true };
 
-test.each<[string, RouteParameters['TransferFundsHome'], features: Record<string, boolean>, filledIn: string[]]>([
+test.each<[string, ScreenParameters['TransferFundsHome'], features: Record<string, boolean>, filledIn: string[]]>([
   ['the account from which the member came', { fromAccount: CHECKING }, {}, ['Everyday Checking - 3817']],
   ['no account that cannot pay', { fromAccount: { id: 'ada-certificate' } }, {}, []],
   ['no loan', { toAccount: MORTGAGE }, {}, []],

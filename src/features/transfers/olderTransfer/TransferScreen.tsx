@@ -1,4 +1,4 @@
-import type { RouteParameters } from '@/hooks/navigation/routes';
+import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { Screen } from '../formParts/Screen';
@@ -13,7 +13,7 @@ declare module '@/hooks/navigation/routes' {
 
 interface TransferScreenProps {
   /** As a tab the screen has no parameters. */
-  route: { params?: RouteParameters['Transfer'] };
+  route: { params?: ScreenParameters['Transfer'] };
 }
 
 /** Moves money between two accounts, once or again and again. */

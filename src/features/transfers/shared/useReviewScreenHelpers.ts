@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { logFirebaseEvent } from '@/analytics';
-import type { RouteParameters } from '@/hooks/navigation/routes';
+import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useObjectMemo } from '@/library';
 import { TransferScreenNames } from './TransferScreenNames';
@@ -9,7 +9,7 @@ import { TransferScreenNames } from './TransferScreenNames';
 export function useReviewScreenHelpers() {
   const { navigate } = useNavigate();
   const goToReviewScreen = useCallback(
-    (params: RouteParameters['TransferReview']) => {
+    (params: ScreenParameters['TransferReview']) => {
       navigate(TransferScreenNames.review, params);
       logFirebaseEvent('tap_review');
     },

@@ -10,3 +10,4 @@ export { calculateTotalPayments, findFirstPaymentDay, getStartDate } from './sch
 export { getFluentIdForSECCode, useSECCodes } from './secCodes';
 export { useAdditionalDetails, useIsACHSchedulingEnabled, usePaymentDetails } from './steps';
 export { useCreateACHPayment } from './useCreateACHPayment';
+export { useManageRecipientPermission } from './useManageRecipientPermission';

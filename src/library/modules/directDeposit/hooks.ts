@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { useLibrary } from '../../provider/useLibrary';
 import { type Action, createRecordReader, type RunProps, useStoredRequest } from '../../requests';
+import { ADDRESSES } from '../../requests/undocumentedAddresses';
 import { type DirectDepositEnrollment, directDepositEnrollmentForm } from './form';
 
 const API = {
-  createLinkToken: (): Action => ({ url: 'direct_deposit/pinwheel_token/', options: { method: 'POST', payload: {} } }),
+  createLinkToken: (): Action => ({ url: ADDRESSES.directDepositToken, options: { method: 'POST', payload: {} } }),
   createEnrollmentDocument: (enrollment: DirectDepositEnrollment): Action => ({
-    url: 'direct_deposit/enrollment_document/',
+    url: ADDRESSES.directDepositDocument,
     options: {
       method: 'POST',
       payload: {

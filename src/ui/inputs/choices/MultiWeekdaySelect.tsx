@@ -49,7 +49,6 @@ export const MultiWeekdaySelect = memo(function MultiWeekdaySelect({
 });
 
 /** The name under which some screens know it. */
-export { MultiWeekdaySelect as MulitWeekdaySelect };
 
 const styles = StyleSheet.create({
   container: { paddingVertical: 20 },
