@@ -1,3 +1,5 @@
+import { ORGANISATION } from '../../practice-bank/areas/members/records.ts';
+import { BOOKKEEPER } from '../../practice-bank/areas/organizations/records.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
@@ -73,4 +75,43 @@ journey('Carl looks after the people of his business', async ({ member }) => {
   await member.reaches('to be reactivated');
   await member.taps('Yes, reactivate');
   await expect(button(/^Vera Birch.*Active/)).toBeVisible();
+});
+
+/** What the bank holds of her, of which the form shows a part. */
+const { permissions: RIGHTS } = BOOKKEEPER;
+
+journey('Bruno lets his bookkeeper use another account, and changes nothing else', async ({ member, bank }) => {
+  const { page } = member;
+  const box = (name: string | RegExp) => page.getByRole('checkbox', { name });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('bruno');
+  await member.taps('Close');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await member.taps('Manage users');
+  await page.getByRole('button', { name: /^Ines Falk/ }).click();
+  await member.taps('Next');
+  await expect(box(/^Business Payroll.*view only/)).toBeChecked();
+  await expect(box('Make external transfers')).not.toBeChecked();
+  await member.reaches('a bookkeeper');
+  await box('Add external accounts').scrollIntoViewIfNeeded();
+  await member.reaches('what she may do');
+  await box(/^Business Line of Credit/).click();
+  await member.reaches('another account');
+  await member.taps('Save');
+  await member.sees('Changes saved.');
+  const [sent] = await bank.requests(`organizations/${ORGANISATION.org_uuid}/user/colleague-ines`);
+  const credit = { model_str: 'merlow.Account', operation: 'write', uuid: 'birch-credit' };
+  expect(sent?.body).toEqual({ role: { permissions: [credit, ...RIGHTS], limits: BOOKKEEPER.limits } });
+
+  await page.getByRole('button', { name: /^Ines Falk/ }).click();
+  await member.taps('Next');
+  const limit = page.getByRole('textbox', { name: 'Daily limit, Send ACH Payments' });
+  await limit.fill('250000');
+  await member.sees('Cannot exceed 1000');
+  await member.reaches('too much');
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+  await limit.fill('25000');
+  await member.taps('Save');
+  await member.sees('Changes saved.');
 });

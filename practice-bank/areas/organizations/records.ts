@@ -65,6 +65,22 @@ const ROLES = {
   },
 } satisfies Record<string, RoleRecord>;
 
+/** Made at the bank's own desk, which can say more than the application's form. */
+export const BOOKKEEPER = {
+  uuid: 'role-bookkeeper',
+  organization_uuid,
+  permissions: [
+    { model_str: 'merlow.Account', operation: 'write', uuid: 'birch-operating' },
+    { model_str: 'merlow.Account', operation: 'read', uuid: 'birch-payroll' },
+    { model_str: 'merlow.Account', operation: 'read', uuid: 'birch-savings-closed' },
+    { model_str: 'merlow.ExternalAccount', operation: 'write', uuid: '*' },
+    { model_str: 'merlow.WireTransaction', operation: 'read', uuid: '*' },
+    { model_str: 'merlow.ACHPayment', operation: 'write', uuid: '*' },
+    { model_str: 'integrations.taxForms', operation: 'read', uuid: '*' },
+  ],
+  limits: { ach_push: { 1: 0 }, wire: { 1: 0, 7: 0 }, unverified_ach_push: { 1: 500, 30: 4000 } },
+} satisfies RoleRecord;
+
 const COLLEAGUES: Colleague[] = [
   {
     uuid: 'colleague-bruno',
@@ -108,6 +124,17 @@ const COLLEAGUES: Colleague[] = [
     role: ROLES.collaborator,
     status: 'Pending',
     last_login: null,
+  },
+  {
+    uuid: 'colleague-ines',
+    user_uuid: 'member-ines',
+    first_name: 'Ines',
+    last_name: 'Falk',
+    email: 'ines@birchandsons.example',
+    phone: '+18025550155',
+    role: BOOKKEEPER,
+    status: 'Active',
+    last_login: 1798000000,
   },
   {
     uuid: 'colleague-paul',

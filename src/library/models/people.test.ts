@@ -27,6 +27,10 @@ test.each([
   expect(readUser(record)).toHaveProperty('id', id);
 });
 
+test('features that arrive as a list switch nothing on', () => {
+  expect(readUser({ id: 'vera', features: [] }).features).toEqual({});
+});
+
 test.each([
   ['a member', {}, [false, false, true, true]],
   ['an account holder', { org_uuid: 'o', org_role: 'Account Holder' }, [true, true, true, true]],

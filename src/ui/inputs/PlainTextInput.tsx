@@ -28,6 +28,7 @@ export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'o
 /** The field inside the box of a floating label. It fills the box, so that a touch anywhere in it finds the field. */
 export const PlainTextInput = memo(function PlainTextInput({
   label,
+  accessibilityLabel = label,
   style,
   editable = true,
   unEditableStyle,
@@ -52,7 +53,7 @@ export const PlainTextInput = memo(function PlainTextInput({
       {...props}
       {...testProperties(testID)}
       editable={editable}
-      accessibilityLabel={label}
+      accessibilityLabel={accessibilityLabel}
       // Until the label floats up, it lies where the placeholder would be.
       placeholder={isActive ? placeholder : undefined}
       // Of a password, it would be read out while it is hidden.

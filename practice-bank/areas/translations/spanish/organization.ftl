@@ -54,10 +54,12 @@ access-manager-toast-success-save = Cambios guardados.
 access-manager-button-resend = Reenviar invitación
 access-manager-toast-success-resend = Invitación enviada.
 access-manager-toast-error-save = No se pudo actualizar al usuario. Revise los datos e inténtelo de nuevo.
+access-manager-toast-error-changed-meanwhile = Alguien acaba de cambiar lo que esta persona puede hacer. Revíselo e inténtelo de nuevo.
 
 access-manager-title-access = Acceso
 access-manager-title-accounts = Cuentas
 access-manager-label-all-accounts = Todas las cuentas (también las futuras)
+access-manager-label-view-only = { $account } (solo consulta)
 access-manager-error-accounts = No pudimos cargar las cuentas. Toque para intentar de nuevo.
 access-manager-title-permissions = Permisos
 access-manager-permission-ach-transfer = Hacer transferencias externas

@@ -1,4 +1,5 @@
 import { useL10n } from '@/l10n';
+import { MODEL_STR_NAMES } from '@/library';
 import { FormHeader } from '../parts/FormHeader';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
 import { AccessAccounts } from './AccessAccounts';
@@ -9,24 +10,34 @@ import type { AccessFormState } from './useAccessForm';
 /** What somebody may use and, of a collaborator, what they may do with it. */
 export function AccessForm({ form }: { form: AccessFormState }) {
   const { t } = useL10n();
-  const { choices, offered } = form;
+  const { accessLevel, offered } = form;
+  const isCollaborator = accessLevel === 'Collaborator';
+  // A collaborator's tick otherwise means that they may use the account.
+  const accounts = form.accounts.map(({ id, label, selected }) => ({
+    id,
+    label:
+      isCollaborator && form.isOnlySeen(id)
+        ? t('access-manager-label-view-only', `${label} (view only)`, { account: label })
+        : label,
+    selected,
+  }));
   return (
     <>
       <FormHeader title={t('access-manager-title-access', 'Access')} />
       <AccessAccounts
-        accountOptions={choices.accounts}
+        accountOptions={accounts}
         toggleAccount={form.toggleAccount}
-        allSelected={choices.hasAllAccounts}
+        allSelected={form.isTicked(MODEL_STR_NAMES.ACCOUNT)}
         toggleAllAccounts={form.toggleAllAccounts}
-        accessLevel={choices.accessLevel}
+        accessLevel={accessLevel}
       />
-      {choices.accessLevel === 'Collaborator' && (
+      {isCollaborator && (
         <>
           <PermissionHeader />
-          {offered.transfers && <ExternalAccounts form={form} />}
-          {offered.wires && <Wire form={form} />}
-          {offered.achPayments && <AchPayments form={form} />}
-          <MultipleSelectList options={choices.permissions} onChange={form.togglePermission} />
+          {offered.ach_push && <ExternalAccounts form={form} />}
+          {offered.wire && <Wire form={form} />}
+          {offered.unverified_ach_push && <AchPayments form={form} />}
+          <MultipleSelectList options={form.permissions} onChange={form.toggle} />
         </>
       )}
     </>

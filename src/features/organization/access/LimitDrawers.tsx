@@ -144,6 +144,7 @@ export function useWireLimitsDrawer() {
 const styles = StyleSheet.create({
   page: { padding: 20 },
   title: { marginBottom: 6 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 12, marginTop: 8 },
+  // An amount that finds no room beside its name stands below it, whole.
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12, marginTop: 8 },
   name: { flexShrink: 1 },
 });

@@ -9,14 +9,16 @@ import { readTypedAmount } from '@/ui/inputs/typedAmount';
 import { KATextInput } from '@/ui/keyboard';
 import { Tooltip } from '@/ui/tooltip';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
-import { isAddingExternalAccountsOffered } from './buildRole';
 import type { AccessFormState } from './useAccessForm';
 import type { DailyLimit } from './useLimits';
 import { useTranslatedPermission } from './useTranslatedPermission';
 
+const { ACH_PAYMENT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION } = MODEL_STR_NAMES;
+
 interface FloatingDollarAmountProps {
   label: string;
-  amount: Dollars;
+  accessibilityLabel: string;
+  amount?: Dollars;
   error: string;
   setAmount(amount: Dollars): void;
   onBlur(): void;
@@ -27,7 +29,7 @@ function FloatingDollarAmount({ amount, setAmount, ...props }: FloatingDollarAmo
   return (
     <KATextInput
       {...props}
-      value={amount === 0 ? '' : formatUtils.currency(amount, { hasDecimal: true })}
+      value={amount === undefined ? '' : formatUtils.currency(amount, { hasDecimal: true })}
       onChangeText={(text) => {
         const cents = readTypedAmount(text);
         if (cents !== undefined) {
@@ -41,6 +43,8 @@ function FloatingDollarAmount({ amount, setAmount, ...props }: FloatingDollarAmo
 }
 
 interface DailyLimitInputProps {
+  /** What the limit is for. Somebody who doesn't see the box above hears it with the field. */
+  permission: string | undefined;
   limit: DailyLimit;
   /** Stands before the organisation's limit where somebody exceeds it. */
   currency?: string;
@@ -51,18 +55,19 @@ function RowEnd({ hasLimit }: { hasLimit: boolean }) {
   return <ItemSeparator style={hasLimit && styles.closeRule} />;
 }
 
-/** Says what is wrong with the limit. One above the organisation's can be sent all the same. */
-function DailyLimitInput({ limit, currency = '' }: DailyLimitInputProps) {
+/** Says what is wrong with the limit. */
+function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputProps) {
   const { t } = useL10n();
-  const { amount, setAmount, organizationLimit } = limit;
+  const { amount, setAmount, organizationLimit, isTooHigh, isMissing } = limit;
   const [wasLeftEmpty, setWasLeftEmpty] = useState(false);
   const scale = useTextScale();
-  const isTooHigh = organizationLimit > 0 && amount > organizationLimit;
+  const label = t('access-manager-label-daily-limit', 'Daily limit');
   const maximum = `${currency}${organizationLimit}`;
   return (
     <View style={[styles.limit, { width: 200 * scale }]}>
       <FloatingDollarAmount
-        label={t('access-manager-label-daily-limit', 'Daily limit')}
+        label={label}
+        accessibilityLabel={`${label}, ${permission}`}
         amount={amount}
         error={
           (wasLeftEmpty && t('access-manager-error-limit-missing', 'Limit must be set.')) ||
@@ -73,7 +78,7 @@ function DailyLimitInput({ limit, currency = '' }: DailyLimitInputProps) {
           setWasLeftEmpty(false);
           setAmount(typed);
         }}
-        onBlur={() => setWasLeftEmpty(amount === 0)}
+        onBlur={() => setWasLeftEmpty(isMissing)}
       />
     </View>
   );
@@ -84,30 +89,28 @@ const SmallGap = () => <View style={styles.smallGap} />;
 /** External transfers, with the accounts at other banks to which they may go. */
 export function ExternalAccounts({ form }: { form: AccessFormState }) {
   const describePermission = useTranslatedPermission();
-  const { canTransferOut, externalAccounts, canAddExternalAccounts } = form.choices;
+  const { externalAccounts } = form;
+  const canTransferOut = form.isTicked(ACH_TRANSFER);
+  const transfers = describePermission(ACH_TRANSFER);
   return (
     <>
-      <Checkbox
-        label={describePermission(MODEL_STR_NAMES.ACH_TRANSFER)}
-        selected={canTransferOut}
-        onChange={form.toggleTransfers}
-      />
+      <Checkbox label={transfers} selected={canTransferOut} onChange={() => form.togglePayments('ach_push')} />
       {form.areExternalAccountsListed && externalAccounts.length > 0 && (
         <MultipleSelectList
           options={externalAccounts}
-          onChange={form.toggleExternalAccount}
+          onChange={(id) => form.toggle(EXTERNAL_ACCOUNT, id)}
           ItemSeparatorComponent={SmallGap}
           contentContainerStyle={styles.accounts}
         />
       )}
-      {canTransferOut && <DailyLimitInput limit={form.limits.ach_push} currency="$" />}
+      {canTransferOut && <DailyLimitInput permission={transfers} limit={form.limits.ach_push} currency="$" />}
       <RowEnd hasLimit={canTransferOut} />
-      {isAddingExternalAccountsOffered(form.choices) && (
+      {form.isAddingExternalAccountsOffered && (
         <>
           <Checkbox
-            label={describePermission(MODEL_STR_NAMES.EXTERNAL_ACCOUNT)}
-            selected={canAddExternalAccounts}
-            onChange={form.toggleAddingExternalAccounts}
+            label={describePermission(EXTERNAL_ACCOUNT)}
+            selected={form.isTicked(EXTERNAL_ACCOUNT)}
+            onChange={() => form.toggle(EXTERNAL_ACCOUNT)}
           />
           <ItemSeparator />
         </>
@@ -119,21 +122,16 @@ export function ExternalAccounts({ form }: { form: AccessFormState }) {
 export function Wire({ form }: { form: AccessFormState }) {
   const { t } = useL10n();
   const describePermission = useTranslatedPermission();
-  const { canSendWires } = form.choices;
+  const canSendWires = form.isTicked(WIRE_TRANSACTION);
   const hasTemplates = useFeature().featureEquals('wire_templates', 'fedwire');
+  const label = hasTemplates
+    ? t('access-manager-label-all-wires', 'Full access to wire capabilities')
+    : describePermission(WIRE_TRANSACTION);
   return (
     <>
       <View style={styles.row}>
         <View style={styles.label}>
-          <Checkbox
-            label={
-              hasTemplates
-                ? t('access-manager-label-all-wires', 'Full access to wire capabilities')
-                : describePermission(MODEL_STR_NAMES.WIRE_TRANSACTION)
-            }
-            selected={canSendWires}
-            onChange={form.toggleWires}
-          />
+          <Checkbox label={label} selected={canSendWires} onChange={() => form.togglePayments('wire')} />
         </View>
         {hasTemplates && (
           <Tooltip
@@ -144,7 +142,7 @@ export function Wire({ form }: { form: AccessFormState }) {
           />
         )}
       </View>
-      {canSendWires && <DailyLimitInput limit={form.limits.wire} />}
+      {canSendWires && <DailyLimitInput permission={label} limit={form.limits.wire} />}
       <RowEnd hasLimit={canSendWires} />
     </>
   );
@@ -152,15 +150,16 @@ export function Wire({ form }: { form: AccessFormState }) {
 
 export function AchPayments({ form }: { form: AccessFormState }) {
   const { t } = useL10n();
-  const { canSendAchPayments } = form.choices;
+  const canSendAchPayments = form.isTicked(ACH_PAYMENT);
+  const label = t('access-manager-label-ach-payments', 'Send ACH Payments');
   return (
     <>
       <Checkbox
-        label={t('access-manager-label-ach-payments', 'Send ACH Payments')}
+        label={label}
         selected={canSendAchPayments}
-        onChange={form.toggleAchPayments}
+        onChange={() => form.togglePayments('unverified_ach_push')}
       />
-      {canSendAchPayments && <DailyLimitInput limit={form.limits.unverified_ach_push} />}
+      {canSendAchPayments && <DailyLimitInput permission={label} limit={form.limits.unverified_ach_push} />}
       <RowEnd hasLimit={canSendAchPayments} />
     </>
   );

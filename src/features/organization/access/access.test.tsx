@@ -1,33 +1,12 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
-import { createTestStore } from 'testing/renderApp';
-import { accountsActions } from '@/library';
 import { actions as orgUserActions } from '@/store/slices/orgUsers';
-import { selectAccountOptionsByUsersRole, selectExternalAccountOptionsByUsersRole } from './accountOptions';
 import { PermissionHeader } from './PermissionHeader';
 
-const grant = (model_str: string, uuid = '*') => ({ model_str, operation: 'write' as const, uuid });
 const receive = (role: object) =>
   orgUserActions.receive({
     organization_user: { uuid: 'vera', first_name: 'Vera', last_name: 'Birch', role: { uuid: 'hers', ...role } },
   });
-
-test.each([
-  ['a collaborator', [grant('merlow.Account', 'a'), grant('merlow.ExternalAccount', 'x')], ['a', 'x']],
-  ['one who may add external accounts', [grant('merlow.Account'), grant('merlow.ExternalAccount')], ['x', 'y']],
-  ['an administrator', undefined, []],
-])('the accounts of %s', (_name, permissions, expected) => {
-  const store = createTestStore();
-  const accounts = ['a', 'b', 'x', 'y'].map((id) => ({ id, name: id, source: id < 'm' ? 'institution' : 'external' }));
-  store.dispatch(accountsActions.receive({ accounts }));
-  store.dispatch(
-    receive(permissions ? { permissions } : { name: 'Admin', permissions: [grant('merlow.Account', 'a')] }),
-  );
-  const options = [selectAccountOptionsByUsersRole, selectExternalAccountOptionsByUsersRole].flatMap((select) =>
-    select(store.getState(), 'vera'),
-  );
-  expect(options.filter(({ selected }) => selected).map(({ id }) => id)).toEqual(expected);
-});
 
 const ORGANISATION = { ach_push: { 1: 25000, 30: '500000' }, wire: { 7: 100000.75 } };
 

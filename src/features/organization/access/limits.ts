@@ -40,16 +40,6 @@ export const selectOrgACHLimits = (state: RootState) => selectOrgLimits(state).a
 export const selectOrgWireLimits = (state: RootState) => selectOrgLimits(state).wire;
 export const selectAchPaymentsLimits = (state: RootState) => selectOrgLimits(state).unverified_ach_push;
 
-const createDailyLimitReader =
-  (kind: LimitKind) =>
-  (user: JoinedUser | null | undefined): Dollars =>
-    findDailyLimit(getIntervals(user?.role?.limits?.[kind]));
-
-/** What somebody may send a day, 0 when their role has no limit. */
-export const extractRoleACHLimit = createDailyLimitReader('ach_push');
-export const extractRoleWireLimit = createDailyLimitReader('wire');
-export const extractRoleACHPaymentsLimit = createDailyLimitReader('unverified_ach_push');
-
 export function formatDollars(amount: Dollars): string {
   return formatUtils.currency(amount, { hasDecimal: true, truncate: true });
 }

@@ -1,4 +1,4 @@
-import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
+import { MODEL_STR_NAMES } from '@/library';
 
 /** What somebody can be allowed to do, by the kind of object that the grant names. */
 export const PERMISSION_DESC_MAP: Readonly<Record<string, string | undefined>> = {
@@ -31,22 +31,3 @@ export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, string | undefin
   [MODEL_STR_NAMES.RECIPIENT]: 'ach_payments',
   [MODEL_STR_NAMES.ZELLE]: 'zelle',
 };
-
-const write = (model: string): PermissionGrant => ({ model_str: model, operation: 'write', uuid: ALL });
-
-/** Also those that the organisation opens later. */
-export const ALL_ACCOUNTS_PERM: PermissionGrant = { model_str: MODEL_STR_NAMES.ACCOUNT, operation: ALL, uuid: ALL };
-export const ACH_TRANSFER_PERM = write(MODEL_STR_NAMES.ACH_TRANSFER);
-export const ADD_EXTERNAL_ACCOUNT_PERM = write(MODEL_STR_NAMES.EXTERNAL_ACCOUNT);
-export const WIRE_TRANSACTION_PERM = write(MODEL_STR_NAMES.WIRE_TRANSACTION);
-export const ACH_PAYMENTS_PERM = write(MODEL_STR_NAMES.ACH_PAYMENT);
-
-/** Whether a role holds exactly this grant. */
-export function holdsGrant(role: { permissions?: PermissionGrant[] } | undefined, grant: PermissionGrant): boolean {
-  const { model_str, operation, uuid } = grant;
-  return Boolean(
-    role?.permissions?.some(
-      (held) => held.model_str === model_str && held.operation === operation && held.uuid === uuid,
-    ),
-  );
-}

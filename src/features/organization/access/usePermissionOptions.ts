@@ -3,24 +3,21 @@ import { useL10n } from '@/l10n';
 import { MODEL_STR_NAMES, useFeature, useInstitution, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg, selectOrganization } from '@/store/slices/organization';
-import { selectOrgUser } from '../people/orgUsers';
 import type { AccessOption } from './accountOptions';
+import { FOR_ALL_ACCOUNTS } from './changeRights';
 import { FEATURE_TO_PERMISSION_MAP } from './permissions';
 import { selectRoleByName } from './roles';
 import { useTranslatedPermission } from './useTranslatedPermission';
 
 const { ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT } = MODEL_STR_NAMES;
-const { CARD, DOCUMENTS, PAYEE, PAYMENT, DUAL_APPROVAL_REQUEST } = MODEL_STR_NAMES;
+const { PAYEE, PAYMENT, DUAL_APPROVAL_REQUEST } = MODEL_STR_NAMES;
 
 /** The form has rows of their own for these. */
 const WITH_OWN_ROW: string[] = [ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT];
 const BILL_PAY: string[] = [PAYEE, PAYMENT];
 
-/** The bank can't limit these to some of the accounts. */
-export const FOR_ALL_ACCOUNTS: string[] = [CARD, DOCUMENTS];
-
-/** What a collaborator can be allowed beside moving money to other banks. Ticked is what the person's role has already. */
-export function usePermissionOptions(hasAllAccounts: boolean, userId?: string): AccessOption[] {
+/** What a collaborator can be allowed beside moving money to other banks, by the kind of object. */
+export function usePermissionOptions(hasAllAccounts: boolean, isNew: boolean): Omit<AccessOption, 'selected'>[] {
   const { t } = useL10n();
   const describePermission = useTranslatedPermission();
   const { featureEnabled, isMobileEnabled } = useFeature();
@@ -29,7 +26,6 @@ export function usePermissionOptions(hasAllAccounts: boolean, userId?: string): 
   const orgId = useSelector(selectCurrentOrg);
   const organization = useSelector(selectOrganization(orgId));
   const template = useSelector((state: RootState) => selectRoleByName(state, 'Collaborator', orgId));
-  const role = useSelector((state: RootState) => selectOrgUser(state, userId)?.role);
 
   const isOffered = (model: string) => {
     const feature = FEATURE_TO_PERMISSION_MAP[model];
@@ -39,21 +35,16 @@ export function usePermissionOptions(hasAllAccounts: boolean, userId?: string): 
       (hasAllAccounts || !FOR_ALL_ACCOUNTS.includes(model)) &&
       (feature === undefined || featureEnabled(feature)) &&
       // Whoever has the right already keeps it, even while nothing needs a second person.
-      (model !== DUAL_APPROVAL_REQUEST || userId !== undefined || organization?.requiresSomeDualApprovals === true)
+      (model !== DUAL_APPROVAL_REQUEST || !isNew || organization?.requiresSomeDualApprovals === true)
     );
   };
-  const toOption = (id: string, label: string): AccessOption => ({
-    id,
-    label,
-    selected: Boolean(role?.permissions?.some(({ model_str }) => model_str === id)),
-  });
   const models = new Set(template?.permissions?.map(({ model_str }) => model_str));
   const options = [...models].filter(isOffered).flatMap((model) => {
     const label = describePermission(model);
-    return label ? [toOption(model, label)] : [];
+    return label ? [{ id: model, label }] : [];
   });
   const canManageRecipients =
     isBusinessUser && featureEnabled('ach_payments') && isMobileEnabled('mobile_ach_payments');
   const recipients = t('ach-payments-access-manager-manage-payment-recipients', 'Manage payment recipients');
-  return canManageRecipients ? [toOption(RECIPIENT, recipients), ...options] : options;
+  return canManageRecipients ? [{ id: RECIPIENT, label: recipients }, ...options] : options;
 }

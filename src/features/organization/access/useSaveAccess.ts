@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
-import { type SentOrgUser, useEditOrgUser } from '@/hooks/organization/organizationRequests';
+import type { SentOrgUser } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
-import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectOrgUser } from '../people/orgUsers';
+import { useEditUser } from '../people/useEditUser';
 import { useReturnToTeam } from '../people/useReturnToTeam';
 
 /**
@@ -13,28 +13,23 @@ import { useReturnToTeam } from '../people/useReturnToTeam';
  */
 export function useSaveAccess(id: string) {
   const { t } = useL10n();
-  const orgId = useSelector(selectCurrentOrg);
   const returnToTeam = useReturnToTeam();
   const isPending = useSelector((state: RootState) => selectOrgUser(state, id)?.status === 'Pending');
-  const { send, loading } = useEditOrgUser();
+  const { edit, loading } = useEditUser(id);
   const save = (changes: SentOrgUser) => {
     logFirebaseEvent('tap_reinvite_user');
-    if (orgId) {
-      send(orgId, id, changes, {
-        messaging: {
-          toast: {
-            success: isPending
-              ? t('access-manager-toast-success-resend', 'Invite sent.')
-              : t('access-manager-toast-success-save', 'Changes saved.'),
-            error: t(
-              'access-manager-toast-error-save',
-              'Unable to update user. Please check your information and try again.',
-            ),
-          },
-        },
-        onSuccess: returnToTeam,
-      });
-    }
+    edit(changes, {
+      toast: {
+        success: isPending
+          ? t('access-manager-toast-success-resend', 'Invite sent.')
+          : t('access-manager-toast-success-save', 'Changes saved.'),
+        error: t(
+          'access-manager-toast-error-save',
+          'Unable to update user. Please check your information and try again.',
+        ),
+      },
+      onSuccess: returnToTeam,
+    });
   };
   const buttonLabel = isPending
     ? t('access-manager-button-resend', 'Resend invite')

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchOrgRoles } from '@/hooks/organization/organizationRequests';
 import { useOutcome } from '@/hooks/useOutcome';
+import type { AccessLevel } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectRoleByName } from '../access/roles';
@@ -12,7 +13,7 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
   const orgId = useSelector(selectCurrentOrg);
   const user = useSelector((state: RootState) => selectOrgUser(state, id));
   const currentLevel = user && getAccessLevel(user);
-  const [accessLevel, setAccessLevel] = useState(currentLevel);
+  const [chosenLevel, setChosenLevel] = useState<AccessLevel | null>(null);
   const wasAdmin = currentLevel === 'Admin';
   // An account holder counts as an administrator, and stays what they are.
   const roleName = (wasAdmin && user?.role?.name) || 'Admin';
@@ -30,8 +31,8 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
   // Whoever has joined has it already, while an invitation that is sent anew needs one.
   const isRoleSent = !wasAdmin || user?.status === 'Pending';
   return {
-    accessLevel,
-    setAccessLevel,
+    accessLevel: chosenLevel ?? currentLevel,
+    setAccessLevel: setChosenLevel,
     roles: { haveFailed: useOutcome([roles]) === 'failed', reload: reloadRoles },
     /** What makes them an administrator. */
     changes: isRoleSent && adminRole ? { ...changes, role: adminRole } : changes,

@@ -83,7 +83,7 @@ test('a collaborator gets what is ticked in the end, and nothing that has left t
   await tick('Add external accounts');
   await tick(/^Lakeside/);
   expect(screen.queryByText('Add external accounts')).toBeNull();
-  await type('Daily limit', '12345');
+  await type('Daily limit, Make external transfers', '12345');
   expect(screen.getByDisplayValue('$123.45')).toBeOnTheScreen();
 
   await tick('Send wires');

@@ -27,14 +27,8 @@ export function selectOrgUser({ orgUsers, orgRoles }: State, id: string | undefi
 }
 
 /** An account holder counts as an "Admin". */
-export function getAccessLevel({ role }: Pick<JoinedUser, 'role'>): AccessLevel {
+export function getAccessLevel({ role }: { role?: Partial<OrgRole> }): AccessLevel {
   return new Role({ name: role?.name, permissions: role?.permissions }).getAccessLevel();
-}
-
-/** The access level of somebody, or null when nobody has this id. */
-export function selectRoleNameByOrgUserID(state: State, id: string | undefined): AccessLevel | null {
-  const user = selectOrgUser(state, id);
-  return user && getAccessLevel(user);
 }
 
 /** The full name, or the e-mail address of somebody who has none. It may be empty. */

@@ -1,11 +1,9 @@
-import { useSelector } from 'react-redux';
-import { useEditOrgUser } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
-import { selectCurrentOrg } from '@/store/slices/organization';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { breakAddress } from '@/ui/text/breakAddress';
 import type { JoinedUser } from './orgUsers';
+import { useEditUser } from './useEditUser';
 
 /** A reply without the change that was asked for counts as a refusal. Whoever never joined is only invited again. */
 function checkIsLetIn(reply: OrgUsersReply): void {
@@ -17,23 +15,20 @@ function checkIsLetIn(reply: OrgUsersReply): void {
 /** Gives the function that asks whether somebody is to be let in again. */
 export function useReactivateUserDrawer({ id, firstName, lastName, phone, email, userId, role }: JoinedUser) {
   const { t } = useL10n();
-  const orgId = useSelector(selectCurrentOrg);
-  const { send } = useEditOrgUser();
+  const { edit } = useEditUser(id);
   const reactivate = () => {
-    if (orgId) {
-      const person = {
-        first_name: firstName,
-        last_name: lastName,
-        email,
-        phone: phone ?? undefined,
-        uuid: userId ?? undefined,
-      };
-      const toast = {
-        success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
-        error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
-      };
-      send(orgId, id, { ...person, role, status: 'Active' }, { messaging: { toast }, onData: checkIsLetIn });
-    }
+    const person = {
+      first_name: firstName,
+      last_name: lastName,
+      email,
+      phone: phone ?? undefined,
+      uuid: userId ?? undefined,
+    };
+    const toast = {
+      success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
+      error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
+    };
+    edit({ ...person, role, status: 'Active' }, { toast, onData: checkIsLetIn });
   };
   const name = email ? breakAddress(email) : t('access-manager-label-this-user', 'this user');
   const drawer = useSimpleConfirmationDrawer({

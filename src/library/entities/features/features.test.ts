@@ -2,6 +2,7 @@ import { createTestStore } from 'testing/renderApp';
 import { GA_FEATURES } from '@/library';
 import { actions as institutionActions } from '../institution/slice';
 import { userActions } from '../user/slice';
+import { readUser } from '../user/user';
 import { hasBusinessPermission, hasPermission } from './businessPermissions';
 import { type FeatureQuery, type Features, featureEnabled } from './features';
 import { selectFeatureEquals, selectFeatures, selectNestedMenuWithName, selectTopMenu } from './selectors';
@@ -93,6 +94,6 @@ test('whoever may write may read, and only business users need a permission', ()
   expect(hasPermission([write], { ...write, operation: 'read' })).toBe(true);
   const store = createTestStore();
   expect(hasBusinessPermission(store.getState(), write)).toBe(true);
-  store.dispatch(userActions.upsert({ id: 'vera', org_uuid: 'birch', org_role: 'Viewer' }));
+  store.dispatch(userActions.upsert(readUser({ id: 'vera', org_uuid: 'birch', org_role: { name: 'Viewer' } })));
   expect(hasBusinessPermission(store.getState(), write)).toBe(false);
 });

@@ -95,8 +95,16 @@ const readMembers = createRecordReader<UserRecord>({
   'last_login?': 'text or number',
 });
 
-/** Whoever comes without an id is known by their uuid. */
+/**
+ * Whoever comes without an id is known by their uuid. Features that are no record, such as the `[]` that some servers write
+ * for an empty one, switch nothing on: without any, the user would have all those of the institution.
+ */
 export function readUser(value: unknown): UserRecord {
-  const isWithoutId = isRecord(value) && (value.id ?? undefined) === undefined;
-  return readMembers(isWithoutId ? { ...value, id: value.uuid } : value);
+  if (!isRecord(value)) {
+    return readMembers(value);
+  }
+  const { id, uuid, features } = value;
+  const user = (id ?? undefined) === undefined ? { ...value, id: uuid } : value;
+  const isProper = (features ?? undefined) === undefined || isRecord(features);
+  return readMembers(isProper ? user : { ...user, features: {} });
 }

@@ -1,0 +1,56 @@
+import { useSelector, useStore } from 'react-redux';
+import { type SentOrgUser, useEditOrgUser, useFetchOrgUsers } from '@/hooks/organization/organizationRequests';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { selectCurrentOrg } from '@/store/slices/organization';
+import type { OrgUsersReply } from '@/store/slices/orgUsers';
+import { selectOrgUser } from './orgUsers';
+
+interface Callbacks {
+  /** What the administrator is told of the outcome. */
+  toast: { success: string; error: string };
+  onData?(reply: OrgUsersReply): void;
+  onSuccess?(): void;
+}
+
+/**
+ * Changes somebody of the organisation. A role is sent whole, and made from an old one it would undo what another
+ * administrator has changed meanwhile. So the bank is asked first, and nothing is sent that rests on an old role.
+ */
+export function useEditUser(id: string) {
+  const { t } = useL10n();
+  const orgId = useSelector(selectCurrentOrg);
+  const store = useStore<RootState>();
+  const { throwToast } = useToasts();
+  const { send: fetchUsers, loading: isChecking } = useFetchOrgUsers();
+  const { send, loading } = useEditOrgUser();
+  const findRole = () => selectOrgUser(store.getState(), id)?.role;
+
+  const edit = (changes: SentOrgUser, { toast, ...callbacks }: Callbacks) => {
+    if (!orgId) {
+      return;
+    }
+    const sendChanges = () => send(orgId, id, changes, { messaging: { toast }, ...callbacks });
+    if (!changes.role) {
+      sendChanges();
+      return;
+    }
+    const shownRole = findRole();
+    fetchUsers(orgId, {
+      messaging: { toast: { error: toast.error } },
+      onSuccess() {
+        if (findRole() === shownRole) {
+          sendChanges();
+          return;
+        }
+        const message = t(
+          'access-manager-toast-error-changed-meanwhile',
+          'Somebody else has just changed what this person may do. Please check it and try again.',
+        );
+        throwToast({ kind: 'error', message });
+      },
+    });
+  };
+  return { edit, loading: isChecking || loading };
+}
