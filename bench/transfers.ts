@@ -55,6 +55,8 @@ async function sendMoney(page: Page, url: string) {
 export async function measureTransfers(browser: Browser): Promise<Comparison[]> {
   const bank = await openBank();
   await bank.setFeatures({ mobile_transfers_redesign: true });
+  // With little money left, the bank would ask first.
+  await bank.book({ accountId: 'ada-household', amount: 100000, description: 'Salary' });
   const runs: Awaited<ReturnType<typeof sendMoney>>[] = [];
   await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {
     for (let run = 0; run < RUNS; run += 1) {

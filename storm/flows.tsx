@@ -66,8 +66,8 @@ function useFillInTransfer() {
 }
 
 function TransferReview({ onDraw }: ReviewProps) {
-  const { send, isSending, isSent } = useSendTransfer();
-  useEffect(() => onDraw({ press: send, isBusy: isSending || isSent }));
+  const { send, warnings, isSending, isSent } = useSendTransfer();
+  useEffect(() => onDraw({ press: send, isBusy: isSending || isSent, isWarning: warnings.length > 0 }));
   return null;
 }
 

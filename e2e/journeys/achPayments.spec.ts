@@ -107,12 +107,12 @@ journey('Carl pays a supplier every month and once, and Bruno decides on both', 
   await member.taps('Clear username');
   await member.signsIn('bruno');
   await member.taps('Review now');
-  await button(page, /ACH to Winooski Mill.*Monthly/).click();
+  await button(page, /^\$.*ACH to Winooski Mill.*Monthly/).click();
   await member.sees('After 6 times');
   await button(page, 'Reject').last().click();
   await member.sees('Payment rejected. The submitter has been notified.');
   await member.taps('Not now');
-  await button(page, /\$1,000\.00.*ACH to Winooski Mill/).click();
+  await button(page, /^\$1,000\.00.*ACH to Winooski Mill/).click();
   await button(page, 'Approve').last().click();
   await member.sees('Payment approved. The submitter has been notified.');
   await page.getByRole('tab', { name: 'Tab label: History' }).click();

@@ -16,7 +16,7 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   expect(await inspect(page)).toEqual([]);
   await member.reaches('pending');
 
-  await button(/Wire to Kingdom Timber/).click();
+  await button(/^\$.*Wire to Kingdom Timber/).click();
   await member.sees('Invoice 2217 paid in full');
   await member.reaches('a wire');
   await button('Approve').last().click();
@@ -25,7 +25,7 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   await member.taps('Not now');
   await expect(pendingTab).toContainText('(3)');
 
-  await button(/ACH to Addison Printing/).click();
+  await button(/^\$.*ACH to Addison Printing/).click();
   await member.sees('After 6 times');
   await member.reaches('a monthly payment');
   await button('Reject').last().click();

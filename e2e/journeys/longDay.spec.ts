@@ -78,6 +78,8 @@ journey('Two members share a phone all day long, and leave nothing behind', asyn
   const { page } = member;
   const count = await createCounter(page);
   await bank.setFeatures({ mobile_transfers_redesign: true });
+  // With little money left, every transfer would be asked about first.
+  await bank.book({ accountId: 'ada-household', amount: 100000, description: 'Salary' });
   await member.startsTheApp();
   await member.seesTheLogoGo();
   let first: object | undefined;

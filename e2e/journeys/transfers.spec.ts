@@ -38,7 +38,17 @@ journey.describe('Ada moves money', () => {
     await member.taps('Continue');
     await member.sees('Please enter a positive amount.');
     await member.reaches('nothing filled in');
-    await typesAmount(page, '12.34');
+    // Wherever the caret is put, it goes back behind the last digit.
+    const amount = page.getByLabel('Amount', { exact: true });
+    const caret = () => amount.evaluate((input: HTMLInputElement) => input.selectionStart);
+    for (const key of ['Home', 'ArrowLeft']) {
+      await amount.click();
+      await expect.poll(caret).toBe('$0.00'.length);
+      await amount.press(key);
+      await expect.poll(caret).toBe('$0.00'.length);
+    }
+    await page.keyboard.type('1234');
+    await expect(amount).toHaveValue('$12.34');
     await chooses(page, 'To', /^Everyday Checking/);
     await member.reaches('accounts');
     await member.taps('Continue');
@@ -49,6 +59,10 @@ journey.describe('Ada moves money', () => {
     await member.sees('Review your transfer');
     await member.sees('$12.34');
     await member.reaches('review');
+    await button(page, 'Send money').dblclick();
+    await member.sees('This leaves $18.56 in Household Checking.');
+    await member.reaches('warned');
+    expect(await bank.transfers()).toEqual([]);
     await button(page, 'Send money').dblclick();
     await member.sees('Transfer receipt');
     await member.reaches('receipt');
@@ -105,6 +119,8 @@ journey.describe('Ada moves money', () => {
       await member.taps('Continue');
       await member.sees('Step 2 of 3');
       await member.taps('Continue');
+      await member.taps('Send money');
+      await member.sees('This leaves $25.90 in Household Checking.');
       await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
       await member.taps('Send money');
       await member.sees(/may have already been posted/);

@@ -21,6 +21,7 @@ export {
 } from './entities/recipients';
 export { mapById, removeRecords, storeRecords } from './entities/recordsById';
 export { type LibraryState, reducers, setupStore } from './entities/store';
+export type { TransferOutcome } from './entities/transfers';
 export * from './entities/user';
 export { actions as wiresActions, type WireRecipientRecord, type WireRecord } from './entities/wires';
 export * from './forms';

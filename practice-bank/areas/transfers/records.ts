@@ -14,7 +14,6 @@ export interface TransferRequest {
   to_account_id: string;
   agreement: true;
   memo?: string;
-  /** Only the newer application says it. That one can't accept warnings, so it gets none. */
   instant?: boolean;
   transfer_uuid?: string;
   ignore_warnings?: { code: string }[];
@@ -49,6 +48,7 @@ interface Plan {
 
 /** Below it the member is asked whether they are sure. */
 const LOW_BALANCE: Cents = 10000;
+const LOW_BALANCE_CODE = 'low_balance';
 
 function dollars(amount: Cents): string {
   return `$${(amount / 100).toFixed(2)}`;
@@ -116,8 +116,8 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
       throw refusePayment('instant_rejected', 'Instant transfer was rejected.');
     }
     const left = (getBalances(from).available ?? Number.POSITIVE_INFINITY) - total;
-    if (left < LOW_BALANCE && instant === undefined) {
-      warn(ignore_warnings, 'low_balance', `This leaves ${dollars(left)} in ${from.record.name}.`);
+    if (left < LOW_BALANCE) {
+      warn(ignore_warnings, LOW_BALANCE_CODE, `This leaves ${dollars(left)} in ${from.record.name}.`);
     }
   }
 
@@ -156,10 +156,10 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     return carryOut(memberId, request, ...accounts, at);
   }
 
-  /** A refusal has nobody to hear it, and a warning nobody to accept it. */
+  /** A refusal has nobody to hear it, and a warning nobody to ask. */
   function makeDue({ memberId, request }: Plan, at: Date): void {
     try {
-      make(memberId, { ...request, instant: false }, at);
+      make(memberId, { ...request, ignore_warnings: [{ code: LOW_BALANCE_CODE }] }, at);
     } catch (error) {
       if (!(error instanceof Refusal)) {
         throw error;

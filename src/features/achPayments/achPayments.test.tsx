@@ -3,6 +3,7 @@ import { type PropsWithChildren, useEffect } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
+import { waitASecond } from 'testing/waitASecond';
 import { entities, formatUtils } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
@@ -15,7 +16,13 @@ const bank = setupPracticeBank();
 
 const MILL = { id: 'recipient-mill', name: 'Winooski Mill', ach_destination: { account_number: '7700481516' } };
 
-const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+async function press(name: string | RegExp) {
+  const button = await screen.findByRole('button', { name });
+  if (name === 'Make payment') {
+    await waitASecond();
+  }
+  await userEvent.press(button);
+}
 
 /** Carl has chosen whom to pay, and can be asked who he is. */
 function ChoosesTheMill({ children }: PropsWithChildren) {

@@ -1,7 +1,10 @@
 import { act, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import { DualApprovalsScreen } from './DualApprovalsScreen';
+import { WireDetailScreen } from './details/WireDetailScreen';
 
 const bank = setupPracticeBank();
 
@@ -17,17 +20,33 @@ const waits = (name: RegExp) => screen.queryAllByRole('button', { name }).length
 test('a member decides on what colleagues have asked for, and not on their own payments', async () => {
   await openApprovals('bruno');
   expect(await screen.findByRole('button', { name: /Kingdom Timber.*You/ })).toBeOnTheScreen();
-  expect(screen.getAllByRole('button', { name: 'Approve' })).toHaveLength(1);
-  await press('Approve');
+  expect(screen.getAllByRole('button', { name: /^Approve/ })).toHaveLength(1);
+  await waitASecond();
+  await press('Approve: $2,400.00, Wire to Addison Saw Works');
   expect(await screen.findByText('Payment approved. The submitter has been notified.')).toBeOnTheScreen();
   await waitFor(() => expect(waits(/Addison Saw Works/)).toBe(false));
   expect(await bank.requests('approval_requests/approval-saws')).toMatchObject([{ method: 'POST' }]);
 });
 
+test('a second tap decides nothing on the payment that has moved under the finger', async () => {
+  await openApprovals('carl');
+  await screen.findByRole('button', { name: /^Approve.*Kingdom Timber/ });
+  const tapFirst = () => userEvent.press(screen.getAllByRole('button', { name: /^Approve/ })[0] as never);
+  const decisions = async () => (await bank.requests()).filter(({ path }) => /^\/?approval_requests\/./.test(path));
+  await waitASecond();
+  await tapFirst();
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /^Approve/ })).toHaveLength(2));
+  await tapFirst();
+  await waitASecond();
+  expect(await decisions()).toHaveLength(1);
+  await tapFirst();
+  await waitFor(async () => expect(await decisions()).toHaveLength(2));
+});
+
 test('of two answers in the same moment only the first is sent', async () => {
   await openApprovals('bruno');
-  const approve = await screen.findByRole('button', { name: 'Approve' });
-  const reject = screen.getByRole('button', { name: 'Reject' });
+  const approve = await screen.findByRole('button', { name: /^Approve/ });
+  const reject = screen.getByRole('button', { name: /^Reject/ });
   await act(async () => {
     reject.props.onClick?.();
     approve.props.onClick?.();
@@ -39,8 +58,21 @@ test('of two answers in the same moment only the first is sent', async () => {
 test('whoever may only look finds nothing to decide', async () => {
   await openApprovals('vera');
   expect(await screen.findByRole('button', { name: /Kingdom Timber/ })).toBeOnTheScreen();
-  expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Approve/ })).toBeNull();
 });
+
+test.each([
+  ['awaiting_approval', 1],
+  ['processed', 0],
+])(
+  'before the request for its approval has come, a wire that is %s tells whether it waits for one',
+  async (state, count) => {
+    const route = { params: { transaction: { id: 'wire', created_at: '2026-03-05T12:00:00Z', state } } };
+    const page = { route, close() {}, emit() {} } as unknown as ComponentProps<typeof WireDetailScreen>;
+    await openScreen('DualApprovalsScreen', () => <WireDetailScreen {...page} />, undefined, { member: 'bruno' });
+    expect(screen.queryAllByText('One-time payment that processes upon approval')).toHaveLength(count);
+  },
+);
 
 test('while the bank has not answered, nobody reads that nothing waits', async () => {
   await bank.disturb({ path: 'approval_requests/', answer: { status: 500 } });
@@ -54,9 +86,10 @@ test.each([
   ['a lost answer', { connection: 'cut' }, /^This payment may have been approved/, false],
 ] as const)('after %s the list tells what the bank has made of it', async (_name, fault, message, isPending) => {
   await openApprovals('carl');
-  await press(/Kingdom Timber/);
+  await press(/^\$.*Kingdom Timber/);
   expect(await screen.findByText('Invoice 2217 paid in full')).toBeOnTheScreen();
   await bank.disturb({ path: 'approval_requests/approval-timber', ...fault });
+  await waitASecond();
   const page = within(screen.getByTestId('drawer-modal'));
   await userEvent.press(page.getByRole('button', { name: 'Approve' }));
   expect(await screen.findByText(message)).toBeOnTheScreen();

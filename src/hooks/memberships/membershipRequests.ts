@@ -1,7 +1,15 @@
+import { useStore } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, getApiError, hasLeftConfirmation, useStoredRequest } from '@/library';
-import { actions } from '@/store/slices/memberships';
+import {
+  type Action,
+  createRecordReader,
+  getApiError,
+  hasLeftConfirmation,
+  isAnswerLost,
+  useStoredRequest,
+} from '@/library';
+import { actions, selectMemberships } from '@/store/slices/memberships';
 
 interface NewMembership {
   accountNumber: string;
@@ -57,17 +65,39 @@ export function useFetchMemberships() {
   });
 }
 
-/** A caller's own texts and callbacks take the place of those given here. */
-export function useDeleteMembership() {
-  const { t } = useL10n();
-  return useStoredRequest({
-    action: API.deleteMembership,
-    messaging: {
-      toast: { success: t('edit-profile-toast-success-unlink-account', 'Account successfully unlinked.') },
-    },
-    onError: useRefusalToast(),
-    isReplaceable: true,
-  });
+interface UnlinkTexts {
+  success: string;
+  /** In place of the bank's simple words. */
+  tellRefusal?: (error: unknown) => void;
+}
+
+/** Unlinks a member number. When the answer gets lost, the numbers that are still linked tell what became of it. */
+export function useUnlinkMembership(memberNumber: string, { success, tellRefusal }: UnlinkTexts) {
+  const { throwToast } = useToasts();
+  const store = useStore<Parameters<typeof selectMemberships>[0]>();
+  const tellSimply = useRefusalToast();
+  const { sendAsync: fetchMemberships } = useFetchMemberships();
+  const { send, loading } = useStoredRequest({ action: API.deleteMembership });
+  const readAnew = () => fetchMemberships(true).catch(() => {});
+  const tellSuccess = () => throwToast({ kind: 'success', message: success });
+  const unlink = () =>
+    send(memberNumber, {
+      onSuccess: () => {
+        tellSuccess();
+        readAnew();
+      },
+      onError: async (error) => {
+        if (isAnswerLost(error)) {
+          await readAnew();
+        }
+        if (selectMemberships(store.getState()).includes(memberNumber)) {
+          (tellRefusal ?? tellSimply)(error);
+        } else {
+          tellSuccess();
+        }
+      },
+    });
+  return { unlink, loading };
 }
 
 export function useLinkAccount() {

@@ -145,8 +145,8 @@ test('a record without a readable rule is still a transfer', () => {
 });
 
 test.each<[string, Fields, features: Record<string, boolean>, isEditable: boolean]>([
-  ['between own accounts', {}, { edit_scheduled_transfers: true }, true],
-  ['that the institution forbids', {}, { edit_scheduled_transfers: true, internal_transfers: false }, false],
+  ['between own accounts', {}, { edit_scheduled_transfers: true, internal_transfers: true }, true],
+  ['that the institution doesn’t offer', {}, { edit_scheduled_transfers: true }, false],
   ['elsewhere without ACH', PUSH, { edit_scheduled_transfers: true }, false],
   ['elsewhere with ACH', PUSH, { edit_scheduled_transfers: true, ach: true }, true],
   ['with an account that has gone', { to_account_id: 'gone' }, { edit_scheduled_transfers: true, ach: true }, false],

@@ -1,5 +1,5 @@
 import { type RRule, RRuleSet, rrulestr } from 'rrule';
-import { type Features, isFeatureDisabled } from '../entities/features/features';
+import type { Features } from '../entities/features/features';
 import { apiHttpClient } from '../http/ApiHttpClass';
 import { americanDate, type DateValue, handleZone, longMonthDayYear } from '../utils/dates';
 import { isoDateToLocal, localIsoDate } from '../utils/localTime';
@@ -302,10 +302,8 @@ export class TransferSchedule {
     return this.isInternalTransfer() ? 'internal_transfers' : 'ach';
   }
 
-  /** Transfers between the member's accounts are allowed unless the institution forbids them. */
   #isAllowed(features: Features): boolean {
-    const feature = this.transferFeatureToCheck();
-    return feature === 'internal_transfers' ? !isFeatureDisabled(features, feature) : Boolean(features[feature]);
+    return Boolean(features[this.transferFeatureToCheck()]);
   }
 
   isEditable(features: Features): boolean {

@@ -28,3 +28,9 @@ export function findFailedReply(error: unknown): Reply | undefined {
   const response = findResponseError(error)?.response;
   return response && 'status' in response ? response : undefined;
 }
+
+/** Whether the server may have done as asked, though no answer of its own says so. */
+export function isAnswerLost(error: unknown): boolean {
+  const { status = 500 } = findFailedReply(error) ?? {};
+  return findResponseError(error) !== undefined && status >= 500;
+}

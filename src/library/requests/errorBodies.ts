@@ -16,7 +16,7 @@ interface ParsedError {
 export interface ParsedErrorResponse {
   errors: ParsedError[];
   /** A flow that accepts them sends their codes back. */
-  warnings: { code: string }[];
+  warnings: { code: string; description?: string }[];
 }
 
 export const GENERIC_API_ERROR: ApiError = {

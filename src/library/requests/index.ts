@@ -21,7 +21,7 @@ export { attachWarningsToRunProps, createIdempotencyKey } from './idempotency';
 export type { Network, Reply } from './network';
 export { notNull } from './notNull';
 export { paramsToQuery } from './queryText';
-export { findFailedReply, findResponseError, ResponseError } from './ResponseError';
+export { findFailedReply, findResponseError, isAnswerLost, ResponseError } from './ResponseError';
 export { useSendAhead } from './requestCache';
 export { combineRunProps, type Messaging, type RunProps, type SendOptions } from './sendOptions';
 export { useAppDispatch } from './useAppDispatch';

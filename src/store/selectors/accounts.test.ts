@@ -34,7 +34,11 @@ interface Settings {
   institution?: Record<string, boolean>;
 }
 
-function createState({ accounts = ACCOUNTS, features = { ach: true }, institution }: Settings = {}) {
+function createState({
+  accounts = ACCOUNTS,
+  features = { ach: true, internal_transfers: true },
+  institution,
+}: Settings = {}) {
   const store = createTestStore();
   store.dispatch(accountsActions.receive({ accounts }));
   store.dispatch(userActions.upsert({ id: 'ada', features }));
@@ -62,8 +66,8 @@ test('the other side of a transfer is left out', () => {
   expect(idsOf(selectTransferSourceAccounts(state, 'gone'))).toEqual(['a', 'hidden', 'elsewhere']);
 });
 
-test('an institution may forbid transfers between own accounts', () => {
-  const state = createState({ features: { ach: true, internal_transfers: false } });
+test('an institution may offer no transfers between own accounts', () => {
+  const state = createState({ features: { ach: true } });
   expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'a'))).toEqual(['elsewhere']);
 });
 

@@ -5,7 +5,6 @@ import {
   createGroups,
   getValidTransferDestinations,
   getValidTransferSources,
-  isFeatureDisabled,
   isFeatureEnabled,
   type LibraryState,
   selectAccountSorting,
@@ -82,9 +81,8 @@ function selectIsAchPushAllowed(state: LibraryState): boolean {
   return Boolean(selectInstitution(state)?.ach_allows_push) && selectIsAchEnabled(state);
 }
 
-/** Allowed unless the institution forbids them. */
 function selectAreInternalTransfersAllowed(state: LibraryState): boolean {
-  return !isFeatureDisabled(selectFeatures(state), 'internal_transfers');
+  return isFeatureEnabled(selectFeatures(state), { or: 'internal_transfers' });
 }
 
 /**

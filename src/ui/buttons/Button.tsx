@@ -19,6 +19,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { DARK_GRAY, sharedStyles } from '@/ui/theme/sharedStyles';
 import { type ButtonType, getButtonLook } from './buttonLooks';
+import { useSteadyTouch } from './SteadyButtons';
 import { TouchArea } from './TouchArea';
 
 export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | 'disabled' | 'children'> {
@@ -44,8 +45,9 @@ export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | '
 }
 
 /** The general button. One that destroys something (`type` "warning") asks once before it acts. */
-export const Button = memo(function Button({ type = 'primary', label, title, onPress, ...props }: ButtonProps) {
+export const Button = memo(function Button({ type = 'primary', label, title, onPress, style, ...props }: ButtonProps) {
   const { t } = useL10n();
+  const ownStyle = [style, useSteadyTouch()];
   const [isConfirming, setIsConfirming] = useState(false);
   const press = () => {
     if (type === 'warning' && !isConfirming) {
@@ -56,9 +58,9 @@ export const Button = memo(function Button({ type = 'primary', label, title, onP
   };
   const text = isConfirming ? t('button-label-confirm', 'Are you sure?') : (label ?? title);
   if (type === 'plain') {
-    return <PlainButton {...props} label={text} onPress={press} />;
+    return <PlainButton {...props} label={text} onPress={press} style={ownStyle} />;
   }
-  return <FilledButton {...props} type={type} label={text} onPress={press} />;
+  return <FilledButton {...props} type={type} label={text} onPress={press} style={ownStyle} />;
 }, equal);
 
 function getTextIdentifier(testID: string | undefined): string | undefined {

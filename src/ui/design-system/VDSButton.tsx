@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSteadyTouch } from '@/ui/buttons/SteadyButtons';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -9,6 +10,8 @@ const { successDark, successLight, errorDark, errorLight } = tokens.color.system
 
 interface VDSButtonProps {
   label: string;
+  /** Says more than the label, whose words it begins with. */
+  accessibilityLabel?: string;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   kind?: 'success' | 'error';
@@ -20,6 +23,7 @@ interface VDSButtonProps {
 /** The design system's outlined button, for a yes or a no. */
 export const VDSButton = memo(function Button({
   label,
+  accessibilityLabel = label,
   onPress,
   style,
   kind = 'success',
@@ -27,12 +31,13 @@ export const VDSButton = memo(function Button({
   loading = false,
   disabled = false,
 }: VDSButtonProps) {
+  const steadyTouch = useSteadyTouch();
   const hitSlop = squashed ? SQUASHED_HIT_SLOP : undefined;
   const [color, pressedColor] = kind === 'success' ? [successDark, successLight] : [errorDark, errorLight];
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={accessibilityLabel}
       aria-busy={loading}
       disabled={loading || disabled}
       hitSlop={hitSlop}
@@ -43,6 +48,7 @@ export const VDSButton = memo(function Button({
         { borderColor: color, backgroundColor: pressed ? pressedColor : undefined },
         disabled && styles.disabled,
         style,
+        steadyTouch,
       ]}
     >
       {/* The button keeps the size that its label gives it. */}

@@ -4,6 +4,7 @@ import {
   type KeyboardAvoidingTextInputProps,
 } from '@/ui/keyboard/KeyboardAvoidingTextInput';
 import { readTypedAmount } from './typedAmount';
+import { useCaretAtEnd } from './useCaretAtEnd';
 
 interface FloatingAmountInputProps
   extends Pick<
@@ -28,9 +29,11 @@ export function FloatingAmountInput({
   customContainerStyle,
   testID = 'amount-input',
 }: FloatingAmountInputProps) {
+  const shown = formatUtils.currency(amount, { truncate: showDollars });
   return (
     <KeyboardAvoidingTextInput
-      value={formatUtils.currency(amount, { truncate: showDollars })}
+      {...useCaretAtEnd(shown)}
+      value={shown}
       onChangeText={(text) => {
         const typed = readTypedAmount(text, showDollars);
         if (typed !== undefined) {

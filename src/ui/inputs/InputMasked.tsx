@@ -3,6 +3,7 @@ import { Platform, type TextInputInstance, type TextInputProps } from 'react-nat
 import { FormError } from './FormError';
 import { markInput } from './inputKind';
 import { getMask, isImpossibleDate, type Mask, type MaskedInputValue, type TypedValue } from './masks';
+import { useCaretAtEnd } from './useCaretAtEnd';
 import type { FieldErrors } from './useErrorManagement';
 import { VTextInput } from './VTextInput';
 
@@ -76,6 +77,8 @@ function Inner({
   }
 
   const show = (isFocused ? masked : formatted) ?? (isFocused ? mask.masked : mask.formatted);
+  const shown = show(text);
+  const caretAtEnd = useCaretAtEnd(shown);
   const ownError = isImpossibleDate(type, text) ? 'Please enter a valid date' : undefined;
   return (
     <>
@@ -83,10 +86,11 @@ function Inner({
         autoCapitalize="none"
         autoCorrect={false}
         {...props}
+        {...(type === 'currency' && caretAtEnd)}
         keyboardType={keyboardType}
         label={inputLabel}
         error={error || ownError}
-        value={show(text)}
+        value={shown}
         onChangeText={(typed) => {
           const newText = (sanitizeText ?? mask.sanitizeText)(typed);
           setText(newText);

@@ -94,6 +94,17 @@ test('an amount is typed like on a till, and a digit too many changes nothing', 
   expect(onAmount.mock.calls).toEqual([[5], [50]]);
 });
 
+test('the caret of an amount stays behind its last digit, unless everything is selected', async () => {
+  await render(<FloatingAmountInput label="Amount" amount={500} />);
+  const field = screen.getByLabelText('Amount');
+  const select = (start: number, end: number) =>
+    fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start, end } } });
+  await select(2, 2);
+  expect(field).toHaveProp('selection', { start: 5, end: 5 });
+  await select(0, 5);
+  expect(field.props.selection).toBeUndefined();
+});
+
 function BirthDate({ onValue }: { onValue: (value: Date | '') => void }) {
   const [value, setValue] = useState<Date | ''>(new Date(1990, 1, 28));
   const store = (newValue: Date | '') => {

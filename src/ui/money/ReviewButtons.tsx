@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 
 interface ReviewButtonsProps {
@@ -12,12 +13,12 @@ interface ReviewButtonsProps {
   isSent: boolean;
 }
 
-/** The last choice before money moves. */
+/** The last choice before money moves. The second tap of whoever came here by a double tap makes none. */
 export function ReviewButtons({ cancelLabel, onCancel, sendLabel, onSend, isSending, isSent }: ReviewButtonsProps) {
   const isLarge = useIsLargeText();
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
   return (
-    <View style={[styles.buttons, isLarge && styles.stacked]}>
+    <SteadyButtons style={[styles.buttons, isLarge && styles.stacked]}>
       <Button
         type="primaryTransparent"
         label={cancelLabel}
@@ -33,7 +34,7 @@ export function ReviewButtons({ cancelLabel, onCancel, sendLabel, onSend, isSend
         onPress={onSend}
         style={buttonStyle}
       />
-    </View>
+    </SteadyButtons>
   );
 }
 

@@ -17,6 +17,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
 import { getTextGrowth } from '@/ui/inputs/textScale';
 import { readTypedAmount } from '@/ui/inputs/typedAmount';
+import { useCaretAtEnd } from '@/ui/inputs/useCaretAtEnd';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -66,6 +67,7 @@ export function TransferAmountInput({
     <View style={containerStyle}>
       <KATextInput
         {...getTextGrowth()}
+        {...useCaretAtEnd(shown)}
         ref={input}
         Component={TextInput}
         testID="amount-input"

@@ -5,6 +5,7 @@ import { useL10n } from '@/l10n';
 import { externalAccountsOrderedByState } from '@/store/older/accountSelectors';
 import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { NoRows } from '@/ui/lists/NoRows';
 import { Account } from './Account';
 import { NothingLinked } from './NothingLinked';
@@ -20,12 +21,16 @@ export function ExternalAccounts({ institutionShortName }: { institutionShortNam
   );
   const known = useKnownAccounts(ids.length > 0);
   if (ids.length > 0) {
-    return ids.map((id, index) => (
-      <View key={`external_account_${id}`}>
-        {index > 0 && <ItemSeparator style={styles.separator} />}
-        <Account accountId={id} style={styles.row} />
-      </View>
-    ));
+    return (
+      <SteadyButtons ids={ids}>
+        {ids.map((id, index) => (
+          <View key={`external_account_${id}`}>
+            {index > 0 && <ItemSeparator style={styles.separator} />}
+            <Account accountId={id} style={styles.row} />
+          </View>
+        ))}
+      </SteadyButtons>
+    );
   }
   return (
     <View style={styles.row}>

@@ -1,40 +1,42 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useDeleteMembership, useFetchMemberships } from '@/hooks/memberships/membershipRequests';
+import { useUnlinkMembership } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { utils } from '@/library';
 import { selectMemberships } from '@/store/slices/memberships';
 import { Button } from '@/ui/buttons/Button';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 /** Further accounts of the member at this institution, which have numbers of their own. */
 export function MembershipsList() {
-  return useSelector(selectMemberships).map((memberNumber) => (
-    <LinkedMemberNumber key={memberNumber} memberNumber={memberNumber} />
-  ));
+  const memberships = useSelector(selectMemberships);
+  return (
+    <SteadyButtons ids={memberships}>
+      {memberships.map((memberNumber) => (
+        <LinkedMemberNumber key={memberNumber} memberNumber={memberNumber} />
+      ))}
+    </SteadyButtons>
+  );
 }
 
 function LinkedMemberNumber({ memberNumber }: { memberNumber: string }) {
   const { throwToast } = useToasts();
   const { t } = useL10n();
-  const { send: fetchMemberships } = useFetchMemberships();
-  const { send: deleteMembership, loading } = useDeleteMembership();
-  const unlink = () =>
-    deleteMembership(memberNumber, {
-      messaging: { toast: { success: t('member-number-toast-success-unlink', 'Member number unlinked.') } },
-      onSuccess: () => fetchMemberships(true),
-      onError: (error) => {
-        // Whoever didn't say who they are knows why nothing was unlinked.
-        if (error !== undefined) {
-          const message = utils.serializerErrorResponseToString(
-            error,
-            t('member-number-toast-error-unlink', 'Error unlinking member number.'),
-          );
-          throwToast({ kind: 'error', message });
-        }
-      },
-    });
+  const { unlink, loading } = useUnlinkMembership(memberNumber, {
+    success: t('member-number-toast-success-unlink', 'Member number unlinked.'),
+    tellRefusal(error) {
+      // Whoever didn't say who they are knows why nothing was unlinked.
+      if (error !== undefined) {
+        const message = utils.serializerErrorResponseToString(
+          error,
+          t('member-number-toast-error-unlink', 'Error unlinking member number.'),
+        );
+        throwToast({ kind: 'error', message });
+      }
+    },
+  });
   return (
     <View style={styles.row}>
       <TextComponent p1 bold black style={styles.number}>

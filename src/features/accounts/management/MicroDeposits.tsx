@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useVerifyAccount } from '@/hooks/accounts/useVerifyAccount';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Account, utils } from '@/library';
-import { verifyAccount } from '@/store/thunks';
+import type { Account } from '@/library';
 import { LateReplyError } from '@/store/thunks/sendSigned';
 import { bindField, Form } from '@/ui/boundForm';
 import { InputMasked } from '@/ui/inputs/InputMasked';
@@ -22,14 +21,13 @@ export function MicroDeposits({ account }: { account: Account }) {
   const [typed, setTyped] = useState<TypedAmounts>({});
   const { throwToast } = useToasts();
   const { t } = useL10n();
-  const verify = useThunkCallback(verifyAccount);
+  const verify = useVerifyAccount(account.id);
   const unlink = useUnlinkExternalAccount(account.id);
 
   const onVerify = async () => {
     Keyboard.dismiss();
-    const amounts = [typed.firstAmount, typed.secondAmount].map((amount) => utils.zeroDecimalAmount(amount ?? ''));
     try {
-      await verify(account.id, { amounts });
+      await verify(typed.firstAmount, typed.secondAmount);
       const message = t('micro-deposits-toast-success', 'External account verified.');
       throwToast({ kind: 'success', message });
     } catch (error) {

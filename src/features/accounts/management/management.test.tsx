@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import { fetchAccounts } from '@/store/thunks';
 import { AccountDetailScreen } from './AccountDetailScreen';
 import { AccountManagement } from './AccountManagement';
@@ -37,6 +38,8 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   await openManagement({ account_membership: true });
   const path = 'accounts/membership/200';
   await bank.disturb({ path, answer: { status: 400, body: { message: 'Call us first.' } } });
+  await screen.findByRole('button', { name: 'Unlink' });
+  await waitASecond();
   await press('Unlink');
   expect(await bank.requests(path)).toEqual([]);
   await press('Are you sure?');
@@ -45,6 +48,18 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   await answerMemberships([]);
   await press('Are you sure?');
   expect(await screen.findByText('No linked account numbers found')).toBeOnTheScreen();
+});
+
+test('after a lost answer, the numbers that are still linked tell whether one was unlinked', async () => {
+  await answerMemberships(['200']);
+  await openManagement({ account_membership: true });
+  await screen.findByRole('button', { name: 'Unlink' });
+  await waitASecond();
+  await bank.disturb({ path: 'accounts/membership/200', connection: 'refused' });
+  await answerMemberships([]);
+  await press('Unlink');
+  await press('Are you sure?');
+  expect(await screen.findByText('Member number unlinked.')).toBeOnTheScreen();
 });
 
 test('whoever has linked a member number can link another', async () => {

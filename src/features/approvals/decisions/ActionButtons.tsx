@@ -1,13 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { DecisionButtons } from './DecisionButtons';
 import { type ActionRequestsProps, useActionRequests } from './useActionRequests';
 
 /** Stands at the foot of a drawer that shows a payment. */
 export function ActionButtons(props: ActionRequestsProps) {
   return (
-    <View style={styles.foot}>
+    <SteadyButtons ids={[props.dualApprovalId]} style={styles.foot}>
       <DecisionButtons {...useActionRequests(props)} />
-    </View>
+    </SteadyButtons>
   );
 }
 

@@ -6,6 +6,8 @@ import type { useActionRequests } from './useActionRequests';
 
 interface DecisionButtonsProps extends ReturnType<typeof useActionRequests> {
   squashed?: boolean;
+  /** Tells several payments of one screen apart for those who only hear their buttons. */
+  payment?: string;
 }
 
 /** No and yes. While one is on its way, nobody can say the other. */
@@ -15,15 +17,19 @@ export function DecisionButtons({
   approveLoading,
   rejectLoading,
   squashed,
+  payment,
 }: DecisionButtonsProps) {
   const { t } = useL10n();
   const isLarge = useIsLargeText();
+  const rejectLabel = t('dual-approval-button-reject', 'Reject');
+  const approveLabel = t('dual-approval-button-approve', 'Approve');
   const buttonStyle = isLarge ? undefined : styles.halfRow;
   return (
     <View style={[styles.buttons, isLarge && styles.stacked]}>
       <Button
         kind="error"
-        label={t('dual-approval-button-reject', 'Reject')}
+        label={rejectLabel}
+        accessibilityLabel={payment && `${rejectLabel}: ${payment}`}
         squashed={squashed}
         loading={rejectLoading}
         disabled={approveLoading}
@@ -32,7 +38,8 @@ export function DecisionButtons({
       />
       <Button
         kind="success"
-        label={t('dual-approval-button-approve', 'Approve')}
+        label={approveLabel}
+        accessibilityLabel={payment && `${approveLabel}: ${payment}`}
         squashed={squashed}
         loading={approveLoading}
         disabled={rejectLoading}

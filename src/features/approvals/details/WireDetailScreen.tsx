@@ -12,10 +12,11 @@ export function WireDetailScreen({ route, close, emit }: DrawerScreenProps<{ tra
   const { transaction: wire } = route.params;
   const approval = useSelector((state: RootState) => entities.dualApprovals.selectDualApprovalForWire(state, wire.id));
   const { from, type, template, reason, memo, submittedBy, status } = useWireElements(wire, approval);
-  // Only what somebody has to approve waits for that.
-  const date = approval
-    ? t('dual-approval-drawer-one-time-payment', 'One-time payment that processes upon approval')
-    : formatUtils.longMonthDayYear(wire.created_at);
+  // Only what somebody has to approve waits for that. The wire says so before the request for it has come.
+  const date =
+    approval || entities.dualApprovals.STATUS_TYPE_FROM_STATE[wire.state ?? ''] === 'pending'
+      ? t('dual-approval-drawer-one-time-payment', 'One-time payment that processes upon approval')
+      : formatUtils.longMonthDayYear(wire.created_at);
   return (
     <PaymentPage
       kind={t('wire-details-heading', 'Wire')}

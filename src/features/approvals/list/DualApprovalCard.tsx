@@ -13,6 +13,7 @@ export function DualApprovalCard({ da }: { da: DualApproval }) {
   if (!transaction) {
     return null;
   }
+  const amount = formatUtils.currency(transaction.amount);
   return (
     <View style={styles.card}>
       <Pressable
@@ -21,7 +22,7 @@ export function DualApprovalCard({ da }: { da: DualApproval }) {
         style={({ pressed }) => [styles.payment, pressed && styles.pressed]}
       >
         <TextComponent h4 bold black>
-          {formatUtils.currency(transaction.amount)}
+          {amount}
         </TextComponent>
         <TextComponent p1 dark>
           {description}
@@ -41,7 +42,7 @@ export function DualApprovalCard({ da }: { da: DualApproval }) {
       </Pressable>
       {canDecide && (
         <View style={styles.decisions}>
-          <DecisionButtons squashed {...decisions} />
+          <DecisionButtons squashed payment={`${amount}, ${description}`} {...decisions} />
         </View>
       )}
     </View>

@@ -4,6 +4,7 @@ import { useRequestMFADevices } from '@/hooks/mfa/deviceRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { selectMFADevices } from '@/store/slices/mfa';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { useLimitedSize } from '@/ui/inputs/textScale';
@@ -33,11 +34,11 @@ export function ManageMFADevices() {
         {t('mfa-devices-title', 'Two-factor authentication devices')}
       </TextComponent>
       {devices.length > 0 ? (
-        <View>
+        <SteadyButtons ids={devices.map(({ id }) => id)}>
           {devices.map((device) => (
             <MFADeviceRow key={device.id} device={device} allowRemove={devices.length > 1} />
           ))}
-        </View>
+        </SteadyButtons>
       ) : (
         <NoRows
           {...known}

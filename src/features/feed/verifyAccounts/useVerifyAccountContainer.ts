@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
-import { useThunkCallback } from '@/hooks/useThunkCallback';
+import { useVerifyAccount } from '@/hooks/accounts/useVerifyAccount';
 import { useToasts } from '@/hooks/useToasts';
-import { useBAccount, utils } from '@/library';
-import { verifyAccount } from '@/store/thunks';
+import { useBAccount } from '@/library';
 import { LateReplyError } from '@/store/thunks/sendSigned';
 import { useVerifyLabels } from './useVerifyLabels';
 
@@ -13,15 +12,14 @@ const NOT_TYPED_YET = { firstAmount: null, secondAmount: null };
 export function useVerifyAccountContainer(accountId: string) {
   const { toastSuccess, toastError } = useVerifyLabels();
   const { throwToast } = useToasts();
-  const verify = useThunkCallback(verifyAccount);
+  const verify = useVerifyAccount(accountId);
   // In dollars, as the inputs give them.
   const [data, setData] = useState<Record<'firstAmount' | 'secondAmount', string | null>>(NOT_TYPED_YET);
 
   const onSubmit = async () => {
     Keyboard.dismiss();
-    const amounts = [data.firstAmount, data.secondAmount].map((amount) => utils.zeroDecimalAmount(amount ?? ''));
     try {
-      await verify(accountId, { amounts });
+      await verify(data.firstAmount, data.secondAmount);
       throwToast({ kind: 'success', message: toastSuccess });
     } catch (error) {
       if (!(error instanceof LateReplyError)) {

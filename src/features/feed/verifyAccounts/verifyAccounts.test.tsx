@@ -25,8 +25,14 @@ async function openCard() {
   return type;
 }
 
-test('the card goes when the bank has confirmed both amounts', async () => {
+test.each([
+  ['has confirmed both amounts', undefined],
+  ['has done so and its answer is lost', 'cut'],
+] as const)('the card goes when the bank %s', async (_name, connection) => {
   const type = await openCard();
+  if (connection) {
+    await bank.disturb({ path: 'accounts/ada-granite/verify', connection });
+  }
   expect(screen.getByText('Granite Savings -8846')).toBeOnTheScreen();
   await type('12', '34');
   expect(await screen.findByText('External account verified.')).toBeOnTheScreen();

@@ -6,6 +6,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { useTextScale } from '@/ui/inputs/textScale';
 import { readTypedAmount } from '@/ui/inputs/typedAmount';
+import { useCaretAtEnd } from '@/ui/inputs/useCaretAtEnd';
 import { KATextInput } from '@/ui/keyboard';
 import { Tooltip } from '@/ui/tooltip';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
@@ -26,10 +27,12 @@ interface FloatingDollarAmountProps {
 
 /** Digits enter from the right, like on a till. */
 function FloatingDollarAmount({ amount, setAmount, ...props }: FloatingDollarAmountProps) {
+  const shown = amount === undefined ? '' : formatUtils.currency(amount, { hasDecimal: true });
   return (
     <KATextInput
       {...props}
-      value={amount === undefined ? '' : formatUtils.currency(amount, { hasDecimal: true })}
+      {...useCaretAtEnd(shown)}
+      value={shown}
       onChangeText={(text) => {
         const cents = readTypedAmount(text);
         if (cents !== undefined) {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ContextType } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AppStore } from '@/store/setupStore';
@@ -97,6 +98,7 @@ describe('on the review', () => {
     await reach('TransferFundsDetails');
     await press('Continue');
     await reach('TransferFundsReview');
+    await waitASecond();
     return store;
   }
 

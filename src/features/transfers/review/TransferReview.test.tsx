@@ -2,6 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
@@ -40,7 +41,10 @@ async function startsTransfer(amount: string, from = 'ada-household') {
   await opensReview();
 }
 
-const confirms = () => userEvent.press(screen.getByRole('button', { name: 'Send money' }));
+async function confirms() {
+  await waitASecond();
+  await userEvent.press(screen.getByRole('button', { name: 'Send money' }));
+}
 
 test('a warning is accepted, and the money moves once', async () => {
   await startsTransfer('$10.00');
@@ -118,6 +122,7 @@ async function submitsWire() {
     answer: { status: 200, body: { organization_users: [] } },
   });
   const { store } = await openScreen('TransferReview', TransferReview, WIRE, { member: 'carl', below: ['Account'] });
+  await waitASecond();
   await userEvent.press(screen.getByRole('button', { name: 'Submit for approval' }));
   return store;
 }

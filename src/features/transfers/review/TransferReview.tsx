@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { BackButton } from '@/ui/header/BackButton';
 import { Icon } from '@/ui/icon/Icon';
 import { CheckmarkLoader } from '@/ui/loaders';
@@ -49,9 +50,11 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
               <VelMark markdown={disclosure} styles={{ text: styles.disclosureText }} />
             </View>
           ) : null}
-          <Warnings warnings={flow.warnings} cancel={flow.back}>
-            <Button label={buttonLabel} disabled={flow.isUnderWay} onPress={flow.onSubmit} />
-          </Warnings>
+          <SteadyButtons ids={flow.warnings.map(({ code }) => code)}>
+            <Warnings warnings={flow.warnings} cancel={flow.back}>
+              <Button label={buttonLabel} disabled={flow.isUnderWay} onPress={flow.onSubmit} />
+            </Warnings>
+          </SteadyButtons>
           <FDICBanner />
         </View>
       </ScrollView>

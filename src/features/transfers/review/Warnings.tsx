@@ -24,28 +24,38 @@ export function transformWarningMessage(warning: Warning, t: Translate): string 
     : description;
 }
 
-interface WarningsProps extends PropsWithChildren {
+interface WarningNoticeProps {
   warnings: readonly Warning[];
+}
+
+/** What the bank asks before it sends the money. */
+export function WarningNotice({ warnings }: WarningNoticeProps) {
+  const { t } = useL10n();
+  return (
+    <Transition visible={warnings.length > 0} anIn="fadeInAndDown" duration={ANIMATION_DURATION} style={styles.notice}>
+      <Toast
+        kind="info"
+        message={warnings.map((warning) => transformWarningMessage(warning, t)).join('\n\n')}
+        forceNotDismissable
+        style={styles.toast}
+        accessibility={{ container: { accessibilityRole: 'alert' } }}
+      />
+    </Transition>
+  );
+}
+
+interface WarningsProps extends PropsWithChildren, WarningNoticeProps {
   cancel(): void;
 }
 
 /** Stands around the button that sends, and asks whether the member still wants to. */
 export function Warnings({ warnings, cancel, children }: WarningsProps) {
   const { t } = useL10n();
-  const hasWarnings = warnings.length > 0;
   return (
     <>
-      <Transition visible={hasWarnings} anIn="fadeInAndDown" duration={ANIMATION_DURATION} style={styles.notice}>
-        <Toast
-          kind="info"
-          message={warnings.map((warning) => transformWarningMessage(warning, t)).join('\n\n')}
-          forceNotDismissable
-          style={styles.toast}
-          accessibility={{ container: { accessibilityRole: 'alert' } }}
-        />
-      </Transition>
+      <WarningNotice warnings={warnings} />
       {children}
-      <Visibility visible={hasWarnings}>
+      <Visibility visible={warnings.length > 0}>
         <View style={styles.cancel}>
           <Button type="plain" label={t('transfer-label-cancel', 'Cancel')} onPress={cancel} />
         </View>

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
+import { waitASecond } from 'testing/waitASecond';
 import { entities, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { ORGANISATION } from '../../../../practice-bank/areas/members/records';
@@ -115,6 +116,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
   const sends = async () => {
     await press('Continue');
     await reach('FedwireTemplateReview');
+    await waitASecond();
     await press('Submit');
   };
   await bank.disturb({ path: SENT, method: 'POST', ...disturbance });

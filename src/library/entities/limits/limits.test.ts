@@ -3,7 +3,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { useFetchMultipleLimitsRequest } from './hooks';
 import { getMaximumPull, getMaximumPush, selectLimitsForDisplay } from './selectors';
-import type { LimitTypeRecord } from './slice';
+import { actions, type LimitTypeRecord } from './slice';
 
 const bank = setupPracticeBank();
 
@@ -15,9 +15,18 @@ test.each<[string, Record<string, LimitTypeRecord>, push: number, pull: number]>
   ['pulls only', { ach_pull: PUSH }, Number.POSITIVE_INFINITY, 5000],
   ['one kind of push', { ach_push: { ...PUSH, amount_available: 1 } }, 5000, Number.POSITIVE_INFINITY],
   ['two kinds of push', { ach_push: PUSH, fednow_send: { 1: limit(10000) } }, 10000, Number.POSITIVE_INFINITY],
+  ['instant pushes only', { fednow_send: PUSH }, Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY],
   ['a period without an amount', { ach_push: { ...PUSH, 7: null } }, 5000, Number.POSITIVE_INFINITY],
 ])('the most that may be moved when the limits tell of %s', (_name, limits, push, pull) => {
   expect([getMaximumPush(limits), getMaximumPull(limits)]).toEqual([push, pull]);
+});
+
+test('a period without an amount is not shown, and one of which nothing is said to remain is untouched', () => {
+  const store = createTestStore();
+  store.dispatch(actions.receive({ limits: { wire: { 1: { amount: 50 }, 7: { amount_available: 9 }, 30: {} } } }));
+  expect(selectLimitsForDisplay(store.getState(), ['wire'])).toEqual({
+    wire: [{ period: '1', limitInfo: { amount: 50, amount_available: 50 } }],
+  });
 });
 
 test('limits arrive type by type, and one that fails keeps what is known', async () => {

@@ -17,21 +17,23 @@ export interface DisplayLimit {
 
 const PUSH_TYPES: string[] = [LIMIT_TYPES.ACH_PUSH, 'immediate_ach_push', LIMIT_TYPES.FEDNOW_SEND];
 
-function isLimitInfo(value: unknown): value is LimitInfo {
-  return typeof value === 'object' && value !== null;
+/** A period without an amount has no limit. One of which nobody says what remains is untouched. */
+function readLimitInfo(value: unknown): LimitInfo | undefined {
+  const { amount, amount_available = amount }: Partial<LimitInfo> = Object(value);
+  return amount === undefined || amount_available === undefined ? undefined : { amount, amount_available };
 }
 
 /** The periods stand in ascending order, as whole numbers do among the members of any record. */
 function listPeriods(record: LimitTypeRecord): DisplayLimit[] {
-  return Object.entries(record).flatMap(([period, limitInfo]) =>
-    period.trim() && !Number.isNaN(Number(period)) && isLimitInfo(limitInfo) ? { period, limitInfo } : [],
-  );
+  return Object.entries(record).flatMap(([period, value]) => {
+    const limitInfo = readLimitInfo(value);
+    return period.trim() && !Number.isNaN(Number(period)) && limitInfo ? { period, limitInfo } : [];
+  });
 }
 
 /** What may be moved at once is what the strictest period allows. */
 function findSmallest(record: LimitTypeRecord = {}): Dollars {
-  const amounts = listPeriods(record).map(({ limitInfo }) => limitInfo.amount);
-  return Math.min(...amounts.filter((amount) => typeof amount === 'number'));
+  return Math.min(...listPeriods(record).map(({ limitInfo }) => limitInfo.amount));
 }
 
 /** Infinity when no limit is known. */
@@ -39,10 +41,12 @@ export function getMaximumPull(limits: LimitsByType): Dollars {
   return findSmallest(limits[LIMIT_TYPES.ACH_PULL]);
 }
 
-/** The kind of push that allows the most decides, and the bank where no such limit is known. */
+/** The kind of push that allows the most decides, and the bank where the limit of ordinary ones isn't known. */
 export function getMaximumPush(limits: LimitsByType): Dollars {
   const known = PUSH_TYPES.filter((type) => type in limits);
-  return known.length > 0 ? Math.max(...known.map((type) => findSmallest(limits[type]))) : Number.POSITIVE_INFINITY;
+  return known.includes(LIMIT_TYPES.ACH_PUSH)
+    ? Math.max(...known.map((type) => findSmallest(limits[type])))
+    : Number.POSITIVE_INFINITY;
 }
 
 export const selectAllLimits = (state: StateWithLimits) => state.limits.data;

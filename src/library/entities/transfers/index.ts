@@ -2,9 +2,9 @@ export { actions as paymentJournalActions } from './paymentJournal';
 export {
   actions,
   type FedNowPaymentRecord,
-  FedNowPaymentSuccessStates,
   type InstantFeeRecord,
   initialState,
   slice,
   type TransferSubmitReply,
 } from './slice';
+export { FedNowPaymentSuccessStates, readTransferState, type TransferOutcome } from './transferState';

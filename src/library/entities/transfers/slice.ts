@@ -48,16 +48,14 @@ interface TransfersState {
   paymentIdentification?: string;
   /** Missing until the transfer was submitted; then "processed", "declined" or what the server called it. */
   transferState?: string;
-  fees?: InstantFeeRecord;
+  /** Missing until the bank has answered; null when it couldn't. */
+  fees?: InstantFeeRecord | null;
   fednowPayment?: FedNowPaymentRecord;
 }
 
 export const initialState: TransfersState = {};
 
 const RECEIVING_LEVELS = ['receive', 'send_receive', 'rfp', 'rfp_send'];
-
-/** The states of a payment that count as a successful instant transfer. */
-export const FedNowPaymentSuccessStates = ['posted', 'accepted_without_post'] as const;
 
 export const slice = createSlice({
   name: 'transfers',
@@ -95,6 +93,14 @@ export const slice = createSlice({
       reducer(state, { payload }: PayloadAction<InstantFeeRecord>) {
         state.fees = keepEqual(state.fees, payload);
       },
+    },
+    /** What is known of them stays. */
+    failFees(state) {
+      state.fees ??= null;
+    },
+    /** They are asked for anew. */
+    awaitFees(state) {
+      state.fees ??= undefined;
     },
     resetTransferSubmitted(state) {
       delete state.transferState;

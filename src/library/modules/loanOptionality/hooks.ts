@@ -10,10 +10,9 @@ import { currency } from '../../utils/moneyText';
 type StateWithAccounts = Parameters<typeof selectMinimumPayment>[0];
 
 export function useCanPayPrincipalOnly(accountId: string): boolean {
-  const { featureEnabled, featureDisabled } = useFeature();
+  const { featureEnabled } = useFeature();
   const account = useBAccount(accountId);
-  // Transfers between the member's accounts are allowed unless the institution forbids them.
-  return featureEnabled('loan_principal_payment') && !featureDisabled('internal_transfers') && isLoan(account);
+  return featureEnabled({ and: ['loan_principal_payment', 'internal_transfers'] }) && isLoan(account);
 }
 
 /** What is due on a loan, and when. Nothing due reads as $0.00 and an empty date. */

@@ -13,12 +13,14 @@ function createStore(features: Record<string, boolean> = {}) {
   return store;
 }
 
+const OFFERED = { loan_principal_payment: true, internal_transfers: true };
+
 test.each([
-  ['a loan', 'loan', { loan_principal_payment: true }, true],
-  ['a loan without the feature', 'loan', {}, false],
-  ['a loan without internal transfers', 'loan', { loan_principal_payment: true, internal_transfers: false }, false],
-  ['a credit card', 'card', { loan_principal_payment: true }, false],
-  ['an account that has gone', 'gone', { loan_principal_payment: true }, false],
+  ['a loan', 'loan', OFFERED, true],
+  ['a loan without the feature', 'loan', { internal_transfers: true }, false],
+  ['a loan without internal transfers', 'loan', { loan_principal_payment: true }, false],
+  ['a credit card', 'card', OFFERED, false],
+  ['an account that has gone', 'gone', OFFERED, false],
 ])('paying principal only on %s', async (_name, id, features, isOffered) => {
   const { result } = await renderAppHook(() => useCanPayPrincipalOnly(id), createStore(features));
   expect(result.current).toBe(isOffered);

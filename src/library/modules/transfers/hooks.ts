@@ -4,6 +4,7 @@ import { useAccount } from '../../entities/accounts/hooks';
 import { useFeature } from '../../entities/features/hooks';
 import { useMaximumAvailablePullAmount, useMaximumAvailablePushAmount } from '../../entities/limits/hooks';
 import type { slice } from '../../entities/transfers/slice';
+import { readTransferState } from '../../entities/transfers/transferState';
 import type { Account } from '../../models/Account';
 import { centsToDollars, type Dollars } from '../../utils/money';
 import { isScheduled, TransferForm } from './form';
@@ -27,9 +28,13 @@ export function useIsExternalTransfer(): boolean {
   return accounts.some((account) => account?.isExternal());
 }
 
-/** Missing while nobody knows whether the destination takes instant transfers. One of unknown price is offered to nobody. */
+/**
+ * Missing while nobody knows whether the destination takes instant transfers, or what they cost. One of unknown price is
+ * offered to nobody.
+ */
 export function selectIsInstantEligible({ transfers }: StateWithTransfers): boolean | undefined {
-  return transfers.destinationInstantEligible && transfers.fees !== undefined;
+  const { destinationInstantEligible, fees } = transfers;
+  return destinationInstantEligible && (fees === undefined ? undefined : fees !== null);
 }
 
 export const useIsInstantEligible = () => useSelector(selectIsInstantEligible);
@@ -50,7 +55,7 @@ export const useSubmittedTransferState = () =>
 export const useSubmittedTransferId = () =>
   useSelector((state: StateWithTransfers) => state.transfers.paymentIdentification);
 export const useFedNowPayment = () => useSelector((state: StateWithTransfers) => state.transfers.fednowPayment);
-export const useTransferFees = () => useSelector((state: StateWithTransfers) => state.transfers.fees);
+export const useTransferFees = () => useSelector((state: StateWithTransfers) => state.transfers.fees ?? undefined);
 
 export function useCalculateInstantTransferFee(): Dollars {
   return calculateInstantFee(useTransferFees(), TransferForm.useForm().values.amount);
@@ -81,6 +86,6 @@ export function useReceiptReady(): boolean {
   if (!state) {
     return false;
   }
-  const isUnderWay = isInstant && Boolean(paymentIdentification) && state === 'processed';
-  return !isUnderWay || (payment !== undefined && payment.state !== 'awaiting_response');
+  const isFollowed = isInstant && Boolean(paymentIdentification) && readTransferState(state) !== 'rejected';
+  return !isFollowed || readTransferState(payment?.state) !== 'underWay';
 }

@@ -85,8 +85,10 @@ export async function readPaymentFailure(error: unknown): Promise<PaymentFailure
     return { outcome: 'unknown', warnings };
   }
   if (isVerdict(status, body)) {
-    const outcome = errors.length === 0 ? 'warned' : 'refused';
-    return { outcome, warnings, message: errors[0]?.description };
+    const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');
+    return errors.length === 0
+      ? { outcome: 'warned', warnings, message: questions }
+      : { outcome: 'refused', warnings, message: errors[0]?.description };
   }
   const hasOwnWords = isRecord(body) && typeof body.id === 'string';
   return {

@@ -63,8 +63,13 @@ export function useGetInstantTransferFees() {
   const getInstantTransferFees = useCallback(
     (runProps: RunProps<InstantFeeRecord> = {}) => {
       if (findDestination()) {
-        const onData = (fees: InstantFeeRecord) => dispatch(actions.setFees(fees));
-        send(combineRunProps({ action: API.getInstantTransferFees(), onData }, runProps));
+        dispatch(actions.awaitFees());
+        const own: SendOptions<InstantFeeRecord> = {
+          action: API.getInstantTransferFees(),
+          onData: (fees) => dispatch(actions.setFees(fees)),
+          onError: () => dispatch(actions.failFees()),
+        };
+        send(combineRunProps(own, runProps));
       }
     },
     [dispatch, findDestination, send],

@@ -301,6 +301,13 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(1);
   });
 
+  test('a transfer that the bank took and calls failed has moved nothing', async () => {
+    const { submit, result } = await fillIn();
+    await bank.disturb({ path: 'transfers/', ...say(200, { transfer: { state: 'failed' } }) });
+    await submit();
+    expect([result.current.state, result.current.isReady]).toEqual(['declined', true]);
+  });
+
   test.each(['{}', '{"transfer":{"payment_identification":7}}'])('%s in reply tells that it is done', async (body) => {
     const { submit, result } = await fillIn();
     await bank.disturb({ path: 'transfers/', ...say(200, body) });
@@ -342,8 +349,11 @@ describe('with a bank', () => {
     const { result, submit, toasts } = await fillIn({ toAccount: 'ada-champlain', instant: true, amount });
     await act(async () => result.current.eligibility.checkDestinationInstantEligibility());
     await waitFor(() => expect(result.current.eligibility.loading).toBe(false));
-    // Nobody could say what it costs.
-    expect(result.current.isEligible).toBe(false);
+    // Nobody has said yet what it costs, and then nobody can.
+    expect(result.current.isEligible).toBeUndefined();
+    await bank.disturb({ path: 'transfers/instant/fees/', answer: { status: 500 } });
+    await act(async () => result.current.fees.getInstantTransferFees());
+    await waitFor(() => expect(result.current.isEligible).toBe(false));
     await act(async () => result.current.fees.getInstantTransferFees());
     await waitFor(() => expect(result.current.isEligible).toBe(true));
     await submit();

@@ -1,23 +1,26 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { actions, type TransferSubmitReply } from '../../entities/transfers/slice';
+import { readTransferState } from '../../entities/transfers/transferState';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
+import { attachWarningsToRunProps } from '../../requests/idempotency';
 import { combineRunProps } from '../../requests/sendOptions';
 import { API } from './api';
 import { isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
 import { type StateWithTransfers, selectIsInstantEligible } from './hooks';
 import { nameTransfer } from './nameTransfer';
-import type { PaymentTexts } from './paymentEndings';
+import type { PaymentFailure, PaymentTexts } from './paymentEndings';
 import type { RunProps } from './requests';
 import { usePaymentRequest } from './usePaymentRequest';
 
-export type SubmitResult = { data: TransferSubmitReply } | { error: { message: string } };
+export type SubmitResult =
+  | { data: TransferSubmitReply }
+  /** With warnings, the bank asks whether the member is sure. */
+  | { error: { message: string; warnings?: PaymentFailure['warnings'] } };
 
 const REJECTED = 'Instant transfer was rejected.';
-
-const REFUSALS: readonly unknown[] = ['declined', 'rejected'];
 
 const NOT_ENDED: SubmitResult = { error: { message: 'The transfer has not ended.' } };
 
@@ -40,7 +43,7 @@ function describeCreation({ transfer }: Partial<TransferSubmitReply>, isInstant:
   if (typeof payment_identification === 'string') {
     return actions.setInstantTransferCreated({ transfer: { payment_identification, state } });
   }
-  if (REFUSALS.includes(state)) {
+  if (readTransferState(state) === 'rejected') {
     return actions.setTransferRejected();
   }
   return isInstant ? actions.setTransferPending() : actions.setTransferCreated();
@@ -53,7 +56,8 @@ let latestSubmission: object | undefined;
  * Sends the transfer that the form holds. The key is the review's own; a repeated attempt gets another one where the bank
  * would otherwise take it for the first. While one transfer is under way, another call ends with an error.
  *
- * A failure is told at once. Whatever has a receipt is told by `tell`, which is given what shows it.
+ * A failure is told at once. Whatever has a receipt, and what the bank warns of, is told by `tell`, which is given what shows
+ * it. The warnings that the member accepts go out with the next attempt.
  */
 export function useSubmitTransfer(idempotencyKey: string) {
   const store = useStore<StateWithTransfers>();
@@ -62,7 +66,10 @@ export function useSubmitTransfer(idempotencyKey: string) {
   const translations = useReferenceTo(useLibrary('translations'));
   const lastEnding = useRef<ReturnType<typeof send>>(undefined);
   const submitTransfer = useCallback(
-    async (runProps: RunProps<TransferSubmitReply> = {}): Promise<SubmitResult> => {
+    async (
+      runProps: RunProps<TransferSubmitReply> = {},
+      acceptedWarnings: PaymentFailure['warnings'] = [],
+    ): Promise<SubmitResult> => {
       const isEligible = selectIsInstantEligible(store.getState()) === true;
       const values = { ...form.values, instant: form.values.instant && isEligible };
       const submission = { payload: transformTransferFundsFormFieldsToApiFields(values), idempotencyKey };
@@ -79,7 +86,8 @@ export function useSubmitTransfer(idempotencyKey: string) {
           }
         },
       };
-      const sent = send({ ...combineRunProps(own, runProps), texts: getTexts(translations.current, isPlanned) });
+      const request = attachWarningsToRunProps(combineRunProps(own, runProps), acceptedWarnings);
+      const sent = send({ ...request, texts: getTexts(translations.current, isPlanned) });
       if (!sent) {
         return NOT_ENDED;
       }
@@ -91,6 +99,9 @@ export function useSubmitTransfer(idempotencyKey: string) {
       if (ending?.outcome === 'done') {
         return { data: ending.reply };
       }
+      if (ending?.outcome === 'warned') {
+        return { error: { message: ending.message, warnings: ending.warnings } };
+      }
       if (ending?.message === REJECTED && isLatest()) {
         store.dispatch(actions.setTransferRejected());
       } else {
@@ -100,6 +111,6 @@ export function useSubmitTransfer(idempotencyKey: string) {
     },
     [store, form, send, translations, idempotencyKey],
   );
-  const tell = useCallback(async (showReceipt: () => void) => (await lastEnding.current)?.tell(showReceipt), []);
+  const tell = useCallback(async (show: () => void) => (await lastEnding.current)?.tell(show), []);
   return useObjectMemo({ submitTransfer, tell, loading });
 }

@@ -14,7 +14,7 @@ function Menu({ route }: ScreenProps<'Account'>) {
   ));
 }
 
-const createLoan = (interest_type: string, interest_days: string, interest_rate?: number) => ({
+const createLoan = (interest_type: string, interest_days: string, interest_rate?: number | null) => ({
   balances: { ledger: 1850000 },
   loan_details: { interest_rate },
   metadata: {
@@ -40,6 +40,8 @@ test.each<[string, features: Record<string, unknown>, account: Partial<AccountRe
   ['the calculator is hidden', { hide_loan_calculator: true }, createLoan('365', '365', 0.05), [RENAME]],
   ['interest is counted otherwise', {}, createLoan('360', '365', 0.05), [RENAME]],
   ['the rate of a loan is unknown', {}, createLoan('365', '365'), [RENAME]],
+  ['the rate of a loan is null', {}, createLoan('365', '365', null) as object, [RENAME]],
+  ['the year of a loan has no days', {}, createLoan('365', 'actual', 0.05), [RENAME]],
   ['a figure for the payoff is empty', {}, createLoan('365', '', 0.05), [RENAME]],
 ])('the services when %s', async (_name, features, account, links) => {
   const given = [accountsActions.update({ account: { id: 'a1', ...account } })];

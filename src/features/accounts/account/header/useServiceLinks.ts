@@ -20,8 +20,8 @@ const PRODUCTS_WITH_CARDS = ['credit_card', 'checking', 'savings', 'hsa', 'money
 /** The payoff of a loan can be worked out only from interest that is counted by the day, and from the last payment on. */
 function canCalculatePayoff({ metadata = {}, loan_details, balances }: Partial<AccountRecord>): boolean {
   const { interest_type, interest_days, previous_payment_at } = metadata;
-  const isKnown = loan_details?.interest_rate !== undefined && balances?.ledger !== undefined;
-  const isDaily = interest_type?.value === '365' && Boolean(interest_days?.value);
+  const isKnown = Number.isFinite(loan_details?.interest_rate) && Number.isFinite(balances?.ledger);
+  const isDaily = interest_type?.value === '365' && Number.parseInt(String(interest_days?.value), 10) > 0;
   return isKnown && isDaily && Boolean(previous_payment_at?.value);
 }
 

@@ -1,5 +1,5 @@
 import { logFirebaseEvent } from '@/analytics';
-import { useDeleteMembership, useFetchMemberships } from '@/hooks/memberships/membershipRequests';
+import { useUnlinkMembership } from '@/hooks/memberships/membershipRequests';
 import { useL10n } from '@/l10n';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
@@ -24,15 +24,16 @@ export function MembershipField({ title, membershipId, deletable }: MembershipFi
 
 function UnlinkButton({ title, membershipId }: Omit<MembershipFieldProps, 'deletable'>) {
   const { t } = useL10n();
-  const { send: fetchMemberships } = useFetchMemberships();
-  const { send: deleteMembership, loading } = useDeleteMembership();
+  const { unlink, loading } = useUnlinkMembership(membershipId, {
+    success: t('edit-profile-toast-success-unlink-account', 'Account successfully unlinked.'),
+  });
   const drawer = useSimpleConfirmationDrawer({
     title: t('edit-profile-title-unlink', 'Unlink account?'),
     description: t('edit-profile-description-unlink', 'Are you sure you want to unlink this account?'),
     confirmLabel: t('edit-profile-button-label-unlink-confirm', 'Yes, unlink'),
     cancelLabel: t('edit-profile-button-label-unlink-cancel', 'Cancel'),
     confirmAction: () => {
-      deleteMembership(membershipId, { onSuccess: () => fetchMemberships(true) });
+      unlink();
       logFirebaseEvent('tap_unlink_membership');
     },
     loading,

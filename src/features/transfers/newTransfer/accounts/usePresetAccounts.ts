@@ -19,8 +19,8 @@ interface PresetAccounts {
  */
 export function usePresetAccounts({ fromAccount, toAccount }: PresetAccounts = {}): void {
   const form = modules.transfers.TransferForm.useForm();
-  const { featureEnabled, featureDisabled } = useFeature();
-  const areInternalTransfersAllowed = !featureDisabled('internal_transfers');
+  const { featureEnabled } = useFeature();
+  const areInternalTransfersAllowed = featureEnabled('internal_transfers');
   const sources = useValidTransferSources(form.values.toAccount, areInternalTransfersAllowed);
   const destinations = useValidTransferDestinations(
     Boolean(useInstitution()?.ach_allows_push),

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
-import { formatUtils, modules } from '@/library';
+import { formatUtils, modules, type TransferOutcome } from '@/library';
 import type { RootState } from '@/store/reducers';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { CopyableCell } from '@/ui/money/CopyableCell';
@@ -7,7 +7,7 @@ import { DetailRow } from '@/ui/money/DetailRow';
 import { ReceiptPage } from '@/ui/money/ReceiptPage';
 import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
-import { readOutcome, type TransferOutcome } from './transferOutcome';
+import { readOutcome } from './transferOutcome';
 
 /** Says what became of the transfer, and changes when the bank has news of it. */
 export function TransferReceipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit'>) {

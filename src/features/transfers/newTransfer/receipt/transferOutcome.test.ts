@@ -1,13 +1,16 @@
-import { readOutcome, type TransferOutcome } from './transferOutcome';
+import type { TransferOutcome } from '@/library';
+import { readOutcome } from './transferOutcome';
 
 test.each<[transfer: string | undefined, payment: string | undefined, TransferOutcome]>([
   ['processed', 'awaiting_response', 'underWay'],
   ['processed', 'posted', 'success'],
   ['processed', 'accepted_without_post', 'success'],
   ['processed', 'rejected', 'rejected'],
-  ['processed', 'held', 'underWay'],
+  ['processed', 'failed', 'rejected'],
+  ['processed', 'returned', 'rejected'],
   ['processed', undefined, 'underWay'],
   ['declined', undefined, 'rejected'],
+  ['canceled', 'awaiting_response', 'rejected'],
   ['pending', undefined, 'underWay'],
   [undefined, undefined, 'underWay'],
 ])('an instant transfer that is %s with a payment that is %s is a %s', (transferState, state, outcome) => {

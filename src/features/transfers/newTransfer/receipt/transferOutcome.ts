@@ -1,20 +1,13 @@
-import { entities } from '@/library';
+import { entities, type TransferOutcome } from '@/library';
 
-/** "underWay" is whatever the bank calls neither done nor refused. */
-export type TransferOutcome = 'success' | 'underWay' | 'rejected';
-
-const REFUSALS: readonly unknown[] = ['declined', 'rejected'];
-const SUCCESSES: readonly unknown[] = entities.transfers.FedNowPaymentSuccessStates;
-
-/** What became of a transfer, from its own state and, where the other bank has its word to say, that of the payment. */
+/** What became of a transfer. Of an instant one that the bank has taken, the other bank has the last word. */
 export function readOutcome({
   transferState,
   paymentIdentification,
   fednowPayment,
 }: ReturnType<typeof entities.transfers.slice.reducer>): TransferOutcome {
-  if (REFUSALS.includes(transferState) || REFUSALS.includes(fednowPayment?.state)) {
-    return 'rejected';
-  }
-  const isPaid = !paymentIdentification || SUCCESSES.includes(fednowPayment?.state);
-  return transferState === 'processed' && isPaid ? 'success' : 'underWay';
+  const outcome = entities.transfers.readTransferState(transferState);
+  return paymentIdentification && outcome !== 'rejected'
+    ? entities.transfers.readTransferState(fednowPayment?.state)
+    : outcome;
 }

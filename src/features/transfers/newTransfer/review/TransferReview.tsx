@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
@@ -8,6 +9,7 @@ import { ReviewButtons } from '@/ui/money/ReviewButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { WarningNotice } from '../../review/Warnings';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
 import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
 import { TOTAL_STEPS } from '../totalSteps';
@@ -27,18 +29,21 @@ export function TransferReview() {
   const destination = modules.transfers.useSelectedDestinationAccount();
   const { kind } = useDeliverySpeed(texts);
   const { openMenu } = useTransfersNavigation();
-  const { send, isSending, isSent } = useSendTransfer();
+  const { send, warnings, isSending, isSent } = useSendTransfer();
   return (
     <FormScreen
       footer={
-        <ReviewButtons
-          cancelLabel={texts.labelCancel}
-          onCancel={openMenu}
-          sendLabel={texts.labelSendMoney}
-          onSend={send}
-          isSending={isSending}
-          isSent={isSent}
-        />
+        <SteadyButtons ids={warnings.map(({ code }) => code)} style={warnings.length > 0 && styles.warned}>
+          <WarningNotice warnings={warnings} />
+          <ReviewButtons
+            cancelLabel={texts.labelCancel}
+            onCancel={openMenu}
+            sendLabel={texts.labelSendMoney}
+            onSend={send}
+            isSending={isSending}
+            isSent={isSent}
+          />
+        </SteadyButtons>
       }
     >
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
@@ -84,4 +89,4 @@ function ReviewRows() {
   );
 }
 
-const styles = StyleSheet.create({ separator: { marginVertical: 24 } });
+const styles = StyleSheet.create({ separator: { marginVertical: 24 }, warned: { paddingTop: 12 } });

@@ -5,6 +5,7 @@ import { useIntervalCallback } from '@/hooks/useIntervalCallback';
 import { createIdempotencyKey, modules, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { useReceiptDrawer } from '@/ui/money/useReceiptDrawer';
+import type { Warning } from '../../review/Warnings';
 import { TransferScreenNames } from '../../shared/TransferScreenNames';
 import { useRefreshAfterTransfer } from '../../shared/useRefreshAfterTransfer';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
@@ -13,7 +14,10 @@ import { TransferReceipt } from '../receipt/TransferReceipt';
 const CHECK_INTERVAL_MS = 1000;
 const MAX_CHECKS = 6;
 
-/** Sends the transfer, and shows the receipt once it is known what became of it, or once that has taken too long. */
+/**
+ * Sends the transfer, and shows the receipt once it is known what became of it, or once that has taken too long. Whoever
+ * sends it again accepts what the bank has warned of.
+ */
 export function useSendTransfer() {
   const store = useStore<RootState>();
   const [idempotencyKey] = useState(createIdempotencyKey);
@@ -31,19 +35,28 @@ export function useSendTransfer() {
   const isSending = progress === 'sending';
   // Two quick presses see the same drawing.
   const isPressed = useRef(false);
+  const [warnings, setWarnings] = useState<readonly Warning[]>([]);
+  const acceptedWarnings = useRef<Warning[]>([]);
 
   const send = async () => {
     if (isPressed.current) {
       return;
     }
     isPressed.current = true;
-    const submission = submitTransfer();
+    // A bank that was told of one warning may have another, and must not come back to the first.
+    acceptedWarnings.current = [...acceptedWarnings.current, ...warnings];
+    const submission = submitTransfer({}, acceptedWarnings.current);
+    setWarnings([]);
     setProgress('sending');
     const result = await submission;
     // A refused instant transfer ends with an error and has a receipt all the same.
     if ('error' in result && !store.getState().transfers.transferState) {
       isPressed.current = false;
       setProgress('ready');
+      const { warnings: newWarnings } = result.error;
+      if (newWarnings) {
+        tell(() => setWarnings(newWarnings));
+      }
       // The money may have moved without an answer, and the member will look for it.
       refresh();
     }
@@ -70,5 +83,5 @@ export function useSendTransfer() {
   // Whoever went back now would never hear what became of their money.
   usePreventRemove(isSending, () => {});
 
-  return { send, isSending, isSent: progress === 'sent' };
+  return { send, warnings, isSending, isSent: progress === 'sent' };
 }
