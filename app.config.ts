@@ -2,6 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 import type { ConfigPlugin } from 'expo/config-plugins';
 import { withCameraOnOldPhones } from './plugins/withCameraOnOldPhones.ts';
 import { withCarefulRequests } from './plugins/withCarefulRequests.ts';
+import { withForgottenCopies } from './plugins/withForgottenCopies.ts';
 import { withGoogleServices } from './plugins/withGoogleServices.ts';
 import { withLightAppearance } from './plugins/withLightAppearance.ts';
 import { withoutDataTransfer } from './plugins/withoutDataTransfer.ts';
@@ -62,9 +63,8 @@ const PERMISSIONS = [
   // Photos. See plugins/withCameraOnOldPhones.ts for the second.
   'android.permission.CAMERA',
   'android.permission.WRITE_EXTERNAL_STORAGE',
-  // Branches and cash machines near the member, while they look at the map.
+  // Branches and cash machines near the member, while they look at the map. For that, their part of the town is enough.
   'android.permission.ACCESS_COARSE_LOCATION',
-  'android.permission.ACCESS_FINE_LOCATION',
 ];
 
 /** The institution's messaging service keeps the phone awake while it hands a message over. */
@@ -72,6 +72,8 @@ const GOOGLE_SERVICES_PERMISSIONS = ['android.permission.WAKE_LOCK'];
 
 /** Packages ask for these on behalf of functions that nothing here calls. */
 const BLOCKED_PERMISSIONS = [
+  // The exact place of the phone.
+  'android.permission.ACCESS_FINE_LOCATION',
   // The advertising id, and who advertised the application.
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
@@ -118,34 +120,50 @@ const MEMBER_DATA = [
   'PhysicalAddress',
   'OtherFinancialInfo',
   'PhotosorVideos',
-  'PreciseLocation',
+  'CoarseLocation',
 ];
 const CRASH_REPORT_DATA = ['CrashData', 'OtherDiagnosticData'];
 /** What the analytics service is told, and what it finds out: the city from the phone's address, and a number of its own. */
 const ANALYTICS_DATA = ['ProductInteraction', 'CoarseLocation', 'DeviceID'];
 
 /** Everything is linked to the member: crash reports and events carry their number too. */
-function describeData(name: string, purpose: 'AppFunctionality' | 'Analytics') {
+function describeData(name: string, purposes: string[]) {
   return {
     NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${name}`,
     NSPrivacyCollectedDataTypeLinked: true,
     NSPrivacyCollectedDataTypeTracking: false,
-    NSPrivacyCollectedDataTypePurposes: [`NSPrivacyCollectedDataTypePurpose${purpose}`],
+    NSPrivacyCollectedDataTypePurposes: purposes.map((purpose) => `NSPrivacyCollectedDataTypePurpose${purpose}`),
   };
 }
 
 function createPrivacyManifest(hasAnalytics: boolean) {
+  const collected = {
+    AppFunctionality: [...MEMBER_DATA, ...CRASH_REPORT_DATA],
+    Analytics: hasAnalytics ? ANALYTICS_DATA : [],
+  };
+  const findPurposes = (name: string) =>
+    Object.entries(collected).flatMap(([purpose, names]) => (names.includes(name) ? [purpose] : []));
   return {
     NSPrivacyTracking: false,
     NSPrivacyAccessedAPITypes: Object.entries(REASONED_FUNCTIONS).map(([name, reason]) => ({
       NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${name}`,
       NSPrivacyAccessedAPITypeReasons: [reason],
     })),
-    NSPrivacyCollectedDataTypes: [
-      ...[...MEMBER_DATA, ...CRASH_REPORT_DATA].map((name) => describeData(name, 'AppFunctionality')),
-      ...(hasAnalytics ? ANALYTICS_DATA : []).map((name) => describeData(name, 'Analytics')),
-    ],
+    NSPrivacyCollectedDataTypes: [...new Set(Object.values(collected).flat())].map((name) =>
+      describeData(name, findPurposes(name)),
+    ),
   };
+}
+
+/** Sends the maps of the code, which make crash reports readable, to where those go. Local builds send none. */
+function sendMaps(endpoint: string | undefined): NonNullable<ExpoConfig['plugins']> {
+  if (!endpoint) {
+    return [];
+  }
+  const { origin, hostname, pathname } = new URL(endpoint);
+  // Sentry's own service takes reports and maps at different addresses, a server of the institution's at one.
+  const url = hostname.endsWith('.sentry.io') ? 'https://sentry.io/' : origin + pathname.replace(/[^/]*\/?$/, '');
+  return [['@sentry/react-native/expo', { url }]];
 }
 
 export default (): ExpoConfig => {
@@ -221,8 +239,7 @@ export default (): ExpoConfig => {
           enableRemoteNotifications: Boolean(GOOGLE_SERVICES_FILE_IOS),
         },
       ],
-      // Sends what makes crash reports readable to where they go. Local builds send none.
-      ...(tenant.CRASH_REPORT_ENDPOINT ? ['@sentry/react-native/expo'] : []),
+      ...sendMaps(tenant.CRASH_REPORT_ENDPOINT),
       ['react-native-maps', { androidGoogleMapsApiKey: tenant.GOOGLE_MAPS_KEY }],
       [
         'expo-location',
@@ -231,6 +248,7 @@ export default (): ExpoConfig => {
           locationAlwaysAndWhenInUsePermission: false,
           locationAlwaysPermission: false,
           locationFullAccuracyPermission: false,
+          isIosReducedAccuracyByDefault: true,
           motionUsagePermission: false,
         },
       ],
@@ -244,6 +262,7 @@ export default (): ExpoConfig => {
     (native) => withPinnedCertificates(native, { addresses }),
     withCarefulRequests,
     withCameraOnOldPhones,
+    withForgottenCopies,
     withoutDataTransfer,
     withLightAppearance,
     withoutOldLinks,

@@ -23,12 +23,13 @@ async function listSecrets(bank: RunningBank): Promise<string[]> {
 
 /** Runs in the page. */
 function readStorage(): string[] {
-  return [localStorage, sessionStorage, document.cookie, history.state].map((place) => JSON.stringify(place));
+  return [localStorage, sessionStorage, history.state].map((place) => JSON.stringify(place));
 }
 
 /**
  * Follows what the application leaves in the open: in the console, where crash reports go too, in the addresses that it has
- * visited and in the browser's storage. Gives those pieces in which somebody could read a secret of the member.
+ * visited, in the browser's storage and in the cookies of all sites. Gives those pieces in which somebody could read a
+ * secret of the member.
  */
 export function followLeftovers(page: Page, bank: RunningBank): () => Promise<string[]> {
   const leftovers: string[] = [];
@@ -36,7 +37,7 @@ export function followLeftovers(page: Page, bank: RunningBank): () => Promise<st
   page.on('framenavigated', (frame) => frame === page.mainFrame() && leftovers.push(frame.url()));
   return async () => {
     const secrets = await listSecrets(bank);
-    leftovers.push(...(await page.evaluate(readStorage)));
+    leftovers.push(...(await page.evaluate(readStorage)), JSON.stringify(await page.context().cookies()));
     return leftovers.filter((text) => secrets.some((secret) => text.includes(secret)));
   };
 }

@@ -43,6 +43,16 @@ type Expectation = [file: string, content: RegExp, reason: string];
 const FOR_ANDROID: Expectation[] = [
   ['app/src/**/MainApplication.kt', /isOneShot\(\) = true/, 'A payment must not be sent again by the phone itself.'],
   ['app/src/**/MainApplication.kt', /MODE_NIGHT_NO/, 'Dialogs must be as light as the application.'],
+  [
+    'app/src/**/MainApplication.kt',
+    /CopyForgetter\.follow\(this\)/,
+    'A copied card number must be gone after a minute.',
+  ],
+  [
+    'app/src/main/AndroidManifest.xml',
+    /<receiver android:name="\.CopyForgetter"/,
+    'A copied card number must be gone after a minute, also from a phone that sleeps.',
+  ],
   ['app/src/**/MainActivity.kt', /LAUNCHED_FROM_HISTORY/, 'A link must be followed once.'],
   [
     'app/src/main/AndroidManifest.xml',
@@ -63,6 +73,7 @@ const FOR_IPHONES: Expectation[] = [
   ],
   ['*/Info.plist', /UIUserInterfaceStyle<\/key>\s*<string>Light/, 'Dialogs must be as light as the application.'],
 ];
+const OWN_SERVER = /^defaults\.url=https:\/\/reports\.example\/$/m;
 const FOR_COMPLETE_ANDROID: Expectation[] = [
   [
     'app/src/main/res/xml/network_security_config.xml',
@@ -70,10 +81,12 @@ const FOR_COMPLETE_ANDROID: Expectation[] = [
     'Pins must guard both hosts.',
   ],
   ['app/build.gradle', /sentry\.gradle/, 'Crash reports must be readable.'],
+  ['sentry.properties', OWN_SERVER, 'What makes crash reports readable must go where they go.'],
 ];
 const FOR_COMPLETE_IPHONES: Expectation[] = [
   ['*/Info.plist', /bank\.example<.*SPKI.*bank-texts\.s3.*SPKI/s, 'Pins must guard both hosts.'],
   ['*.xcodeproj/project.pbxproj', /sentry-xcode\.sh/, 'Crash reports must be readable.'],
+  ['sentry.properties', OWN_SERVER, 'What makes crash reports readable must go where they go.'],
   ['*/AppDelegate.swift', /import FirebaseCore.*FirebaseApp\.configure\(\)/s, 'The messaging service must be started.'],
   ['Podfile', /WithoutAdIdSupport = true/, 'Nobody may read the advertising id.'],
 ];

@@ -27,6 +27,8 @@ interface Sensor {
 interface PhoneMemory {
   /** What the analytics service was told. */
   analytics: unknown[][];
+  /** With the time at which an iPhone forgets it. */
+  clipboard: { text: string; expiresAt?: Date };
   keychain: Map<string, { username: string; password: string; accessible?: string }>;
   /** Set to make the keychain refuse to read or to write. */
   keychainFault?: 'read' | 'write';
@@ -39,6 +41,8 @@ interface PhoneMemory {
   /** How often the phone has asked for a rating, and nothing where it can't. */
   reviewCount?: number;
   sensor: Sensor;
+  /** The addresses of web pages that have left cookies and the like. */
+  visits: Set<string>;
 }
 
 const shared = globalThis as { phoneMemory?: PhoneMemory };
@@ -47,14 +51,23 @@ const shared = globalThis as { phoneMemory?: PhoneMemory };
 export function getPhoneMemory(): PhoneMemory {
   shared.phoneMemory ??= {
     analytics: [],
+    clipboard: { text: '' },
     keychain: new Map(),
     files: new Map(),
     folders: new Set(),
     networkListeners: new Set(),
     pushMessages: { permission: 'undetermined', answer: 'granted', token: 'token-1', tokenListeners: new Set() },
     sensor: { state: { available: false }, outcome: 'recognised' },
+    visits: new Set(),
   };
   return shared.phoneMemory;
+}
+
+/** All that lies on the phone in the open, and with `isUnlocked` also what only the application can read. */
+export function searchPhone({ isUnlocked = false } = {}): string {
+  const { clipboard, files, folders, visits } = getPhoneMemory();
+  const readable = [...files.values()].filter(({ key }) => isUnlocked || key === undefined);
+  return JSON.stringify([clipboard.text, ...folders, ...visits, ...readable.flatMap(({ entries }) => [...entries])]);
 }
 
 export function forgetPhoneMemory(): void {

@@ -23,5 +23,5 @@ test('reports know the member by little, until the device forgets them', async (
   await act(async () => store.dispatch(resetStore(true)));
   const noProperties = { biometrics_enabled: null, user_profile_count: null };
   expect(analyticsMemory).toMatchObject({ userId: null, userProperties: noProperties });
-  expect(jest.mocked(setUser).mock.calls).toEqual([[null], [{ id: '1', username: 'ada' }], [null]]);
+  expect(jest.mocked(setUser).mock.calls).toEqual([[null], [{ id: '1' }], [null]]);
 });

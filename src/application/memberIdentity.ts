@@ -7,12 +7,12 @@ import { selectInteractiveProfiles } from '@/store/slices/userProfiles';
 
 // Whom reports are about. It stays while the sign-in screen remembers a member, and goes when the device forgets them.
 
-/** Tells crash reporting whose application it is. */
+/** Tells crash reporting whose application it is, by nothing but an id. */
 export function useCrashReportUser(): void {
-  const { id, username } = useSelector(selectUser) ?? {};
+  const id = useSelector(selectUser)?.id;
   useEffect(() => {
-    crashReporting.setUser(id ? { id, username } : null);
-  }, [id, username]);
+    crashReporting.setUser(id ? { id } : null);
+  }, [id]);
 }
 
 /** Tells the analytics service whose application it is, by nothing but an id. */

@@ -5,7 +5,7 @@ import { mayLoad } from './webPageAddresses';
 
 const EVERY_ADDRESS = ['*'];
 
-/** A web page inside the application. */
+/** A web page inside the application. The visit leaves nothing behind on the phone. */
 export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWithRequest, ...props }: WebPageProps) {
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({
@@ -18,6 +18,8 @@ export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWith
       {...config}
       {...props}
       ref={view}
+      // The next member must not land in this one's visit. See patches/README.md for Android.
+      incognito
       // Without a listener the view logs the address, which may hold a token.
       onError={() => onError?.()}
       // Without a listener iOS runs no injected script.

@@ -37,7 +37,7 @@ export interface WebPageLoad {
 export interface WebPageMessage {
   nativeEvent: {
     data: string;
-    /** The page that stood in the view. */
+    /** The page that said it, or the frame inside it. Android gives no more than its origin. */
     url: string;
   };
 }
@@ -46,8 +46,6 @@ export interface WebPageProps {
   source: WebPageSource;
   /** Further settings by the names that the phone's web view gives them. Those named here win. */
   config?: Record<string, unknown>;
-  /** The visit leaves nothing behind on the device. */
-  incognito?: boolean;
   bounces?: boolean;
   scrollEnabled?: boolean;
   /** Runs in the page each time that one has loaded. */

@@ -79,6 +79,8 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
     ref: frame,
     name,
     title: 'Web page',
+    // It finds nothing of earlier visits, and what it keeps goes with this run of the application.
+    credentialless: true,
     // A document of ours must not become part of the application, nor may a page replace it.
     sandbox: `allow-forms allow-popups allow-scripts ${'uri' in source ? 'allow-same-origin' : ''}`,
     onLoad: () => {

@@ -1,11 +1,37 @@
-import { getStringAsync, setStringAsync } from 'expo-clipboard';
+import { getStringAsync, type SetStringOptions, setStringAsync } from 'expo-clipboard';
 
-/** Resolves with whether the text can now be pasted elsewhere. */
-export async function copyToClipboard(text: string): Promise<boolean> {
+/** Long enough to paste it. Android learns of it from plugins/withForgottenCopies.ts; browsers have no such limit. */
+const SENSITIVE_MS = 60_000;
+
+let sensitiveUntil = 0;
+
+async function copy(text: string, options?: SetStringOptions): Promise<boolean> {
   try {
-    return await setStringAsync(text);
+    return await setStringAsync(text, options);
   } catch {
     return false;
+  }
+}
+
+/** Resolves with whether the text can now be pasted elsewhere. */
+export function copyToClipboard(text: string): Promise<boolean> {
+  sensitiveUntil = 0;
+  return copy(text);
+}
+
+/** The same for the number of a card or an account: it isn't shown, stays on this device, and goes after a minute. */
+export function copySensitiveText(text: string): Promise<boolean> {
+  sensitiveUntil = Date.now() + SENSITIVE_MS;
+  return copy(text, {
+    android: { isSensitive: true },
+    ios: { localOnly: true, expiresAt: new Date(sensitiveUntil) },
+  });
+}
+
+/** Takes such a number back before its time, and with it what was copied elsewhere since: looking would ask the member. */
+export async function takeBackSensitiveText(): Promise<void> {
+  if (Date.now() < sensitiveUntil) {
+    await copyToClipboard('');
   }
 }
 

@@ -11,8 +11,8 @@ export interface CrashReporting {
   startAtFault(start: () => void): void;
   /** Until this is called, reports go to the console. */
   start(options: { endpoint: string; environment: string; tags: Record<string, string> }): void;
-  /** Whom later reports are about. Null for nobody. */
-  setUser(user: { id: string; username?: string } | null): void;
+  /** Whom later reports are about, by what only the bank can tell a name from. Null for nobody. */
+  setUser(user: { id: string } | null): void;
   reportError(error: unknown, context?: CrashReportContext): void;
   /** Of an error, unless the level says that it only helps to find one. */
   reportMessage(message: string, context?: { level?: 'error' | 'debug'; extra?: Record<string, unknown> }): void;

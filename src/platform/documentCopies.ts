@@ -17,7 +17,7 @@ export function deleteDocumentCopies(folderName: string): void {
   deleteFolder(findFolder(folderName));
 }
 
-/** Deletes what earlier runs of the application have left: documents, and the photos that members picked. */
+/** Deletes what members leave behind: documents that they looked at or shared, and photos that they picked. */
 export function deleteLeftFiles(): void {
   deleteFolder(findFolder());
   // The photo picker copies every photo there, and deletes none.

@@ -1,4 +1,4 @@
-import { Location } from 'expo-location/next';
+import { Location, RequestPermissionsAccuracyOption } from 'expo-location/next';
 import type { FindOwnPlace, FindPlace } from './findPlace.types';
 
 /** Nobody who looks for a cash machine waits longer, or has gone far since. */
@@ -12,7 +12,9 @@ export const findPlace: FindPlace = async (address) => {
 
 export const findOwnPlace: FindOwnPlace = async () => {
   try {
-    const { granted } = await Location.requestForegroundPermissions();
+    const { granted } = await Location.requestForegroundPermissions({
+      accuracy: RequestPermissionsAccuracyOption.REDUCED,
+    });
     return granted ? ((await Location.getPosition(PATIENCE))?.coordinates ?? 'unknown') : 'refused';
   } catch {
     return 'unknown';

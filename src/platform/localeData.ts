@@ -16,6 +16,9 @@ export function installLocaleData(): void {
   addWhenAsked('getCanonicalLocales', () => require('@formatjs/intl-getcanonicallocales/polyfill.js'));
   addWhenAsked('Locale', () => require('@formatjs/intl-locale/polyfill.js'));
   addWhenAsked('PluralRules', () => {
+    // The rules overlook what nothing has asked for yet, and without it they fail for any locale but "en" and "es".
+    Reflect.get(Intl, 'getCanonicalLocales');
+    Reflect.get(Intl, 'Locale');
     require('@formatjs/intl-pluralrules/polyfill.js');
     require('@formatjs/intl-pluralrules/locale-data/en.js');
     require('@formatjs/intl-pluralrules/locale-data/es.js');

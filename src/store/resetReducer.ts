@@ -5,7 +5,7 @@ import { ActionTypes } from './older/actionTypes';
 
 /**
  * Every reset keeps the build's generally available features, which nothing else restores, and the payments that nobody may
- * book twice. Those don't tell whose they are.
+ * book twice. A device that forgets its members has dropped the others by then.
  */
 const KEPT_ALWAYS = ['featureStatus', 'paymentJournal'];
 

@@ -1,10 +1,12 @@
-let copied = '';
+import type { SetStringOptions } from 'expo-clipboard';
+import { getPhoneMemory } from '../phoneMemory';
 
-export async function setStringAsync(text: string) {
-  copied = text;
+export async function setStringAsync(text: string, { ios }: SetStringOptions = {}) {
+  getPhoneMemory().clipboard = { text, expiresAt: ios?.expiresAt };
   return true;
 }
 
 export async function getStringAsync() {
-  return copied;
+  const { text, expiresAt } = getPhoneMemory().clipboard;
+  return expiresAt && expiresAt.getTime() <= Date.now() ? '' : text;
 }

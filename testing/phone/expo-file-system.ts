@@ -37,8 +37,13 @@ export class Directory {
     this.uri = join(parts);
   }
 
+  /** Itself, and the folders inside it. */
+  private list(): string[] {
+    return [...getPhoneMemory().folders].filter((folder) => `${folder}/`.startsWith(`${this.uri}/`));
+  }
+
   get exists() {
-    return getPhoneMemory().folders.has(this.uri);
+    return this.list().length > 0;
   }
 
   create() {
@@ -46,6 +51,8 @@ export class Directory {
   }
 
   delete() {
-    getPhoneMemory().folders.delete(this.uri);
+    for (const folder of this.list()) {
+      getPhoneMemory().folders.delete(folder);
+    }
   }
 }

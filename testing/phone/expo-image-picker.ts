@@ -1,3 +1,5 @@
+import { getPhoneMemory } from '../phoneMemory';
+
 const PHOTO = { uri: 'file:///photo.jpg', width: 1, height: 1, mimeType: 'image/jpeg' };
 
 /** A member who lets nobody near the camera, but has a photo in the library. */
@@ -16,8 +18,9 @@ interface LibraryOptions {
   preferredAssetRepresentationMode?: string;
 }
 
-/** An iPhone keeps its photos in a format of its own, and converts them for whoever asks. */
+/** An iPhone keeps its photos in a format of its own, and converts them for whoever asks. Each system leaves a copy. */
 export async function launchImageLibraryAsync({ base64, preferredAssetRepresentationMode }: LibraryOptions) {
+  getPhoneMemory().folders.add('file:///cache/ImagePicker');
   const photo =
     preferredAssetRepresentationMode === 'compatible'
       ? PHOTO

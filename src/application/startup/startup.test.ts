@@ -23,13 +23,18 @@ test('the console loses the known noise and nothing else', () => {
   expect(output.mock.calls).toEqual([['a new fault', { detail: 1 }], [new Error('known noise')]]);
 });
 
-test('a script runtime without plural rules gets them for English and Spanish when they are first needed', () => {
-  const original = Intl.PluralRules;
-  Reflect.deleteProperty(Intl, 'PluralRules');
+test('a script runtime without plural rules gets them when they are first needed, for every language', () => {
+  const originals = ['PluralRules', 'Locale'].map((name) => [name, Reflect.get(Intl, name)] as const);
+  for (const [name] of originals) {
+    Reflect.deleteProperty(Intl, name);
+  }
   installLocaleData();
-  expect(['en', 'es'].map((locale) => new Intl.PluralRules(locale).select(1))).toEqual(['one', 'one']);
-  expect(Intl.PluralRules).not.toBe(original);
-  Object.defineProperty(Intl, 'PluralRules', { configurable: true, writable: true, value: original });
+  const locales = ['en', 'es', 'es-MX', 'fr'];
+  expect(locales.map((locale) => new Intl.PluralRules(locale).select(1))).toEqual(locales.map(() => 'one'));
+  for (const [name, value] of originals) {
+    expect(Reflect.get(Intl, name)).not.toBe(value);
+    Object.defineProperty(Intl, name, { configurable: true, writable: true, value });
+  }
 });
 
 test('a released phone build prints nothing', () => {

@@ -1,4 +1,4 @@
-import { readUser, type UserRecord } from '@/library';
+import { entities, readUser, type UserRecord } from '@/library';
 import { resetStore } from '../older/actionCreators';
 import type { AppThunk } from '../setupStore';
 import { actions as localSettingsActions } from '../slices/localSettings';
@@ -114,6 +114,7 @@ export function deleteTokenAndLogout(): AppThunk<Promise<void>> {
     for (const userId of Object.keys(getState().userProfiles)) {
       dispatch(removeProfile(userId));
     }
+    dispatch(entities.transfers.paymentJournalActions.forget());
     dispatch(resetStore(true));
     await endAccess(tokens);
   };

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useGoBackFromHere } from '@/hooks/navigation/useGoBackFromHere';
 import { EMPTY_STRING, useL10n } from '@/l10n';
 import { type Account, formatUtils, useAccount, useInstitution, useUpdateAccount, utils } from '@/library';
-import { copyToClipboard } from '@/platform/clipboard';
+import { copySensitiveText } from '@/platform/clipboard';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { KATextInput } from '@/ui/keyboard';
@@ -85,7 +85,7 @@ function Definition({ label, value }: { label: string; value: string }) {
   return (
     <VTouchableOpacity
       accessibilityHint={t('account-management-hint-copy', 'Offers to copy it')}
-      onPress={() => utils.copyAction(sheet, { setString: copyToClipboard }, value)}
+      onPress={() => utils.copyAction(sheet, { setString: copySensitiveText }, value)}
       style={styles.definition}
     >
       <DetailRow pad={false} label={label} value={value} />

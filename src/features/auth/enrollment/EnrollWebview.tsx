@@ -41,7 +41,7 @@ export function EnrollWebview({ route }: ScreenProps<'EnrollWebview'>) {
       </View>
     );
   }
-  return <WebView {...navigation} source={{ uri: url }} incognito bounces={false} testID="enroll-webview" />;
+  return <WebView {...navigation} source={{ uri: url }} bounces={false} testID="enroll-webview" />;
 }
 
 const styles = StyleSheet.create({ notice: { padding: 40 } });

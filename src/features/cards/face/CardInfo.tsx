@@ -3,7 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type entities, miscUtils } from '@/library';
-import { copyToClipboard } from '@/platform/clipboard';
+import { copySensitiveText } from '@/platform/clipboard';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
@@ -27,7 +27,7 @@ export function CardNumber({ pan = '' }: Pick<SensitiveCardInfo, 'pan'>) {
   const { throwToast } = useToasts();
   const number = miscUtils.formatCardNumber(pan);
   const copy = async () => {
-    if (number && (await copyToClipboard(number))) {
+    if (number && (await copySensitiveText(number))) {
       throwToast({ kind: 'success', message: t('card-controls-toast-success-copy-number', 'Card number copied.') });
       logFirebaseEvent('tap_copy_card_info');
     }

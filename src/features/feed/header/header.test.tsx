@@ -2,6 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { InstitutionRecord } from '@/library';
+import type { WebPageMessage } from '@/platform/WebPage.types';
 import { actions as messagingActions } from '@/store/slices/messaging';
 import { actions as sessionActions } from '@/store/slices/session';
 import { actions as supportActions } from '@/store/slices/support';
@@ -51,11 +52,15 @@ test.each([undefined, '', 'http://chat.example'])('with the chat at %p no token 
 });
 
 interface ChatPage {
-  params: { onMessage(message: { nativeEvent: { data: string } }): void };
+  params: { onMessage(message: WebPageMessage): void };
 }
 
 /** Opens the chat and lets its page say something. Gives the number of times that the sign-in was renewed for it. */
-async function chat(messages: string[], given: Parameters<typeof sessionActions.receive>[0][] = []) {
+async function chat(
+  messages: string[],
+  given: Parameters<typeof sessionActions.receive>[0][] = [],
+  url = 'https://chat.example/landing',
+) {
   const { store, opened } = await openHeader(CHAT);
   for (const reply of given) {
     await act(async () => store.dispatch(sessionActions.receive(reply)));
@@ -65,7 +70,7 @@ async function chat(messages: string[], given: Parameters<typeof sessionActions.
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] });
   const [page] = opened as ChatPage[];
   for (const data of messages) {
-    page?.params.onMessage({ nativeEvent: { data } });
+    page?.params.onMessage({ nativeEvent: { data, url } });
     jest.advanceTimersByTime(1000);
   }
   jest.advanceTimersByTime(500);
@@ -80,6 +85,11 @@ test('whoever chats stays signed in: the session is renewed once they pause', as
 
 test('other words of the page change nothing', async () => {
   const { countRenewals } = await chat(['hello', 'x'.repeat(100_000)]);
+  expect(await countRenewals()).toBe(0);
+});
+
+test('another site to which the chat has led keeps nobody signed in', async () => {
+  const { countRenewals } = await chat(['activity'], [], 'https://chat.example.evil.example/landing');
   expect(await countRenewals()).toBe(0);
 });
 

@@ -1,9 +1,11 @@
 import { useStore } from 'react-redux';
+import { doUrlsHaveSameOrigin } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useAccessToken } from '@/hooks/session/accessToken';
 import { useRefreshSession } from '@/hooks/session/useRefreshSession';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useInstitution } from '@/library';
+import type { WebPageMessage } from '@/platform/WebPage.types';
 import type { RootState } from '@/store/reducers';
 import { selectSession } from '@/store/slices/session';
 import { useHeaderLabels } from './useHeaderLabels';
@@ -53,8 +55,9 @@ export function useAgentIQNavigation() {
         title: chatLabel,
         config: WEB_VIEW_SETTINGS,
         injectedJavaScript: REPORT_ACTIVITY,
-        onMessage: ({ nativeEvent }: { nativeEvent: { data: string } }) => {
-          if (nativeEvent.data === 'activity') {
+        onMessage: ({ nativeEvent }: WebPageMessage) => {
+          // The chat may have led to another site, which must not keep anybody signed in.
+          if (nativeEvent.data === 'activity' && doUrlsHaveSameOrigin(nativeEvent.url, domain)) {
             stayActive();
           }
         },

@@ -12,5 +12,5 @@ declare module '@/hooks/navigation/routes' {
 export function DacopWebview({ route }: ScreenProps<'DacopWebview'>) {
   const { url } = route.params;
   const page = useDacopWebview(url);
-  return <WebView {...page} source={{ uri: url }} incognito bounces={false} testID="account-opening" />;
+  return <WebView {...page} source={{ uri: url }} bounces={false} testID="account-opening" />;
 }

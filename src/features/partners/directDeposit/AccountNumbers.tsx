@@ -4,7 +4,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { directDeposit } from '@/library';
-import { copyToClipboard } from '@/platform/clipboard';
+import { copySensitiveText } from '@/platform/clipboard';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -37,7 +37,7 @@ export function AccountNumbers({ accountId }: { accountId: string }) {
     },
   ];
   const copy = async (value: string, message: string, event: string) => {
-    if (await copyToClipboard(value)) {
+    if (await copySensitiveText(value)) {
       throwToast({ kind: 'success', message });
       logFirebaseEvent(event);
     }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import type { entities } from '@/library';
-import { copyToClipboard } from '@/platform/clipboard';
+import { copySensitiveText } from '@/platform/clipboard';
 import { Icon } from '@/ui/icon/Icon';
 import { BankBadge } from '@/ui/money/BankBadge';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -58,7 +58,7 @@ function NumberRow({ label, value = '', copied, testID }: NumberRowProps) {
   const { throwToast, clearAllToasts } = useToasts();
   const copy = async () => {
     clearAllToasts();
-    if (await copyToClipboard(value)) {
+    if (await copySensitiveText(value)) {
       throwToast({ kind: 'success', message: copied });
     }
   };

@@ -3,10 +3,10 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 /** "unsent" never reached the bank's books. After "unknown" the money may have moved. */
 type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
 
-/** A payment as it left, and what is known of it. It holds nothing by which anybody could tell whose it was. */
+/** A payment as it left, and what is known of it. Once its member was told, nothing in it tells whose it was. */
 export interface JournalEntry {
-  /** The digest of the member who asked for it. */
-  owner: string;
+  /** The digest of the member who is still to be told of it. Whoever knows the member could recognise it. */
+  owner?: string;
   /** The digests of what was reviewed. */
   names: string[];
   idempotencyKey: string;
@@ -58,6 +58,18 @@ const slice = createSlice({
           delete state[key];
         } else if (entry) {
           entry.toldAt = toldAt;
+          delete entry.owner;
+        }
+      },
+    },
+    /** The device forgets its members, but not what they could pay twice because they don't know that it was booked. */
+    forget: {
+      prepare: () => ({ payload: Date.now() }),
+      reducer(state, { payload: now }: PayloadAction<number>) {
+        for (const [key, entry] of Object.entries(state)) {
+          if (entry.outcome === 'unsent' || isOver(entry, now)) {
+            delete state[key];
+          }
         }
       },
     },
@@ -71,8 +83,8 @@ export interface StateWithPaymentJournal {
   paymentJournal: PaymentJournal;
 }
 
-function isOver({ outcome, toldAt }: JournalEntry): boolean {
-  return outcome === 'refused' || (toldAt !== undefined && Date.now() - toldAt >= SAME_PAYMENT_MS);
+function isOver({ outcome, toldAt }: JournalEntry, now = Date.now()): boolean {
+  return outcome === 'refused' || (toldAt !== undefined && now - toldAt >= SAME_PAYMENT_MS);
 }
 
 /** The payment that is meant when the same is asked for again. One that the bank has refused is over. */

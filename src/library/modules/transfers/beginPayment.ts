@@ -94,7 +94,6 @@ export function beginPayment({ getState, dispatch }: PaymentStore, action: Actio
   const earlier = selectSamePayment(getState(), names);
   const fieldNames = isRecord(reviewedFields) ? Object.keys(reviewedFields) : [];
   const sent = earlier ?? {
-    owner,
     names,
     idempotencyKey: chooseKey(options?.idempotencyKey),
     url,
@@ -105,7 +104,7 @@ export function beginPayment({ getState, dispatch }: PaymentStore, action: Actio
 
   let written: JournalEntry | undefined;
   const write = (outcome: JournalEntry['outcome'], message: string) => {
-    dispatch(actions.write({ ...sent, outcome, message, toldAt: undefined }));
+    dispatch(actions.write({ ...sent, owner, outcome, message, toldAt: undefined }));
     written = read();
   };
   const unknown = texts.unknown ?? describeUnknown('transfer');

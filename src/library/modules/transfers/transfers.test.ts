@@ -5,7 +5,7 @@ import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { inEachTimeZone } from 'testing/timeZones';
 import type { AppStore } from '@/store/setupStore';
 import { selectToasts, actions as toastActions } from '@/store/slices/toasts';
-import { lock } from '@/store/thunks/session';
+import { deleteTokenAndLogout, lock } from '@/store/thunks/session';
 import { getInstantFee, INSTANT_FEES } from '../../../../practice-bank/areas/transfers/instant';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { DAY_MS, writeDay } from '../../../../practice-bank/server/clock';
@@ -15,6 +15,7 @@ import { userActions } from '../../entities/user/slice';
 import type { Action } from '../../requests/action';
 import { createIdempotencyKey } from '../../requests/idempotency';
 import { currency } from '../../utils/moneyText';
+import { identifyOwner } from './beginPayment';
 import {
   initialValues,
   TransferForm,
@@ -206,6 +207,22 @@ describe('with a bank', () => {
     }
     expect(await keysSent('transfers')).toEqual([keys[0], keys[0], keys[2]]);
     expect(await bank.transfers()).toHaveLength(2);
+  });
+
+  test('a forgotten device tells nobody who has paid, and still doesn’t let them pay twice', async () => {
+    const { submit, store, result } = await fillIn();
+    const owner = identifyOwner(store.getState());
+    await bank.disturb({ path: 'transfers/', connection: 'cut' });
+    await submit();
+    await result.current.submit.tell(() => {});
+    await hasRead(store);
+    await act(() => store.dispatch(deleteTokenAndLogout()));
+    expect(JSON.stringify(store.getState().paymentJournal)).not.toContain(owner);
+
+    await act(() => signIn(store));
+    await act(() => result.current.form.setValues({ ...FILLED }));
+    expect(await submit()).toHaveProperty('data');
+    expect(await bank.transfers()).toHaveLength(1);
   });
 
   test('a payment that is asked for elsewhere after midnight is still the same, also without a key of its own', async () => {
