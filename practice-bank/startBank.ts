@@ -11,6 +11,7 @@ import { servePartnerPages } from './partnerPages/servePartnerPages.ts';
 import type { Api, Area } from './server/area.ts';
 import { serveBrowsers } from './server/browsers.ts';
 import { checkRequests } from './server/checkRequests.ts';
+import { tellTime } from './server/clock.ts';
 import { rememberAnswers } from './server/idempotency.ts';
 import { refuseUnknownFields } from './server/refuseUnknownFields.ts';
 import { serveStorage } from './storage/serveStorage.ts';
@@ -56,6 +57,7 @@ export async function startBank({ port = 0, areas = Object.values(everyArea) }: 
 
   // The hooks of a request run in the order in which they are registered here.
   const serveApi = async (api: Api) => {
+    tellTime(api, bank.clock);
     const striking = refuseConnections(api, control.disturbances, pathOf);
     logRequests(api, control.log, pathOf);
     disturbAnswers(api, striking);

@@ -1,12 +1,15 @@
 import { useReviewBillPayment } from '@/features/payments/bills/useReviewBillPayment';
 import { actions as billPayActions } from '@/store/slices/billPay';
 import { actions as supportActions } from '@/store/slices/support';
+import { days } from '@/ui/drawers';
 import { findArrival } from '../practice-bank/areas/billPay/businessDays';
 import { createHolidays } from '../practice-bank/areas/support/records';
 import { reviewedPayments } from './flows';
 import { storm } from './storm';
 
-const PAYEE = { id: 'payee-electric', delivery_options: [{ transit_days: 2 }] };
+const TRANSIT_DAYS = 2;
+
+const PAYEE = { id: 'payee-electric', delivery_options: [{ transit_days: TRANSIT_DAYS }] };
 
 const SHOWN = { displayAccount: '', displayPayee: '', displayDate: '' };
 
@@ -22,7 +25,10 @@ storm('bills', {
   paths: ['payments/'],
   useFillIn() {
     const reviewPayment = useReviewBillPayment();
-    return ({ from, amount, date }) =>
-      reviewPayment({ ...SHOWN, amount, accountId: from, payeeId: PAYEE.id, date: findArrival(date, DAYS_LEFT) });
+    return ({ from, amount, date }) => {
+      // For every other one the form gives the first possible day, which moves on by itself.
+      const arrival = amount % 2 === 0 ? findArrival(days.today(), TRANSIT_DAYS) : findArrival(date, DAYS_LEFT);
+      return reviewPayment({ ...SHOWN, amount, accountId: from, payeeId: PAYEE.id, date: arrival });
+    };
   },
 });

@@ -1,9 +1,10 @@
+import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import type { RunningBank } from '../practice-bank/startBank';
 import type { Flow } from './flows';
 
 /** What a member wanted to send under one name, and how often they heard what in the end. */
 export interface Wishes {
-  /** The memo of the payment, or its amount where no other has the same. */
+  /** What tells it from all others: see `Flow.toldBy`. */
   name: string;
   sent: number;
   failed: number;
@@ -15,12 +16,24 @@ export interface Wishes {
   untold: number;
 }
 
+/** What the bank has of a member by memo. What a plan has brought forth since is part of the plan. */
+async function listMemos(bank: RunningBank): Promise<ScheduledTransfer['memo'][]> {
+  const plans = (await bank.plans()).filter(({ state }) => state === 'active');
+  const repeated = new Set(
+    plans.flatMap(({ memo, recurring_rule }) => (/COUNT=1\b/.test(recurring_rule ?? '') ? [] : memo)),
+  );
+  return [...(await bank.transfers()).filter(({ memo }) => !repeated.has(memo)), ...plans].map(({ memo }) => memo);
+}
+
 /** How often the bank has carried out each payment, or will on its day. */
-export async function countBookings(bank: RunningBank, { member, isToldByAmount }: Flow): Promise<Map<string, number>> {
-  const plans = isToldByAmount ? [] : (await bank.plans()).filter(({ state }) => state === 'active');
-  const names = isToldByAmount
-    ? (await bank.payments(`member-${member}`)).map(String)
-    : [...(await bank.transfers()), ...plans].map(({ memo }) => memo ?? '');
+export async function countBookings(bank: RunningBank, { member, toldBy }: Flow): Promise<Map<string, number>> {
+  const list = {
+    memo: () => listMemos(bank),
+    amount: () => bank.payments(`member-${member}`),
+    photograph: async () =>
+      (await bank.photographs(`member-${member}`)).map((photograph) => photograph.split('/').at(-1)),
+  }[toldBy ?? 'memo'];
+  const names = (await list()).map((name) => String(name ?? ''));
   const counts = new Map<string, number>();
   for (const name of names) {
     counts.set(name, (counts.get(name) ?? 0) + 1);

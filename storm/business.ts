@@ -4,7 +4,7 @@ import { findFailedReply } from '@/library/requests/ResponseError';
 import { sendSigned } from '@/store/thunks/sendSigned';
 
 /** Carl sends it in the name of Birch & Sons. */
-export const businessPayments = { member: 'carl', isToldByAmount: true, readReceipt: () => undefined } as const;
+export const businessPayments = { member: 'carl', toldBy: 'amount', readReceipt: () => undefined } as const;
 
 export const BUSINESS_ACCOUNT = 'birch-operating';
 

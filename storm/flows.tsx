@@ -9,6 +9,7 @@ import { useTransferReview } from '@/features/transfers/review/useTransferReview
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { type Cents, modules } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { days } from '@/ui/drawers';
 import { type LoaderProps, useLoaderContainer } from '@/ui/loaders/useLoaderContainer';
 
 export interface Payment {
@@ -18,6 +19,13 @@ export interface Payment {
   memo: string;
   /** 2024-03-05 */
   date: string;
+  /** Month by month from the first possible day on, which moves on by itself. */
+  isMonthly?: boolean;
+}
+
+/** The photograph of a check or a bill holds nothing but these letters. */
+export function getPhotographName({ memo }: Payment): string {
+  return memo.replace(' ', '');
 }
 
 /** A review as far as the member's finger is concerned. */
@@ -26,6 +34,8 @@ export interface Review {
   /** The button can't be pressed. */
   isBusy: boolean;
   isWarning?: boolean;
+  /** What it says itself of how it ended. */
+  word?: 'sent' | 'failed' | 'may be posted';
 }
 
 interface ReviewProps {
@@ -41,8 +51,13 @@ export interface Flow {
   given?: UnknownAction[];
   /** With these begin the addresses to which it sends, below the API root. */
   paths: string[];
-  /** No two payments have the same amount, because nothing else that they carry is found in all of the bank's books. */
-  isToldByAmount?: boolean;
+  /**
+   * What all of the bank's books hold of it, so that no two payments have the same. By their photographs a check and a bill
+   * are the same with another amount, and nobody hands them in twice.
+   */
+  toldBy?: 'memo' | 'amount' | 'photograph';
+  /** News of something else that is sent along. */
+  besides?: RegExp;
   formRoute: string;
   reviewRoute: string;
   /** Gives the function that fills in the form and goes on to the review. */
@@ -56,10 +71,10 @@ export interface Flow {
 function useFillInTransfer() {
   const { form, reset } = useTransferFundsContainer();
   const { navigate } = useNavigate();
-  return async ({ from, to, ...payment }: Payment) => {
+  return async ({ from, to, isMonthly, ...payment }: Payment) => {
     reset();
     const accounts = { fromAccount: from, toAccount: to };
-    const timing = { frequency: 'ONCE' };
+    const timing = isMonthly ? { frequency: 'MONTHLY', date: days.tomorrow() } : { frequency: 'ONCE' };
     await form.setValues({ ...modules.transfers.initialValues, ...payment, ...accounts, ...timing });
     navigate('TransferFundsReview');
   };
@@ -84,15 +99,16 @@ export const transfers: Flow = {
 
 function useFillInOlderTransfer() {
   const { review } = useTransferContainer();
-  return ({ from, to, ...payment }: Payment) =>
+  return ({ from, to, isMonthly, ...payment }: Payment) =>
     review({
       ...payment,
+      ...(isMonthly && { date: days.tomorrow() }),
       sourceAccountId: from,
       destinationAccountId: to,
-      frequency: 'ONCE',
+      frequency: isMonthly ? 'MONTHLY' : 'ONCE',
       displaySourceAccount: from,
       displayDestinationAccount: to,
-      displayFrequency: 'Once',
+      displayFrequency: isMonthly ? 'Monthly' : 'Once',
       displayDate: 'Today',
     });
 }
@@ -124,4 +140,4 @@ export const olderTransfers: Flow = {
 };
 
 /** Whatever else is sent from the same review. */
-export const reviewedPayments = { ...olderTransfers, isToldByAmount: true };
+export const reviewedPayments = { ...olderTransfers, toldBy: 'amount' } as const;

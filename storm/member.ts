@@ -1,10 +1,10 @@
 import { days } from '@/ui/drawers';
 import type { RunningBank } from '../practice-bank/startBank';
 import { countBookings, type Wishes } from './books';
-import { leap, leapToMidnight, realNow } from './clock';
-import type { Flow, Payment } from './flows';
+import { leap, leapToMidnight, realNow, setWrong, trueNow } from './clock';
+import { type Flow, getPhotographName, type Payment } from './flows';
 import { createPhone, until, type Word, wait } from './phone';
-import { CALM, forecast, type Random } from './weather';
+import { CALM, forecast, forecastClock, type Random } from './weather';
 
 /** More than the account ever holds. The first try is refused, and then the salary comes. */
 const TOO_MUCH = 500000;
@@ -25,8 +25,6 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const chance = (probability: number) => random() < probability;
   let weather = CALM;
   let willConfirm = true;
-  /** When the member last looked at their history. No clock makes them forget what they saw. */
-  let lookedAt = 0;
 
   const phone = createPhone(
     flow,
@@ -56,16 +54,20 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   }
 
   async function press(): Promise<Word | undefined> {
-    const { end, isPutAway, isMidnight, identity } = weather;
+    const { end, isPutAway, isMidnight, identity, room } = weather;
     willConfirm = identity !== 'closed';
     if (isMidnight) {
       leapToMidnight(10);
     }
-    await phone.press(chance(0.3) ? 2 : 1, end === 'while writing' ? Math.floor(random() * 12) : undefined);
+    const writesLeft = end === 'while writing' ? Math.floor(random() * 12) : undefined;
+    await phone.press(chance(0.3) ? 2 : 1, { writesLeft, room });
     if (isPutAway) {
       await phone.putAway(random() * 60);
     }
     const word = await listen(end ? random() * 40 : Number.POSITIVE_INFINITY);
+    if (word) {
+      phone.makeRoom();
+    }
     if (!word && end === 'signed out') {
       return phone.signOutAndIn();
     }
@@ -79,6 +81,15 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     return word === 'warned' && phone.hasEnded() ? undefined : word;
   }
 
+  /** Sets the phone's clock, which the bank doesn't notice. */
+  async function setClock(wrongMs: number): Promise<void> {
+    setWrong(wrongMs);
+    await bank.setClock(new Date(trueNow()));
+    if (!phone.hasEnded()) {
+      await phone.stay();
+    }
+  }
+
   /** Lets some time pass before the next press. The session would be over by then, but for the member's taps. */
   async function pass({ amount }: Payment): Promise<void> {
     if (weather.isMidnight) {
@@ -86,23 +97,26 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       leapToMidnight(60_000);
       await phone.stay();
     } else if (chance(0.03)) {
-      // On the day before, a transfer is planned, and the bank tells nobody when there is not enough money on its day.
-      const canGoBack = Date.now() - 2 * HOUR_MS >= lookedAt && amount < TOO_MUCH;
-      leap((chance(0.5) && canGoBack ? -2 : 2) * HOUR_MS);
+      leap(2 * HOUR_MS);
       await phone.stay();
+    } else if (chance(0.06)) {
+      // On the day before, a transfer is planned, and the bank tells nobody when there is not enough money on its day.
+      await setClock(amount < TOO_MUCH ? forecastClock(random) : 0);
     }
   }
 
   /** Sends one payment until the member knows that it was sent, or has no patience left. */
-  async function send(payment: Payment, told: Wishes): Promise<void> {
+  async function send(wanted: Payment, told: Wishes): Promise<void> {
+    let payment = wanted;
     let word: Word | undefined;
-    let heardAt = Date.now();
+    let heardAt = trueNow();
     let isUnanswered = false;
     let isTooMuch = payment.amount === TOO_MUCH;
     const isBooked = async () => ((await countBookings(bank, flow)).get(told.name) ?? 0) > told.sent;
     const hear = async (news: Word | undefined) => {
-      word = news;
-      heardAt = Date.now();
+      // Where nothing is new, what they heard before still holds.
+      word = news ?? word;
+      heardAt = trueNow();
       isUnanswered ||= news !== 'failed';
       told.lies += news === 'failed' && (await isBooked()) ? 1 : 0;
     };
@@ -122,16 +136,19 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       if (word !== 'sent') {
         await pass(payment);
       }
-      if (word !== 'sent' && isUnanswered && Date.now() - heardAt >= HOUR_MS) {
+      if (word !== 'sent' && isUnanswered && trueNow() - heardAt >= HOUR_MS) {
         // Whoever comes back to it later looks at their history first, as they were told to.
         await wait(LONGEST_DELAY_MS);
         word = (await isBooked()) ? 'sent' : word;
-        lookedAt = Date.now();
       }
       if (word === 'sent') {
         break;
       }
       if (tries === 0 || !phone.isAtReview() || chance(0.5)) {
+        if (flow.toldBy === 'photograph' && chance(0.3)) {
+          // They have misread the amount.
+          payment = { ...payment, amount: payment.amount + 1 };
+        }
         await phone.fillIn(payment);
       }
       let news = await press();
@@ -156,20 +173,25 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     async sendAll(count: number): Promise<Wishes[]> {
       const all: Wishes[] = [];
       for (let number = 1; number <= count; number += 1) {
+        const { toldBy = 'memo' } = flow;
         const isPlanned = chance(0.1);
+        const isMonthly = toldBy === 'memo' && chance(0.1);
         const [from, to] =
-          isPlanned || flow.isToldByAmount || chance(0.5)
+          isPlanned || isMonthly || toldBy !== 'memo' || chance(0.5)
             ? ['ada-checking', 'ada-household']
             : ['ada-household', 'ada-checking'];
         const isLarge = from === 'ada-household' && chance(0.05);
-        const amount = flow.isToldByAmount ? number : isLarge ? TOO_MUCH : Math.ceil(random() * 50);
+        if (isLarge) {
+          await setClock(0);
+        }
+        const amount = toldBy === 'amount' ? number : isLarge ? TOO_MUCH : Math.ceil(random() * 50);
         const date = isPlanned ? days.tomorrow() : days.today();
-        const payment = { from, to, memo: `Payment ${number}`, amount, date };
-        const name = flow.isToldByAmount ? String(amount) : payment.memo;
+        const payment = { from, to, memo: `Payment ${number}`, amount, date, isMonthly };
+        const name = { memo: payment.memo, amount: String(amount), photograph: getPhotographName(payment) }[toldBy];
         const told = { name, sent: 0, failed: 0, unknown: 0, lies: 0, untold: 0 };
         all.push(told);
         await send(payment, told);
-        if (told.sent > 0 && chance(0.1)) {
+        if (told.sent > 0 && toldBy !== 'photograph' && chance(0.1)) {
           // The same once more is another payment, also after an end at the very moment of the good news.
           if (chance(0.5)) {
             await phone.end();

@@ -22,7 +22,7 @@ import { authenticate } from '@/store/thunks/authenticate';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records';
-import { installClock, realNow } from './clock';
+import { installClock, realNow, trueNow } from './clock';
 import type { Flow, Payment, Review } from './flows';
 
 /** The application's own waits are this much shorter, such as the 30 seconds after which it gives up on an answer. */
@@ -38,6 +38,8 @@ interface Run {
   hasEnded: boolean;
   /** The application ends with the write after these. */
   writesLeft: number;
+  /** The device takes no more writes after these. */
+  room: number;
 }
 
 const { setTimeout: startTimeout, setInterval: startInterval, fetch: sendRequest } = globalThis;
@@ -66,9 +68,16 @@ function writeDuring(run: Run, device: EncryptedStore) {
     run.hasEnded ||= run.writesLeft < 0;
     return !run.hasEnded;
   };
+  const set = (name: string, text: string) => {
+    run.room -= 1;
+    if (run.room < 0) {
+      throw new Error('The device is full.');
+    }
+    device.set(name, text);
+  };
   return {
     get: device.get,
-    set: (name: string, text: string) => canWrite() && device.set(name, text),
+    set: (name: string, text: string) => canWrite() && set(name, text),
     remove: (name: string) => canWrite() && device.remove(name),
   };
 }
@@ -125,7 +134,7 @@ export function createPhone(
 ) {
   installClock();
   const screen = createScreen();
-  let run: Run = { hasEnded: true, writesLeft: 0 };
+  let run: Run = { hasEnded: true, writesLeft: 0, room: 0 };
   let store: ReturnType<typeof setupStore>['store'];
   let navigation = createNavigationContainerRef<ParamListBase>();
   let fillIn: ReturnType<Flow['useFillIn']> | undefined;
@@ -168,7 +177,7 @@ export function createPhone(
     }
   };
   // The usual stand-in remembers every call.
-  Object.assign(performance, { now: realNow });
+  Object.assign(performance, { now: trueNow });
   Object.assign(globalThis, {
     setTimeout: startDuringRun(startTimeout),
     setInterval: startDuringRun(startInterval),
@@ -215,13 +224,16 @@ export function createPhone(
     );
   }
 
-  const hasUntold = () => Object.values(store.getState().paymentJournal).some(({ toldAt }) => !toldAt);
+  const hasUntold = () =>
+    Object.values(store.getState().paymentJournal).some(
+      ({ toldAt, message }) => !toldAt && !flow.besides?.test(message),
+    );
 
   // Until the review is drawn anew, it still shows what the member has just accepted.
   const isWarned = () => review?.isWarning && underWay.size === 0;
 
   function readNotice(): Word | undefined {
-    const [toast] = selectToastList(store.getState());
+    const [toast] = selectToastList(store.getState()).filter(({ message }) => !flow.besides?.test(message));
     return toast && WORDS[toast.kind];
   }
 
@@ -235,7 +247,7 @@ export function createPhone(
 
     /** Opens the application on what the device has kept of its last run, and gives what it tells of that. */
     async start(): Promise<Word | undefined> {
-      run = { hasEnded: false, writesLeft: Number.POSITIVE_INFINITY };
+      run = { hasEnded: false, writesLeft: Number.POSITIVE_INFINITY, room: Number.POSITIVE_INFINITY };
       const device = encryptedStores.open('storm', 'key');
       if (!device) {
         throw new Error('The device can not be read.');
@@ -253,6 +265,11 @@ export function createPhone(
     /** From now on no write is the last, unless one was already. */
     stopEnding(): void {
       run.writesLeft = Number.POSITIVE_INFINITY;
+    },
+
+    /** The member has deleted a film or two. */
+    makeRoom(): void {
+      run.room = Number.POSITIVE_INFINITY;
     },
 
     async end(): Promise<void> {
@@ -293,10 +310,13 @@ export function createPhone(
     },
 
     /** Presses so quickly that nothing is drawn in between. */
-    async press(times: number, writesLeft = Number.POSITIVE_INFINITY): Promise<void> {
+    async press(
+      times: number,
+      { writesLeft = Number.POSITIVE_INFINITY, room = Number.POSITIVE_INFINITY },
+    ): Promise<void> {
       const { press } = await until('to press the button', () => !review?.isBusy && review);
       store.dispatch(toastsActions.closeAll());
-      run.writesLeft = writesLeft;
+      Object.assign(run, { writesLeft, room });
       // What the member saw before the press is no news.
       review = undefined;
       for (let count = 0; count < times; count += 1) {
@@ -313,7 +333,10 @@ export function createPhone(
       if (notice) {
         return notice;
       }
-      return getRoute() === 'Drawer' ? flow.readReceipt(store.getState()) : isWarned() ? 'warned' : undefined;
+      if (getRoute() === 'Drawer') {
+        return flow.readReceipt(store.getState());
+      }
+      return review?.word ?? (isWarned() ? 'warned' : undefined);
     },
   };
 }

@@ -22,6 +22,8 @@ export interface Weather {
    * after the press.
    */
   end?: 'while writing' | 'while waiting' | 'signed out';
+  /** The phone has no room left for more than so many writes, until the member has read what it says. */
+  room?: number;
   /** The member puts the phone away for a moment while the payment is under way. */
   isPutAway?: boolean;
   /** The day ends while the payment is under way. */
@@ -58,6 +60,10 @@ const WEATHERS: Weather[] = [
   { odds: 8, end: 'while waiting' },
   { odds: 3, end: 'while waiting', disturbance: { connection: 'silent' } },
   { odds: 4, end: 'signed out' },
+  { odds: 3, room: 0 },
+  { odds: 3, room: 0, end: 'while waiting' },
+  { odds: 2, room: 3 },
+  { odds: 2, room: 3, end: 'while waiting', disturbance: { connection: 'cut' } },
   { odds: 6, isPutAway: true },
   { odds: 3, isPutAway: true, disturbance: { connection: 'cut' } },
   { odds: 3, isPutAway: true, end: 'while waiting' },
@@ -73,6 +79,16 @@ const WEATHERS: Weather[] = [
 function forecastGateway(random: Random): Weather {
   const status = 400 + Math.floor(random() * 52);
   return { odds: 0, disturbance: answer(status, random() < 0.5 ? '<h1>No</h1>' : { message: 'No' }) };
+}
+
+const HOUR_MS = 60 * 60 * 1000;
+
+/** How far ahead of the time a phone's clock can be, or behind it. */
+const WRONG_CLOCKS = [0, 0, 2 * HOUR_MS, -2 * HOUR_MS, 40 * 24 * HOUR_MS];
+
+/** What somebody does to the phone's clock: set it wrong, or mend it. */
+export function forecastClock(random: Random): number {
+  return WRONG_CLOCKS[Math.floor(random() * WRONG_CLOCKS.length)] ?? 0;
 }
 
 /** What happens to a change of something planned. */

@@ -66,7 +66,7 @@ journey.describe('A member settles with the bank', () => {
     await expect(page.getByText("Cashier's check", { exact: true }).filter({ visible: true })).toHaveCount(1);
   });
 
-  journey('which checks must not be paid', async ({ member }) => {
+  journey('which checks must not be paid', async ({ member, bank }) => {
     const { page } = member;
     await member.signsIn('ada');
     await opens(member, /^Everyday Checking/, 'Stop payment on a check');
@@ -79,6 +79,12 @@ journey.describe('A member settles with the bank', () => {
     await member.sees('Unable to place stop payment.');
     await member.reaches('refused');
     await page.getByLabel('Second check number in range').fill('1079');
+    await bank.disturb({ path: 'accounts/ada-checking/stops', method: 'POST', connection: 'cut' });
+    await member.taps('Request stop payment');
+    await member.sees(/^Your stop payment may have been placed/);
+    await expect(page.getByText('Unable to place stop payment.')).toBeHidden();
+    await member.sees('From check-1070 to check-1079');
+    await member.reaches('unknown');
     await member.taps('Request stop payment');
     await member.sees('Stop payment requested.');
     await member.taps('Account services');

@@ -50,7 +50,7 @@ journey('Ada has a bill negotiated, which is sent only at the second try', async
   await type('Amount of last bill', '8950');
   await bank.disturb({ path: 'billshark/bills/', method: 'POST', answer: { status: 503 } });
   await member.taps('Submit for Negotiation');
-  await member.sees('There was an error processing your request. Please try again or contact support.');
+  await member.sees(/^Your bill may already have reached Billshark/);
   expect(await inspect(page)).toEqual([]);
   await member.reaches('failure');
   await member.taps('Submit for Negotiation');

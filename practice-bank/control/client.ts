@@ -41,8 +41,10 @@ export function connectToControl(bankUrl: string) {
     books: (): Promise<Books> => read('books'),
     /** The transfers that were carried out, in their order. */
     transfers: (): Promise<MadeTransfer[]> => read('transfers'),
-    /** The amounts of all that a member has paid, planned, asked for or approved, in cents. */
+    /** The amounts of all that a member has paid, planned, asked for, stopped or approved, in cents. */
     payments: (memberId: string): Promise<Cents[]> => read(`payments/${memberId}`),
+    /** The first photographs of the checks and bills that a member has handed in. */
+    photographs: (memberId: string): Promise<string[]> => read(`photographs/${memberId}`),
     /** What Ada has planned, and what has come to its end. */
     plans: (): Promise<ScheduledTransfer[]> => read('plans'),
     /** The requests that reached the bank, in their order; those to one path when it is given. */

@@ -2,10 +2,19 @@ import type { Cents } from '@/library';
 import { createAchPayments } from '../areas/achPayments/records.ts';
 import { createApprovals } from '../areas/approvals/records.ts';
 import { createBillPay } from '../areas/billPay/records.ts';
+import { createStops } from '../areas/checks/records.ts';
+import { createDeposits } from '../areas/deposits/records.ts';
+import { createPhotographedBills } from '../areas/partners/billshark.ts';
 import { createWires } from '../areas/wires/records.ts';
 import type { Bank } from '../bank.ts';
 
-/** The amount of each payment that a member has made, planned or asked for, and of each that they have approved. */
+/** The first photograph of each check that a member has deposited, and of each bill that they have handed in. */
+export function listPhotographs(bank: Bank, memberId: string): string[] {
+  const checks = bank.records(createDeposits).listNewestFirst(memberId);
+  return [...checks.map(({ front }) => front), ...bank.records(createPhotographedBills).list(memberId)];
+}
+
+/** The amount of each payment that a member has made, planned, asked for or stopped, and of each that they have approved. */
 export function listPayments(bank: Bank, memberId: string): Cents[] {
   const approvals = new Map(
     bank
@@ -18,12 +27,14 @@ export function listPayments(bank: Bank, memberId: string): Cents[] {
     const { requester, responder } = approvals.get(id) ?? { requester: memberId };
     return requester === memberId || (responder === memberId && state !== 'rejected_approval');
   };
-  const bookings = bank.accounts.findAll(memberId).flatMap((account) => account.bookings);
+  const accounts = bank.accounts.findAll(memberId);
+  const bookings = accounts.flatMap((account) => account.bookings);
   return [
     ...bank.transfers.made.filter(({ from_account_id }) => bank.accounts.find(memberId, from_account_id)),
     ...bank.transfers.findScheduled(memberId).filter(({ state }) => state === 'active'),
     ...bank.records(createBillPay).payments.list(memberId),
     ...[bank.records(createWires), single, scheduled].flatMap((payments) => payments.list(memberId).filter(isOwn)),
+    ...accounts.flatMap(({ record }) => bank.records(createStops).list(record.id)),
     ...bookings.filter(({ description }) => description.startsWith('Payment with ')),
   ].map(({ amount }) => amount ?? 0);
 }

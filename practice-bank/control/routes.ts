@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { NewBooking } from '../areas/accounts/ledger.ts';
 import type { Bank } from '../bank.ts';
 import type { Disturbance, Disturbances } from './disturbances.ts';
-import { listPayments } from './payments.ts';
+import { listPayments, listPhotographs } from './payments.ts';
 import type { LoggedRequest } from './requestLog.ts';
 
 /** What a test can tell the bank and ask of it. */
@@ -43,6 +43,9 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
   server.get('/control/transfers', async () => bank.transfers.made);
   server.get<{ Params: { member: string } }>('/control/payments/:member', async ({ params }) =>
     listPayments(bank, params.member),
+  );
+  server.get<{ Params: { member: string } }>('/control/photographs/:member', async ({ params }) =>
+    listPhotographs(bank, params.member),
   );
   server.get('/control/plans', async () => bank.transfers.findScheduled('member-ada'));
   server.post<{ Body?: Arrival }>('/control/transactions', async ({ body = {} }, reply) => {

@@ -12,6 +12,7 @@ export function serveBrowsers(server: FastifyInstance): void {
       }
     }
     reply.header('access-control-allow-origin', '*');
+    reply.header('access-control-expose-headers', 'date');
     if (request.method === 'OPTIONS') {
       reply.header('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
       reply.header('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');

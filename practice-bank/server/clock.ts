@@ -1,3 +1,5 @@
+import type { FastifyInstance } from 'fastify';
+
 export const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** The time at the bank, which a test can set. It goes on from there. */
@@ -12,6 +14,13 @@ export function createClock() {
 }
 
 export type Clock = ReturnType<typeof createClock>;
+
+/** Every reply says what time it is at the bank. */
+export function tellTime(api: FastifyInstance, clock: Clock): void {
+  api.addHook('onRequest', async (_request, reply) => {
+    reply.header('date', clock.now().toUTCString());
+  });
+}
 
 const VERMONT = { offsetMs: -5 * 60 * 60 * 1000, written: '-05:00' };
 

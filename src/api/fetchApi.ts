@@ -1,4 +1,4 @@
-import { type Reply, type RequestOptions, ResponseError } from '@/library';
+import { learnBankTime, type Reply, type RequestOptions, ResponseError } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { crashReporting } from '@/platform/crashReporting';
 import { sendHttp } from '@/platform/http';
@@ -111,6 +111,9 @@ export async function fetchApi(url: string, options: FetchApiOptions = {}): Prom
   const reply = await sendHttp(request).catch((failure) => {
     throw new ResponseError(`no response: ${fullUrl}`, failure);
   });
+  if (fullUrl.startsWith(API_ROOT)) {
+    learnBankTime(reply.headers.date);
+  }
   if (reply.status < 200 || reply.status > 299) {
     throw new ResponseError(`bad response code: ${fullUrl} (${reply.status})`, reply);
   }

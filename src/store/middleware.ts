@@ -40,9 +40,20 @@ export function setupListeners({ flush }: Persistor, onForgotten?: () => void) {
       }
     },
   });
-  // Before a payment leaves: if the application ended now, the next try would book it once more.
-  listeners.startListening({ matcher: isNewsOfPayment, effect: flush });
   return listeners.middleware;
+}
+
+/**
+ * Writes down what is known of a payment before it leaves: if the application ended then, the next try would book it once
+ * more. Whoever dispatches it is given an error when the device couldn't take it.
+ */
+export function writePaymentsDown({ flush }: Persistor): Middleware {
+  return () => (next) => (action) => {
+    const result = next(action);
+    return isNewsOfPayment(action) && !flush()
+      ? new Error('The device has not taken the journal of payments.')
+      : result;
+  };
 }
 
 /** A reducer that throws must not stop the application: its error becomes the result of the dispatch. */

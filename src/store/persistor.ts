@@ -29,16 +29,18 @@ export function openPersistor(storage: TextStorage) {
   let getState = () => written;
   let waiting: ReturnType<typeof setTimeout> | undefined;
 
-  /** Writes what has changed since the last time. It is on the device when this returns. */
-  function flush(): void {
+  /** Writes what has changed since the last time, and tells whether it is on the device now. */
+  function flush(): boolean {
     clearTimeout(waiting);
     waiting = undefined;
-    attempt(() => {
+    const isWritten = attempt(() => {
       const state = getState();
       const changed = WRITTEN_SLICES.filter((slice) => state[slice] !== written[slice]);
       storedTexts.save(Object.fromEntries(changed.map((slice) => [slice, toStoredText(slice, state[slice])])));
       written = state;
+      return true;
     });
+    return isWritten ?? false;
   }
 
   return {

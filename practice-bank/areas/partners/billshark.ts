@@ -52,11 +52,22 @@ function createBill({ provider_id, amount, provider_passcode }: ValueOf<typeof B
   };
 }
 
+/** The first photograph of each bill that was handed in, by member. */
+export function createPhotographedBills() {
+  const photographs = new Map<string, string[]>();
+  return {
+    list: (memberId: string) => photographs.get(memberId) ?? [],
+    add: (memberId: string, photograph = '') =>
+      photographs.set(memberId, [...(photographs.get(memberId) ?? []), photograph]),
+  };
+}
+
 /** Negotiates the bills of members who have an account there and a card on it. */
 export const serveBillshark: Area = (api, bank) => {
   const billsByMember = new Map<string, ReturnType<typeof createBill>[]>();
   const payers = new Set<string>();
   const cardTokens = bank.records(createCardTokens);
+  const photographed = bank.records(createPhotographedBills);
 
   api.get('/billshark/providers/', async () => ({ providers: PROVIDERS }));
 
@@ -95,6 +106,7 @@ export const serveBillshark: Area = (api, bank) => {
     }
     const bill = createBill(body);
     bills.unshift(bill);
+    photographed.add(memberId, body.bill_images[0]);
     return bill;
   });
 

@@ -101,6 +101,20 @@ test('a deposit whose answer is lost is booked once, and its photos are written 
   expect(keys).toEqual([keys[0], keys[0]]);
 });
 
+test('a check whose answer was lost is not booked once more with a corrected amount', async () => {
+  await openForm();
+  await fillsIn('20.00');
+  await bank.disturb({ path: 'deposits/', method: 'POST', connection: 'cut' });
+  await taps('Deposit');
+  await screen.findByText(/may have already been posted/);
+  await userEvent.clear(screen.getByLabelText('Amount'));
+  await userEvent.paste(screen.getByLabelText('Amount'), '200.00');
+  await taps('Deposit');
+  await waitFor(async () => expect(await readSent()).toHaveLength(2));
+  const keys = (await readSent()).map(({ headers }) => headers['idempotency-key']);
+  expect(keys).toEqual([keys[0], keys[0]]);
+});
+
 test('nobody leaves while the check is on its way, and what is missing is sent nowhere', async () => {
   await openForm();
   await taps('Deposit');

@@ -50,16 +50,17 @@ const API = {
   deletePayee: (id: string): Action => ({ url: `payees/${encodeURIComponent(id)}`, options: { method: 'DELETE' } }),
   submit: ({ amount, payeeId, date, accountId }: BillPayValues, transitDays: number, holidays: string[]): Action => {
     const details = { payee_id: payeeId, amount, ...(accountId && { from_account_id: accountId }) };
-    const timing = { expected_arrival_date: date };
     const send_date = countBackBusinessDays(date, transitDays, holidays);
+    const today = format(new Date(), 'yyyy-MM-dd');
     return {
       url: 'payments/',
       options: {
         method: 'POST',
-        payload: { ...details, ...timing, send_date },
+        payload: { ...details, expected_arrival_date: date, send_date },
         idempotencyKey: createIdempotencyKey(),
       },
-      reviewed: modules.transfers.nameTransfer(details, timing, date !== format(new Date(), 'yyyy-MM-dd')),
+      // One that has to leave at once arrives on the first possible day.
+      reviewed: modules.transfers.nameTransfer(details, { date }, date !== today, send_date <= today),
     };
   },
   deletePayment: (id: string): Action => ({

@@ -98,6 +98,7 @@ export const API = {
         buildSchedule(values).immediatePayload(),
         { displayFrequency, date },
         url === 'transfers/scheduled',
+        modules.transfers.isFirstPossibleDay({ frequency: displayFrequency, date }),
       ),
     };
   },

@@ -1,6 +1,7 @@
 import { useL10n } from '@/l10n';
-import { type Action, type Cents, useStoredRequest } from '@/library';
+import { type Action, type Cents, modules, useStoredRequest } from '@/library';
 import { actions, type StopsReply } from '@/store/slices/stopPayments';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
 
 /** One check is known by its amount too; a range by its first and last number. */
 export type StopOrder = { min_check_number: string } & ({ amount: Cents } | { max_check_number: string });
@@ -16,16 +17,36 @@ export const API = {
   }),
 };
 
-const store = (reply: StopsReply, [accountId]: [accountId: string, order?: StopOrder]) =>
-  actions.receive(accountId, reply);
-
 export function useFetchStopPayments() {
   const { t } = useL10n();
-  const messaging = { toast: { error: t('stop-payments-toast-error-load', 'Unable to load stop payments') } };
-  return useStoredRequest({ action: API.fetchStopPayments, store, messaging });
+  return useStoredRequest({
+    action: API.fetchStopPayments,
+    store: (reply: StopsReply, [accountId]) => actions.receive(accountId, reply),
+    messaging: { toast: { error: t('stop-payments-toast-error-load', 'Unable to load stop payments') } },
+  });
 }
 
-/** Orders the bank not to pay. */
+/** Orders the bank not to pay, once, and promises how that ended. */
 export function usePostStopPayment() {
-  return useStoredRequest({ action: API.stop, store });
+  const { t } = useL10n();
+  const dispatch = useStoreDispatch();
+  const { send, loading } = modules.transfers.usePaymentRequest();
+  const texts = {
+    success: t('account-service-toast-success-stop-check', 'Stop payment requested.'),
+    error: t('account-service-toast-error-stop-check', 'Unable to place stop payment.'),
+    unknown: t(
+      'account-service-toast-unknown-stop-check',
+      'Your stop payment may have been placed. Please look at your stop payment requests before you ask again.',
+    ),
+  };
+  return {
+    loading,
+    texts,
+    send: (accountId: string, order: StopOrder) =>
+      send({
+        action: API.stop(accountId, order),
+        texts,
+        onData: (reply: StopsReply) => dispatch(actions.receive(accountId, reply)),
+      }),
+  };
 }

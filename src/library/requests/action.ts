@@ -21,4 +21,9 @@ export interface Action {
    * of the list.
    */
   reviewed?: readonly object[];
+  /**
+   * Never sent. Names a payment by what is there only once, such as the photographs of a check. While nobody knows what
+   * became of it, the member may correct all the rest, and must not have it done twice.
+   */
+  unique?: object;
 }

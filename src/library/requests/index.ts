@@ -1,4 +1,5 @@
 export type { Action, RequestOptions } from './action';
+export { learnBankTime } from './bankTime';
 export { createRecordReader } from './createRecordReader';
 export {
   type ApiError,

@@ -52,3 +52,10 @@ test('a failure stores nothing, and only who awaits it must catch it', async () 
   await expect(send()).rejects.toThrow('500');
   expect(stored()).toBeUndefined();
 });
+
+test('what moves money is refused, and the way that sends it named', async () => {
+  const action = () => ({ url: 'transfers', options: { method: 'POST', idempotencyKey: 'one key' } });
+  const { result } = await renderAppHook(() => useStoredRequest({ action }));
+  expect(() => result.current.send()).toThrow('usePaymentRequest');
+  expect(await bank.requests()).toEqual([]);
+});

@@ -31,6 +31,8 @@ type WithoutOptional<Arguments extends unknown[]> = Arguments extends Required<A
  * `send` takes the arguments of the action, and then the caller's own texts and callbacks. Those callbacks run after the
  * ones given here. `sendAsync` does the same and gives the promise of `useRequestWithFeedback`, which rejects when the request
  * fails. Both keep their identity.
+ *
+ * What moves money is refused: `usePaymentRequest` sends that.
  */
 export function useStoredRequest<Arguments extends unknown[], Data = unknown>(
   request: StoredRequest<Arguments, Data> & WithoutOptional<Arguments>,
@@ -49,7 +51,11 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown>(
         }
         own.onData?.(data);
       };
-      const options = { ...own, action: action(...sent), onData };
+      const described = action(...sent);
+      if (described.options?.idempotencyKey) {
+        throw new Error(`"${described.url}" moves money. Send it with usePaymentRequest, which books nothing twice.`);
+      }
+      const options = { ...own, action: described, onData };
       if (!callbacks || isReplaceable) {
         return sendRequest({ ...options, ...callbacks });
       }

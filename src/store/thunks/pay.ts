@@ -1,4 +1,4 @@
-import { modules, type RequestOptions } from '@/library';
+import { type Action, modules, type RequestOptions } from '@/library';
 import { showInFront } from '@/platform/whenInFront';
 import type { AppThunk } from '../setupStore';
 import { selectSessionMark } from '../slices/session';
@@ -9,6 +9,18 @@ interface PayOptions extends RequestOptions {
   read?(reply: unknown): unknown;
   /** One is told at the member's next sign-in, if the application ended before they could see what became of it. */
   texts?: modules.transfers.PaymentTexts;
+  unique?: Action['unique'];
+}
+
+/** A payment that has failed. Its cause is what it failed with, unless it never left. */
+export class PaymentError extends Error {
+  override name = 'PaymentError';
+  readonly failure: modules.transfers.PaymentFailure;
+
+  constructor(failure: modules.transfers.PaymentFailure, cause?: unknown) {
+    super(cause instanceof Error ? cause.message : 'The payment could not be written down.', { cause });
+    this.failure = failure;
+  }
 }
 
 /** What can't be read is no answer, and the money may have moved. */
@@ -27,10 +39,10 @@ function check(reply: unknown, read: PayOptions['read']): void {
 export function pay<Reply>(
   url: string,
   payload: unknown,
-  { read, texts, ...options }: PayOptions = {},
+  { read, texts, unique, ...options }: PayOptions = {},
 ): AppThunk<Promise<Reply>> {
   return async (dispatch, getState) => {
-    const action = { url, options: { method: 'POST', payload, ...options } };
+    const action = { url, options: { method: 'POST', payload, ...options }, unique };
     const payment = modules.transfers.beginPayment({ dispatch, getState }, action, texts);
     const session = selectSessionMark(getState());
     const hasSessionEnded = () => selectSessionMark(getState()) !== session;
@@ -40,6 +52,9 @@ export function pay<Reply>(
         () => {},
         () => hasSessionEnded() || payment.tell(),
       );
+    if (!payment.isWritten) {
+      throw new PaymentError(await payment.fail());
+    }
     try {
       const reply = await dispatch(sendSigned<Reply>(payment.action));
       check(reply, read);
@@ -48,11 +63,12 @@ export function pay<Reply>(
       return reply;
     } catch (error) {
       // One that came too late may have been any answer.
-      if (!(error instanceof LateReplyError)) {
-        await payment.fail(error);
-        tell();
+      if (error instanceof LateReplyError) {
+        throw error;
       }
-      throw error;
+      const failure = await payment.fail(error);
+      tell();
+      throw new PaymentError(failure, error);
     }
   };
 }

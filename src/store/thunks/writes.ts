@@ -44,14 +44,14 @@ function toCents(amount: Dollars | string | null | undefined): Cents | null {
   return amount || amount === 0 ? utils.zeroDecimalAmount(amount) : null;
 }
 
-const CARD_TEXTS = {
+export const CARD_TEXTS = {
   success: 'Your card is registered with Billshark.',
   error: 'Your card could not be registered with Billshark.',
   // It goes out after the card.
   unknown: 'Your bill was not sent to Billshark. Please try again.',
 };
 
-const BILL_TEXTS = {
+export const BILL_TEXTS = {
   success: 'Billshark has your bill.',
   error: 'Your bill could not be sent to Billshark.',
   unknown:
@@ -92,18 +92,19 @@ export const createBillsharkBillIfNeeded = createWrite({
   isRunning: ({ billsharkBill }) => billsharkBill.isCreating,
   busyText: 'A bill is already being sent.',
   start: older.createBillsharkBill,
-  send: (providerId: string | number, form: BillsharkBillForm, images: { uri: string }[]) =>
-    pay(
+  send: (providerId: string | number, form: BillsharkBillForm, images: { uri: string }[]) => {
+    const bill = { provider_id: providerId, bill_images: images.map(({ uri }) => uri) };
+    return pay(
       'billshark/bills/',
       {
-        provider_id: providerId,
+        ...bill,
         amount: toCents(form.amount),
         provider_passcode: form.accountPin ?? '',
         special_instructions: form.specialInstructions ?? '',
-        bill_images: images.map(({ uri }) => uri),
       },
-      { texts: BILL_TEXTS },
-    ),
+      { texts: BILL_TEXTS, unique: bill },
+    );
+  },
   receive: older.receiveBillsharkBill,
   cancel: older.invalidateBillsharkBill,
 });
@@ -245,7 +246,7 @@ export const createDepositIfNeeded = createWrite({
         back,
         ...(ignoreWarnings !== undefined && { ignore_warnings: ignoreWarnings }),
       },
-      { timeoutMilliseconds: 60_000 },
+      { timeoutMilliseconds: 60_000, unique: { front, back } },
     ),
   receive: older.receiveDeposits,
   cancel: older.invalidateDeposit,

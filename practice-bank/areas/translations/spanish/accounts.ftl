@@ -108,6 +108,8 @@ account-service-list-label-single-stop-check = Cheque { $minCheckNumber } por { 
 account-service-list-label-range-stop-check = Del cheque { $minCheckNumber } al cheque { $maxCheckNumber }
 account-service-toast-success-stop-check = Se solicitó la suspensión del pago.
 account-service-toast-error-stop-check = No se pudo suspender el pago.
+account-service-toast-unknown-stop-check =
+    Es posible que se haya suspendido el pago. Revise sus solicitudes de suspensión de pago antes de volver a pedirlo.
 
 account-service-title-request-cashiers-check = Solicitar un cheque de caja
 account-service-input-request-cashiers-check-placeholder = Importe

@@ -1,3 +1,5 @@
+payment-error-no-room =
+    No se envió nada porque este teléfono no tiene espacio de almacenamiento. Libere espacio e intente de nuevo.
 payment-error-not-confirmed = No se envió nada. Confirme que es usted e intente de nuevo.
 transfer-scheduled-toast-success = Transferencia programada
 transfer-toast-success = Transferencia enviada

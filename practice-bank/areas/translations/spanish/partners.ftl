@@ -161,6 +161,10 @@ billshark-label-progress-account = Creando su cuenta de Billshark
 billshark-label-progress-payment = Verificando sus datos de pago
 billshark-label-progress-bill = Subiendo su factura a Billshark
 billshark-error-submit = Se produjo un error al procesar su solicitud. Inténtelo de nuevo o comuníquese con Soporte.
+billshark-error-unknown =
+    Es posible que su factura ya haya llegado a Billshark. Revise su historial de negociaciones antes de volver a enviarla.
+billshark-error-card-unknown = No se envió su factura a Billshark. Inténtelo de nuevo.
+billshark-toast-success = Billshark tiene su factura.
 billshark-toast-error-submit = Es posible que su factura no haya llegado a Billshark. Revise su historial de negociaciones.
 
 billshark-title-submitted = Factura en revisión

@@ -11,11 +11,12 @@ export interface ServiceProps {
   onUnknown(message: string): void;
 }
 
-/** Shows the outcome of a service above the account's screen. With `stayOnPage` a failure leaves the member where they are. */
+/** Shows the outcome of a service above the account's screen. With `stayOnPage` only a success leaves the service. */
 export function returnsToAccountOverview(Screen: ComponentType<ServiceProps>, { stayOnPage = false } = {}) {
   return function ReturnsToAccountOverview({ route }: Pick<ServiceProps, 'route'>) {
     const { throwToast } = useToasts();
     const leave = useGoBackFromHere();
+    const leaveUnlessStaying = () => stayOnPage || leave();
     return (
       <Screen
         route={route}
@@ -24,13 +25,11 @@ export function returnsToAccountOverview(Screen: ComponentType<ServiceProps>, { 
           throwToast({ kind: 'success', message });
         }}
         onError={(message) => {
-          if (!stayOnPage) {
-            leave();
-          }
+          leaveUnlessStaying();
           throwToast({ kind: 'error', message });
         }}
         onUnknown={(message) => {
-          leave();
+          leaveUnlessStaying();
           throwToast({ kind: 'info', message });
         }}
       />

@@ -95,6 +95,24 @@ test('a range of checks is stopped, and what the bank refuses stays in the form'
   );
 });
 
+test('a stop payment whose answer was lost is placed once, and the member can see it', async () => {
+  const path = 'accounts/ada-checking/stops';
+  await openService('StopPayment');
+  await screen.findByText('From check-1050 to check-1059');
+  await userEvent.type(screen.getByLabelText('Check number'), '1071');
+  await userEvent.type(screen.getByLabelText('Amount'), '4200');
+  await bank.disturb({ path, method: 'POST', connection: 'cut' });
+  await press('Request stop payment');
+  expect(await screen.findByText(/^Your stop payment may have been placed/)).toBeOnTheScreen();
+  expect(await screen.findByText('Check-1071 for $42.00')).toBeOnTheScreen();
+  await press('Request stop payment');
+  expect(await screen.findByText('Stop payment requested.')).toBeOnTheScreen();
+  const keys = (await bank.requests(path)).flatMap(({ method, headers }) =>
+    method === 'POST' ? headers['idempotency-key'] : [],
+  );
+  expect(keys).toEqual([expect.any(String), keys[0]]);
+});
+
 test('the payoff of a loan leads back to the calendar, and from there to the account', async () => {
   await openService('LoanCalculator', 'ada-mortgage');
   await press('Calculate');

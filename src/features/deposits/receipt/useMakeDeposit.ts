@@ -16,8 +16,7 @@ export const API = {
         timeoutMilliseconds: TIMEOUT_MS,
         idempotencyKey,
       },
-      // The same check stays the same deposit, also when its amount is typed anew and the form has another key.
-      reviewed: [check],
+      unique: { front, back },
     };
   },
 };

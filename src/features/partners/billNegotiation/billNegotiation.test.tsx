@@ -77,15 +77,22 @@ test('a member whom the partner knows goes on, and one whose card is refused lin
   expect(await screen.findByText('Bill In Review')).toBeOnTheScreen();
 });
 
-test('a bill whose answer got lost is handed over once', async () => {
+test.each([
+  ['as it was, and is handed over once', false, 'Bill In Review'],
+  ['with a PIN, and the first one stands', true, /^Your bill may already have reached Billshark/],
+])('a bill whose answer got lost is sent again %s', async (_name, isEdited, outcome) => {
   const path = 'billshark/bills/';
   await fillIn();
   await linkCard(GOOD);
   await bank.disturb({ path, connection: 'cut' });
   await press('Submit for Negotiation');
-  await screen.findByText(/^There was an error processing/);
+  await screen.findByText(/^Your bill may already have reached Billshark/);
+  if (isEdited) {
+    await write('Account pin', '1234');
+  }
   await press('Submit for Negotiation');
-  expect(await screen.findByText('Bill In Review')).toBeOnTheScreen();
+  await waitFor(async () => expect(await bank.requests(path)).toHaveLength(2));
+  expect(await screen.findByText(outcome)).toBeOnTheScreen();
   const [first, second] = (await bank.requests(path)).map(({ headers }) => headers['idempotency-key']);
   expect(first).toEqual(expect.any(String));
   expect(second).toBe(first);

@@ -4,12 +4,14 @@ import { logFirebaseEvent } from '@/analytics';
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { parseFormErrorResponse } from '@/library';
+import { modules, parseFormErrorResponse } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
 import type { BillsharkProvider } from '@/store/older/records';
+import { PaymentError } from '@/store/thunks/pay';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { LateReplyError } from '@/store/thunks/sendSigned';
+import { BILL_TEXTS, CARD_TEXTS } from '@/store/thunks/writes';
 import { usePickFile } from '@/ui/photos/usePickFile';
 import { type CardTexts, NO_CARD, readCard } from '../cardPayment/cardForm';
 import { Stripe } from '../cardPayment/Stripe';
@@ -45,7 +47,7 @@ const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
 
 /** Everything that the member enters on the way to a lower bill. It goes with the screen. */
 export function useBillshark() {
-  const { t } = useL10n();
+  const { t, l10n } = useL10n();
   const [state, setState] = useState(INITIAL);
   const { throwToast } = useToasts();
   const pickFile = usePickFile({ includeBase64: true });
@@ -61,6 +63,27 @@ export function useBillshark() {
   const transitionTo = (view: BillsharkView, patch: Partial<BillsharkState> = {}) => {
     change({ ...patch, view });
     logFirebaseEvent('tap_billshark', view);
+  };
+
+  /** Gives nothing where the bank has said what is wrong. */
+  const describeFailure = async (error: unknown): Promise<string | undefined> => {
+    const { isUnwritten, outcome, message }: Partial<modules.transfers.PaymentFailure> =
+      error instanceof PaymentError ? error.failure : {};
+    const hint = isUnwritten ? modules.transfers.describeNoRoom(l10n) : undefined;
+    if (outcome === 'unknown') {
+      const unknown =
+        message === BILL_TEXTS.unknown
+          ? t('billshark-error-unknown', BILL_TEXTS.unknown)
+          : t('billshark-error-card-unknown', CARD_TEXTS.unknown);
+      return hint ? `${hint} ${unknown}` : unknown;
+    }
+    if (hint) {
+      return hint;
+    }
+    const hasOwnWords = (await parseFormErrorResponse(error)).length > 0;
+    return hasOwnWords
+      ? undefined
+      : t('billshark-error-submit', 'There was an error processing your request. Please try again or contact support.');
   };
 
   return {
@@ -128,18 +151,13 @@ export function useBillshark() {
             });
           }
         }
-        const hasOwnWords = (await parseFormErrorResponse(error)).length > 0;
-        if (!hasOwnWords) {
-          change({
-            formError: t(
-              'billshark-error-submit',
-              'There was an error processing your request. Please try again or contact support.',
-            ),
-          });
-        }
+        change({ formError: await describeFailure(error) });
         throw error;
       }
       transitionTo('PROCESS_AND_CONFIRM');
+      if (hasLeft()) {
+        throwToast({ kind: 'success', message: t('billshark-toast-success', BILL_TEXTS.success) });
+      }
     },
   };
 }

@@ -6,12 +6,13 @@ import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, parseFormErrorResponse, type UserRecord } from '@/library';
+import { findFailedReply, modules, parseFormErrorResponse, type UserRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
 import type { InsuranceQuote } from '@/store/older/records';
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
+import { PaymentError } from '@/store/thunks/pay';
 import { LateReplyError } from '@/store/thunks/sendSigned';
 import {
   createInsurancePolicyIfNeeded,
@@ -72,7 +73,7 @@ const stripe = new Stripe(buildConfiguration.LEMONADE_STRIPE_KEY ?? '');
 
 /** Everything that the member enters on the way to an insurance. It goes with the screen. */
 export function useInsurance() {
-  const { t } = useL10n();
+  const { t, l10n } = useL10n();
   const user = useSelector(selectUser);
   const quote = useSelector((state: RootState) => state.insuranceQuote.data);
   const isQuoting = useSelector((state: RootState) => state.insuranceQuote.isCreating);
@@ -118,6 +119,12 @@ export function useInsurance() {
       const [news = ''] = describePolicy(getState().insurancePolicy.data ?? {}, effective_date.current_value, t);
       tellIfGone('info', news);
     } catch (error) {
+      if (error instanceof PaymentError && error.failure.isUnwritten && error.failure.outcome === 'unsent') {
+        const cardError = modules.transfers.describeNoRoom(l10n);
+        transitionTo('CREDIT_CARD_FORM', { cardError });
+        tellIfGone('error', cardError);
+        return;
+      }
       report('createInsurancePolicy', error);
       if (!(await isJudged(error))) {
         change({ activation: 'unknown' });

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { readBankTime } from '../../requests/bankTime';
 
 /** "unsent" never reached the bank's books. After "unknown" the money may have moved. */
 type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
@@ -15,10 +16,14 @@ export interface JournalEntry {
   fieldNames: string[];
   /** Those fields of its body that don't follow from what was reviewed. */
   ownFields: Record<string, unknown>;
+  /** The bank has said that it knows the key, so that only the first words can be the right ones. */
+  isKnown?: boolean;
+  /** Nobody can mean another payment by the same names, such as those of a photographed check. */
+  isUnique?: boolean;
   outcome: JournalOutcome;
   /** What the member is to be told, without the bank's own words. */
   message: string;
-  /** Milliseconds since 1970. Missing until they were told. */
+  /** By the bank's clock. Missing until they were told. */
   toldAt?: number;
 }
 
@@ -28,8 +33,13 @@ type PaymentJournal = Record<string, JournalEntry>;
 /** Whoever was told that nobody knows, and asks for the same thing later than this, means another payment. */
 const SAME_PAYMENT_MS = 60 * 60 * 1000;
 
-/** Long enough that no clock which is wrong for a moment clears away what still counts. */
+/** By then the bank itself has forgotten the key. */
 const KEPT_MS = 30 * 24 * 60 * 60 * 1000;
+
+/** Nothing was told in the future. What seems so was written when nobody knew the time, and is long past. */
+function isLongPast(toldAt: number, ms: number, now: number): boolean {
+  return Math.abs(now - toldAt) >= ms;
+}
 
 const initialState: PaymentJournal = {};
 
@@ -38,20 +48,28 @@ const slice = createSlice({
   initialState,
   reducers: {
     write: {
-      prepare: (entry: JournalEntry) => ({ payload: { entry, writtenAt: Date.now() } }),
+      prepare: (entry: JournalEntry) => ({ payload: { entry, writtenAt: readBankTime() } }),
       reducer(state, { payload: { entry, writtenAt } }: PayloadAction<{ entry: JournalEntry; writtenAt: number }>) {
         for (const [key, { names, toldAt = writtenAt }] of Object.entries(state)) {
           // Of the same payment only the latest counts: the bank has refused the others, or they are long past.
-          if (writtenAt - toldAt >= KEPT_MS || names.some((name) => entry.names.includes(name))) {
+          if (isLongPast(toldAt, KEPT_MS, writtenAt) || names.some((name) => entry.names.includes(name))) {
             delete state[key];
           }
         }
         state[entry.idempotencyKey] = entry;
       },
     },
+    /** Nothing left under this key. What was known before holds again. */
+    takeBack(state, { payload: { key, earlier } }: PayloadAction<{ key: string; earlier?: JournalEntry }>) {
+      if (earlier) {
+        state[key] = earlier;
+      } else {
+        delete state[key];
+      }
+    },
     /** The member knows. Where the bank has judged the payment, the same is from now on another one. */
     tell: {
-      prepare: (key: string) => ({ payload: { key, toldAt: Date.now() } }),
+      prepare: (key: string) => ({ payload: { key, toldAt: readBankTime() } }),
       reducer(state, { payload: { key, toldAt } }: PayloadAction<{ key: string; toldAt: number }>) {
         const entry = state[key];
         if (entry?.outcome === 'done' || entry?.outcome === 'refused') {
@@ -64,7 +82,7 @@ const slice = createSlice({
     },
     /** The device forgets its members, but not what they could pay twice because they don't know that it was booked. */
     forget: {
-      prepare: () => ({ payload: Date.now() }),
+      prepare: () => ({ payload: readBankTime() }),
       reducer(state, { payload: now }: PayloadAction<number>) {
         for (const [key, entry] of Object.entries(state)) {
           if (entry.outcome === 'unsent' || isOver(entry, now)) {
@@ -83,8 +101,8 @@ export interface StateWithPaymentJournal {
   paymentJournal: PaymentJournal;
 }
 
-function isOver({ outcome, toldAt }: JournalEntry, now = Date.now()): boolean {
-  return outcome === 'refused' || (toldAt !== undefined && now - toldAt >= SAME_PAYMENT_MS);
+function isOver({ outcome, toldAt, isUnique }: JournalEntry, now = readBankTime()): boolean {
+  return outcome === 'refused' || (!isUnique && toldAt !== undefined && isLongPast(toldAt, SAME_PAYMENT_MS, now));
 }
 
 /** The payment that is meant when the same is asked for again. One that the bank has refused is over. */

@@ -3,6 +3,7 @@ import { useSelectedRecipient } from '../../entities/recipients';
 import { useIsACHDualApprovalRequired } from '../../entities/user/hooks';
 import { useLibrary } from '../../provider/useLibrary';
 import type { Action } from '../../requests/action';
+import { watchSession } from '../../requests/session';
 import { nameTransfer } from '../transfers/nameTransfer';
 import { describeUnknown } from '../transfers/paymentEndings';
 import { usePaymentRequest } from '../transfers/usePaymentRequest';
@@ -44,6 +45,7 @@ export function useCreateACHPayment() {
   const findCompany = useFindACHCompany();
   const { send } = usePaymentRequest();
   const translations = useLibrary('translations');
+  const network = useLibrary('network');
 
   const texts = {
     success: needsApproval
@@ -59,8 +61,9 @@ export function useCreateACHPayment() {
 
   return {
     async createACHPayment() {
+      const hasSessionEnded = watchSession(network);
       const company = await findCompany();
-      if (!company || !recipient) {
+      if (hasSessionEnded() || !company || !recipient) {
         return undefined;
       }
       const { values } = form;
@@ -72,12 +75,9 @@ export function useCreateACHPayment() {
       // the recipient, it is not.
       const { account_number, routing_number } = recipient.ach_destination ?? {};
       const asked = { ...fields, entry_desc: values.entryDesc, account_number, routing_number };
-      const timing = formatValuesForRecurrenceString(values);
-      const reviewed = nameTransfer(asked, timing, rule !== undefined);
-      // The first possible day moves on by itself. What begins on it stays the same payment.
-      if (rule && values.startDate <= getStartDate(institution?.ach_next_cutoff)) {
-        reviewed.push({ ...asked, ...timing, startDate: undefined });
-      }
+      const { startDate: date, ...timing } = formatValuesForRecurrenceString(values);
+      const isFirstDay = date <= getStartDate(institution?.ach_next_cutoff);
+      const reviewed = nameTransfer(asked, { ...timing, date }, rule !== undefined, isFirstDay);
       return send({ action: { ...action, reviewed }, texts });
     },
   };

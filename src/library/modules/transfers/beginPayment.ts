@@ -75,6 +75,13 @@ function chooseKey(given?: string): string {
   return key;
 }
 
+/** A day that stands alone, or from which on something is repeated. */
+const DAY = /^(\d{4}-\d\d-\d\d|DTSTART:\d{8})/;
+
+function selectDays(fields: Record<string, unknown>): Record<string, unknown> {
+  return Object.fromEntries(Object.entries(fields).filter(([, value]) => DAY.test(String(value))));
+}
+
 const TEXTS: PaymentTexts = {
   success: 'Payment sent',
   error: 'Payment could not be sent',
@@ -83,55 +90,78 @@ const TEXTS: PaymentTexts = {
 
 /**
  * Writes a payment down before it leaves, with the key under which the bank books it once. Until the member knows what
- * became of it, the same goes out exactly as it went before, to the same address: the bank knows it by its key and its
- * words.
+ * became of it, the same goes out as it went before, to the same address: the bank knows it by its key and its words. It must
+ * not leave unless `isWritten`.
  */
 export function beginPayment({ getState, dispatch }: PaymentStore, action: Action, texts = TEXTS) {
-  const { url, options, reviewed } = action;
+  const { url, options, reviewed, unique } = action;
   const { reviewedFields, ownFields } = readBody(action);
   const owner = identifyOwner(getState());
-  const names = (reviewed ?? [[options?.method, url, reviewedFields]]).map((asked) => digest(owner, asked));
+  const asked = unique ? [unique] : (reviewed ?? [[options?.method, url, reviewedFields]]);
+  const names = asked.map((name) => digest(owner, name));
   const earlier = selectSamePayment(getState(), names);
   const fieldNames = isRecord(reviewedFields) ? Object.keys(reviewedFields) : [];
-  const sent = earlier ?? {
+  // Of what never reached the books nothing holds any longer, and it tells nothing of an attempt that may have.
+  const booked = earlier?.outcome === 'unsent' ? undefined : earlier;
+  const sent = booked ?? {
     names,
-    idempotencyKey: chooseKey(options?.idempotencyKey),
+    idempotencyKey: earlier?.idempotencyKey ?? chooseKey(options?.idempotencyKey),
     url,
     fieldNames,
     ownFields,
+    isUnique: unique !== undefined,
   };
+  // If the bank has never heard of it, nothing may begin on a day that has passed.
+  const days = booked?.url === url && !booked.isKnown ? selectDays(ownFields) : {};
   const read = () => getState().paymentJournal[sent.idempotencyKey];
 
+  let isKnown = booked?.isKnown;
   let written: JournalEntry | undefined;
   const write = (outcome: JournalEntry['outcome'], message: string) => {
-    dispatch(actions.write({ ...sent, owner, outcome, message, toldAt: undefined }));
+    const result = dispatch(actions.write({ ...sent, owner, isKnown, outcome, message, toldAt: undefined }));
     written = read();
+    return !(result instanceof Error);
   };
   const unknown = texts.unknown ?? describeUnknown('transfer');
   // Whatever happens from now on, nobody can say more than this until there is an answer.
-  write('unknown', unknown);
+  const isWritten = write('unknown', unknown);
+  if (!isWritten) {
+    dispatch(actions.takeBack({ key: sent.idempotencyKey, earlier }));
+  }
 
   const readField = (name: string) => Reflect.get({ ...reviewed?.[0], ...Object(reviewedFields) }, name);
   const payload = isRecord(reviewedFields)
-    ? { ...Object.fromEntries(sent.fieldNames.map((name) => [name, readField(name)])), ...sent.ownFields }
+    ? { ...Object.fromEntries(sent.fieldNames.map((name) => [name, readField(name)])), ...sent.ownFields, ...days }
     : reviewedFields;
   return {
+    isWritten,
     action: { ...action, url: sent.url, options: { ...options, payload, idempotencyKey: sent.idempotencyKey } },
 
-    /** Takes the answer to this very request. Whoever stands between the phone and the bank may say "OK" as well. */
-    succeed(reply: unknown): void {
+    /**
+     * Takes the answer to this very request, and gives the bank's refusal if it is one. Whoever stands between the phone and
+     * the bank may say "OK" as well.
+     */
+    succeed(reply: unknown): string | undefined {
       if (!isRecord(reply)) {
         throw new Error('The reply to a payment is no record.', { cause: typeof reply });
       }
-      write('done', texts.success);
+      const refusal = texts.readRefusal?.(reply);
+      write(refusal ? 'refused' : 'done', refusal ?? texts.success);
+      return refusal;
     },
 
-    /** Says what became of a payment whose request has failed. Never rejects. */
-    async fail(error: unknown): Promise<PaymentFailure & { message: string }> {
+    /** Says what became of a payment that never left, or whose request has failed. Never rejects. */
+    async fail(error?: unknown): Promise<PaymentFailure & { message: string }> {
+      if (!isWritten) {
+        const [outcome, message] = booked ? (['unknown', unknown] as const) : (['unsent', texts.error] as const);
+        return { outcome, warnings: [], message, isUnwritten: true };
+      }
       const failure = await readPaymentFailure(error);
-      // What never reached the books tells nothing of an attempt that may have.
-      const mayBeBooked = earlier && earlier.outcome !== 'unsent';
-      if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && mayBeBooked)) {
+      if (failure.isKnown) {
+        isKnown = true;
+        write('unknown', unknown);
+      }
+      if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && booked)) {
         return { outcome: 'unknown', warnings: [], message: unknown };
       }
       write(failure.outcome === 'unsent' ? 'unsent' : 'refused', texts.error);

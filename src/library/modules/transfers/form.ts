@@ -1,3 +1,4 @@
+import { addDays } from 'date-fns/addDays';
 import { format } from 'date-fns/format';
 import { boolean, number, object, string } from 'yup';
 import { createForm } from '../../forms/createForm';
@@ -79,6 +80,12 @@ type Timing = Pick<TransferFundsFormValues, 'instant' | 'date' | 'frequency'>;
 /** An instant transfer is made now, whatever date and frequency the form still holds. */
 export function isScheduled({ instant, date, frequency }: Timing): boolean {
   return !instant && Boolean(date) && !TransferSchedule.isImmediateOneTimeTransfer(getFrequencyText(frequency), date);
+}
+
+/** What repeats begins tomorrow at the earliest, and the form moves to that day by itself. */
+export function isFirstPossibleDay({ date, frequency }: Pick<Timing, 'date' | 'frequency'>): boolean {
+  const isRepeated = getFrequencyText(frequency) !== FREQUENCIES.ONCE;
+  return isRepeated && date !== undefined && date <= format(addDays(new Date(), 1), 'yyyy-MM-dd');
 }
 
 /** Since the form was filled in, midnight may have passed. What is monthly from today on would then begin in a month. */

@@ -2,6 +2,7 @@ export { beginPayment } from './beginPayment';
 export {
   findPossibleDay,
   initialValues,
+  isFirstPossibleDay,
   TransferForm,
   type TransferFundsApiFields,
   type TransferFundsFormValues,
@@ -26,7 +27,13 @@ export {
   useTransfersPermission,
 } from './hooks';
 export { nameTransfer } from './nameTransfer';
-export { describeUnknown, type PaymentEnding, type PaymentTexts } from './paymentEndings';
+export {
+  describeNoRoom,
+  describeUnknown,
+  type PaymentEnding,
+  type PaymentFailure,
+  type PaymentTexts,
+} from './paymentEndings';
 export {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,

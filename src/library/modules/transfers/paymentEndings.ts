@@ -1,3 +1,4 @@
+import type { LibraryTranslations } from '../../provider/useLibrary';
 import { isRecord } from '../../requests/createRecordReader';
 import { type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
 import { UnconfirmedIdentityError } from '../../requests/errorHandlers';
@@ -8,12 +9,23 @@ export function describeUnknown(what: 'transfer' | 'payment' | 'wire'): string {
   return `The ${what} you attempted to make may have already been posted.  Please check your ${what} history before trying again.`;
 }
 
+/** What the member is told when their phone couldn't write a payment down, so that it never left. */
+export function describeNoRoom(translations: LibraryTranslations): string {
+  return translations.getString(
+    'payment-error-no-room',
+    null,
+    'Nothing was sent, because this phone has no storage space left. Please free some space and try again.',
+  );
+}
+
 /** What the member is told, in their language, unless the bank or the case itself has better words. */
 export interface PaymentTexts {
   success: string;
   error: string;
   /** For what isn't called a transfer. */
   unknown?: string;
+  /** What the member is told of a reply that took the request and refused the payment. */
+  readRefusal?(reply: unknown): string | undefined;
 }
 
 /**
@@ -29,6 +41,10 @@ export interface PaymentFailure {
   message?: string;
   /** The bank wouldn't listen to somebody who hasn't just said who they are. */
   isUnconfirmed?: boolean;
+  /** The bank has taken an earlier attempt under this key, in other words. */
+  isKnown?: boolean;
+  /** The phone couldn't write it down, so that it never left. */
+  isUnwritten?: boolean;
 }
 
 /** How a payment ended, and the one way to tell the member. */
@@ -40,7 +56,17 @@ export type PaymentEnding<Reply = unknown> = {
    * session is told after the next sign-in.
    */
   tell(show?: () => void): void;
-} & ({ outcome: 'done'; reply: Reply } | { outcome: FailedOutcome; warnings: ParsedErrorResponse['warnings'] });
+} & (
+  | { outcome: 'done'; reply: Reply }
+  | {
+      outcome: FailedOutcome;
+      warnings: ParsedErrorResponse['warnings'];
+      /** A refusal may come in a reply like any other. */
+      reply?: Reply;
+      /** The message is about what only the member can mend. */
+      hint?: string;
+    }
+);
 
 export const NOTICE_KINDS = {
   done: 'success',
@@ -81,8 +107,9 @@ export async function readPaymentFailure(error: unknown): Promise<PaymentFailure
   const { status } = reply;
   const [body, { errors, warnings }] = await Promise.all([reply.json().catch(() => null), parseErrorResponse(error)]);
   // A conflict is with an earlier attempt, which may have been booked.
-  if (status >= 500 || status === CONFLICT || errors[0]?.code.startsWith('idempotency_')) {
-    return { outcome: 'unknown', warnings };
+  const isKnown = errors[0]?.code.startsWith('idempotency_');
+  if (status >= 500 || status === CONFLICT || isKnown) {
+    return { outcome: 'unknown', warnings, isKnown };
   }
   if (isVerdict(status, body)) {
     const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');

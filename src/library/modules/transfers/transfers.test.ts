@@ -37,6 +37,7 @@ import { useSubmitTransfer } from './useSubmitTransfer';
 import { useTellUntoldPayments } from './useTellUntoldPayments';
 
 const MAY_BE_POSTED = describeUnknown('transfer');
+const REJECTED = { kind: 'error', message: 'Transfer rejected' };
 
 const FILLED: TransferFundsFormValues = {
   ...initialValues,
@@ -330,6 +331,18 @@ describe('with a bank', () => {
     await bank.disturb({ path: 'transfers/', ...say(200, body) });
     await submit();
     expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
+  });
+
+  test('a transfer that the bank has taken and declined is no sent one, neither now nor at the next sign-in', async () => {
+    const { submit, result, store } = await fillIn();
+    const transfer = { payment_identification: 'payment', state: 'declined' };
+    await bank.disturb({ path: 'transfers/', ...say(200, { transfer }) });
+    await submit();
+    expect([result.current.state, result.current.isReady]).toEqual(['declined', true]);
+    store.dispatch(lock());
+    await signIn(store);
+    await renderAppHook(() => useTellUntoldPayments(true), store);
+    await waitFor(() => expect(Object.values(selectToasts(store.getState()))).toMatchObject([REJECTED]));
   });
 
   test('a first transfer for which nobody confirmed who they are has moved nothing, and says so', async () => {

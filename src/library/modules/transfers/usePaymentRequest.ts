@@ -3,15 +3,36 @@ import { useStore } from 'react-redux';
 import { showInFront } from '@/platform/whenInFront';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
-import { useLibrary } from '../../provider/useLibrary';
+import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
 import type { SendOptions } from '../../requests/sendOptions';
-import { watchSession } from '../../requests/session';
+import { useSessionState, watchSession } from '../../requests/session';
+import { REQUEST_STATUS } from '../../requests/useRequest';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { beginPayment, type PaymentStore } from './beginPayment';
-import { NOTICE_KINDS, type PaymentEnding, type PaymentTexts } from './paymentEndings';
+import {
+  describeNoRoom,
+  NOTICE_KINDS,
+  type PaymentEnding,
+  type PaymentFailure,
+  type PaymentTexts,
+} from './paymentEndings';
 
 interface PaymentOptions<Reply> extends SendOptions<Reply> {
   texts: PaymentTexts;
+}
+
+/** Says what only the member can mend. */
+function describeHint(translations: LibraryTranslations, { isUnwritten, isUnconfirmed }: PaymentFailure) {
+  if (isUnwritten) {
+    return describeNoRoom(translations);
+  }
+  return isUnconfirmed
+    ? translations.getString(
+        'payment-error-not-confirmed',
+        null,
+        'Nothing was sent. Please confirm that it is you and try again.',
+      )
+    : undefined;
 }
 
 /**
@@ -24,8 +45,11 @@ interface PaymentOptions<Reply> extends SendOptions<Reply> {
  */
 export function usePaymentRequest() {
   const { send: sendRequest, loading, status } = useRequestWithFeedback();
+  /** The request tells nothing of a payment that never left, nor of a refusal in a reply like any other. */
+  const [hasFailed, setHasFailed] = useSessionState(false);
   const store: PaymentStore = useStore<ReturnType<PaymentStore['getState']>>();
   const host = useReferenceTo({
+    setHasFailed,
     network: useLibrary('network'),
     toasts: useLibrary('toasts'),
     translations: useLibrary('translations'),
@@ -41,7 +65,7 @@ export function usePaymentRequest() {
       isSending.current = true;
       const hasSessionEnded = watchSession(host.current.network);
       const payment = beginPayment(store, options.action, texts);
-      let accepted: { reply: Reply } | undefined;
+      let accepted: { reply: Reply; refusal?: string } | undefined;
       let failed: ReturnType<typeof payment.fail> | undefined;
 
       const prepareTelling = (outcome: keyof typeof NOTICE_KINDS, message: string) => ({
@@ -56,25 +80,32 @@ export function usePaymentRequest() {
       const finish = async (): Promise<PaymentEnding<Reply> | undefined> => {
         const failure = await failed;
         isSending.current = false;
-        if (!failure) {
-          return accepted && { outcome: 'done', ...accepted, ...prepareTelling('done', texts.success) };
+        if (failure) {
+          const { outcome, warnings } = failure;
+          const hint = describeHint(host.current.translations, failure);
+          const message = hint && outcome === 'unknown' ? `${hint} ${failure.message}` : (hint ?? failure.message);
+          return { outcome, warnings, hint, ...prepareTelling(outcome, message) };
         }
-        const { outcome, warnings, isUnconfirmed } = failure;
-        const message = isUnconfirmed
-          ? host.current.translations.getString(
-              'payment-error-not-confirmed',
-              null,
-              'Nothing was sent. Please confirm that it is you and try again.',
-            )
-          : failure.message;
-        return { outcome, warnings, ...prepareTelling(outcome, message) };
+        if (!accepted) {
+          return undefined;
+        }
+        const { reply, refusal } = accepted;
+        return refusal
+          ? { outcome: 'refused', warnings: [], reply, ...prepareTelling('refused', refusal) }
+          : { outcome: 'done', reply, ...prepareTelling('done', texts.success) };
       };
+      host.current.setHasFailed(() => !payment.isWritten);
+      if (!payment.isWritten) {
+        failed = payment.fail();
+        return finish();
+      }
       return sendRequest<Reply>({
         ...options,
         action: payment.action,
         onData(reply) {
-          payment.succeed(reply);
-          accepted = { reply };
+          const refusal = payment.succeed(reply);
+          accepted = { reply, refusal };
+          host.current.setHasFailed(() => refusal !== undefined);
           options.onData?.(reply);
         },
         // Nobody is left who could be told now, but at their next sign-in they are told the truth.
@@ -88,5 +119,5 @@ export function usePaymentRequest() {
     },
     [sendRequest, store, host],
   );
-  return useObjectMemo({ send, loading, status });
+  return useObjectMemo({ send, loading, status: hasFailed ? REQUEST_STATUS.error : status });
 }

@@ -8,7 +8,7 @@ import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary'
 import { attachWarningsToRunProps } from '../../requests/idempotency';
 import { combineRunProps } from '../../requests/sendOptions';
 import { API } from './api';
-import { isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
+import { isFirstPossibleDay, isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
 import { type StateWithTransfers, selectIsInstantEligible } from './hooks';
 import { nameTransfer } from './nameTransfer';
 import type { PaymentFailure, PaymentTexts } from './paymentEndings';
@@ -26,6 +26,12 @@ const NOT_ENDED: SubmitResult = { error: { message: 'The transfer has not ended.
 
 function getTexts(translations: LibraryTranslations, isPlanned: boolean): PaymentTexts {
   return {
+    readRefusal(reply) {
+      const { transfer }: Partial<TransferSubmitReply> = Object(reply);
+      return readTransferState(transfer?.state) === 'rejected'
+        ? translations.getString('header-transfer-rejected', null, 'Transfer rejected')
+        : undefined;
+    },
     success: isPlanned
       ? translations.getString('transfer-scheduled-toast-success', null, 'Transfer scheduled')
       : translations.getString('transfer-toast-success', null, 'Transfer sent'),
@@ -79,7 +85,10 @@ export function useSubmitTransfer(idempotencyKey: string) {
       const { date, frequency } = values;
       const { recurring_rule: _rule, ...details } = submission.payload;
       const own = {
-        action: { ...action, reviewed: nameTransfer(details, { date, frequency }, isPlanned) },
+        action: {
+          ...action,
+          reviewed: nameTransfer(details, { date, frequency }, isPlanned, isFirstPossibleDay(values)),
+        },
         onData(reply: TransferSubmitReply) {
           if (isLatest()) {
             store.dispatch(describeCreation(reply, values.instant));
@@ -96,7 +105,8 @@ export function useSubmitTransfer(idempotencyKey: string) {
       lastEnding.current = sent;
       store.dispatch(actions.resetTransferSubmitted());
       const ending = await sent;
-      if (ending?.outcome === 'done') {
+      if (ending?.reply) {
+        // A refusal among them has its receipt.
         return { data: ending.reply };
       }
       if (ending?.outcome === 'warned') {

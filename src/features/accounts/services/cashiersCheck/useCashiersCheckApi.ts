@@ -1,12 +1,9 @@
 import { useL10n } from '@/l10n';
 import { type Cents, modules } from '@/library';
-import type { ServiceProps } from '../returnsToAccountOverview';
+import { type Tellers, tellEnding } from '../tellEnding';
 
 /** Asks the bank for a check, which it takes from the account, and tells the member how that ended. */
-export function useCashiersCheckApi(
-  accountId: string,
-  { onSuccess, onError, onUnknown }: Pick<ServiceProps, 'onSuccess' | 'onError' | 'onUnknown'>,
-) {
+export function useCashiersCheckApi(accountId: string, tellers: Tellers) {
   const { t } = useL10n();
   const { send } = modules.transfers.usePaymentRequest();
   return {
@@ -21,15 +18,9 @@ export function useCashiersCheckApi(
       };
       const action = { url: `accounts/${accountId}/withdrawals`, options: { method: 'POST', payload: { amount } } };
       const ending = await send({ action, texts });
-      ending?.tell(() => {
-        if (ending.outcome === 'done') {
-          onSuccess(texts.success);
-        } else if (ending.outcome === 'unknown') {
-          onUnknown(texts.unknown);
-        } else {
-          onError(texts.error);
-        }
-      });
+      if (ending) {
+        tellEnding(ending, texts, tellers);
+      }
     },
   };
 }

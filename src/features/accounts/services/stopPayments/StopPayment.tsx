@@ -15,7 +15,7 @@ import { SingleForm } from './SingleForm';
 import { StopHistory } from './StopHistory';
 
 /** The member tells the bank which checks it must not pay any more. */
-export function StopPayment({ route, onSuccess, onError }: ServiceProps) {
+export function StopPayment({ route, onUnknown, ...tellers }: ServiceProps) {
   const { id } = route.params;
   const { t } = useL10n();
   const { send: fetchStopPayments } = useFetchStopPayments();
@@ -47,8 +47,12 @@ export function StopPayment({ route, onSuccess, onError }: ServiceProps) {
       )}
       <StopForm
         accountId={id}
-        onSuccess={() => onSuccess(t('account-service-toast-success-stop-check', 'Stop payment requested.'))}
-        onError={() => onError(t('account-service-toast-error-stop-check', 'Unable to place stop payment.'))}
+        onUnknown={(message) => {
+          // If it stands, it shows below.
+          fetchStopPayments(id);
+          onUnknown(message);
+        }}
+        {...tellers}
       />
       {stops.length > 0 && <StopHistory stops={stops} />}
     </FormScreen>

@@ -1,20 +1,29 @@
 import { logFirebaseEvent } from '@/analytics';
 import { type StopOrder, usePostStopPayment } from '@/hooks/stopPayments/stopPaymentRequests';
+import { useToasts } from '@/hooks/useToasts';
+import { type Tellers, tellEnding } from '../tellEnding';
 
-export interface StopFormProps {
+export interface StopFormProps extends Tellers {
   accountId: string;
-  onSuccess(): void;
-  onError(): void;
 }
 
 /** Sends the values of a form. The event is described in English, whatever the member's language. */
-export function useStopOrder({ accountId, onSuccess, onError }: StopFormProps, eventDescription: string) {
-  const { send, loading } = usePostStopPayment();
+export function useStopOrder({ accountId, ...tellers }: StopFormProps, eventDescription: string) {
+  const { send, texts, loading } = usePostStopPayment();
+  const { clearAllToasts } = useToasts();
   return {
     loading,
-    order: (values: StopOrder) => {
-      send(accountId, values, { onSuccess, onError });
-      logFirebaseEvent('tap_request_stop_payment', eventDescription);
+    async order(values: StopOrder): Promise<void> {
+      const sent = send(accountId, values);
+      if (sent) {
+        // An earlier order's may still be there.
+        clearAllToasts();
+        logFirebaseEvent('tap_request_stop_payment', eventDescription);
+      }
+      const ending = await sent;
+      if (ending) {
+        tellEnding(ending, texts, tellers);
+      }
     },
   };
 }

@@ -1,0 +1,65 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { useBillshark } from '@/features/partners/billNegotiation/useBillshark';
+import { getPhotographName, olderTransfers, type Payment, type Review } from './flows';
+import { storm } from './storm';
+
+const PROVIDER = { provider_id: 'lakecable', provider_name: 'Lake Cable' };
+const CARD = { number: '4242424242424242', expiry: '0935', cvc: '123' };
+
+storm('bills for negotiation', {
+  ...olderTransfers,
+  toldBy: 'photograph',
+  besides: /card|was not sent/,
+  paths: ['billshark/bills/'],
+  formRoute: 'Billshark',
+  reviewRoute: 'BillsharkForm',
+  useFillIn() {
+    const { navigate } = useNavigation<NavigationProp<ParamListBase>>();
+    return (payment) => navigate('BillsharkForm', payment);
+  },
+  Review({ params, onDraw }) {
+    const payment = params as Payment;
+    const { view, card, cardLink, formError, progress, change, changeCard, link, submit } = useBillshark();
+    const [isRefused, setIsRefused] = useState(false);
+
+    useEffect(() => {
+      const files = [{ uri: `data:image/jpeg;base64,/9j/${getPhotographName(payment)}` }];
+      const form = { dateOfBirth: new Date(1990, 0, 31), tinLastFour: '0131', accountPin: String(payment.amount) };
+      change({ provider: PROVIDER, files, form });
+      changeCard(CARD);
+    }, [payment]);
+    const isFilledIn = card.valid && cardLink !== 'linked';
+    useEffect(() => {
+      if (isFilledIn) {
+        link();
+      }
+    }, [isFilledIn]);
+
+    // As the form has it.
+    const isPressed = useRef(false);
+    const press = () => {
+      if (isPressed.current) {
+        return;
+      }
+      isPressed.current = true;
+      setIsRefused(false);
+      submit()
+        .catch(() => setIsRefused(true))
+        .finally(() => {
+          isPressed.current = false;
+        });
+    };
+    const word = (): Review['word'] => {
+      if (view === 'PROCESS_AND_CONFIRM') {
+        return 'sent';
+      }
+      // A full phone keeps the card already, which tells nothing of the bill.
+      const isOpen = /may already have|no storage space/.test(formError ?? '');
+      return isRefused ? (isOpen ? 'may be posted' : 'failed') : undefined;
+    };
+    const isBusy = cardLink !== 'linked' || progress !== undefined;
+    useEffect(() => onDraw({ press, isBusy, word: word() }));
+    return null;
+  },
+});
