@@ -74,8 +74,19 @@ function isShownTo(username: string, name: string): boolean {
   return username === 'ada' || !JSON.stringify(SHOWN[name as keyof typeof SHOWN])?.includes('ada');
 }
 
+/** What else may be done with the screen that is looked at. Each ends when nothing moves any more. */
+export interface OpenedScreen {
+  settle(): Promise<void>;
+  /** Closes it and opens it anew. */
+  reopen(): Promise<void>;
+}
+
 /** Gives the walk through all screens that the route table has for whoever holds the phone now. */
-export function createWalk(page: Page, look: (name: string) => Promise<void>, username = 'ada'): () => Promise<void> {
+export function createWalk(
+  page: Page,
+  look: (name: string, screen: OpenedScreen) => Promise<void>,
+  username = 'ada',
+): () => Promise<void> {
   const awaited = new Set<Request>();
   page.on('request', (request) => awaited.add(request));
   page.on('requestfinished', (request) => awaited.delete(request));
@@ -86,9 +97,12 @@ export function createWalk(page: Page, look: (name: string) => Promise<void>, us
     for (const name of names.filter(
       (each) => isShownTo(username, each) && !OPENED_BY_OTHERS.some((other) => other === each),
     )) {
-      await navigator.evaluate(openAbove, { name, params: SHOWN[name as keyof typeof SHOWN] });
-      await settle(page, awaited);
-      await look(name);
+      const open = async () => {
+        await navigator.evaluate(openAbove, { name, params: SHOWN[name as keyof typeof SHOWN] });
+        await settle(page, awaited);
+      };
+      await open();
+      await look(name, { settle: () => settle(page, awaited), reopen: open });
     }
   };
 }

@@ -44,6 +44,17 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
   await waitFor(() => expect(selectInstitution(store.getState())).not.toHaveProperty('announcement'));
 });
 
+test('a member whose tabs could not be loaded tries again, or leaves', async () => {
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  await bank.disturb({ path: 'institution', answer: { status: 503 } });
+  await act(() => signIn(store));
+  const notice = await screen.findByText('We cannot load your accounts and services. Please tap to try again.');
+  expect(screen.getByRole('button', { name: 'Log out' })).toBeVisible();
+  await fireEvent.press(notice);
+  expect(await screen.findByRole('button', { name: 'Transfer' })).toBeVisible();
+});
+
 test('the visit of a member who signs in begins with the first tab', async () => {
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');

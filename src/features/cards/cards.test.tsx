@@ -50,10 +50,14 @@ test.each<[string, Partial<CardRecord>, rows: string[]]>([
 
 test('the switch of a card moves at once, and back when the bank refuses', async () => {
   await openCard();
-  await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 200, answer: { status: 503, body: {} } });
+  const body = { message: 'Not now.' };
+  await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 200, answer: { status: 503, body } });
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   expect(toggle('Unlock this card')).toBeChecked();
   expect(await screen.findByRole('switch', { name: 'Lock this card' })).not.toBeChecked();
+  expect(await screen.findByText('Not now.')).toBeOnTheScreen();
+  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await waitFor(() => expect(screen.queryByText('Not now.')).toBeNull());
 });
 
 test('while a card is being locked, so can be the next one', async () => {

@@ -4,6 +4,7 @@ import { useL10n } from '@/l10n';
 import { type Action, useObjectMemo, useParsedErrorToastCallback, useStoredRequest } from '@/library';
 import { actions, type CardRecord } from '@/store/slices/cardControls';
 import { useNavigate } from '../navigation/useNavigate';
+import { useToasts } from '../useToasts';
 
 /** An older version answers with records of another shape. */
 const VERSION = { 'API-Version': '0017' };
@@ -33,22 +34,26 @@ export function useRequestCards() {
   });
 }
 
-/** Makes the `onError` of whatever changes a card. */
-export function useCardRequestOnError(afterToast?: () => void) {
+/** Makes the `onError` of whatever changes a card. Under the id its notice can be closed. */
+export function useCardRequestOnError(afterToast?: () => void, toastId?: string) {
   const { t } = useL10n();
   const fallback = t('toast-cards-error-update', 'There was a problem updating your card.');
-  return useParsedErrorToastCallback(fallback, afterToast);
+  return useParsedErrorToastCallback(fallback, afterToast, toastId);
 }
+
+const LOCK_TOAST = 'card lock';
 
 /** Locks or unlocks a card that is stored in this state. `isLocked` shows the new one before the bank has answered. */
 export function useLockCard(cardId: string, state: CardRecord['state']) {
   const isStoredLocked = state === 'locked';
+  const { closeToast } = useToasts();
   // By card: the member may turn to another, and lock that too, before the bank has answered.
   const [wanted, setWanted] = useState<Record<string, boolean>>({});
   const { send: sendRequest } = useStoredRequest({
     action: isStoredLocked ? API.unlock : API.lock,
     store: actions.update,
-    onError: useCardRequestOnError(),
+    onSuccess: () => closeToast(LOCK_TOAST),
+    onError: useCardRequestOnError(undefined, LOCK_TOAST),
     whileBusy: 'keepNewest',
   });
   const send = useCallback(() => {

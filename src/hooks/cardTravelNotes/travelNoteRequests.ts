@@ -23,16 +23,12 @@ const API = {
 
 /** Loads the card's travel notices, without which its screen has nothing to show. */
 export function useGetTravelNote() {
-  const { t } = useL10n();
-  const error = t('card-controls-toast-error-get-travel-notice', 'We could not open this feature. Please try again.');
   return useStoredRequest({
     action: API.getTravelNote,
     store: ({ results }: { results: TravelNote[]; count: number }, [card_id]) =>
       actions.receive({ card_id, active_travel_notes: results }),
-    messaging: { toast: { error } },
     onData: ({ count }) =>
       logFirebaseEvent('view_travel_notice', `${count} active travel notice${count === 1 ? '' : 's'}`),
-    onError: useGoBackFromHere(),
   });
 }
 

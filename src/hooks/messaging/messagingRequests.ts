@@ -4,7 +4,7 @@ import { subMonths } from 'date-fns/subMonths';
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { type Messaging, type RunProps, useObjectMemo, useStoredRequest } from '@/library';
+import { type Messaging, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import {
   actions,
@@ -25,14 +25,6 @@ const MONTHS_OF_THREADS = 3;
 
 /** Recent conversations had a message within the last three months. */
 export type ThreadTabName = 'recent' | 'older';
-
-/** Resolves with what the request brought, or with null when it failed or wasn't sent because one was running. */
-async function getReply<Reply>(send: (callbacks: RunProps<Reply>) => Promise<unknown>): Promise<Reply | null> {
-  const replies: Reply[] = [];
-  // A failure may still be recovered, which only the callbacks are told.
-  await send({ onSuccess: (reply) => replies.push(reply) }).catch(() => {});
-  return replies[0] ?? null;
-}
 
 /** The moment since which a conversation counts as recent. */
 export function timeCutoff(): string {
@@ -145,13 +137,7 @@ export function useFetchMessages(messaging?: Messaging) {
   const send = useCallback(
     /** With `overwrite` these messages take the place of all that are stored. */
     ({ overwrite = false, ...query }: MessagesQuery & { overwrite?: boolean }) =>
-      getReply<MessagesReply>((callbacks) => {
-        const onSuccess = (reply: MessagesReply) => {
-          markRead(query.threadId);
-          callbacks.onSuccess?.(reply);
-        };
-        return sendAsync(query, overwrite, { onSuccess });
-      }),
+      sendAsync(query, overwrite, { onSuccess: () => markRead(query.threadId) }).catch(() => undefined),
     [markRead, sendAsync],
   );
   return useObjectMemo({ send, loading, status, errorMessage });
@@ -219,10 +205,13 @@ export function useSendMessage() {
   });
   const send = useCallback(
     async (threadId: string, message: NewMessage) => {
-      const reply = await getReply<true>(({ onSuccess }) =>
-        sendAsync(threadId, message, { onSuccess: () => onSuccess?.(true) }),
-      );
-      return reply === true;
+      let isSent = false;
+      // The reply has no body that would tell it.
+      const onSuccess = () => {
+        isSent = true;
+      };
+      await sendAsync(threadId, message, { onSuccess }).catch(() => {});
+      return isSent;
     },
     [sendAsync],
   );
@@ -238,21 +227,20 @@ export function useCreateThread() {
   });
   const send = useCallback(
     async (thread: NewThread): Promise<SupportThread | null> => {
-      const reply = await getReply<{ thread: SupportThread }>((callbacks) => sendAsync(thread, callbacks));
-      return reply && readThread(reply.thread);
+      const reply = await sendAsync(thread).catch(() => undefined);
+      return reply ? readThread(reply.thread) : null;
     },
     [sendAsync],
   );
   return useObjectMemo({ send, errorMessage });
 }
 
-/** Asks where a file may be stored. `send` resolves with the fields of the form that takes it, or with null. */
+/** Asks where a file may be stored. `send` resolves with the fields of the form that takes it, or with nothing. */
 export function useFetchThreadPolicies() {
-  const { sendAsync, loading } = useStoredRequest({ action: API.fetchThreadPolicies });
-  const send = useCallback(
-    (file: FileToStore) => getReply<Record<string, unknown>>((callbacks) => sendAsync(file, callbacks)),
-    [sendAsync],
-  );
+  const { sendAsync, loading } = useStoredRequest<[file: FileToStore], Record<string, unknown>>({
+    action: API.fetchThreadPolicies,
+  });
+  const send = useCallback((file: FileToStore) => sendAsync(file).catch(() => undefined), [sendAsync]);
   return useObjectMemo({ send, loading });
 }
 

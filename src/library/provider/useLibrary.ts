@@ -4,7 +4,9 @@ import type { LibraryConfig } from './config';
 import type { LibraryPlatform } from './platform';
 
 interface LibraryToasts {
-  throwToast(toast: { kind: 'success' | 'error' | 'info'; message: string }): unknown;
+  throwToast(toast: { kind: 'success' | 'error' | 'info'; message: string; uniqueId?: string }): unknown;
+  /** Takes what `throwToast` gave. */
+  closeToast(toast: unknown): unknown;
   clearAllToasts(): unknown;
 }
 

@@ -14,7 +14,7 @@ const fetchApi = jest.fn(async (url: string) => ({
   bodyString: '',
   json: async () => url,
 }));
-const toasts = { throwToast: jest.fn(), clearAllToasts: jest.fn() };
+const toasts = { throwToast: jest.fn(), closeToast: jest.fn(), clearAllToasts: jest.fn() };
 const translations = { getString: (id: string) => id };
 
 async function renderInLibrary() {

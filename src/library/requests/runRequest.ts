@@ -18,16 +18,13 @@ interface RequestTools {
   texts: MessagingFunctions;
 }
 
-/**
- * Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. Resolves with
- * whether it came in time for its session.
- */
+/** Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. */
 async function followRequest(
   tools: RequestTools,
   options: SendOptions,
   body: Promise<unknown>,
   hasSessionEnded: () => boolean,
-): Promise<boolean> {
+): Promise<unknown> {
   const { network, handleError, currentUserId, state, texts } = tools;
   const userId = currentUserId();
   const recover = (error: unknown) => {
@@ -50,9 +47,9 @@ async function followRequest(
       state.receive(outcome.data);
       texts.success();
       options.onSuccess?.(outcome.data);
-    } else {
-      options.onLateData?.(outcome.data);
+      return outcome.data;
     }
+    options.onLateData?.(outcome.data);
   } catch (error) {
     // After a sign-out the store may still hold the member's data, and the failed change with it.
     if (isInTime || currentUserId() === userId) {
@@ -60,8 +57,9 @@ async function followRequest(
     }
     if (isInTime) {
       state.fail(error);
-      texts.error();
+      texts.error({ isRead: (options.action.options?.method ?? 'GET') === 'GET' });
       options.onError?.(error, texts.setErrorMessage);
+      throw error;
     }
   } finally {
     if (isInTime) {
@@ -69,14 +67,14 @@ async function followRequest(
     }
     options.onFinally?.();
   }
-  return isInTime;
+  return undefined;
 }
 
 /**
- * `ended` settles when all callbacks have run. `result` settles after it, with the first attempt's body or error, or
- * with nothing when the session had ended.
+ * Settles when all callbacks have run: with the body or the error that they were given, or with nothing when the session
+ * had ended.
  */
-export function runRequest(tools: RequestTools, options: SendOptions) {
+export function runRequest(tools: RequestTools, options: SendOptions): Promise<unknown> {
   options.optimistic?.update();
   tools.texts.initialize(options.messaging);
   tools.state.start();
@@ -85,6 +83,5 @@ export function runRequest(tools: RequestTools, options: SendOptions) {
   const body = sendThroughCache(options.action, tools.cacheMilliseconds, () =>
     fetchBody(tools.network, options.action),
   );
-  const ended = followRequest(tools, options, body, hasSessionEnded);
-  return { ended, result: ended.then((isInTime) => (isInTime ? body : undefined)) };
+  return followRequest(tools, options, body, hasSessionEnded);
 }

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useLibrary } from '../provider/useLibrary';
 import type { Messaging } from './sendOptions';
 import { useSessionState } from './session';
@@ -7,16 +7,22 @@ const NO_MESSAGES = { successMessage: '', errorMessage: '' };
 
 /** Tells the member how a request ended, with the texts of the latest `initialize`. */
 export function useMessaging() {
-  const { throwToast } = useLibrary('toasts');
+  const { throwToast, closeToast } = useLibrary('toasts');
   const [messages, changeMessages] = useSessionState(NO_MESSAGES);
   const messaging = useRef<Messaging>({});
+  const lastError = useRef<unknown>(undefined);
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+    };
+  }, []);
 
   const setSuccessMessage = (text: string) => changeMessages((current) => ({ ...current, successMessage: text }));
   const setErrorMessage = (text: string) => changeMessages((current) => ({ ...current, errorMessage: text }));
   const toast = (kind: 'success' | 'error' | 'info', message: string | undefined) => {
-    if (message) {
-      throwToast({ kind, message });
-    }
+    return message ? throwToast({ kind, message }) : undefined;
   };
   return {
     ...messages,
@@ -26,11 +32,19 @@ export function useMessaging() {
       changeMessages(() => NO_MESSAGES);
     },
     success() {
+      // What has worked by now needs no notice of its failure.
+      if (lastError.current) {
+        closeToast(lastError.current);
+        lastError.current = undefined;
+      }
       toast('success', messaging.current.toast?.success);
       setSuccessMessage(messaging.current.text?.success ?? '');
     },
-    error() {
-      toast('error', messaging.current.toast?.error);
+    /** Of what a screen only wanted to show, nobody is told who has left it. */
+    error({ isRead = false } = {}) {
+      if (!isRead || !hasLeft.current) {
+        lastError.current = toast('error', messaging.current.toast?.error);
+      }
       setErrorMessage(messaging.current.text?.error ?? '');
     },
     partial() {

@@ -16,3 +16,9 @@ test.each([
   expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ kind: 'error', message: expected }]);
   expect(afterToast).toHaveBeenCalled();
 });
+
+test('whoever closed the question who they are is told of no trouble', async () => {
+  const { result, store } = await renderAppHook(() => useParsedErrorToastCallback('Please try again.'));
+  await act(() => result.current(undefined));
+  expect(selectToasts(store.getState())).toEqual({});
+});

@@ -2,19 +2,26 @@ import { useCallback } from 'react';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
 import { parseErrorResponse } from './errorBodies';
+import { hasLeftConfirmation } from './errorHandlers';
 
-/** Makes an `onError` that shows what the server said, or the fallback when it said nothing readable. */
+/**
+ * Makes an `onError` that shows what the server said, or the fallback when it said nothing readable. Whoever closed the
+ * question who they are has nothing to be told.
+ */
 export function useParsedErrorToastCallback(
   fallback: string,
   afterToast?: () => void,
+  uniqueId?: string,
 ): (error: unknown) => Promise<void> {
-  const latest = useReferenceTo({ toasts: useLibrary('toasts'), fallback, afterToast });
+  const latest = useReferenceTo({ toasts: useLibrary('toasts'), fallback, afterToast, uniqueId });
   return useCallback(
     async (error) => {
-      const { errors } = await parseErrorResponse(error);
-      const { toasts, fallback, afterToast } = latest.current;
-      toasts.throwToast({ kind: 'error', message: errors[0]?.description || fallback });
-      afterToast?.();
+      if (!hasLeftConfirmation(error)) {
+        const { errors } = await parseErrorResponse(error);
+        const { toasts, fallback, uniqueId } = latest.current;
+        toasts.throwToast({ kind: 'error', message: errors[0]?.description || fallback, uniqueId });
+      }
+      latest.current.afterToast?.();
     },
     [latest],
   );

@@ -57,6 +57,29 @@ test('a failure is taken back, told and handed to the caller', async () => {
   expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ kind: 'error', message: 'Not saved.' }]);
 });
 
+test('what has worked by now is no longer called a failure', async () => {
+  await bank.disturb({ path: 'institution', answer: { status: 500 } });
+  const { result, store } = await renderAppHook(useRequestWithFeedback);
+  const messaging = { toast: { error: 'Not saved.' } };
+  await sendAndWait(result, { action, messaging });
+  expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ message: 'Not saved.' }]);
+  await sendAndWait(result, { action, messaging });
+  expect(selectToasts(store.getState())).toEqual({});
+});
+
+test.each([
+  ['a screen wanted to show', 0, 'GET'],
+  ['a member wanted done', 1, 'POST'],
+])('whoever has left is told of a failure of what %s %i times', async (_name, count, method) => {
+  const sent = { url: 'institution', options: { method, disableAuth: true } };
+  await bank.disturb({ path: 'institution', delayMs: 100, answer: { status: 500 } });
+  const { result, store, unmount } = await renderAppHook(useRequestWithFeedback);
+  const ended = result.current.send({ action: sent, messaging: { toast: { error: 'Failed.' } } }).catch(() => {});
+  await unmount();
+  await ended;
+  expect(Object.values(selectToasts(store.getState()))).toHaveLength(count);
+});
+
 test('an exception while storing the reply counts as a failure', async () => {
   const { result } = await renderAppHook(useRequestWithFeedback);
   const onError = jest.fn();
@@ -87,7 +110,7 @@ test('a handler can resend the very same request, and its reply becomes the data
   const { result } = await renderAppHook(useRequestWithFeedback);
   const calls: unknown[] = [];
   await act(async () => {
-    await expect(result.current.send({ ...record(calls), action: payment })).rejects.toThrow('(401)');
+    expect(await result.current.send({ ...record(calls), action: payment })).toHaveProperty('access_token');
   });
   expect(calls).toEqual(['update', 'data', 'success', 'finally']);
   const requests = await bank.requests(payment.url);

@@ -21,8 +21,8 @@ export interface RequestHookOptions {
 }
 
 /**
- * Settles when all callbacks have run: with the parsed body, with nothing when the send was dropped, or with the first
- * attempt's error, even when a handler then recovered the request. Who wants to know the outcome passes callbacks.
+ * Settles when all callbacks have run: with the parsed body, also when a handler had to recover the request, with the
+ * error that remained, or with nothing when the send was dropped or its session has ended.
  */
 type Send = <Data>(options: SendOptions<Data>) => Promise<Data | undefined>;
 
@@ -46,12 +46,13 @@ function useRequestHook(handleError: HandleError, { whileBusy = 'drop' }: Reques
     (options: SendOptions) => {
       // A handler may have changed by the time the request fails.
       const handleError: HandleError = (...failure) => latest.current.handleError(...failure);
-      const { ended, result } = runRequest({ ...latest.current.tools, handleError }, options);
+      const result = runRequest({ ...latest.current.tools, handleError }, options);
       runningCount.current += 1;
-      ended.finally(() => {
+      const end = () => {
         runningCount.current -= 1;
         waitingSends.sendNext(sendNow);
-      });
+      };
+      result.then(end, end);
       return result;
     },
     [latest, waitingSends],

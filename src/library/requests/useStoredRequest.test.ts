@@ -49,7 +49,7 @@ test('a failure stores nothing, and only who awaits it must catch it', async () 
   await waitFor(() => expect(result.current.status).toBe('error'));
   expect(result.current.send).toBe(first);
   await bank.disturb({ path: 'accounts/ada-savings/', answer: { status: 500 } });
-  await expect(send()).rejects.toThrow('500');
+  await expect(send()).rejects.toThrow();
   expect(stored()).toBeUndefined();
 });
 

@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { memo, useEffect } from 'react';
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslatedMobileNavigation } from '@/l10n';
 import { type BottomBarItem, useDeepEqualMemo, useFeature } from '@/library';
@@ -13,6 +13,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Routes } from '../routes';
 import { filterTabs } from './filterTabs';
+import { NoTabs } from './NoTabs';
 
 const Tab = createBottomTabNavigator();
 
@@ -54,7 +55,7 @@ export const BottomTabNavigator = memo(function BottomTabNavigator() {
   const tabs = useTabs();
   const { bottom } = useSafeAreaInsets();
   if (tabs.length === 0) {
-    return <View style={styles.empty} />;
+    return <NoTabs />;
   }
   const tabBarStyle = { paddingTop: 8, height: 58 + bottom, paddingBottom: Math.max(8, bottom + 4) };
   return (
@@ -94,6 +95,5 @@ const SCREEN_OPTIONS = {
 } as const;
 
 const styles = StyleSheet.create({
-  empty: { flex: 1, backgroundColor: Colors.WHITE },
   label: { flexShrink: 0 },
 });

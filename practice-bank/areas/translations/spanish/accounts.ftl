@@ -71,6 +71,7 @@ account-detail-transactions-error-message =
         [0] No podemos cargar sus movimientos. Toque para intentar de nuevo.
        *[other] No podemos cargar algunos de sus movimientos. Toque para intentar de nuevo.
     }
+account-detail-sections-error-message = No podemos cargar los movimientos programados, las retenciones y los giros. Toque para intentar de nuevo.
 
 account-service-title-short = Servicios
 account-service-title-verbose = Servicios de la cuenta
@@ -139,7 +140,7 @@ transactions-search-title-results = Resultados de la búsqueda
 transactions-search-title-day = { DATETIME($day, day: "numeric", month: "long") }
 transactions-search-title-day-and-year = { DATETIME($day, day: "numeric", month: "long", year: "numeric") }
 transactions-search-text-empty = No se encontraron resultados
-transactions-search-text-failed = No pudimos buscar sus movimientos. Inténtelo de nuevo.
+transactions-search-text-failed = No pudimos buscar sus movimientos. Toque para intentar de nuevo.
 
 transaction-label-pending = Pendiente
 transaction-label-check-front = Frente del cheque
@@ -303,6 +304,7 @@ linked-accounts-add-manual-markdown-disclaimer =
 linked-accounts-add-manual-markdown-disclaimer-without-elems =
     Al hacer clic aquí, confirma que acepta los términos del acuerdo de transferencia electrónica de fondos
 linked-accounts-error-agreement = Debe aceptar el acuerdo
+linked-accounts-error-confirmation = No podemos abrir esta página. Toque para intentar de nuevo.
 linked-accounts-title-terms = Términos
 linked-accounts-toast-error-terms = No se pudo mostrar el acuerdo de transferencia. Comuníquese con Soporte.
 linked-accounts-button-add-bank-account = Agregar cuenta

@@ -5,8 +5,6 @@ card-controls-error-load = No pudimos cargar sus tarjetas.
 card-controls-error-not-found = No se encontró la tarjeta
 card-controls-button-reload = Intentar de nuevo
 
-cards-title-loading = Cargando sus tarjetas
-cards-description-loading = Espere mientras buscamos sus tarjetas
 cards-label-frozen = Bloqueada
 cards-label-freeze = Bloquear tarjeta
 cards-hint-freeze = Mientras esté bloqueada, no podrá usar su tarjeta para nuevas compras ni transacciones.
@@ -81,6 +79,7 @@ replace-card-wallet-description-continued = Su billetera digital se actualizará
 not-now = Ahora no
 
 card-controls-title-travel-notice = Aviso de viaje
+card-controls-error-get-travel-notice = No podemos cargar su aviso de viaje. Toque para intentar de nuevo.
 card-controls-description-add-travel-notice = Evite interrupciones en sus compras cuando use su tarjeta lejos de casa. Solo díganos las fechas y los destinos del viaje.
 card-controls-section-title-travel-note-destinations = Destinos
 card-controls-placeholder-travel-note-destinations = País

@@ -26,7 +26,6 @@ notify-delete-member-success = Miembro quitado.
 notify-delete-member-failure = No se pudo quitar al miembro. Intente de nuevo.
 stop-payments-toast-error-load = No se pudieron cargar las suspensiones de pago
 
-card-controls-toast-error-get-travel-notice = No pudimos abrir esta función. Intente de nuevo.
 card-controls-toast-success-create-travel-notice = Aviso de viaje registrado.
 card-controls-toast-error-create-travel-notice = No pudimos agregar el aviso de viaje. Intente de nuevo.
 card-controls-toast-success-delete-travel-notice = Aviso de viaje eliminado.

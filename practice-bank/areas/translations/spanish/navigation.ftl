@@ -30,3 +30,6 @@ screen-title-open-account = Abrir una cuenta
 screen-error-title = No podemos mostrar esta página
 screen-error-button-retry = Intentar de nuevo
 screen-error-button-back = Atrás
+
+tabs-error-message = No podemos cargar sus cuentas y servicios. Toque para intentar de nuevo.
+tabs-button-logout = Cerrar sesión

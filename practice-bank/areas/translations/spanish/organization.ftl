@@ -4,7 +4,6 @@ access-manager-hint-search = Busca entre los usuarios del equipo
 access-manager-button-add = Agregar usuario
 access-manager-hint-add = Agrega un usuario nuevo al equipo
 access-manager-error-team = No pudimos cargar su equipo. Toque para intentar de nuevo.
-access-manager-toast-error-users = No se pudieron cargar los usuarios de la organización.
 access-manager-toast-error-organization = No se pudo cargar la organización
 access-manager-label-last-login = Último acceso: { $date }
 access-manager-placeholder-search = Buscar miembros

@@ -10,6 +10,7 @@ trends-button-spending = Gastos
 trends-button-history = Historial
 trends-button-debts = Deudas
 trends-button-accounts = Cuentas
+trends-error-message = No podemos cargar esta página. Toque para intentar de nuevo.
 
 app-permission-title = ¿Permitir que «{ $appName }» acceda a sus datos bancarios?
 app-permission-disclosure = Al tocar «Continuar», permite que { $appName } haga lo siguiente:
@@ -87,6 +88,7 @@ refer-a-member-title = ¡Invite a un miembro!
 refer-a-member-button-terms = *Se aplican términos y condiciones
 refer-a-member-title-terms = Términos
 refer-a-member-label-code = Su código de recomendación:
+refer-a-member-error-code = No podemos cargar su código de recomendación. Toque para intentar de nuevo.
 refer-a-member-button-copy = Copiar
 refer-a-member-toast-copied = Código de recomendación copiado.
 refer-a-member-button-share = Compartir su código

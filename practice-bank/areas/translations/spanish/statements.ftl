@@ -1,4 +1,5 @@
 statements-title-empty = No hay estados de cuenta
+statements-error-message = No podemos cargar sus estados de cuenta. Toque para intentar de nuevo.
 statements-description-empty = Cuando estén disponibles, sus estados de cuenta aparecerán aquí
 statements-description-no-match = Ningún documento coincide con los filtros
 statements-toast-error-open = No se pudieron abrir los estados de cuenta.

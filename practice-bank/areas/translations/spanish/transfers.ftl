@@ -37,6 +37,7 @@ transfer-label-disclosure-limits = Ver sus límites y avisos de transferencias
 transfer-label-disclosure-limits-with-wire = Ver sus límites y avisos de giros bancarios
 ach-details-limits-button = Ver sus límites y avisos de pagos ACH
 transfer-title-limits-and-disclosures = Límites y avisos
+transfer-error-limits = No podemos cargar sus límites. Toque para intentar de nuevo.
 transfer-subheading-limits = Límites
 transfer-subheading-disclosures = Avisos
 transfer-description-limit-wire = Puede enviar desde su cuenta de { $shortName } los siguientes importes por giro bancario:

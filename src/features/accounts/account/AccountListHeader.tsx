@@ -1,5 +1,10 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AccountTransfers } from '@/features/scheduled';
+import { useL10n } from '@/l10n';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import accountBus from '../data/AccountEvents';
+import { AccountLoading } from '../data/AccountLoading';
 import { AccountActions } from './actions/AccountActions';
 import { Holds } from './holds/Holds';
 import { AccountSummary } from './summary/AccountSummary';
@@ -11,9 +16,32 @@ export const AccountListHeader = memo(function AccountListHeader({ accountId }: 
     <>
       <AccountSummary accountId={accountId} />
       <AccountActions accountId={accountId} />
+      <MissingSections />
       <AccountTransfers accountId={accountId} />
       <Holds accountId={accountId} />
       <Wires accountId={accountId} />
     </>
   );
 });
+
+const FAILED = ['otherItemsFailed'] as const;
+
+/** A section without rows isn't shown, which must not be taken for none. */
+function MissingSections() {
+  const { t } = useL10n();
+  const haveFailed = AccountLoading.useLoadingState(FAILED);
+  return haveFailed ? (
+    <View style={styles.failure}>
+      <ErrorBanner
+        visible
+        message={t(
+          'account-detail-sections-error-message',
+          'We cannot load scheduled transactions, holds and wires. Please tap to try again.',
+        )}
+        reload={accountBus.refreshLowPriority}
+      />
+    </View>
+  ) : null;
+}
+
+const styles = StyleSheet.create({ failure: { marginHorizontal: 20, marginBottom: 16 } });

@@ -5,6 +5,7 @@ const IDLE = {
   fetchMoreTransactions: false,
   // The last attempt failed.
   settledTransactionsFailed: false,
+  otherItemsFailed: false,
 };
 
 type Flags = typeof IDLE;

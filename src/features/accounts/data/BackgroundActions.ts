@@ -2,12 +2,14 @@ import { useEffect, useMemo } from 'react';
 import { useFetchScheduledItems } from '@/features/scheduled';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
 import { useOutcome } from '@/hooks/useOutcome';
-import { useThunkCallback } from '@/hooks/useThunkCallback';
-import { entities, findFailedReply, useFetchAccount, useReferenceTo } from '@/library';
-import { fetchHoldsForAccountIfNeeded } from '@/store/thunks/fetches';
+import { entities, findFailedReply, useFetchAccount, useReferenceTo, useStoredRequest } from '@/library';
+import { actions as accountHoldActions } from '@/store/slices/accountHolds';
+import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { useIsRecentWiresFeatureEnabled } from '../account/wires/useIsRecentWiresFeatureEnabled';
 import accountBus, { AccountEvents } from './AccountEvents';
 import { AccountLoading } from './AccountLoading';
+
+type HoldsReply = Parameters<typeof accountHoldActions.receive>[1];
 
 interface BackgroundActionsProps {
   accountId: string;
@@ -26,13 +28,22 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   const { send: fetchSettled, loading } = settledRequest;
   const hasFailed = useOutcome([settledRequest]) === 'failed';
   const { send: fetchPending } = useFetchPendingTransactions({ accountIds });
-  const fetchScheduledItems = useFetchScheduledItems();
-  const fetchHolds = useThunkCallback(fetchHoldsForAccountIfNeeded);
-  const { send: fetchWires } = entities.wires.useFetchRecentWires();
+  const { send: fetchScheduledItems, requests: scheduledRequests } = useFetchScheduledItems();
+  const { send: fetchHolds, ...holdsRequest } = useStoredRequest({
+    action: (id: string) => ({ url: `accounts/${id}/holds`, options: { method: 'GET' } }),
+    store: (reply: HoldsReply, [id]) => accountHoldActions.receive(id, reply),
+    onError: (error) => sendFetchError(`store.accountHolds.byAccount[${accountId}]`, error),
+  });
+  const { send: fetchWires, ...wiresRequest } = entities.wires.useFetchRecentWires();
   const hasRecentWires = useIsRecentWiresFeatureEnabled();
+  // Not every bank takes bills, but everybody may plan transfers.
+  const [transfersRequest] = scheduledRequests;
+  const otherRequests = [transfersRequest, holdsRequest, ...(hasRecentWires ? [wiresRequest] : [])];
+  const haveOthersFailed = useOutcome(otherRequests) === 'failed';
 
   useEffect(() => setLoading({ fetchSettledTransactions: loading }), [setLoading, loading]);
   useEffect(() => setLoading({ settledTransactionsFailed: hasFailed }), [setLoading, hasFailed]);
+  useEffect(() => setLoading({ otherItemsFailed: haveOthersFailed }), [setLoading, haveOthersFailed]);
 
   useEffect(
     () =>

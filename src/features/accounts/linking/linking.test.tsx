@@ -269,7 +269,7 @@ test('who does not say who they are does not see the older form either', async (
   const sudo = {
     prompting: false,
     handleCallback: () => () => {},
-    establishSudo: () => Promise.reject(new Error('No')),
+    establishSudo: () => Promise.reject(),
   };
   await openScreen('AccountManagement', AccountManagement, undefined, {
     ...surround({ institution: { sudo_mode_required_for_add_external_account: true } }),

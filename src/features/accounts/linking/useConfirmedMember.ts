@@ -1,32 +1,33 @@
 import { useEffect, useState } from 'react';
 import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import { useSudoContext } from '@/hooks/session/SudoContext';
-import { useInstitution } from '@/library';
+import type { Outcome } from '@/hooks/useOutcome';
+import { hasLeftConfirmation, useInstitution } from '@/library';
 
 /**
  * For screens on which accounts are linked, however the member got there: asks who they are where the institution wants
- * it, and leaves the screen when they don't say. True once the screen may show its content.
+ * it, and leaves the screen when they don't say. Once that is answered, the screen may show its content.
  */
-export function useConfirmedMember(): boolean {
+export function useConfirmedMember() {
   const close = useCloseThisScreen();
   const { establishSudo } = useSudoContext();
   const mustConfirm = Boolean(useInstitution()?.sudo_mode_required_for_add_external_account);
-  const [hasConfirmed, setHasConfirmed] = useState(false);
+  const [outcome, setOutcome] = useState<Outcome>('awaited');
 
   useEffect(() => {
-    if (!mustConfirm || hasConfirmed) {
+    if (!mustConfirm || outcome !== 'awaited') {
       return;
     }
     let isOpen = true;
-    const leave = () => {
+    const fail = (error: unknown) => {
       if (isOpen) {
-        close();
+        hasLeftConfirmation(error) ? close() : setOutcome('failed');
       }
     };
-    establishSudo().then(() => setHasConfirmed(true), leave);
+    establishSudo().then(() => setOutcome('answered'), fail);
     return () => {
       isOpen = false;
     };
-  }, [mustConfirm, hasConfirmed, establishSudo, close]);
-  return hasConfirmed || !mustConfirm;
+  }, [mustConfirm, outcome, establishSudo, close]);
+  return { outcome: mustConfirm ? outcome : 'answered', reload: () => setOutcome('awaited') } as const;
 }

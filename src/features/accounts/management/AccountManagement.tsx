@@ -25,7 +25,8 @@ export function AccountManagement() {
   const { t } = useL10n();
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isAchEnabled = featureEnabled('ach');
-  const hasMemberships = featureEnabled('account_membership');
+  // The profile has its own place for them where the second feature is on.
+  const hasMemberships = featureEnabled('account_membership') && !isMobileEnabled('mobile_link_account_v2');
   const institutionShortName = useInstitution()?.short_name ?? '';
   const { send, ...request } = useFetchMemberships();
   // Another function would fetch again.
@@ -35,10 +36,7 @@ export function AccountManagement() {
   return (
     <>
       <KAScrollView config={ABOVE_KEYBOARD} keyboardShouldPersistTaps="handled" style={styles.screen}>
-        {/* The profile has its own place for them where the second feature is on. */}
-        {hasMemberships && !isMobileEnabled('mobile_link_account_v2') && (
-          <LinkedInternalAccounts institutionShortName={institutionShortName} known={memberships} />
-        )}
+        {hasMemberships && <LinkedInternalAccounts institutionShortName={institutionShortName} known={memberships} />}
         <SectionHeader section={{ title: t('account-management-title-external', 'EXTERNAL ACCOUNTS') }} />
         {isAchEnabled && <ExternalAccounts institutionShortName={institutionShortName} />}
       </KAScrollView>

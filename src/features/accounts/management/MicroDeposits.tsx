@@ -24,16 +24,19 @@ export function MicroDeposits({ account }: { account: Account }) {
   const verify = useVerifyAccount(account.id);
   const unlink = useUnlinkExternalAccount(account.id);
 
+  // The success takes the place of an earlier error.
+  const uniqueId = `verification of ${account.id}`;
+
   const onVerify = async () => {
     Keyboard.dismiss();
     try {
       await verify(typed.firstAmount, typed.secondAmount);
       const message = t('micro-deposits-toast-success', 'External account verified.');
-      throwToast({ kind: 'success', message });
+      throwToast({ kind: 'success', message, uniqueId });
     } catch (error) {
       if (!(error instanceof LateReplyError)) {
         const message = t('micro-deposits-toast-error', 'Error verifying external account.');
-        throwToast({ kind: 'error', message });
+        throwToast({ kind: 'error', message, uniqueId });
       }
       throw error;
     }

@@ -26,7 +26,6 @@ test.each<[string, features: Record<string, boolean>, sections: [internal: numbe
   ['both kinds', { ach: true, account_membership: true }, [1, 1]],
   ['member numbers in the profile', { ach: true, account_membership: true, mobile_link_account_v2: true }, [0, 1]],
 ])('an institution with %s', async (_name, features, [internal, external]) => {
-  await answerMemberships(['200']);
   await openManagement(features);
   expect(screen.getByText('EXTERNAL ACCOUNTS')).toBeOnTheScreen();
   expect(screen.queryAllByText('LINKED INTERNAL ACCOUNTS')).toHaveLength(internal);

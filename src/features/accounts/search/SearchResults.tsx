@@ -1,6 +1,8 @@
+import { StyleSheet, View } from 'react-native';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { EmptyState } from '@/ui/alerts/EmptyState';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { defaultRenderItem, globalRenderItem, TransactionsList } from '../transactions/TransactionsList';
 import { useSearchResults } from './useSearchResults';
@@ -13,15 +15,22 @@ interface SearchResultsProps {
 
 /** One search with all that it finds. */
 export function SearchResults({ text, accountId }: SearchResultsProps) {
-  const { sections, loading, hasFailed, isAnswered, fetchMoreTransactions } = useSearchResults(text, accountId);
+  const { sections, loading, hasFailed, isAnswered, reload, fetchMoreTransactions } = useSearchResults(text, accountId);
   const { t } = useL10n();
   const bottomPadding = useDefaultBottomPadding();
   const isEmpty = sections.length === 0;
   if (isEmpty && hasFailed) {
     return (
-      <EmptyState
-        statusText={t('transactions-search-text-failed', 'We could not search your transactions. Please try again.')}
-      />
+      <View style={styles.failure}>
+        <ErrorBanner
+          visible
+          message={t(
+            'transactions-search-text-failed',
+            'We could not search your transactions. Please tap to try again.',
+          )}
+          reload={reload}
+        />
+      </View>
     );
   }
   if (isEmpty && isAnswered && text) {
@@ -38,3 +47,5 @@ export function SearchResults({ text, accountId }: SearchResultsProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({ failure: { padding: 20 } });

@@ -31,7 +31,8 @@ test('the newest search wins over a late reply, and a failed one isn’t called 
   expect(await screen.findByText('No results found')).toBeOnTheScreen();
   await bank.disturb({ path: pathOf('market'), answer: { status: 503 } });
   await search('market');
-  expect(await screen.findByText(/^We could not search/)).toBeOnTheScreen();
+  await fireEvent.press(await screen.findByText(/^We could not search.*tap to try again/));
+  expect((await screen.findAllByText('River Street Market')).length).toBeGreaterThan(1);
 });
 
 test('what was written on a transaction is there when it is opened from the search again', async () => {

@@ -41,6 +41,7 @@ export function useSearchResults(searchQuery: string, accountId?: string) {
     hasFailed: status === 'error',
     /** Whether the bank has answered, so that it can say that there is nothing. */
     isAnswered: status === 'success',
+    reload: () => send({ searchQuery }),
     fetchMoreTransactions: () => send({ searchQuery, after }),
   };
 }

@@ -1,13 +1,13 @@
-import { useCallback, useEffect, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
+import { useStoredRequest } from '@/library';
+import { receiveCards } from '@/store/older/actionCreators';
 import type { RootState } from '@/store/reducers';
-import { fetchCards } from '@/store/thunks/fetches';
-import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { Loading } from '@/ui/alerts/Loading';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { Icon } from '@/ui/icon/Icon';
+import { NoRows } from '@/ui/lists/NoRows';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
@@ -16,27 +16,20 @@ import { PaymentCard } from './PaymentCard';
 /** The member's cards at an institution that has no card controls. */
 export function CardScreen() {
   const { t } = useL10n();
-  const dispatch = useStoreDispatch();
   const { data, lastUpdated } = useSelector((state: RootState) => state.cards);
-  const [isLoading, setIsLoading] = useState(true);
-  const load = useCallback(async () => {
-    setIsLoading(true);
-    await dispatch(fetchCards());
-    setIsLoading(false);
-  }, [dispatch]);
-  useEffect(() => {
-    load();
-  }, [load]);
-
-  // Only a bank that has answered can say that there are none.
-  if (isLoading || lastUpdated === null) {
+  const { outcome, reload } = useFetchUnlessKnown(
+    false,
+    useStoredRequest({ action: () => ({ url: 'cards/', options: { method: 'GET' } }), store: receiveCards }),
+  );
+  if (outcome === 'awaited' || lastUpdated === null) {
     return (
-      <Loading
-        titleText={t('cards-title-loading', 'Loading your cards')}
-        statusText={t('cards-description-loading', 'Please hold while we fetch your cards')}
-        icon={<Icon icon="credit-card" size={68} />}
-        reload={load}
-      />
+      <FormScreen>
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
+          reload={reload}
+        />
+      </FormScreen>
     );
   }
   return (

@@ -1,9 +1,11 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useGetTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
 import { selectCardTravelNote } from '@/store/slices/cardTravelNotes';
-import { RowLoader } from '@/ui/lists/RowLoader';
+import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Colors } from '@/ui/theme/Colors';
 import { AddTravelNoteScreen } from './AddTravelNoteScreen';
@@ -18,13 +20,23 @@ declare module '@/hooks/navigation/routes' {
 /** Tells the bank of a trip, so that it expects the card there. */
 export function CardTravelNoteScreen({ route }: ScreenProps<'CardTravelNote'>) {
   const { id } = route.params;
-  const { send, status } = useGetTravelNote();
-  useEffect(() => send(id), [send, id]);
+  const { t } = useL10n();
+  const request = useGetTravelNote();
+  const { send } = request;
+  const load = useCallback(() => send(id), [send, id]);
+  const { outcome, reload } = useFetchUnlessKnown(false, { ...request, send: load });
   const note = useSelector(selectCardTravelNote(id));
-  if (status !== 'success') {
+  if (outcome !== 'answered') {
     return (
       <FormScreen backgroundColor={Colors.NEUTRAL_GREY}>
-        <RowLoader count={3} nestedPaddingFactor={1} />
+        <NoRows
+          outcome={outcome}
+          errorMessage={t(
+            'card-controls-error-get-travel-notice',
+            'We cannot load your travel notice. Please tap to try again.',
+          )}
+          reload={reload}
+        />
       </FormScreen>
     );
   }

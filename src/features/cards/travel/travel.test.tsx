@@ -44,10 +44,12 @@ test('a member who has gone on by themselves is taken no further', async () => {
   await expectRoute('CardDetails');
 });
 
-test('without an answer of the bank there is nothing to fill in', async () => {
+test('without an answer of the bank there is nothing to fill in, but a way to ask again', async () => {
   await openNotice(503);
-  await screen.findByText('We could not open this feature. Please try again.');
-  await expectRoute('CardDetails');
+  const notice = await screen.findByText('We cannot load your travel notice. Please tap to try again.');
+  expect(screen.queryByRole('button', { name: 'Submit travel note' })).toBeNull();
+  await userEvent.press(notice);
+  expect(await screen.findByRole('button', { name: 'Submit travel note' })).toBeOnTheScreen();
 });
 
 test('countries are named in the member’s language, without those that the institution excludes', () => {

@@ -3,13 +3,14 @@ import { renderInApp } from 'testing/renderApp';
 import { useMiSnap } from './useMiSnap';
 
 const mockSteps: string[] = [];
+const mockPresent = jest.fn((side: string) => mockSteps.push(`presents ${side}`));
 const mockListeners = new Map<string, (event: object) => void>();
 
 // The kit has a licence, and a camera.
 jest.mock('expo', () => ({
   ...jest.requireActual('expo'),
   requireOptionalNativeModule: () => ({
-    present: (side: string) => mockSteps.push(`presents ${side}`),
+    present: (side: string) => mockPresent(side),
     addListener: (name: string, listener: () => void) => {
       mockListeners.set(name, listener);
       return { remove: () => mockListeners.delete(name) };
@@ -50,4 +51,19 @@ test.each([
   if (notice) {
     expect(await screen.findByText(notice)).toBeOnTheScreen();
   }
+});
+
+test('a camera that does not open says so, and opens at the next tap', async () => {
+  mockPresent.mockImplementationOnce(() => {
+    throw new Error('In use');
+  });
+  await renderInApp(<Tile />);
+  const onCapture = jest.fn();
+  // It ends with the photo, for which nobody waits here.
+  const tap = () => act(async () => void photograph({ side: 'front', onCapture }));
+  await tap();
+  expect(await screen.findByText('The camera could not be opened. Please try again.')).toBeOnTheScreen();
+  await tap();
+  await act(async () => mockListeners.get('onSuccess')?.({ result: 'photo' }));
+  expect(onCapture).toHaveBeenCalledWith('photo');
 });

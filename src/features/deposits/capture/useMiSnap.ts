@@ -20,7 +20,7 @@ interface Outcome {
   error?: string;
 }
 
-function photograph(kit: CheckCaptureKit, side: CheckSide): Promise<Outcome> {
+function photograph(kit: CheckCaptureKit, side: CheckSide, notOpened: string): Promise<Outcome> {
   return new Promise((resolve) => {
     const end = (outcome: Outcome) => {
       for (const subscription of subscriptions) {
@@ -33,7 +33,10 @@ function photograph(kit: CheckCaptureKit, side: CheckSide): Promise<Outcome> {
       kit.addListener('onError', ({ error }) => end({ error })),
       kit.addListener('onCancel', () => end({})),
     ];
-    kit.present(side, {});
+    // A phone may have no camera to give at this moment, and then no event ever comes.
+    Promise.resolve()
+      .then(() => kit.present(side, {}))
+      .catch(() => end({ error: notOpened }));
   });
 }
 
@@ -56,7 +59,7 @@ export function useMiSnap(): (request: CaptureRequest) => void {
       const { side } = request;
       await unlockOrientations();
       const { image, error } = VeltoMiSnap
-        ? await photograph(VeltoMiSnap, side)
+        ? await photograph(VeltoMiSnap, side, t('rdc-toast-error-camera', NOT_OPENED))
         : { error: t('rdc-toast-error-no-camera', NOT_AVAILABLE) };
       if (error !== undefined) {
         logFirebaseEvent('err_rdc_misnap_other');
@@ -75,3 +78,4 @@ export function useMiSnap(): (request: CaptureRequest) => void {
 }
 
 const NOT_AVAILABLE = 'Checks can’t be photographed with this version of the application.';
+const NOT_OPENED = 'The camera could not be opened. Please try again.';

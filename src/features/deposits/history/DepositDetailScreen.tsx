@@ -1,12 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { createRecordReader, formatUtils, useStoredRequest } from '@/library';
 import type { CheckSide } from '@/platform/checkCapture.types';
 import { usePrivatePicture } from '@/platform/usePrivatePicture';
 import type { DepositRecord } from '@/store/older/records';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { TimeValue } from '@/ui/money/TimeValue';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
@@ -32,9 +34,9 @@ const readReply = createRecordReader<{ deposit: DepositPhotos }>({
 });
 
 /** The photos stay with the screen: each visit asks for them once. */
-function useDepositPhotos(id: string): DepositPhotos | undefined {
+function useDepositPhotos(id: string) {
   const [photos, setPhotos] = useState<DepositPhotos>();
-  const { send } = useStoredRequest({
+  const request = useStoredRequest({
     action: (depositId: string) => ({
       url: `deposits/${encodeURIComponent(depositId)}/`,
       options: { method: 'GET', timeoutMilliseconds: 20_000 },
@@ -42,15 +44,17 @@ function useDepositPhotos(id: string): DepositPhotos | undefined {
     onData: (reply) => setPhotos(readReply(reply).deposit),
     onError: (error) => sendFetchError('deposit', error),
   });
-  useEffect(() => send(id), [send, id]);
-  return photos;
+  const { send } = request;
+  const load = useCallback(() => send(id), [send, id]);
+  const { outcome, reload } = useFetchUnlessKnown(Boolean(photos), { ...request, send: load });
+  return { photos, hasFailed: outcome === 'failed', reload };
 }
 
 /** What became of one deposit, and its photos. */
 export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
   const { t } = useL10n();
   const { id, amount, created_at, updated_at, state } = route.params.deposit;
-  const photos = useDepositPhotos(id);
+  const { photos, hasFailed, reload } = useDepositPhotos(id);
   return (
     <ScrollView focusable style={styles.screen} contentContainerStyle={styles.content}>
       <View style={styles.details}>
@@ -59,8 +63,18 @@ export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
         <DetailRow label={t('deposits-label-updated', 'Last updated')} value={<TimeValue time={updated_at} />} />
         <DetailRow label={t('deposits-label-status', 'Status')} value={describeState(state, t)} />
       </View>
-      <Photo side="front" uri={photos?.front} />
-      <Photo side="back" uri={photos?.back} />
+      {hasFailed ? (
+        <ErrorBanner
+          visible
+          message={t('deposits-error-photos', 'We cannot load the photos of your check. Please tap to try again.')}
+          reload={reload}
+        />
+      ) : (
+        <>
+          <Photo side="front" uri={photos?.front} />
+          <Photo side="back" uri={photos?.back} />
+        </>
+      )}
     </ScrollView>
   );
 }

@@ -1,23 +1,16 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
-import { refreshDeposits } from '@/store/older/actionCreators';
-import { allDepositsByDate, hasDepositsLoaded, hasMoreDeposits } from '@/store/older/selectors';
-import type { RootState } from '@/store/reducers';
-import { fetchDepositsIfNeeded } from '@/store/thunks/fetches';
-import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { EmptyState } from '@/ui/alerts/EmptyState';
-import { Loading } from '@/ui/alerts/Loading';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { Icon } from '@/ui/icon/Icon';
+import { NoRows } from '@/ui/lists/NoRows';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { DARK } from '@/ui/theme/sharedStyles';
 import { CheckWithCamera } from './CheckWithCamera';
 import { Deposit } from './Deposit';
+import { useDeposits } from './useDeposits';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -28,22 +21,17 @@ declare module '@/hooks/navigation/routes' {
 /** The checks that the member has deposited, the latest first. */
 export function DepositsScreen() {
   const { t } = useL10n();
-  const dispatch = useStoreDispatch();
-  const deposits = useSelector(allDepositsByDate);
-  const hasLoaded = useSelector(hasDepositsLoaded);
-  const hasMore = useSelector(hasMoreDeposits);
-  const isRefreshing = useSelector((state: RootState) => state.deposits.isRefreshing);
+  const { deposits, outcome, reload, isRefreshing, refresh, fetchMore } = useDeposits();
   const notice = useInstitution()?.rdc_info;
-  useEffect(() => {
-    dispatch(fetchDepositsIfNeeded());
-  }, [dispatch]);
-
-  if (!hasLoaded) {
+  if (outcome !== 'answered') {
     return (
-      <Loading
-        icon={<Icon aria-hidden icon="profile" fallbackIcon="user" size={68} color={DARK} />}
-        reload={() => dispatch(fetchDepositsIfNeeded())}
-      />
+      <FormScreen>
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('deposits-error-message', 'We cannot load your deposits. Please tap to try again.')}
+          reload={reload}
+        />
+      </FormScreen>
     );
   }
   return (
@@ -70,15 +58,8 @@ export function DepositsScreen() {
         }
         contentContainerStyle={styles.content}
         refreshing={isRefreshing}
-        onRefresh={() => {
-          dispatch(refreshDeposits());
-          dispatch(fetchDepositsIfNeeded());
-        }}
-        onEndReached={() => {
-          if (hasMore) {
-            dispatch(fetchDepositsIfNeeded({ offset: deposits.length }));
-          }
-        }}
+        onRefresh={refresh}
+        onEndReached={fetchMore}
       />
     </View>
   );

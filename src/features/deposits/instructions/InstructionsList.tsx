@@ -1,7 +1,9 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { Transition } from '@/ui/motion/Transition';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
@@ -20,7 +22,8 @@ export function InstructionsList({ context }: { context: InstructionsContext }) 
 }
 
 function Instruction({ section, context }: { section: InstructionSection; context: InstructionsContext }) {
-  const { icon, title, lines, loading } = section;
+  const { t } = useL10n();
+  const { icon, title, lines, loading, reload } = section;
   const isDrawer = context === 'drawer';
   return (
     <View>
@@ -43,6 +46,15 @@ function Instruction({ section, context }: { section: InstructionSection; contex
           </TextComponent>
         ))}
       </Transition>
+      {reload && (
+        <View style={styles.failure}>
+          <ErrorBanner
+            visible
+            message={t('rdc-error-limits', 'We cannot load all of your deposit limits. Please tap to try again.')}
+            reload={reload}
+          />
+        </View>
+      )}
     </View>
   );
 }
@@ -63,6 +75,7 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, color: Colors.PRIMARY },
   loader: { marginTop: 12 },
+  failure: { marginTop: 12 },
   line: { marginTop: 8 },
   closeLine: { marginTop: 4 },
   separator: { marginVertical: 16 },

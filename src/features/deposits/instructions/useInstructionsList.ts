@@ -14,6 +14,8 @@ export interface InstructionSection {
   title: string;
   lines: string[];
   loading?: boolean;
+  /** Asks again for what couldn't be loaded. */
+  reload?(): void;
 }
 
 const { RDC, RDC_NOW } = limits.LIMIT_TYPES;
@@ -24,7 +26,7 @@ export function useInstructionsList(context: InstructionsContext): InstructionSe
   const { t } = useL10n();
   const advice = useInstitution()?.rdc_instructions;
   const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, TYPES));
-  const { sendAll: fetchLimits, loading } = limits.useFetchMultipleLimitsRequest(TYPES);
+  const { sendAll: fetchLimits, loading, hasFailed } = limits.useFetchMultipleLimitsRequest(TYPES);
   useEffect(() => {
     fetchLimits();
   }, [fetchLimits]);
@@ -46,6 +48,7 @@ export function useInstructionsList(context: InstructionsContext): InstructionSe
           ? [t('rdc-description-limits', LIMITS), ...limitLines, t('rdc-description-above-limits', ABOVE_LIMITS)]
           : [],
       loading: loading && limitLines.length === 0,
+      reload: hasFailed ? fetchLimits : undefined,
     },
   ];
 }

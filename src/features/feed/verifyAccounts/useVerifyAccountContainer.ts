@@ -16,14 +16,17 @@ export function useVerifyAccountContainer(accountId: string) {
   // In dollars, as the inputs give them.
   const [data, setData] = useState<Record<'firstAmount' | 'secondAmount', string | null>>(NOT_TYPED_YET);
 
+  // The success takes the place of an earlier error.
+  const uniqueId = `verification of ${accountId}`;
+
   const onSubmit = async () => {
     Keyboard.dismiss();
     try {
       await verify(data.firstAmount, data.secondAmount);
-      throwToast({ kind: 'success', message: toastSuccess });
+      throwToast({ kind: 'success', message: toastSuccess, uniqueId });
     } catch (error) {
       if (!(error instanceof LateReplyError)) {
-        throwToast({ kind: 'error', message: toastError });
+        throwToast({ kind: 'error', message: toastError, uniqueId });
       }
     }
     logFirebaseEvent('tap_verify_for_external_account');

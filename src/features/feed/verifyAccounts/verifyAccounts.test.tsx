@@ -49,4 +49,9 @@ test('wrong amounts stay, so that they can be corrected', async () => {
   expect(screen.getByDisplayValue('$0.07')).toBeOnTheScreen();
   const [request] = await bank.requests('accounts/ada-granite/verify');
   await waitFor(() => expect(request?.body).toEqual({ amounts: [7, 12] }));
+  await userEvent.clear(screen.getByTestId('first-amount'));
+  await userEvent.clear(screen.getByTestId('second-amount'));
+  await type('12', '34');
+  expect(await screen.findByText('External account verified.')).toBeOnTheScreen();
+  expect(screen.queryByText(/We were unable verify/)).toBeNull();
 });

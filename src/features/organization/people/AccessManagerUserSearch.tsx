@@ -9,10 +9,13 @@ import type { RootState } from '@/store/reducers';
 import { BackButton } from '@/ui/header/BackButton';
 import { Icon } from '@/ui/icon/Icon';
 import { SearchBar } from '@/ui/inputs/search';
+import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { selectOrgUsersBySearchQuery } from './listOptions';
 import { OrgUsersList } from './OrgUsersList';
+import { selectOrgUsers } from './orgUsers';
+import { useTeam } from './useTeam';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -26,6 +29,8 @@ export function AccessManagerUserSearch() {
   const { top } = useSafeAreaInsets();
   const { goBack } = useNavigate();
   const [searchTerm, setSearchTerm] = useState('');
+  const isKnown = useSelector((state: RootState) => selectOrgUsers(state).length > 0);
+  const team = useTeam(isKnown);
   const filteredUsers = useSelector((state: RootState) => selectOrgUsersBySearchQuery(state, searchTerm));
   return (
     <View style={[styles.screen, { paddingTop: top + 12 }]}>
@@ -39,7 +44,21 @@ export function AccessManagerUserSearch() {
           style={styles.bar}
         />
       </View>
-      {searchTerm !== '' && <OrgUsersList orgUsers={filteredUsers} ListEmptyComponent={NoResults} />}
+      {searchTerm !== '' && (
+        <OrgUsersList
+          orgUsers={filteredUsers}
+          ListEmptyComponent={
+            <View style={styles.noRows}>
+              <NoRows
+                {...team}
+                errorMessage={t('access-manager-error-team', 'We cannot load your team. Please tap to try again.')}
+              >
+                <NoResults />
+              </NoRows>
+            </View>
+          }
+        />
+      )}
       <ScreenKeyboardSpacer />
     </View>
   );
@@ -64,5 +83,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 20, paddingRight: 8 },
   bar: { flex: 1 },
-  notice: { alignItems: 'center', gap: 8, paddingVertical: 48, paddingHorizontal: 20 },
+  noRows: { paddingTop: 12, paddingHorizontal: 20 },
+  notice: { alignItems: 'center', gap: 8, paddingVertical: 36 },
 });

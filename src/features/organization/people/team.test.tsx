@@ -48,8 +48,16 @@ test('the team is filtered and sorted', async () => {
 test('a team that cannot be loaded can be asked for again', async () => {
   await bank.disturb({ path: USERS, answer: { status: 500 } });
   await openScreen('AccessManagerUserList', AccessManagerUserList, undefined, { member: 'carl' });
-  expect(await screen.findByText('Unable to load organization users.')).toBeOnTheScreen();
   await press(/^We cannot load your team/);
+  expect(await screen.findByText('Carl Birch')).toBeOnTheScreen();
+});
+
+test('the search finds nobody only in a team that is known', async () => {
+  await bank.disturb({ path: USERS, answer: { status: 500 } });
+  await openScreen('AccessManagerUserSearch', AccessManagerUserSearch, undefined, { member: 'carl' });
+  await fireEvent.changeText(await screen.findByLabelText('Search members'), 'carl');
+  await press(/^We cannot load your team/);
+  expect(screen.queryByText('No results found')).toBeNull();
   expect(await screen.findByText('Carl Birch')).toBeOnTheScreen();
 });
 

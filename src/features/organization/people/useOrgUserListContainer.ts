@@ -1,30 +1,22 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { useFetchOrganization, useFetchOrgUsers } from '@/hooks/organization/organizationRequests';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchOrganization } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useSelectFilterDrawer } from './filters/useSelectFilterDrawer';
 import { selectOrgUsersWithFilterAndSort } from './listOptions';
 import { useSelectSortOrderDrawer } from './useSelectSortOrderDrawer';
+import { useTeam } from './useTeam';
 
 export function useOrgUserListContainer() {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const { send: fetchOrganization } = useFetchOrganization();
-  const users = useFetchOrgUsers();
-  const { send: fetchUsers } = users;
+  const { outcome, reload } = useTeam();
   const { drawer: sortDrawer, sortOrder } = useSelectSortOrderDrawer();
   const { drawer: filterDrawer, filters, filterCount, filtersBeenSet } = useSelectFilterDrawer();
 
-  const load = useCallback(() => {
-    if (orgId) {
-      const error = t('access-manager-toast-error-users', 'Unable to load organization users.');
-      fetchUsers(orgId, { messaging: { toast: { error } } });
-    }
-  }, [t, orgId, fetchUsers]);
-  const { outcome, reload } = useFetchUnlessKnown(!orgId, { ...users, send: load });
   useEffect(() => {
     if (orgId) {
       const error = t('access-manager-toast-error-organization', 'Unable to load organization');

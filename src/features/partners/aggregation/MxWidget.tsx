@@ -1,9 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { type Action, createRecordReader, paramsToQuery } from '@/library';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
+import { type Action, createRecordReader, paramsToQuery, useStoredRequest } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import type { WebPageLoad, WebPageProps } from '@/platform/WebPage.types';
-import { sendSigned } from '@/store/thunks/sendSigned';
-import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { NoRows } from '@/ui/lists/NoRows';
+import { Colors } from '@/ui/theme/Colors';
 import { WebView } from '@/ui/webPages/WebView';
 import { readMxEvent } from './readMxEvent';
 
@@ -44,17 +47,13 @@ const FIT_TO_PHONE = `try {
 
 /** A page of the partner who brings together what a member has at several banks. It tells things by going to addresses. */
 export function MxWidget({ widget, onEvent, ...props }: MxWidgetProps) {
-  const dispatch = useStoreDispatch();
+  const { t } = useL10n();
   const [uri, setUri] = useState<string>();
-
-  const askForAddress = useEffectEvent(async () => {
-    const { url } = readSignedUrl(await dispatch(sendSigned(API.fetchUrl(widget))));
-    setUri(url);
+  const request = useStoredRequest({
+    action: () => API.fetchUrl(widget),
+    onData: (reply) => setUri(readSignedUrl(reply).url),
   });
-  useEffect(() => {
-    // Without an address the screen stays empty.
-    askForAddress().catch(() => {});
-  }, []);
+  const known = useFetchUnlessKnown(Boolean(uri), request);
 
   const filterLoad = ({ url }: WebPageLoad): boolean => {
     if (!url.startsWith(SCHEME)) {
@@ -75,5 +74,14 @@ export function MxWidget({ widget, onEvent, ...props }: MxWidgetProps) {
       onShouldStartLoadWithRequest={filterLoad}
       injectedJavaScript={FIT_TO_PHONE}
     />
-  ) : null;
+  ) : (
+    <View style={styles.noPage}>
+      <NoRows
+        {...known}
+        errorMessage={t('trends-error-message', 'We cannot load this page. Please tap to try again.')}
+      />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ noPage: { flex: 1, padding: 20, backgroundColor: Colors.WHITE } });

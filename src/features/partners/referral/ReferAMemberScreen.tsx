@@ -5,6 +5,7 @@ import { useInstitution } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -22,7 +23,7 @@ export function ReferAMemberScreen() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   const { referral_offer_text, referral_additional_offer_text, referral_terms_url } = useInstitution() ?? {};
-  const { referralCode, isFetching, copy, share } = useReferral();
+  const { referralCode, isFetching, hasFailed, reload, copy, share } = useReferral();
   return (
     <FormScreen footer={<Button label={t('refer-a-member-button-share', 'Share your code')} onPress={share} />}>
       <View style={styles.heading}>
@@ -58,18 +59,26 @@ export function ReferAMemberScreen() {
       <TextComponent p1 bold black accessibilityRole="header" style={styles.label}>
         {t('refer-a-member-label-code', 'Your referral code:')}
       </TextComponent>
-      <VTouchableOpacity onPress={copy} style={styles.box}>
-        <TextComponent p1 semiBold black style={styles.code}>
-          {referralCode}
-        </TextComponent>
-        {isFetching ? (
-          <BouncingDots size={20} color={Colors.MEDIUM_GREY} />
-        ) : (
-          <TextComponent p1 semiBold primary>
-            {t('refer-a-member-button-copy', 'Copy')}
+      {hasFailed && !referralCode ? (
+        <ErrorBanner
+          visible
+          message={t('refer-a-member-error-code', 'We cannot load your referral code. Please tap to try again.')}
+          reload={reload}
+        />
+      ) : (
+        <VTouchableOpacity onPress={copy} style={styles.box}>
+          <TextComponent p1 semiBold black style={styles.code}>
+            {referralCode}
           </TextComponent>
-        )}
-      </VTouchableOpacity>
+          {isFetching ? (
+            <BouncingDots size={20} color={Colors.MEDIUM_GREY} />
+          ) : (
+            <TextComponent p1 semiBold primary>
+              {t('refer-a-member-button-copy', 'Copy')}
+            </TextComponent>
+          )}
+        </VTouchableOpacity>
+      )}
     </FormScreen>
   );
 }

@@ -1,4 +1,4 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import { Share } from 'react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
@@ -33,11 +33,10 @@ test('a code that did not come is asked for again when it is needed', async () =
   const path = 'referral_code/';
   await bank.disturb({ path, answer: { status: 500 }, times: 2 });
   await openReferral();
-  await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
-  await screen.findByText('Copy');
-  expect(screen.queryByText(/could not/)).toBeNull();
+  const notice = 'We cannot load your referral code. Please tap to try again.';
+  await screen.findByText(notice);
   await share();
   expect(await screen.findByText('We could not get your referral code. Please try again.')).toBeOnTheScreen();
-  await share();
+  await userEvent.press(await screen.findByText(notice));
   expect(await screen.findByText('ADA-RIVER')).toBeOnTheScreen();
 });

@@ -15,7 +15,7 @@ export function useReferral() {
   const { throwToast } = useToasts();
   const { referral_share_message, referral_new_customer_url } = useInstitution() ?? {};
   const [referralCode, setReferralCode] = useState('');
-  const { send, loading } = useStoredRequest({
+  const { send, loading, status } = useStoredRequest({
     action: API.fetchReferralCode,
     onData: (reply) => setReferralCode(readReferralCode(reply).referral_code),
   });
@@ -44,5 +44,5 @@ export function useReferral() {
       throwToast({ kind: 'error', message: t('refer-a-member-toast-error-share', 'Could not share referral code') }),
     );
   };
-  return { referralCode, isFetching: loading, copy, share };
+  return { referralCode, isFetching: loading, hasFailed: status === 'error', reload: send, copy, share };
 }

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { EmptyState } from '@/ui/alerts/EmptyState';
-import { Loading } from '@/ui/alerts/Loading';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
 import { FilterBar } from '@/ui/inputs/choices/FilterBar';
+import { NoRows } from '@/ui/lists/NoRows';
 import { useListMargin } from '@/ui/lists/useListMargin';
+import { FormScreen } from '@/ui/screens/FormScreen';
 import { Colors } from '@/ui/theme/Colors';
 import { type ChosenFilters, filterStatements, listTypeFilters, listYearFilters, toggleFilter } from './filters';
 import { StatementRow } from './StatementRow';
@@ -25,10 +26,18 @@ const NO_FILTERS: ChosenFilters = { document_type: [], year: [] };
 export function StatementsScreen() {
   const { t } = useL10n();
   const margin = useListMargin();
-  const { statements, isLoaded, isRefreshing, load, refresh, fetchMore } = useStatements();
+  const { statements, outcome, isRefreshing, reload, refresh, fetchMore } = useStatements();
   const [chosen, setChosen] = useState(NO_FILTERS);
-  if (!isLoaded) {
-    return <Loading icon={<Icon icon="file-text1" size={68} />} reload={load} />;
+  if (outcome !== 'answered') {
+    return (
+      <FormScreen>
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('statements-error-message', 'We cannot load your statements. Please tap to try again.')}
+          reload={reload}
+        />
+      </FormScreen>
+    );
   }
   const years = listYearFilters(statements, chosen);
   const types = listTypeFilters(statements, chosen);

@@ -1,14 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { isWebAddress } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useIntervalCallback } from '@/hooks/useIntervalCallback';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
+import { useStoredRequest } from '@/library';
 import { openLink } from '@/platform/links';
 import { allStatementsByDate, hasMoreStatements, hasStatementsLoaded } from '@/store/older/selectors';
-import { fetchStatementsIfNeeded } from '@/store/thunks/fetches';
+import { actions } from '@/store/slices/statements';
+import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { sendSigned } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { readSignedUrl } from '../documentsSite/signedUrl';
@@ -17,33 +20,47 @@ const PAGE_INTERVAL_MS = 2000;
 
 /** The member's statements, which come page by page while the screen is there. */
 export function useStatements() {
-  const dispatch = useStoreDispatch();
   const openDocumentsSite = useWayToDocumentsSite();
   const statements = useSelector(allStatementsByDate);
   const isLoaded = useSelector(hasStatementsLoaded);
   const hasMore = useSelector(hasMoreStatements);
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const { sendAsync, ...request } = useStoredRequest({
+    action: (offset: number) => ({ url: `documents/?type=statement&offset=${offset}`, options: { method: 'GET' } }),
+    store: actions.receive,
+    onError: (error) => sendFetchError('store.statements', error),
+  });
+  const { send } = request;
+  const load = useCallback(() => send(0), [send]);
+  const { outcome, reload } = useFetchUnlessKnown(false, { ...request, send: load });
 
-  const load = () => {
-    openDocumentsSite();
-    return dispatch(fetchStatementsIfNeeded());
-  };
   const refresh = async () => {
     setIsRefreshing(true);
-    await load();
+    openDocumentsSite();
+    await sendAsync(0).catch(() => {});
     setIsRefreshing(false);
   };
   const fetchMore = () => {
     if (hasMore) {
-      dispatch(fetchStatementsIfNeeded({ offset: statements.length }));
+      send(statements.length);
     }
   };
-  const start = useEffectEvent(load);
+  const start = useEffectEvent(openDocumentsSite);
   useEffect(() => {
     start();
   }, []);
   useIntervalCallback(fetchMore, undefined, { interval: PAGE_INTERVAL_MS });
-  return { statements, isLoaded, isRefreshing, load, refresh, fetchMore };
+  return {
+    statements,
+    outcome: isLoaded ? 'answered' : outcome,
+    isRefreshing,
+    reload: () => {
+      openDocumentsSite();
+      reload();
+    },
+    refresh,
+    fetchMore,
+  } as const;
 }
 
 /** Some institutions keep their documents on a site of their own: where the bank knows the way, it takes the list's place. */

@@ -9,6 +9,7 @@ import { type InstitutionRecord, limits, useFeature, useInstitution } from '@/li
 import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
 import { type LimitsAndDisclosuresParams, LimitsAndDisclosuresScreen } from './LimitsAndDisclosuresScreen';
 
@@ -51,7 +52,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const isInstantOffered = useFeature().featureEnabled({ and: ['fednow_send', 'mobile_transfers_redesign'] });
   const types = limits.PRESET_LIMIT_TYPES[limitGroup];
   const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, types));
-  const { sendAll: fetchLimits, loading } = limits.useFetchMultipleLimitsRequest(types);
+  const { sendAll: fetchLimits, loading, hasFailed } = limits.useFetchMultipleLimitsRequest(types);
   const [isAsked, setIsAsked] = useState(false);
   useEffect(
     () =>
@@ -75,7 +76,13 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const open = useDeferredCallback(loading || !isAsked, drawer.open);
 
   if (disclosures.length === 0 && Object.values(displayLimits).every((list) => list.length === 0)) {
-    return null;
+    return (
+      <ErrorBanner
+        visible={hasFailed}
+        message={t('transfer-error-limits', 'We cannot load your limits. Please tap to try again.')}
+        reload={fetchLimits}
+      />
+    );
   }
   const { id, fallback } = LABELS[limitGroup];
   return (

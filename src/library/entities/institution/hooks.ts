@@ -5,11 +5,16 @@ import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { API, type InstitutionMode, type InstitutionReply } from './api';
 import { type InstitutionRecord, readInstitution, type VAFApp } from './institution';
-import { selectInstitution, selectVAFItems } from './selectors';
+import { selectInstitution, selectInstitutionOutcome, selectVAFItems } from './selectors';
 import { actions } from './slice';
 
 export function useInstitution(): InstitutionRecord | null {
   return useSelector(selectInstitution);
+}
+
+/** How the last load ended, whoever asked for it. */
+export function useInstitutionOutcome() {
+  return useSelector(selectInstitutionOutcome);
 }
 
 export function useVAFItems(): Record<string, { app: VAFApp }> {
@@ -36,6 +41,7 @@ export function useFetchInstitution() {
   const send = useCallback(
     (mode: InstitutionMode = 'private') =>
       new Promise<InstitutionRecord | undefined>((resolve) => {
+        dispatch(actions.request());
         sendRequest({
           action: API.fetch(mode),
           onData: (reply: InstitutionReply) => {
@@ -43,6 +49,7 @@ export function useFetchInstitution() {
             dispatch(actions.upsert(institution));
             resolve(institution);
           },
+          onError: () => dispatch(actions.fail()),
           onFinally: () => resolve(undefined),
         });
       }),

@@ -3,6 +3,7 @@ export {
   useFetchInstitution,
   useInstitution,
   useInstitutionHelpers,
+  useInstitutionOutcome,
   useVAFItems,
 } from './hooks';
 export { type InstitutionRecord, readInstitution, type VAFApp } from './institution';

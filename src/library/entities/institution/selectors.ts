@@ -12,6 +12,10 @@ export function selectInstitution(state: StateWithInstitution): InstitutionRecor
   return Object.keys(data).length > 0 ? data : null;
 }
 
+export function selectInstitutionOutcome(state: StateWithInstitution) {
+  return state.institution.outcome;
+}
+
 /** The embedded applications by name; of two with one name the later counts. */
 export const selectVAFItems = createDeepEqualSelector(
   [(state: StateWithInstitution) => selectInstitution(state)?.apps],

@@ -5,13 +5,21 @@ import type { InstitutionRecord, VAFApp } from './institution';
 interface InstitutionState {
   /** Replaced whole by each load, so a setting that the institution removed goes too. */
   data: InstitutionRecord;
+  /** How the last load ended. A failed one leaves what was told before. */
+  outcome: 'awaited' | 'failed' | 'answered';
   /** The embedded application whose authorisation is under way. */
   authenticatingApp: VAFApp | null;
   isFetching: boolean;
   lastUpdated: number | null;
 }
 
-const initialState: InstitutionState = { data: {}, authenticatingApp: null, isFetching: false, lastUpdated: null };
+const initialState: InstitutionState = {
+  data: {},
+  outcome: 'awaited',
+  authenticatingApp: null,
+  isFetching: false,
+  lastUpdated: null,
+};
 
 const slice = createSlice({
   name: 'institution',
@@ -19,6 +27,13 @@ const slice = createSlice({
   reducers: {
     upsert(state, { payload }: PayloadAction<InstitutionRecord>) {
       state.data = keepEqual(state.data, payload);
+      state.outcome = 'answered';
+    },
+    request(state) {
+      state.outcome = 'awaited';
+    },
+    fail(state) {
+      state.outcome = 'failed';
     },
     updateAuthenticatingInstitutionApp(state, { payload }: PayloadAction<VAFApp | null>) {
       state.authenticatingApp = payload;

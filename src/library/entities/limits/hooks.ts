@@ -16,7 +16,7 @@ const ALL_TYPES: readonly string[] = ['all'];
 export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
   const dispatch = useAppDispatch();
   const asked = useReferenceTo(types.length > 0 ? types : ALL_TYPES);
-  const { sendAll: sendRequests, loading } = useManyRequestsWithFeedback(types.length || 1);
+  const { sendAll: sendRequests, requests, loading } = useManyRequestsWithFeedback(types.length || 1);
   const sendAll = useCallback(
     () =>
       sendRequests({
@@ -31,7 +31,8 @@ export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
       }),
     [dispatch, sendRequests, asked],
   );
-  return useObjectMemo({ sendAll, loading });
+  const hasFailed = requests.some(({ status }) => status === 'error');
+  return useObjectMemo({ sendAll, loading, hasFailed });
 }
 
 export const useLimits = () => useSelector(selectAllLimits);

@@ -37,16 +37,8 @@ async function save<Values extends object, Reply>(
   if (!result.success) {
     return 'invalid';
   }
-  let outcome: SaveOutcome = 'refused';
-  const callbacks: RunProps<Reply> = {
-    onSuccess(reply) {
-      outcome = 'saved';
-      onSuccess?.(reply);
-    },
-  };
-  // The promise only tells when all is over. It also rejects where the member had to prove first who they are.
-  await send(result.values, callbacks).catch(() => {});
-  return outcome;
+  const reply = await send(result.values, { onSuccess }).catch(() => undefined);
+  return reply ? 'saved' : 'refused';
 }
 
 /** Fills a form with what is stored whenever that changes. A page that is closed may still be saving what it holds. */

@@ -1,8 +1,8 @@
-import { View } from 'react-native';
 import { MxWidget } from '@/features/partners';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useL10n } from '@/l10n';
 import { useReturnToManagement } from '../../management/useReturnToManagement';
+import { Unconfirmed } from '../Unconfirmed';
 import { useConfirmedMember } from '../useConfirmedMember';
 import { useLinkingHeader } from '../useLinkingHeader';
 import { useLinkInstantly } from './useLinkInstantly';
@@ -16,7 +16,7 @@ declare module '@/hooks/navigation/routes' {
 /** Links an account by a sign-in at the other bank from the management of accounts, to which it returns. */
 export function AccountAddExternalInstant() {
   const { t } = useL10n();
-  const isConfirmed = useConfirmedMember();
+  const confirmation = useConfirmedMember();
   const { onMxEvent } = useLinkInstantly({ onLinked: useReturnToManagement() });
   useToggleKeyboardSpacer(false);
   useLinkingHeader(t('screen-title-add-external-account-instant', 'Instant add'), {
@@ -24,5 +24,9 @@ export function AccountAddExternalInstant() {
     routeName: 'AccountAddExternal',
     isOffered: true,
   });
-  return <View style={{ flex: 1 }}>{isConfirmed && <MxWidget widget="connect_widget" onEvent={onMxEvent} />}</View>;
+  return confirmation.outcome === 'answered' ? (
+    <MxWidget widget="connect_widget" onEvent={onMxEvent} />
+  ) : (
+    <Unconfirmed {...confirmation} />
+  );
 }

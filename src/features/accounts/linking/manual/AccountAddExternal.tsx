@@ -10,6 +10,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { Unconfirmed } from '../Unconfirmed';
 import { useConfirmedMember } from '../useConfirmedMember';
 import { useLinkingHeader } from '../useLinkingHeader';
 import { AccountKindField } from './AccountKindField';
@@ -30,7 +31,7 @@ export function AccountAddExternal() {
   const labels = useManualLabels('linked-accounts');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, openTerms } = useLinkedAccountAddAccountManual();
-  const isConfirmed = useConfirmedMember();
+  const confirmation = useConfirmedMember();
   useLinkingHeader(t('screen-title-add-external-account', 'Manual add'), {
     label: t('linked-accounts-label-external-account-instant-verify', 'Instant verify'),
     routeName: 'AccountAddExternalInstant',
@@ -47,8 +48,8 @@ export function AccountAddExternal() {
     'linked-accounts-add-manual-markdown-disclaimer-without-elems',
     'By clicking here, you acknowledge that you agree to the terms of the electronic funds transfer agreement',
   );
-  if (!isConfirmed) {
-    return null;
+  if (confirmation.outcome !== 'answered') {
+    return <Unconfirmed {...confirmation} />;
   }
   return (
     <Form

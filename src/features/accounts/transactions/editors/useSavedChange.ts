@@ -46,22 +46,13 @@ export function useSavedChange<Value>(
 
   const save = (value: Value, errorText: string) => {
     const { sendAsync } = runningSaves.get(transactionId) ?? request;
-    let isStored: boolean | undefined;
-    const ended = sendAsync(transactionId, describe(value), {
-      messaging: { toast: { error: errorText } },
-      onSuccess: () => {
-        isStored = true;
-      },
-      onError: () => {
-        isStored = false;
-      },
-    });
+    const sent = sendAsync(transactionId, describe(value), { messaging: { toast: { error: errorText } } });
     const next: Save<Value> = {
       value,
       sendAsync,
-      outcome: ended.then(
-        () => isStored,
-        () => isStored,
+      outcome: sent.then(
+        (reply) => (reply ? true : undefined),
+        () => false,
       ),
     };
     runningSaves.set(transactionId, next);

@@ -9,15 +9,17 @@ import type { AddressPair } from '../profileFields';
 import { useUpdateAddress } from '../profileRequests';
 import { isSameAddress, readAddressValues, serializeAddress } from './addressRecords';
 
-type Outcome = 'success' | 'failure' | 'skipped';
+/** With "left" the member has signed out meanwhile, and nothing more may be done in their name. */
+type Outcome = 'success' | 'failure' | 'skipped' | 'left';
 
-type Send = (address: AddressRecord, callbacks: { onSuccess(): void; onError(): void }) => void;
+type Send = (address: AddressRecord) => Promise<unknown>;
 
-/** Never resolves for a member who has signed out meanwhile, so that nothing more is done in their name. */
-function save(send: Send, values: AddressFormValues): Promise<Outcome> {
-  return new Promise((resolve) => {
-    send(serializeAddress(values), { onSuccess: () => resolve('success'), onError: () => resolve('failure') });
-  });
+async function save(send: Send, values: AddressFormValues): Promise<Outcome> {
+  try {
+    return (await send(serializeAddress(values))) === undefined ? 'left' : 'success';
+  } catch {
+    return 'failure';
+  }
 }
 
 function useSuccessTexts(isBusinessUser: boolean) {
@@ -52,8 +54,11 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
       isEqual(changed[which], initial[which]) ? 'skipped' : save(send, changed[which]);
 
     // One after the other: each reply holds the whole member, and the later one must know of both changes.
-    const primaryOutcome = await saveChanged('primary', primaryUpdate.send);
-    const mailingOutcome = await saveChanged('mailing', mailingUpdate.send);
+    const primaryOutcome = await saveChanged('primary', primaryUpdate.sendAsync);
+    const mailingOutcome = primaryOutcome === 'left' ? 'left' : await saveChanged('mailing', mailingUpdate.sendAsync);
+    if (mailingOutcome === 'left') {
+      return;
+    }
     close();
     if (primaryOutcome === 'failure' || mailingOutcome === 'failure') {
       return;
