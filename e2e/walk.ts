@@ -1,5 +1,6 @@
 import type { Page, Request } from '@playwright/test';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import type { ScreenParameters } from '../src/hooks/navigation/routes.ts';
 import { OPENED_BY_OTHERS, SHOWN } from './screens.ts';
 
 type Navigator = NavigationContainerRef<ParamListBase>;
@@ -86,6 +87,7 @@ export function createWalk(
   page: Page,
   look: (name: string, screen: OpenedScreen) => Promise<void>,
   username = 'ada',
+  shown: Partial<ScreenParameters> = SHOWN,
 ): () => Promise<void> {
   const awaited = new Set<Request>();
   page.on('request', (request) => awaited.add(request));
@@ -98,7 +100,7 @@ export function createWalk(
       (each) => isShownTo(username, each) && !OPENED_BY_OTHERS.some((other) => other === each),
     )) {
       const open = async () => {
-        await navigator.evaluate(openAbove, { name, params: SHOWN[name as keyof typeof SHOWN] });
+        await navigator.evaluate(openAbove, { name, params: shown[name as keyof ScreenParameters] });
         await settle(page, awaited);
       };
       await open();

@@ -5,6 +5,7 @@ import { createBank } from './bank.ts';
 import { connectToControl } from './control/client.ts';
 import { complainOfFaults } from './control/complaints.ts';
 import { disturbAnswers, fallSilent, refuseConnections } from './control/disturbances.ts';
+import { speakInFewWords } from './control/fewWords.ts';
 import { logRequests } from './control/requestLog.ts';
 import { type Control, serveControl } from './control/routes.ts';
 import { servePartnerPages } from './partnerPages/servePartnerPages.ts';
@@ -30,7 +31,7 @@ function pathOf(request: FastifyRequest): string {
 }
 
 /** Many requests name JSON as their type and carry no body. */
-function readJson(_request: FastifyRequest, body: string, done: (error: Error | null, value?: unknown) => void): void {
+function readJson(body: string, done: (error: Error | null, value?: unknown) => void): void {
   try {
     done(null, body ? JSON.parse(body) : undefined);
   } catch (cause) {
@@ -41,15 +42,19 @@ function readJson(_request: FastifyRequest, body: string, done: (error: Error | 
 /** Starts a bank of its own, in milliseconds, with nothing but its seed in it. */
 export async function startBank({ port = 0, areas = Object.values(everyArea) }: BankOptions = {}) {
   const bank = createBank();
-  const control: Control = { disturbances: [], log: [], complaints: [] };
   // A connection that is used once can't be mistaken for one to the bank that listens here next.
   const server = fastify({
     forceCloseConnections: true,
     maxRequestsPerSocket: 1,
     // A schema refuses what it doesn't know, instead of mending it.
     ajv: { customOptions: { removeAdditional: false, coerceTypes: false } },
+    rewriteUrl: ({ url = '' }) => words.restoreIds(url),
   });
-  server.addContentTypeParser('application/json', { parseAs: 'string' }, readJson);
+  const words = speakInFewWords(server);
+  const control: Control = { disturbances: [], log: [], complaints: [], speakLess: words.speakLess };
+  server.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (_request, body, done) =>
+    readJson(words.restoreIds(body), done),
+  );
   serveBrowsers(server);
   serveControl(server, control, bank);
   servePartnerPages(server, bank);

@@ -18,6 +18,10 @@ export function connectToControl(bankUrl: string) {
     async disturb(disturbance: Disturbance): Promise<void> {
       await post('disturbances', disturbance);
     },
+    /** From then on the bank leaves out of its replies whatever isn't needed, and writes ids and amounts in another way. */
+    async speakLess(): Promise<void> {
+      await post('few_words', {});
+    },
     /** Lets a transaction arrive: a cup of coffee on Ada's account unless told otherwise. */
     async book(arrival: Arrival = {}): Promise<void> {
       const reply = await post('transactions', arrival);

@@ -10,12 +10,17 @@ export interface Control {
   disturbances: Disturbances;
   log: LoggedRequest[];
   complaints: string[];
+  speakLess(): void;
 }
 
 /** What arrives on an account while its member is looking. */
 export type Arrival = Partial<Omit<NewBooking, 'at'>> & { accountId?: string };
 
-export function serveControl(server: FastifyInstance, { disturbances, log, complaints }: Control, bank: Bank): void {
+export function serveControl(
+  server: FastifyInstance,
+  { disturbances, log, complaints, speakLess }: Control,
+  bank: Bank,
+): void {
   server.get('/control/requests', async () => log);
   server.get('/control/complaints', async () => [
     ...complaints,
@@ -23,6 +28,10 @@ export function serveControl(server: FastifyInstance, { disturbances, log, compl
   ]);
   server.post<{ Body: Disturbance }>('/control/disturbances', async ({ body }, reply) => {
     disturbances.push({ ...body, struck: 0 });
+    return reply.code(204).send();
+  });
+  server.post('/control/few_words', async (_request, reply) => {
+    speakLess();
     return reply.code(204).send();
   });
   server.post<{ Body: { now: string } }>('/control/clock', async ({ body }, reply) => {

@@ -6,14 +6,14 @@ export function accountIsExternal({ source }: Pick<AccountRecord, 'source'>): bo
   return source === 'external';
 }
 
-/** The name with the number behind it, which a member's own name for the account makes needless. */
+/** The member's own name for it, or the institution's with the number behind it. */
 export function getAccountName(account: LabelledAccount | null | undefined, { number = true } = {}): string {
   if (!account) {
     return '(account removed)';
   }
   const { name = '', nickname } = account;
   if (nickname || !number || !account.number) {
-    return name;
+    return nickname || name;
   }
   return `${name} (${accountIsExternal(account) ? '*' : ''}${account.number})`;
 }

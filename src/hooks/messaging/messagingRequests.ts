@@ -45,7 +45,7 @@ export function useFetchAllThreads() {
   const [isComplete, setIsComplete] = useState(false);
   const send = useCallback(() => {
     const onSuccess = (reply: { threads: SupportThread[] }) => {
-      const oldest = readThreads(reply).threads.at(-1);
+      const oldest = readThreads(reply).threads.findLast(({ updated_at }) => updated_at);
       // The end is written in whole seconds. Part of one may have been left out, so it is asked for again.
       const nextEndDate = oldest && formatISO(addSeconds(oldest.updated_at, 1));
       const hasOlder = nextEndDate !== undefined && nextEndDate !== endDate;
@@ -81,7 +81,7 @@ const windows = {
   },
 };
 
-const readTime = (thread?: SupportThread) => formatISO(thread?.updated_at ?? new Date());
+const readTime = (thread?: SupportThread) => formatISO(thread?.updated_at || new Date());
 
 /** The pages of one tab, each a window of time that ends where the last one began. */
 export function useInfiniteListRequests(tab: ThreadTabName) {

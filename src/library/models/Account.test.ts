@@ -119,6 +119,14 @@ test.each<[string, Partial<AccountRecord>, headlines: [string, string][]]>([
   expect(shown.map(({ title, value }) => [title, value])).toEqual(headlines);
 });
 
+test('other institutions don’t tell which facts are for the member', () => {
+  const metadata = { opened_by: { value: 'phone' }, secret: { value: '1', public: false } };
+  expect(account({ source: 'external', metadata }).formattedMetadata()).toMatchObject({
+    opened_by: { value: 'phone' },
+  });
+  expect(account({ source: 'external', metadata }).formattedMetadata()).not.toHaveProperty('secret');
+});
+
 inEachTimeZone(() => {
   test('details come in their order, in dollars and as the day that the bank wrote', () => {
     const loan = account({

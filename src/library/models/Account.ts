@@ -152,7 +152,8 @@ export class Account {
   }
 
   getShortDescription(isSpaced = true): string {
-    return this.isExternal() ? this.getName() : [this.getName(), this.getMaskedNumber()].join(isSpaced ? ' - ' : '-');
+    const parts = this.isExternal() ? [this.getName()] : [this.getName(), this.getMaskedNumber()];
+    return parts.filter(Boolean).join(isSpaced ? ' - ' : '-');
   }
 
   getDescription(isLedgerUsedForCredit = false): string {

@@ -109,8 +109,8 @@ const readMembers = createRecordReader<AccountRecord>({
   'metadata?': 'record',
 });
 
-/** Leaves out what the bank gives as null: whoever reads an account fills in for an absent member only. */
+/** Leaves out what the bank gives as null, so that an account that was stored is still the same when it comes again. */
 export function readAccount(value: unknown): AccountRecord {
   const { id, ...members } = readMembers(value);
-  return { id, ...Object.fromEntries(Object.entries(members).filter(([, member]) => member !== null)) };
+  return { id, ...Object.fromEntries(Object.entries(members).filter(([, member]) => member !== undefined)) };
 }

@@ -21,6 +21,7 @@ interface DescribedAccount {
   routing?: string;
   check_micr?: string;
   product_type?: string;
+  source?: string;
   balances: { available: string };
   loan_details: { minimum_payment?: string | null; interest_rate?: number | null };
   metadata: Record<string, MetadataEntry>;
@@ -71,7 +72,8 @@ export function formatMetadata(
 ): Record<string, AccountDetailRow> {
   const formatters = { ...DEFAULT_FORMATTERS, ...given };
   const rows = Object.entries(getShownMetadata(account.metadata))
-    .filter(([, entry]) => entry?.public)
+    // Other institutions don't tell which of their facts are for the member.
+    .filter(([, entry]) => entry?.public ?? account.source === 'external')
     .map(([key, entry]) => ({
       key,
       label: formatUtils.humanize(formatUtils.titlecase(key)),

@@ -11,7 +11,7 @@ interface Card {
   limit?: number;
   balance?: Cents;
   fee?: string | number;
-  is_locked: boolean | null;
+  is_locked?: boolean;
   tags?: string[];
   owner?: Owner;
   users?: Owner[];
@@ -41,7 +41,7 @@ test('a proper record comes through as the very same object, with what nobody de
     id: '1',
     limit: 0,
     fee: '2.50',
-    is_locked: null,
+    is_locked: false,
     tags: ['home'],
     owner: { name: 'Ada' },
     users: [{ name: 'Ada' }],
@@ -54,7 +54,7 @@ test('a proper record comes through as the very same object, with what nobody de
 });
 
 test.each([
-  ['a text in place of a number', { limit: '5' }, {}],
+  ['words in place of a number', { limit: 'five' }, {}],
   ['words in place of an amount', { balance: '$5' }, {}],
   ['a record in place of a text or number', { fee: {} }, {}],
   ['a number in place of a flag', { is_locked: 1 }, {}],
@@ -63,7 +63,7 @@ test.each([
   ['a record without what it needs', { owner: {} }, {}],
   ['such a record in a list', { users: [{ name: null }, { name: 'Ada' }] }, { users: [{ name: 'Ada' }] }],
   ['a list in place of a record', { features: [] }, {}],
-  ['one entry of a map', { limits: { daily: 5, weekly: '9' } }, { limits: { daily: 5 } }],
+  ['one entry of a map', { limits: { daily: 5, weekly: 'all' } }, { limits: { daily: 5 } }],
 ])('%s is dropped alone', (_name, wrong, kept) => {
   expect(readCard({ id: '1', ...wrong })).toStrictEqual({ id: '1', ...kept });
 });
@@ -71,9 +71,16 @@ test.each([
 test.each([
   ['an id', { id: 7 }, { id: '7' }],
   ['the id of another record', { holder: 0 }, { holder: '0' }],
+  ['what is null', { tags: null }, { tags: undefined }],
+  ['a text of digits', { tags: [5401] }, { tags: ['5401'] }],
+  ['a number', { limit: '5' }, { limit: 5 }],
   ['an amount', { balance: '-500.00' }, { balance: -500 }],
 ])('%s has one form, whichever it came in', (_name, given, kept) => {
   expect(readCard({ id: '1', ...given })).toStrictEqual({ id: '1', ...kept });
+});
+
+test.each([undefined, null, {}])('a label that is %j is empty', (title) => {
+  expect(createRecordReader<{ title: string }>({ title: 'label' })({ title })).toEqual({ title: '' });
 });
 
 test('an entry that is dropped is reported, and one that its reader puts in order is not', () => {

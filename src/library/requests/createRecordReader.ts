@@ -4,7 +4,7 @@ type IdName = 'id' | 'uuid' | `${string}_id` | `${string}_uuid` | `${string}Id`;
 
 /** Amounts of money are told by their unit, and ids by their names. Other texts may hold an id too. */
 type Word<Value, Name> = [Value] extends [string]
-  ? 'id' | (Name extends IdName ? never : 'text')
+  ? 'id' | (Name extends IdName ? never : 'text' | 'label')
   : [Value] extends [number]
     ? 'unit' extends keyof Value
       ? 'amount'
@@ -49,6 +49,7 @@ const isNumber = (value: unknown) => typeof value === 'number';
 const FITS = {
   anything: () => true,
   text: isText,
+  label: isText,
   id: isText,
   number: isNumber,
   amount: isNumber,
@@ -57,12 +58,12 @@ const FITS = {
   record: isRecord,
 };
 
-/** Servers write ids as numbers too, and amounts as texts. Here each has one form. */
+/** Servers write texts of digits as numbers too, and numbers as texts. Here each has one form. */
 function unify(field: keyof typeof FITS, value: unknown): unknown {
-  if (field === 'id' && typeof value === 'number') {
+  if (FITS[field] === isText && typeof value === 'number') {
     return String(value);
   }
-  return field === 'amount' && typeof value === 'string' && NUMERIC.test(value) ? Number(value) : value;
+  return FITS[field] === isNumber && typeof value === 'string' && NUMERIC.test(value) ? Number(value) : value;
 }
 
 const NUMERIC = /^-?\d+(\.\d+)?$/;
@@ -120,13 +121,16 @@ function readField(field: AnyField, value: unknown): unknown {
  *       'owner?': readOwner,
  *     });
  *
- * `{ '*': readCard }` describes a map of cards, such as a slice keeps by id. An "id" may arrive as a number and is kept as
- * a text, also where it names another record. An "amount" of money may arrive as a text and is kept as a number.
+ * `{ '*': readCard }` describes a map of cards, such as a slice keeps by id. A "text" or an "id" may arrive as a number and
+ * is kept as a text, and a "number" or an "amount" of money the other way round.
+ *
+ * A "label" is a text that members only read: where the bank gives none, the record has an empty one.
  *
  * A member of a wrong type is dropped if it may be absent. Otherwise the record is refused: the function throws, so
  * that its request fails, and where the record is a member or an entry of something larger, it alone is dropped. A reply
  * is a record too: `createRecordReader<CardsReply>({ cards: [readCard] })`, called first thing in `onData`.
- * Null counts as absent and stays, as do members that the interface doesn't know.
+ * Null becomes undefined, so that whoever reads the record can fill in for it, and still takes the place of what was known
+ * before. Members that the interface doesn't know stay as they are.
  */
 export function createRecordReader<Shape extends object>(fields: Fields<Shape>): Read<Shape> {
   const members = Object.entries<AnyField>(fields).map(([key, field]) => {
@@ -148,12 +152,16 @@ export function createRecordReader<Shape extends object>(fields: Fields<Shape>):
     let record = value;
     for (const { name, field, isOptional } of members) {
       const given = value[name] ?? undefined;
-      const member = given === undefined ? undefined : readField(field, given);
+      if (value[name] === null && field !== 'anything') {
+        record = { ...record, [name]: undefined };
+      }
+      const read = given === undefined ? undefined : readField(field, given);
+      const member = read ?? (field === 'label' ? '' : undefined);
       if (member === undefined && !isOptional) {
         throw new Error(`The record that arrived has no proper ${name}.`);
       }
       if (member !== given) {
-        if (isMissing(field, given, member)) {
+        if (given !== undefined && isMissing(field, given, read)) {
           report(name);
         }
         const { [name]: _improper, ...others } = record;

@@ -1,3 +1,4 @@
+import { readTotal } from '../readTotal';
 import { type HolidayRecord, readHolidays } from '../slices/support';
 import { ActionTypes } from './actionTypes';
 import {
@@ -149,7 +150,7 @@ export function receiveDeposits(reply: DepositsReply) {
   return {
     type: ActionTypes.RECEIVE_DEPOSITS,
     deposits: listOrSingle(deposits, deposit),
-    ...(meta && { total: meta.total }),
+    ...(deposits && { total: readTotal(meta, deposits) }),
     receivedAt: Date.now(),
   };
 }
@@ -159,20 +160,26 @@ export function receiveThreads(reply: ThreadsReply) {
   return {
     type: ActionTypes.RECEIVE_THREADS,
     threads: listOrSingle(threads, thread),
-    ...(meta && { total: meta.total }),
+    ...(threads && { total: readTotal(meta, threads) }),
     receivedAt: Date.now(),
   };
 }
 
 export function receiveMessages(thread: ThreadReference, reply: Reply<typeof readMessages>) {
   const { messages, meta } = readMessages(reply);
-  return { type: ActionTypes.RECEIVE_MESSAGES, messages, total: meta.total, receivedAt: Date.now(), thread };
+  return {
+    type: ActionTypes.RECEIVE_MESSAGES,
+    messages,
+    total: readTotal(meta, messages),
+    receivedAt: Date.now(),
+    thread,
+  };
 }
 
 export function receivePayments(reply: Reply<typeof readPayments>) {
   const { payments, meta } = readPayments(reply);
-  const { total, after: cursor } = meta;
-  return { type: ActionTypes.RECEIVE_PAYMENTS, payments, total, cursor, receivedAt: Date.now() };
+  const total = readTotal(meta, payments);
+  return { type: ActionTypes.RECEIVE_PAYMENTS, payments, total, cursor: meta?.after, receivedAt: Date.now() };
 }
 
 export const createdThread = (reply: Reply<typeof readNewThread>) => ({

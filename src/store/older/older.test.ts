@@ -44,6 +44,12 @@ test.each<[string, Key, UnknownAction[], object]>([
     { total: 7, byId: { 1: thread } },
   ],
   [
+    'a list without a total goes on until a page is empty',
+    'deposits',
+    [creators.receiveDeposits({ deposits: [deposit] })],
+    { total: Number.POSITIVE_INFINITY },
+  ],
+  [
     'a reply without its deposit ends the fetch',
     'deposits',
     [creators.requestDeposits(), creators.receiveDeposits({ deposit: null })],

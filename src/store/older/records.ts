@@ -170,11 +170,11 @@ function readTime(time: unknown): string {
 
 const readBill = createRecordReader<BillsharkBill>({
   bill_id: 'id',
-  provider_name: 'text',
+  provider_name: 'label',
   'original_bill_amount?': 'amount',
   'negotiation_start_time?': readTime,
-  modified_date_time: 'text',
-  stage: 'text',
+  modified_date_time: 'label',
+  stage: 'label',
   'total_savings?': 'amount',
   'total_monthly_savings?': 'amount',
   'missing_data?': createRecordReader<{ missing_information?: string }>({ 'missing_information?': 'text' }),
@@ -183,12 +183,12 @@ const readBill = createRecordReader<BillsharkBill>({
 export const readBills = createRecordReader<{ bills: BillsharkBill[] }>({ bills: [readBill] });
 
 interface Meta {
-  total: number;
+  total?: number;
   /** Where the next page begins. */
   after?: string | null;
 }
 
-const readMeta = createRecordReader<Meta>({ total: 'number', 'after?': 'text' });
+const readMeta = createRecordReader<Meta>({ 'total?': 'number', 'after?': 'text' });
 
 const readCard = createRecordReader<LegacyCard>({
   id: 'id',
@@ -203,10 +203,10 @@ const readDeposit = createRecordReader<DepositRecord>({
   'amount?': 'amount',
   'state?': 'text',
   'created_at?': 'text',
-  updated_at: 'text',
+  updated_at: 'label',
 });
-const readThread = createRecordReader<ThreadRecord>({ id: 'id', 'state?': 'text', updated_at: 'text' });
-const readMessage = createRecordReader<MessageRecord>({ id: 'id', 'thread_id?': 'id', created_at: 'text' });
+const readThread = createRecordReader<ThreadRecord>({ id: 'id', 'state?': 'text', updated_at: 'label' });
+const readMessage = createRecordReader<MessageRecord>({ id: 'id', 'thread_id?': 'id', created_at: 'label' });
 const readPayment = createRecordReader<PaymentRecord>({
   id: 'id',
   'state?': 'text',
@@ -245,14 +245,14 @@ export const readThreads = createRecordReader<ThreadsReply>({
   'meta?': readMeta,
 });
 export const readNewThread = createRecordReader<{ thread: ThreadRecord }>({ thread: readThread });
-export const readMessages = createRecordReader<{ messages: MessageRecord[]; meta: Meta }>({
+export const readMessages = createRecordReader<{ messages: MessageRecord[]; meta?: Meta }>({
   messages: [readMessage],
-  meta: readMeta,
+  'meta?': readMeta,
 });
 export const readNewMessage = createRecordReader<{ message: MessageRecord }>({ message: readMessage });
-export const readPayments = createRecordReader<{ payments: PaymentRecord[]; meta: Meta }>({
+export const readPayments = createRecordReader<{ payments: PaymentRecord[]; meta?: Meta }>({
   payments: [readPayment],
-  meta: readMeta,
+  'meta?': readMeta,
 });
 export const readNewPayment = createRecordReader<{ payment: PaymentRecord }>({ payment: readPayment });
 

@@ -10,6 +10,7 @@ import {
   readPayee,
   storeRecords,
 } from '@/library';
+import { readTotal } from '../readTotal';
 
 /** A payment to a payee of the bill-pay service, as the server describes it. */
 export interface BillPayment {
@@ -25,17 +26,17 @@ export interface BillPayment {
 }
 
 interface Page {
-  total: number;
+  total?: number;
 }
 
 interface PayeesReply {
   payees: PayeeRecord[];
-  meta: Page;
+  meta?: Page;
 }
 
 export interface BillPaymentsReply {
   payments: BillPayment[];
-  meta: Page;
+  meta?: Page;
 }
 
 interface BillPayState {
@@ -51,8 +52,8 @@ interface BillPayState {
   payments: { lastUpdated: number | null; total: number | null; byId: Record<string, BillPayment> };
 }
 
-const readMeta = createRecordReader<Page>({ total: 'number' });
-const readPayees = createRecordReader<PayeesReply>({ payees: [readPayee], meta: readMeta });
+const readMeta = createRecordReader<Page>({ 'total?': 'number' });
+const readPayees = createRecordReader<PayeesReply>({ payees: [readPayee], 'meta?': readMeta });
 const readPayments = createRecordReader<BillPaymentsReply>({
   payments: [
     createRecordReader<BillPayment>({
@@ -66,7 +67,7 @@ const readPayments = createRecordReader<BillPaymentsReply>({
       'from_account_id?': 'id',
     }),
   ],
-  meta: readMeta,
+  'meta?': readMeta,
 });
 
 /** The states of a payment that is still to be sent. */
@@ -99,7 +100,7 @@ const slice = createSlice({
         payees.isKnown = true;
         payees.isFetching = false;
         payees.lastUpdated = payload.receivedAt;
-        payees.total = payload.meta.total;
+        payees.total = readTotal(payload.meta, payload.payees);
         storeRecords(payees.byId, payload.payees);
       },
     },
@@ -108,7 +109,7 @@ const slice = createSlice({
       prepare: (reply: BillPaymentsReply) => ({ payload: { ...readPayments(reply), receivedAt: Date.now() } }),
       reducer({ payments }, { payload }: Received<BillPaymentsReply>) {
         payments.lastUpdated = payload.receivedAt;
-        payments.total = payload.meta.total;
+        payments.total = payload.meta?.total ?? payload.payments.length;
         payments.byId = keepEqual(payments.byId, mapById(filterScheduledPayments(payload.payments)));
       },
     },

@@ -3,9 +3,9 @@ import { createRecordReader, keepEqual } from '@/library';
 
 /** Where a card will be used abroad, and when. */
 export interface TravelNote {
-  start_date: string;
-  end_date: string;
-  travel_destination_codes: string[];
+  start_date?: string;
+  end_date?: string;
+  travel_destination_codes?: string[];
 }
 
 interface CardTravelNotes {
@@ -16,7 +16,11 @@ interface CardTravelNotes {
 const readNotes = createRecordReader<CardTravelNotes>({
   card_id: 'id',
   active_travel_notes: [
-    createRecordReader<TravelNote>({ start_date: 'text', end_date: 'text', travel_destination_codes: ['text'] }),
+    createRecordReader<TravelNote>({
+      'start_date?': 'text',
+      'end_date?': 'text',
+      'travel_destination_codes?': ['text'],
+    }),
   ],
 });
 

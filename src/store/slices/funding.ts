@@ -11,7 +11,7 @@ export interface FundingMethod {
 /** All methods there are, or a single one. */
 export type FundingReply = { funding_methods: FundingMethod[] } | { funding_method: FundingMethod };
 
-const readMethod = createRecordReader<FundingMethod>({ id: 'id', type: 'text', description: 'text' });
+const readMethod = createRecordReader<FundingMethod>({ id: 'id', type: 'text', description: 'label' });
 const readMethods = createRecordReader<{ funding_methods: FundingMethod[] }>({ funding_methods: [readMethod] });
 
 interface FundingState {

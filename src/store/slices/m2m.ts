@@ -20,7 +20,7 @@ const readReply = createRecordReader<MemberFriendsReply>({
   member_friends: [
     createRecordReader<MemberFriend>({
       id: 'id',
-      description: 'text',
+      description: 'label',
       'to_account?': 'id',
       'to_account_number?': 'text',
       'beneficiary_name?': 'text',

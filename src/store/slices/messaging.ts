@@ -61,7 +61,7 @@ interface ReceivedMessages {
 export const readThread = createRecordReader<SupportThread>({
   id: 'id',
   'subject?': 'text',
-  updated_at: 'text',
+  updated_at: 'label',
   'is_read?': 'flag',
 });
 
@@ -75,7 +75,7 @@ const readMessages = createRecordReader<ReceivedMessages>({
       thread_id: 'id',
       'body?': 'text',
       'author?': createRecordReader<{ id?: string }>({ 'id?': 'id' }),
-      created_at: 'text',
+      created_at: 'label',
     }),
   ],
   'overwrite?': 'flag',
@@ -141,7 +141,8 @@ const slice = createSlice({
 export const { actions, reducer } = slice;
 
 function newestFirst<Item>(items: Item[], getTime: (item: Item) => string): Item[] {
-  return items.sort((one, other) => Date.parse(getTime(other)) - Date.parse(getTime(one)));
+  const read = (item: Item) => Date.parse(getTime(item)) || 0;
+  return items.sort((one, other) => read(other) - read(one));
 }
 
 /** The messages of a thread, the newest first, each with what stands around it. */
@@ -185,7 +186,7 @@ export const selectors = {
     (threads, tab) => {
       const now = new Date();
       const isInTab = ({ updated_at }: SupportThread) =>
-        differenceInMonths(now, updated_at) < MONTHS_RECENT === (tab === 'recent');
+        differenceInMonths(now, updated_at || now) < MONTHS_RECENT === (tab === 'recent');
       return newestFirst(Object.values(threads).filter(isInTab), ({ updated_at }) => updated_at);
     },
   ),

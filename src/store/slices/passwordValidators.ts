@@ -12,7 +12,7 @@ interface PasswordValidatorsReply {
 }
 
 const readReply = createRecordReader<PasswordValidatorsReply>({
-  results: [createRecordReader<PasswordValidatorsReply['results'][number]>({ name: 'text', help_text: 'text' })],
+  results: [createRecordReader<PasswordValidatorsReply['results'][number]>({ name: 'label', help_text: 'text' })],
 });
 
 const initialState: { data: PasswordValidator[] } = { data: [] };

@@ -18,7 +18,7 @@ export interface ScheduledTransfer {
 
 export interface ScheduledTransfersReply {
   scheduled_transfers: ScheduledTransfer[];
-  meta: { total: number };
+  meta?: { total?: number };
 }
 
 const readTransfer = createRecordReader<ScheduledTransfer>({
@@ -35,7 +35,7 @@ const readTransfer = createRecordReader<ScheduledTransfer>({
 
 const readReply = createRecordReader<ScheduledTransfersReply>({
   scheduled_transfers: [readTransfer],
-  meta: createRecordReader<ScheduledTransfersReply['meta']>({ total: 'number' }),
+  'meta?': createRecordReader<NonNullable<ScheduledTransfersReply['meta']>>({ 'total?': 'number' }),
 });
 
 const initialState: { total: number | null; byId: Record<string, ScheduledTransfer> } = { total: null, byId: {} };
@@ -47,7 +47,7 @@ const slice = createSlice({
     upsertAll: {
       prepare: (reply: ScheduledTransfersReply) => ({ payload: readReply(reply) }),
       reducer(state, { payload }: PayloadAction<ScheduledTransfersReply>) {
-        state.total = payload.meta.total;
+        state.total = payload.meta?.total ?? payload.scheduled_transfers.length;
         state.byId = keepEqual(state.byId, mapById(payload.scheduled_transfers));
       },
     },

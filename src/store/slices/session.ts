@@ -30,14 +30,20 @@ export interface TokenResponse {
   user?: UserRecord;
 }
 
-export const readTokenResponse = createRecordReader<TokenResponse>({
-  token_type: 'text',
+const readReply = createRecordReader<Omit<TokenResponse, 'token_type'> & { token_type?: string }>({
+  'token_type?': 'text',
   access_token: 'text',
   secret: 'text',
   'expires_in?': 'number',
   'refresh_token?': 'text',
   'user?': readUser,
 });
+
+/** A token whose type isn't told is of the usual one. */
+export function readTokenResponse(value: unknown): TokenResponse {
+  const reply = readReply(value);
+  return { ...reply, token_type: reply.token_type ?? 'Bearer' };
+}
 
 export interface SessionState {
   /** A password sign-in of the enrolment form is running. */

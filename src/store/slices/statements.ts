@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader, storeRecords } from '@/library';
+import { readTotal } from '../readTotal';
 
 export interface StatementDocument {
   id: string;
@@ -12,21 +13,21 @@ export interface StatementDocument {
 
 interface StatementsReply {
   documents: StatementDocument[];
-  meta: { total: number };
+  meta?: { total?: number };
 }
 
 const readReply = createRecordReader<StatementsReply>({
   documents: [
     createRecordReader<StatementDocument>({
       id: 'id',
-      created_at: 'text',
+      created_at: 'label',
       'description?': 'text',
       'type?': 'text',
       'type_label?': 'text',
       'url?': 'text',
     }),
   ],
-  meta: createRecordReader<StatementsReply['meta']>({ total: 'number' }),
+  'meta?': createRecordReader<NonNullable<StatementsReply['meta']>>({ 'total?': 'number' }),
 });
 
 interface StatementsState {
@@ -49,7 +50,7 @@ const slice = createSlice({
       prepare: (reply: StatementsReply) => ({ payload: readReply(reply) }),
       reducer(state, { payload }: PayloadAction<StatementsReply>) {
         state.isFetching = false;
-        state.total = payload.meta.total;
+        state.total = readTotal(payload.meta, payload.documents);
         storeRecords(state.byId, payload.documents);
       },
     },

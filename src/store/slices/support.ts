@@ -40,8 +40,8 @@ const readContact = createRecordReader<SupportContact>({
 });
 
 const readFaqs = createRecordReader<FaqCategory>({
-  category: 'text',
-  questions: [createRecordReader<FaqCategory['questions'][number]>({ question: 'text', answer: 'text' })],
+  category: 'label',
+  questions: [createRecordReader<FaqCategory['questions'][number]>({ question: 'label', answer: 'label' })],
 });
 
 const readInfo = createRecordReader<{ support_settings: SupportInfo }>({

@@ -5,6 +5,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
 interface DatedRowProps {
+  /** Its place stays free when this is no date. */
   date: Date;
   title: string;
   subtitle: string;
@@ -22,7 +23,7 @@ export function DatedRow({ date, title, subtitle, state, onPress }: DatedRowProp
     <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
       <View style={styles.date}>
         <TextComponent h3 black>
-          {date.getDate()}
+          {date.getDate() || ''}
         </TextComponent>
         <TextComponent p2 mediumGrey>
           {formatUtils.shortMonthName(date.getMonth())}

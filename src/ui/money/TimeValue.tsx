@@ -11,11 +11,12 @@ export function formatDateAndTime(time?: string | null): string {
 
 /** The value of a `DetailRow` that tells when something happened. */
 export function TimeValue({ time }: { time?: string }) {
+  const text = formatDateAndTime(time);
   return (
     <View style={styles.time}>
-      <Icon aria-hidden icon="clock" size={14} color={Colors.BLACK} />
+      {text !== '' && <Icon aria-hidden icon="clock" size={14} color={Colors.BLACK} />}
       <TextComponent p2 semiBold black style={styles.text}>
-        {formatDateAndTime(time)}
+        {text || '-'}
       </TextComponent>
     </View>
   );

@@ -64,3 +64,4 @@ deposits-label-updated = Última actualización
 deposits-label-status = Estado
 deposits-label-loading-photo = Cargando
 deposits-error-photos = No podemos cargar las fotos de su cheque. Toque para intentar de nuevo.
+deposits-label-no-photo = No tenemos ninguna foto de este lado.

@@ -13,7 +13,7 @@ interface TwoFactorChallenge {
   devices: TwoFactorDevice[];
 }
 
-const readDevice = createRecordReader<TwoFactorDevice>({ id: 'id', name: 'text' });
+const readDevice = createRecordReader<TwoFactorDevice>({ id: 'id', name: 'label' });
 const readDevices = createRecordReader<{ devices?: TwoFactorDevice[] }>({ 'devices?': [readDevice] });
 
 /** Nothing when the error is any other. */

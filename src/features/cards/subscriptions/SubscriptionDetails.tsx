@@ -47,7 +47,7 @@ function Subscription({ cardId, merchantName }: { cardId: string; merchantName: 
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
-      <MerchantInfo name={merchantName} amount={paymentHistory[0]?.amount ?? 0} />
+      <MerchantInfo name={merchantName} amount={paymentHistory[0]?.amount} />
       <View style={[styles.panel, bottomPadding]}>
         <View style={styles.card}>
           <TextComponent p1 semiBold black>
@@ -64,7 +64,7 @@ function Subscription({ cardId, merchantName }: { cardId: string; merchantName: 
   );
 }
 
-function MerchantInfo({ name, amount }: { name: string; amount: Dollars }) {
+function MerchantInfo({ name, amount }: { name: string; amount?: Dollars }) {
   return (
     <View style={styles.merchant}>
       <View style={styles.badge}>

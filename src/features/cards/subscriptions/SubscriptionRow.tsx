@@ -11,7 +11,7 @@ interface SubscriptionRowProps {
   cardId: string;
   merchant_name: string;
   transaction_date: string;
-  amount: Dollars;
+  amount?: Dollars;
 }
 
 /** One recurring payment. A press opens all that the card has paid to that merchant. */

@@ -7,7 +7,8 @@ import { CardTravelNoteScreen } from './TravelNoteScreen';
 const bank = setupPracticeBank();
 
 const path = 'cards/card-ada-debit/travel_note/';
-const NOTE = { start_date: '2027-03-03', end_date: '2027-03-10', travel_destination_codes: ['FR'] };
+/** Some banks don't tell for which countries it is. */
+const NOTE = { start_date: '2027-03-03', end_date: '2027-03-10' };
 
 async function openNotice(status = 200) {
   await bank.disturb({ path, method: 'GET', answer: { status, body: { results: [NOTE], count: 1 } } });

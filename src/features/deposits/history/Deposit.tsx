@@ -16,7 +16,7 @@ export function Deposit({ data }: { data: DepositRecord }) {
     <DatedRow
       date={new Date(updated_at)}
       title={formatUtils.currency(amount)}
-      subtitle={t('deposits-label-submitted-at', `Submitted ${time}`, { time })}
+      subtitle={time && t('deposits-label-submitted-at', `Submitted ${time}`, { time })}
       state={describeState(state, t)}
       onPress={() => navigate('DepositDetail', { deposit: data })}
     />

@@ -25,12 +25,12 @@ declare module '@/hooks/navigation/routes' {
 
 /** The addresses of the photos. */
 interface DepositPhotos {
-  front: string;
-  back: string;
+  front?: string;
+  back?: string;
 }
 
 const readReply = createRecordReader<{ deposit: DepositPhotos }>({
-  deposit: createRecordReader<DepositPhotos>({ front: 'text', back: 'text' }),
+  deposit: createRecordReader<DepositPhotos>({ 'front?': 'text', 'back?': 'text' }),
 });
 
 /** The photos stay with the screen: each visit asks for them once. */
@@ -71,24 +71,30 @@ export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
         />
       ) : (
         <>
-          <Photo side="front" uri={photos?.front} />
-          <Photo side="back" uri={photos?.back} />
+          <Photo side="front" photos={photos} />
+          <Photo side="back" photos={photos} />
         </>
       )}
     </ScrollView>
   );
 }
 
-function Photo({ side, uri: address }: { side: CheckSide; uri?: string }) {
+function Photo({ side, photos }: { side: CheckSide; photos?: DepositPhotos }) {
   const { t } = useL10n();
   const { name, photoLabel } = useSideLabels(side);
-  const uri = usePrivatePicture(address);
+  const uri = usePrivatePicture(photos?.[side]);
+  const isMissing = photos && !photos[side];
   return (
     <View style={styles.side}>
       <TextComponent p1 bold black accessibilityRole="header">
         {name}
       </TextComponent>
-      {uri ? (
+      {isMissing && (
+        <TextComponent p2 mediumGrey>
+          {t('deposits-label-no-photo', 'We have no photo of this side.')}
+        </TextComponent>
+      )}
+      {uri && (
         <Image
           accessible
           accessibilityRole="image"
@@ -98,7 +104,8 @@ function Photo({ side, uri: address }: { side: CheckSide; uri?: string }) {
           source={{ uri }}
           style={styles.photo}
         />
-      ) : (
+      )}
+      {!uri && !isMissing && (
         <View
           accessible
           accessibilityRole="progressbar"

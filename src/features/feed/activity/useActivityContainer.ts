@@ -21,7 +21,7 @@ export function describeActivity({ transaction, account }: RecentActivity): RowC
   return {
     key: transaction.id + description,
     header: description,
-    subHeader: `${day}, ${account.nickname || account.name || ''}`,
+    subHeader: [day, account.nickname || account.name].filter(Boolean).join(', '),
     amount: formatUtils.currency(transaction.amount, { hasSign: true }),
     isPending: !transaction.settled_at,
     eventName: 'tap_recent_activity_transaction',

@@ -25,7 +25,7 @@ export const VerifyAccount = memo(function VerifyAccount({ accountId }: { accoun
             {labels.title}
           </TextComponent>
           <TextComponent p2 mediumGrey>
-            {account.getName()} -{account.getMaskedNumber()}
+            {[account.getName(), account.getMaskedNumber()].filter(Boolean).join(' -')}
           </TextComponent>
         </View>
       </View>

@@ -73,7 +73,8 @@ export function HelpCenter() {
         <>
           <Heading>{t('help-center-faq-section', 'Frequently asked questions')}</Heading>
           {faqs.map((faq, index) => (
-            <Questions key={faq.category} {...faq} isLast={index === faqs.length - 1} />
+            // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name, and their places tell them apart
+            <Questions key={index} {...faq} isLast={index === faqs.length - 1} />
           ))}
         </>
       )}
@@ -161,7 +162,7 @@ function Questions({ category, questions, isLast }: NonNullable<SupportInfo['faq
   return (
     <Details summary={category} showBorder={!isLast} style={styles.category}>
       {questions.map(({ question, answer }) => (
-        <View key={question} style={styles.question}>
+        <View key={question + answer} style={styles.question}>
           <TextComponent semiBold black accessibilityRole="header">
             {question}
           </TextComponent>

@@ -28,7 +28,7 @@ export const statusOptions = [
 export type SortId = (typeof sortOptions)[number]['id'];
 export type FilterId = (typeof roleOptions | typeof statusOptions)[number]['id'];
 
-/** Who is shown: those whose access level and whose status are both on. */
+/** Who is shown: those whose access level and whose status are both on, or aren't known. */
 export type Filters = Partial<Record<FilterId, boolean>>;
 
 type Compare = (one: JoinedUser, other: JoinedUser) => number;
@@ -58,7 +58,7 @@ export const selectOrgUsersWithFilterAndSort = createDeepEqualSelector(
   ],
   (users, sort, filters) => {
     const shown: Partial<Record<string, boolean>> = filters;
-    const isShown = (name = '') => shown[name.toUpperCase()] === true;
+    const isShown = (name?: string) => !name || shown[name.toUpperCase()] === true;
     const kept = users.filter((user) => isShown(getAccessLevel(user)) && isShown(user.status));
     return sort ? kept.sort(SORT_MAP[sort]) : kept;
   },

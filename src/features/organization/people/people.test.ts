@@ -15,7 +15,7 @@ store.dispatch(
     organization_users: [
       { uuid: 'bo', first_name: 'Bo', last_name: 'birch', role: ROLES.owner, status: 'Active', last_login: 20.5 },
       { uuid: 'ann', first_name: 'Ann', last_name: 'Zorn', role: ROLES.viewer, status: 'Pending', email: 'a.z@b.c' },
-      { uuid: 'cy', first_name: 'Cy', last_name: 'Birch', role: ROLES.admin, status: 'Active', last_login: 10 },
+      { uuid: 'cy', first_name: 'Cy', last_name: 'Birch', role: ROLES.admin, last_login: 10 },
       {
         uuid: 'di',
         first_name: null,

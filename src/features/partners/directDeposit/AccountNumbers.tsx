@@ -42,6 +42,9 @@ export function AccountNumbers({ accountId }: { accountId: string }) {
       logFirebaseEvent(event);
     }
   };
+  if (!numbers.some(({ value }) => value)) {
+    return null;
+  }
   return (
     <>
       <View style={styles.card}>

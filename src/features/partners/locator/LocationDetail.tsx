@@ -40,7 +40,7 @@ export function LocationDetail({ location }: { location: Location }) {
           {tidyAddress(streetAddress)}
         </TextComponent>
         <TextComponent p1 dark>
-          {`${tidyAddress(locality)}, ${region} ${postal}`}
+          {[tidyAddress(locality), `${region} ${postal}`.trim()].filter(Boolean).join(', ')}
         </TextComponent>
       </Section>
       {monday && (

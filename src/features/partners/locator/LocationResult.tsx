@@ -58,7 +58,7 @@ function LocationRow({ location, distance, onPress }: LocationRowProps) {
           {name}
         </TextComponent>
         <TextComponent p2 mediumGrey>
-          {tidyAddress(`${streetAddress}, ${locality}`)}
+          {tidyAddress([streetAddress, locality].filter(Boolean).join(', '))}
         </TextComponent>
       </View>
       <TextComponent p2 dark>

@@ -17,7 +17,7 @@ interface Marker {
 
 const readMarkers = createRecordReader<{ markers: Marker[] }>({
   markers: [
-    createRecordReader<Marker>({ lat: readDegrees, lng: readDegrees, label: 'text', add1: 'text', add2: 'text' }),
+    createRecordReader<Marker>({ lat: readDegrees, lng: readDegrees, label: 'label', add1: 'label', add2: 'label' }),
   ],
 });
 

@@ -18,14 +18,14 @@ interface CoopReply {
 }
 
 const readPlace = createRecordReader<CoopPlace>({
-  locatorType: 'text',
+  locatorType: 'label',
   latitude: readDegrees,
   longitude: readDegrees,
-  institutionName: 'text',
-  address: 'text',
-  city: 'text',
-  state: 'text',
-  postalCode: 'text',
+  institutionName: 'label',
+  address: 'label',
+  city: 'label',
+  state: 'label',
+  postalCode: 'label',
 });
 
 const readReply = createRecordReader<CoopReply>({

@@ -135,8 +135,8 @@ const MONEYPASS_MACHINE = {
 test.each<[network: Location['network'], locations: () => Location[]]>([
   ['COOP', () => parseCoopLocations({ response: { locations: [{ ...COOP_PLACE, latitude: null }, COOP_PLACE] } })],
   ['MONEYPASS', () => parseMoneypassLocations({ results: [{ atmLocation: {} }, { atmLocation: MONEYPASS_MACHINE }] })],
-  ['ALLPOINT', () => parseAllpointLocations(`<markers>${MARKER}</marker>${MARKER}${TAB}</marker></markers>`)],
-])('a place of %s without an address hides none of the others', (network, parse) => {
+  ['ALLPOINT', () => parseAllpointLocations(`<markers><marker/>${MARKER}${TAB}</marker></markers>`)],
+])('a place of %s that stands nowhere hides none of the others', (network, parse) => {
   expect(parse()).toEqual([{ ...CORNER, network }]);
 });
 

@@ -15,7 +15,7 @@ interface MoneypassMachine {
   isDepositAvailable?: boolean;
   coordinates: Place;
   name: string;
-  address: MoneypassAddress;
+  address?: MoneypassAddress;
 }
 
 interface MoneypassReply {
@@ -25,8 +25,13 @@ interface MoneypassReply {
 const readMachine = createRecordReader<MoneypassMachine>({
   'isDepositAvailable?': 'flag',
   coordinates: createRecordReader<Place>({ latitude: readDegrees, longitude: readDegrees }),
-  name: 'text',
-  address: createRecordReader<MoneypassAddress>({ street: 'text', city: 'text', state: 'text', postalCode: 'text' }),
+  name: 'label',
+  'address?': createRecordReader<MoneypassAddress>({
+    street: 'label',
+    city: 'label',
+    state: 'label',
+    postalCode: 'label',
+  }),
 });
 
 const readReply = createRecordReader<MoneypassReply>({
@@ -42,10 +47,10 @@ export function parseMoneypassLocations(reply: unknown): Location[] {
     longitude: coordinates.longitude,
     name,
     hours: {},
-    streetAddress: address.street,
-    locality: address.city,
-    region: address.state,
-    postal: address.postalCode,
+    streetAddress: address?.street ?? '',
+    locality: address?.city ?? '',
+    region: address?.state ?? '',
+    postal: address?.postalCode ?? '',
   }));
 }
 

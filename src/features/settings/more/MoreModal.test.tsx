@@ -87,6 +87,13 @@ test('a page opens in the device’s browser where the institution wants it, and
   expect(log.mock.calls).toContainEqual(['tap_service', { description: 'Our shop' }]);
 });
 
+test('an entry with a phone number begins a call', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openMenu([{ display_name: 'Call us', browser_url: 'tel:+18025550114' }]);
+  await press('Call us');
+  expect(open).toHaveBeenLastCalledWith('tel:+18025550114');
+});
+
 const BUSINESS = { id: 'member-vera', org_uuid: 'org', org_role: 'Admin' };
 const MAY_APPROVE = { model_str: '*', operation: '*', uuid: '*' } as const;
 

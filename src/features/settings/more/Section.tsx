@@ -35,7 +35,8 @@ export function Section({ section }: { section: MoreBlock }) {
       <HeaderSection title={section.section_name} icon={section.icon_name} />
       {items.map((item, index) => (
         <Item
-          key={item.display_name}
+          // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name, and their places tell them apart
+          key={index}
           item={item}
           sectionName={section.section_name}
           isLast={index + 1 === items.length}

@@ -15,15 +15,15 @@ export function isLoginSecuritySection(block: MoreBlock): boolean {
 }
 
 export function isNavItem(item: MoreItem): item is MoreItem & { stack_screen_name: string } {
-  return 'stack_screen_name' in item;
+  return item.stack_screen_name !== undefined;
 }
 
 export function isBrowserItem(item: MoreItem): item is MoreItem & { browser_url: string } {
-  return 'browser_url' in item;
+  return item.browser_url !== undefined;
 }
 
 export function isVAFItem(item: MoreItem): item is MoreItem & { vaf_app_client_id: string } {
-  return 'vaf_app_client_id' in item;
+  return item.vaf_app_client_id !== undefined;
 }
 
 export function isDacopItem(item: MoreItem): boolean {

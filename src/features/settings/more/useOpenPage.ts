@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { openInBrowser } from '@/features/partners';
+import { isWebAddress } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { createRecordReader, type MoreItem, miscUtils, useStoredRequest } from '@/library';
+import { useLinking } from '@/ui/markdown/useLinking';
 
 interface SignedUrlResponse {
   url: string;
@@ -11,15 +12,19 @@ const readSignedUrl = createRecordReader<SignedUrlResponse>({ url: 'text' });
 
 const API = { fetchSignedUrl: (url: string) => ({ url, options: { method: 'GET', disableCaching: true } }) };
 
-/** Opens the web page of an entry, here or in the device's browser. The bank signs the way to some of them first. */
+/**
+ * Opens the web page of an entry, here or in the device's browser, or begins its call or e-mail. The bank signs the way to
+ * some pages first.
+ */
 export function useOpenPage(item: MoreItem & { browser_url: string }) {
   const { browser_url, display_name: title, use_device_browser, webview_config: config = {} } = item;
   const { navigate } = useNavigate();
   const { isFocused } = useNavigation();
+  const openLink = useLinking();
 
   const show = (uri: string) => {
-    if (use_device_browser) {
-      openInBrowser(uri);
+    if (use_device_browser || !isWebAddress(uri)) {
+      openLink(uri);
     } else {
       navigate('Webview', { uriParams: { uri }, title, config });
     }

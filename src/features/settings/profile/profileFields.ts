@@ -87,7 +87,7 @@ export function useAddressConfig(): ProfileFieldItem[] {
   const hasMailingAddresses = Boolean(useInstitution()?.has_mailing_address);
   const organizationAddress = useSelector(selectOrgAddress) ?? undefined;
   const own = useSelector(selectUser)?.addresses ?? [];
-  const primary = isBusinessUser ? organizationAddress : own.find(({ type }) => type === 'primary');
+  const primary = isBusinessUser ? organizationAddress : own.find(({ type }) => type !== 'mailing');
   const mailing = own.find(({ type }) => type === 'mailing');
 
   const shared = { type: 'address', addresses: { primary, mailing } } as const;

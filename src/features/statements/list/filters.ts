@@ -14,9 +14,9 @@ export interface ChosenFilters {
 
 const yearOf = (document: StatementDocument) => Statement.deserialize(document).year;
 
-/** One for each kind of document, in the order in which they come. */
+/** One for each kind of document that has a name, in the order in which they come. */
 export function listTypeFilters(documents: StatementDocument[], chosen: ChosenFilters): StatementFilter[] {
-  const types = new Map(documents.map(({ type_label, type }) => [type_label ?? '', type ?? '']));
+  const types = new Map(documents.flatMap(({ type_label, type }) => (type_label && type ? [[type_label, type]] : [])));
   return [...types].map(([name, key]) => ({
     key,
     name,
@@ -26,7 +26,7 @@ export function listTypeFilters(documents: StatementDocument[], chosen: ChosenFi
 }
 
 export function listYearFilters(documents: StatementDocument[], chosen: ChosenFilters): StatementFilter[] {
-  return [...new Set(documents.map(yearOf))].map((year) => ({
+  return [...new Set(documents.map(yearOf))].filter(Boolean).map((year) => ({
     key: year,
     name: year,
     type: 'year',

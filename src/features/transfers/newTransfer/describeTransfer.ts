@@ -3,7 +3,8 @@ import type { useTransferFundsTranslations } from './useTransferFundsTranslation
 
 /** "Everyday Checking - 3817". A long name is cut, its number never. */
 export function describeAccount(account: Account | undefined, maxNameLength = Number.POSITIVE_INFINITY): string {
-  return account ? `${formatUtils.truncate(account.getName(), maxNameLength)} - ${account.getMaskedNumber()}` : '';
+  const parts = account && [formatUtils.truncate(account.getName(), maxNameLength), account.getMaskedNumber()];
+  return parts?.filter(Boolean).join(' - ') ?? '';
 }
 
 /** How the money travels, and how long that takes. Between accounts of the institution it always arrives at once. */

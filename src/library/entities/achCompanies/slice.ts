@@ -11,7 +11,7 @@ export interface ACHCompanyRecord {
 }
 
 const readCompanies = createRecordReader<{ companies: ACHCompanyRecord[] }>({
-  companies: [createRecordReader<ACHCompanyRecord>({ id: 'id', company_name: 'text', 'company_id?': 'id' })],
+  companies: [createRecordReader<ACHCompanyRecord>({ id: 'id', company_name: 'label', 'company_id?': 'id' })],
 });
 
 export const adapter = createEntityAdapter<ACHCompanyRecord>({

@@ -109,7 +109,7 @@ export interface InstitutionRecord {
 const readVAFApp = createRecordReader<VAFApp>({
   uuid: 'id',
   client_id: 'id',
-  name: 'text',
+  name: 'label',
   'tagline?': 'text',
   'image?': 'text',
   'description?': 'text',

@@ -1,4 +1,4 @@
-import { createRecordReader } from '../../requests/createRecordReader';
+import { createRecordReader, isRecord } from '../../requests/createRecordReader';
 
 /** A tab at the bottom of the screen. */
 export interface BottomBarItem {
@@ -38,15 +38,20 @@ export interface MobileNavigation {
   more_modal?: MoreBlock[];
 }
 
+/** Texts are translated by their place in the institution's lists, so what is no entry keeps its place as an empty one. */
+function keepPlace<Entry>(read: (value: unknown) => Entry): (value: unknown) => Entry {
+  return (value) => read(isRecord(value) ? value : {});
+}
+
 const readBottomBarItem = createRecordReader<BottomBarItem>({
-  stack_screen_name: 'text',
-  icon_name: 'text',
-  display_name: 'text',
+  stack_screen_name: 'label',
+  icon_name: 'label',
+  display_name: 'label',
   'feature_flags?': ['text'],
 });
 
 const readMoreItem = createRecordReader<MoreItem>({
-  display_name: 'text',
+  display_name: 'label',
   'include_chevron?': 'flag',
   'feature_flags?': ['text'],
   'stack_screen_name?': 'text',
@@ -58,13 +63,13 @@ const readMoreItem = createRecordReader<MoreItem>({
 });
 
 const readMoreBlock = createRecordReader<MoreBlock>({
-  section_name: 'text',
-  icon_name: 'text',
+  section_name: 'label',
+  icon_name: 'label',
   'include_login_and_security?': 'anything',
-  'section_contents?': [readMoreItem],
+  'section_contents?': [keepPlace(readMoreItem)],
 });
 
 export const readMobileNavigation = createRecordReader<MobileNavigation>({
-  'bottom_bar?': [readBottomBarItem],
-  'more_modal?': [readMoreBlock],
+  'bottom_bar?': [keepPlace(readBottomBarItem)],
+  'more_modal?': [keepPlace(readMoreBlock)],
 });

@@ -22,8 +22,8 @@ export interface OnboardingReply {
 }
 
 const readReply = createRecordReader<OnboardingReply>({
-  title: 'text',
-  description: 'text',
+  title: 'label',
+  description: 'label',
   prompts: [
     createRecordReader<OnboardingPrompt>({
       uuid: 'id',

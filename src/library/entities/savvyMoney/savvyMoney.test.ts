@@ -28,7 +28,7 @@ test('each address takes the place of the one before, and a failure leaves it', 
   expect(first).toMatchObject({ hasData: true, error: false, url: expect.stringContaining('https://') });
   const second = await fetchUrl();
   expect(second.url).not.toBe(first.url);
-  await bank.disturb({ path: PATH, answer: { status: 200, body: { url: 7 } } });
+  await bank.disturb({ path: PATH, answer: { status: 200, body: { url: {} } } });
   expect(await fetchUrl()).toMatchObject({ error: true, url: second.url });
 });
 

@@ -7,12 +7,16 @@ import { API } from './api';
 /** What whoever pays with a card must know. */
 export interface SensitiveCardInfo {
   /** The whole number of the card. */
-  pan: string;
-  cvv: string;
-  expiration_date: string;
+  pan?: string;
+  cvv?: string;
+  expiration_date?: string;
 }
 
-const readInfo = createRecordReader<SensitiveCardInfo>({ pan: 'text', cvv: 'text', expiration_date: 'text' });
+const readInfo = createRecordReader<SensitiveCardInfo>({
+  'pan?': 'text',
+  'cvv?': 'text',
+  'expiration_date?': 'text',
+});
 
 /** Only the component that asks knows the answer, and forgets it when it goes. The promise of `send` tells of a failure. */
 export function useSensitiveCardInfo(cardId: string) {
@@ -20,6 +24,6 @@ export function useSensitiveCardInfo(cardId: string) {
   // The component may have turned to another card meanwhile, which has other numbers.
   const [loadedId, setLoadedId] = useState<string>();
   const send = useCallback(() => sendRequest(cardId, { onData: () => setLoadedId(cardId) }), [sendRequest, cardId]);
-  const info: Partial<SensitiveCardInfo> = status === 'success' && loadedId === cardId ? readInfo(data) : {};
+  const info: SensitiveCardInfo = status === 'success' && loadedId === cardId ? readInfo(data) : {};
   return useObjectMemo({ send, loading, data: useObjectMemo(info) });
 }

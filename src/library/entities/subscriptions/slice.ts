@@ -8,14 +8,14 @@ export interface RecurringTransaction {
   merchant_name: string;
   transaction_date: string;
   transaction_description?: string;
-  amount: Dollars;
+  amount?: Dollars;
 }
 
 export interface SubscriptionMonth {
   /** 2024-06 */
   month: string;
   total: Dollars;
-  transaction_count: number;
+  transaction_count?: number;
   /** The earliest first. */
   transactions: RecurringTransaction[];
 }
@@ -28,18 +28,24 @@ export interface CardSubscriptions {
 
 const readTransaction = createRecordReader<RecurringTransaction>({
   id: 'id',
-  merchant_name: 'text',
-  transaction_date: 'text',
+  merchant_name: 'label',
+  transaction_date: 'label',
   'transaction_description?': 'text',
-  amount: 'amount',
+  'amount?': 'amount',
 });
 
-const readMonth = createRecordReader<SubscriptionMonth>({
+const readMembers = createRecordReader<Omit<SubscriptionMonth, 'total'> & { total?: Dollars }>({
   month: 'text',
-  total: 'amount',
-  transaction_count: 'number',
+  'total?': 'amount',
+  'transaction_count?': 'number',
   transactions: [readTransaction],
 });
+
+/** A total that the bank leaves out is that of the payments. */
+function readMonth(value: unknown): SubscriptionMonth {
+  const month = readMembers(value);
+  return { ...month, total: month.total ?? month.transactions.reduce((sum, { amount = 0 }) => sum + amount, 0) };
+}
 
 const readCard = createRecordReader<CardSubscriptions>({ card_id: 'id', data: [readMonth] });
 const readCards = createRecordReader<{ cards: CardSubscriptions[] }>({ cards: [readCard] });

@@ -20,6 +20,6 @@ export function useMerchantPaymentHistory(cardId: string, merchantName: string) 
   const yearAgo = subYears(new Date(), 1);
   const inferredYearlySavings = paymentHistory
     .filter(({ transaction_date }) => new Date(transaction_date) > yearAgo)
-    .reduce((sum, { amount }) => sum + amount, 0);
+    .reduce((sum, { amount = 0 }) => sum + amount, 0);
   return { paymentHistory, inferredYearlySavings };
 }

@@ -69,8 +69,8 @@ export function EditPassword({ close }: DrawerScreenProps) {
           {rules.length > 0 && (
             <Subheading text={t('edit-profile-title-password-requirements', 'Password requirements')} />
           )}
-          {rules.map(({ name, helpText }) => (
-            <View key={name} style={styles.rule}>
+          {rules.map(({ helpText }) => (
+            <View key={helpText} style={styles.rule}>
               <TextComponent p1 aria-hidden>
                 •
               </TextComponent>

@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { numberIds } from '../../practice-bank/control/fewWords.ts';
+import { expect, journey } from '../journey.ts';
+import { SHOWN } from '../screens.ts';
+import { createWalk } from '../walk.ts';
+
+// Lists draw their rows as far as the screen reaches.
+journey.use({ deviceScaleFactor: 1, viewport: { width: 390, height: 1600 } });
+journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
+
+const NONSENSE = /\b(undefined|null|NaN|Invalid Date)\b|\[object /;
+
+const PRESSABLE = ['button', 'link', 'checkbox', 'radio', 'tab'].map((role) => `[role=${role}]`).join();
+
+/** Runs in the page. Passing notices come when they like. */
+function countShown(selector: string): number {
+  const isShown = (element: Element) =>
+    element.checkVisibility({ visibilityProperty: true }) &&
+    !element.closest('[inert], [aria-hidden=true], [role=alert]');
+  return [...document.querySelectorAll(selector)].filter(isShown).length;
+}
+
+async function readScreen(page: Page) {
+  const fields = await page.locator('input, textarea').evaluateAll((all) => all.map((field) => Object(field).value));
+  return {
+    headings: await page.evaluate(countShown, '[role=heading]'),
+    fields: fields.length,
+    rows: await page.evaluate(countShown, `button, a[href], ${PRESSABLE}`),
+    nonsense: [...(await page.getByText(NONSENSE).allTextContents()), ...fields].filter((text) => NONSENSE.test(text)),
+  };
+}
+
+type Screen = Awaited<ReturnType<typeof readScreen>>;
+
+/** Some lists come page by page for as long as somebody looks. */
+const PATIENCE = { timeout: 5000 };
+
+for (const { person, username } of [
+  { person: 'a member', username: 'ada' },
+  { person: 'a business', username: 'carl' },
+]) {
+  journey(`A bank that says less hides nothing from ${person}`, async ({ member, context, bank }) => {
+    // Two walks, which a busy machine takes its time for.
+    journey.slow();
+    const { page } = member;
+    const usual = new Map<string, Screen>();
+    const faults: string[] = [];
+    page.on('console', (message) => {
+      if (/record (that )?arrived/i.test(message.text())) {
+        faults.push(message.text());
+      }
+    });
+    const signIn = async () => {
+      await member.opensTheApp();
+      await member.signsIn(username);
+      await page.getByRole('tab').first().waitFor();
+    };
+    const remember = async (name: string) => {
+      usual.set(name, await readScreen(page));
+    };
+    const compare = async (name: string) => {
+      const { headings = 0, fields = 0, rows = 0 } = usual.get(name) ?? {};
+      const findLosses = async () => {
+        const now = await readScreen(page);
+        return [
+          ...now.nonsense,
+          ...(now.headings < headings ? [`${now.headings} of ${headings} headings`] : []),
+          ...(now.fields < fields ? [`${now.fields} of ${fields} fields`] : []),
+          ...(now.rows < rows ? [`${now.rows} of ${rows} rows`] : []),
+        ];
+      };
+      await expect
+        .poll(findLosses, PATIENCE)
+        .toEqual([])
+        .catch(async () => faults.push(`${name} shows ${await findLosses()}`));
+    };
+
+    // Documents take long to be drawn, and say what the bank has written in them.
+    await context.route('**/drawPages-*.js', (route) => route.abort());
+    await bank.setFeatures({ cards: true, enable_subscription_management: true, onboarding_prompts: true });
+    await signIn();
+    await createWalk(page, remember, username)();
+    await bank.speakLess();
+    await page.evaluate(() => localStorage.clear());
+    await signIn();
+    await createWalk(page, compare, username, numberIds(SHOWN))();
+    expect(faults).toEqual([]);
+  });
+}
