@@ -8,7 +8,7 @@ import { fetchApi } from '@/api/fetchApi';
 import { KVRLLibraryProvider } from '@/application/KVRLLibraryProvider';
 import { AuthProvider } from '@/hooks/session/AuthProvider';
 import { AppLocalizationProvider } from '@/l10n';
-import { ComposeProviders, type InstitutionRecord } from '@/library';
+import { ComposeProviders, type InstitutionRecord, modules } from '@/library';
 import { actions as institutionActions } from '@/library/entities/institution/slice';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { actions as introductionActions } from '@/store/slices/introduction';
@@ -46,11 +46,19 @@ export function setInstitution(store: AppStore, institution: InstitutionRecord):
 
 const SCREEN = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
 
+const PROVIDERS = [
+  AppLocalizationProvider,
+  KVRLLibraryProvider,
+  AuthProvider,
+  ActionSheets,
+  modules.achPayments.bootstrap.Provider,
+];
+
 /** The application's providers, without its screens. */
 export function createWrapper(store: AppStore) {
   return ({ children }: PropsWithChildren) => (
     <Provider store={store}>
-      <ComposeProviders components={[AppLocalizationProvider, KVRLLibraryProvider, AuthProvider, ActionSheets]}>
+      <ComposeProviders components={PROVIDERS}>
         <SafeAreaProvider initialMetrics={SCREEN}>
           <GestureHandlerRootView>{children}</GestureHandlerRootView>
         </SafeAreaProvider>

@@ -9,7 +9,7 @@ import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/Ke
 import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
 import { AuthProvider } from '@/hooks/session/AuthProvider';
 import { AppLocalizationProvider } from '@/l10n';
-import { ComposeProviders } from '@/library';
+import { ComposeProviders, modules } from '@/library';
 import { NavigationContainer } from '@/navigation/NavigationContainer';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { ActionSheets } from '@/ui/layers/ActionSheets';
@@ -43,6 +43,7 @@ const PROVIDERS = [
   SudoProvider,
   A11yInfoProvider,
   AddAccountProvider,
+  modules.achPayments.bootstrap.Provider,
 ];
 
 const MISSING_COLORS = {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { SubscriptionCard } from '@/features/cards';
 import { useL10n } from '@/l10n';
@@ -100,7 +100,13 @@ export const FeedScreen = memo(function FeedScreen() {
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: Colors.WHITE },
   aboveContent: { position: 'absolute', top: 0, left: 0, right: 0, height: '50%', backgroundColor: Colors.PRIMARY },
-  content: { flexGrow: 1, padding: 20, backgroundColor: Colors.WHITE },
+  content: {
+    flexGrow: 1,
+    padding: 20,
+    // The status bar of an iPhone has room of its own below it.
+    paddingTop: Platform.OS === 'ios' ? 4 : 20,
+    backgroundColor: Colors.WHITE,
+  },
   scrim: { ...StyleSheet.absoluteFill, backgroundColor: Colors.PRIMARY_5 },
   spacer: { height: 20 },
 });

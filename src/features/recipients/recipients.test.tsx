@@ -179,7 +179,7 @@ test('who would not say who they are is told of no trouble', async () => {
 });
 
 test('who may not add details finds only those who can be paid, once the bank has told', async () => {
-  await bank.disturb({ path: 'recipients/', times: 2, answer: { status: 500 } });
+  await bank.disturb({ path: 'recipients/', answer: { status: 500 } });
   await opens('vera');
   expect(screen.queryByText('Add a recipient')).toBeNull();
   await press('To');

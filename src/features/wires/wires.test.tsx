@@ -3,9 +3,10 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
-import { cents } from '@/library';
+import { cents, entities } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { WIRE_RECIPIENT } from '../../../practice-bank/areas/wires/records';
+import { WireRecipientForm } from './recipients/WireRecipientForm';
 import { WireRecipientScreen } from './source/WireRecipientScreen';
 import { WireSourceEnhancedScreen } from './source/WireSourceEnhancedScreen';
 
@@ -181,6 +182,24 @@ test('whoever closes the drawer before a new recipient is saved has not chosen t
   await act(async () => navigation.goBack());
   expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
   expect(button('To')).not.toHaveAccessibilityValue({ text: 'Otter Creek Boats' });
+});
+
+test('a saved recipient is edited from what the bank knows of them', async () => {
+  const submit = jest.fn();
+  await openScreen(
+    'Account',
+    () => <WireRecipientForm recipientId={WIRE_RECIPIENT.id} onSubmit={submit} />,
+    { id: '' },
+    { given: [entities.wires.actions.receiveWireRecipients({ results: [WIRE_RECIPIENT] })] },
+  );
+  await types('City', 'Barre');
+  await press('Review');
+  await waitFor(() => expect(submit).toHaveBeenCalled());
+  expect(submit.mock.calls[0]?.[0]).toMatchObject({
+    name: 'Kingdom Timber',
+    displayAddress: '40 Mill Street Barre, VT 05819, US',
+    accountNumber: '30770014',
+  });
 });
 
 test('where recipients are not saved, the second screen asks for them and reviews both', async () => {

@@ -1,6 +1,8 @@
 import { useFetchAccounts } from '../entities/accounts/hooks';
+import { useFetchACHCompanies } from '../entities/achCompanies/hooks';
 import { useFetchTemplates } from '../entities/fedwireTemplates/hooks';
 import { useFetchInstitution } from '../entities/institution/hooks';
+import { useFetchRecipients } from '../entities/recipients/hooks';
 import { useFetchUser } from '../entities/user/hooks';
 import { useFetchAllUserAlerts } from '../entities/userAlerts/hooks';
 import { useFetchWireRecipients } from '../entities/wires/hooks';
@@ -23,4 +25,6 @@ export const requestHooks = {
   alerts: useFetchAllUserAlerts,
   fedwireTemplates: useFetchTemplates,
   wireRecipients: useFetchWireRecipients,
+  recipients: useFetchRecipients,
+  achCompanies: useFetchACHCompanies,
 } satisfies Record<string, FetchHook>;

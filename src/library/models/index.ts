@@ -20,3 +20,4 @@ export { ACCOUNT_PRODUCT_GROUP, type AccountGroupName, PRODUCT_GROUPS } from './
 export { type AccessLevel, Role, type RoleRecord } from './Role';
 export { readRule, TransferSchedule } from './TransferSchedule';
 export { User, type UserFields } from './User';
+export { Wire } from './Wire';

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { RecipientSelection, useContinueToPayment } from '@/features/recipients';
 import { useL10n } from '@/l10n';
-import { entities, useFetchInstitution } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -17,7 +15,6 @@ declare module '@/hooks/navigation/routes' {
 export function ACHPaymentsHomeScreen() {
   const { t } = useL10n();
   const proceed = useContinueToPayment();
-  useFetchWhatFollows();
   return (
     <FormScreen footer={<Button label={t('ach-recipient-selection-form-submit', 'Continue')} onPress={proceed} />}>
       <Header
@@ -28,14 +25,4 @@ export function ACHPaymentsHomeScreen() {
       <RecipientSelection />
     </FormScreen>
   );
-}
-
-/** The next steps need the company that pays, and the bank's next cutoff. */
-function useFetchWhatFollows(): void {
-  const { send: fetchCompanies } = entities.achCompanies.useFetchACHCompanies();
-  const { send: fetchInstitution } = useFetchInstitution();
-  useEffect(() => {
-    fetchCompanies();
-    fetchInstitution();
-  }, [fetchCompanies, fetchInstitution]);
 }

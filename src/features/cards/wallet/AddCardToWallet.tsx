@@ -11,7 +11,7 @@ import { usePushProvisionCard } from './usePushProvisionCard';
 export function AddCardToWallet({ card }: { card: CardRecord }) {
   const bottomPadding = useDefaultBottomPadding();
   const isEnabled = useIsPushProvisioningEnabled(card.network);
-  const { onPressInitializeAddCard } = usePushProvisionCard(card.id, {
+  const { onPressInitializeAddCard, isLoading } = usePushProvisionCard(card.id, {
     cardholderName: useCurrentUserFullName(),
     primaryAccountSuffix: card.last_four_digits ?? '',
     paymentNetwork: card.network ?? '',
@@ -19,7 +19,7 @@ export function AddCardToWallet({ card }: { card: CardRecord }) {
   });
   return isEnabled ? (
     <View style={[styles.footer, bottomPadding]}>
-      <AddToWalletButton onPress={onPressInitializeAddCard} />
+      <AddToWalletButton isLoading={isLoading} onPress={onPressInitializeAddCard} />
     </View>
   ) : null;
 }

@@ -2,12 +2,20 @@ import { Pressable, type PressableProps, StyleSheet, View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
 import { useL10n } from '@/l10n';
 import { NativeWalletButton } from '@/platform/NativeWalletButton';
+import { usePageLoader } from '@/ui/loaders';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
+interface AddToWalletButtonProps extends Omit<PressableProps, 'style' | 'children'> {
+  /** The bank prepares the card. */
+  isLoading?: boolean;
+}
+
 /** Looks as the maker of the phone wants it. */
-export function AddToWalletButton(props: Omit<PressableProps, 'style' | 'children'>) {
+export function AddToWalletButton({ isLoading = false, ...props }: AddToWalletButtonProps) {
   const { t } = useL10n();
+  // Apple's own sheet shows that it is waiting.
+  usePageLoader(isLoading && !NativeWalletButton);
   return (
     <Pressable
       accessibilityRole="button"

@@ -28,12 +28,15 @@ export function usePushProvisionCard(cardId: string, card: WalletCard) {
   const { t } = useL10n();
   const error = t('push-provisioning-api-error-toast', 'Unable to add card to wallet. Please try again later.');
   const messaging = { toast: { error } };
-  const { send: askForApple } = useStoredRequest({
+  const { send: askForApple, loading: isAskingForApple } = useStoredRequest({
     action: API.provisionIos,
     messaging,
     onData: (answer: AppleWalletAnswer) => wallet.finalizeAddCardIOS(answer),
   });
-  const { send: askForGoogle } = useStoredRequest<[string, GoogleWalletRequest], GoogleWalletAnswer>({
+  const { send: askForGoogle, loading: isAskingForGoogle } = useStoredRequest<
+    [string, GoogleWalletRequest],
+    GoogleWalletAnswer
+  >({
     action: API.provisionAndroid,
     messaging,
   });
@@ -64,6 +67,7 @@ export function usePushProvisionCard(cardId: string, card: WalletCard) {
   }, [askForApple, askForGoogle, shown]);
 
   return {
+    isLoading: isAskingForApple || isAskingForGoogle,
     onPressInitializeAddCard() {
       chosen.current = shown.current;
       wallet.initializeAddCard(card);

@@ -17,10 +17,16 @@ function splitAt(text: string, separator: string): [string, string] {
 
 /** What the page tells with "com.add-card.vaf://success?cardUuid=1". An address that can't be read tells of an error. */
 export function extractEventAndData(url: string) {
-  const [event, query] = splitAt(url.slice(PREFIX.length), '?');
+  const rest = url.slice(PREFIX.length);
+  // The page may have encoded the address as a whole, the signs that part it too.
+  const isWhole = !rest.includes('?');
   try {
+    const [event, query] = splitAt(isWhole ? decodeURIComponent(rest) : rest, '?');
     const fields = query.split('&').map((field) => splitAt(field, '='));
-    const read = (name: string) => decodeURIComponent(fields.find(([known]) => known === name)?.[1] ?? '');
+    const read = (name: string) => {
+      const value = fields.find(([known]) => known === name)?.[1] ?? '';
+      return isWhole ? value : decodeURIComponent(value);
+    };
     return { event, data: { message: read('message'), cardUuid: read('cardUuid') } };
   } catch {
     return { event: 'error', data: { message: '', cardUuid: '' } };

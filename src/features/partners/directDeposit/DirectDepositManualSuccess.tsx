@@ -26,13 +26,14 @@ declare module '@/hooks/navigation/routes' {
 function useDirectDepositManualSuccess(uri: string) {
   const { t } = useL10n();
   const { navigate, openTab } = useNavigate();
+  const title = t('direct-deposit-pdf-screen-title', 'Direct Deposit Form');
   return {
     goToFeedHandler: () => openTab('Feed'),
     viewFormHandler: () =>
       navigate('PDF', {
         source: { uri },
-        screenTitle: t('direct-deposit-pdf-screen-title', 'Direct Deposit Form'),
-        shareFileProps: { filename: 'direct_deposit_enrollment_form' },
+        screenTitle: title,
+        shareFileProps: { filename: 'direct_deposit_enrollment_form', message: title },
       }),
   };
 }

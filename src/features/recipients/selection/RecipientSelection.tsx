@@ -10,16 +10,16 @@ import { useAfterSuccess } from './useAfterSuccess';
 import { useContinueToPayment } from './useContinueToPayment';
 import { useSelectACHRecipientDrawer } from './useSelectACHRecipientDrawer';
 
-/** Begins with nobody chosen, and leaves nobody for the next payment. */
+/** Begins with nobody chosen, and leaves nobody for the next payment. What its next steps need is loaded meanwhile. */
 function useNewSelection() {
   const form = entities.recipients.ACHPaymentRecipientForm.useForm();
   const { resetForm } = form;
-  const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
+  const { load } = modules.achPayments.bootstrap.useBootstrap();
+  useEffect(load, [load]);
   useEffect(() => {
     resetForm();
-    fetchRecipients();
     return () => resetForm();
-  }, [resetForm, fetchRecipients]);
+  }, [resetForm]);
   return form;
 }
 

@@ -1,14 +1,23 @@
 import { useState } from 'react';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import type { Outcome } from '@/hooks/useOutcome';
 import { entities, isAchRecipient, modules } from '@/library';
 import { matchTextMulti } from './matchTextMulti';
+
+/** The screen behind the drawer has asked for the recipients. */
+function useKnownRecipients(hasRecipients: boolean): { outcome: Outcome; reload(): void } {
+  const { loading, error, load } = modules.achPayments.bootstrap.useBootstrap();
+  if (hasRecipients || !(loading || error)) {
+    return { outcome: 'answered', reload: load };
+  }
+  return { outcome: loading ? 'awaited' : 'failed', reload: load };
+}
 
 /** Finds recipients by their names. Who may not add the ACH details of one is offered only those who have them. */
 export function useSearchACHRecipient() {
   const [searchTerm, setSearchTerm] = useState('');
   const recipients = entities.recipients.useRecipients();
   const mayEdit = modules.achPayments.useManageRecipientPermission();
-  const known = useFetchUnlessKnown(recipients.length > 0, entities.recipients.useFetchRecipients());
+  const known = useKnownRecipients(recipients.length > 0);
   const data = recipients
     .filter((recipient) => mayEdit || isAchRecipient(recipient))
     .map(({ id, name, nickname }) => ({ id, ...matchTextMulti({ searchTerm, config: { name, nickname } }) }))

@@ -8,7 +8,11 @@ declare module '@/hooks/navigation/routes' {
       source: { uri: string };
       screenTitle?: string;
       /** Without it the document can't be shared. */
-      shareFileProps?: { filename: string };
+      shareFileProps?: {
+        filename: string;
+        /** Says on the phone's share sheet what is shared. */
+        message?: string;
+      };
       showPageNavigationBar?: boolean;
     };
   }

@@ -7,13 +7,13 @@ import { ShareButton } from '@/ui/header/ShareButton';
 export function usePDFScreenContainer({ source, screenTitle, shareFileProps }: ScreenParameters['PDF']): void {
   const { setOptions } = useNavigation();
   const { uri } = source;
-  const filename = shareFileProps?.filename;
+  const { filename, message } = shareFileProps ?? {};
   useLayoutEffect(() => {
     if (screenTitle) {
       setOptions({ headerTitle: screenTitle });
     }
-    const shareOptions = { filename, type: 'application/pdf' };
+    const shareOptions = { filename, type: 'application/pdf', title: message };
     const headerRight = () => <ShareButton testID="document-share" assetUri={uri} shareOptions={shareOptions} />;
     setOptions({ headerRight: filename === undefined ? undefined : headerRight });
-  }, [setOptions, uri, screenTitle, filename]);
+  }, [setOptions, uri, screenTitle, filename, message]);
 }

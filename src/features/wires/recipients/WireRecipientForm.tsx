@@ -1,9 +1,9 @@
 import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useL10n } from '@/l10n';
-import { useFeature } from '@/library';
+import { entities, useFeature } from '@/library';
 import { AddressFormPart } from '@/ui/addresses/AddressFormPart';
-import { AddressSchema, describeAddress } from '@/ui/addresses/addressValues';
+import { AddressSchema, describeAddress, sanitizeZipCode } from '@/ui/addresses/addressValues';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
@@ -47,8 +47,30 @@ const createSchema = (streetAddress: typeof validation.contact.streetAddress) =>
 const SCHEMA = createSchema(validation.contact.streetAddress);
 const SCHEMA_WITHOUT_PO_BOXES = createSchema(validation.contact.streetAddressDisallowPoBox);
 
+/** What the form begins with: all that is known of the recipient, where one is edited. */
+function useInitialValues(recipientId?: string): WireRecipientValues {
+  const recipient = entities.wires.useOneWireRecipient(recipientId);
+  if (!recipient) {
+    return NOBODY;
+  }
+  const { name, address, account_number, routing_number } = recipient;
+  return {
+    name: name ?? '',
+    streetAddress: address?.street_address ?? '',
+    streetAddress2: address?.street_address_2 ?? '',
+    city: address?.city ?? '',
+    state: address?.region_code ?? '',
+    zipCode: sanitizeZipCode(address?.postal_code ?? ''),
+    country: NOBODY.country,
+    accountNumber: account_number ?? '',
+    routingNumber: routing_number ?? '',
+  };
+}
+
 interface WireRecipientFormProps {
   onSubmit(recipient: FilledWireRecipient): unknown;
+  /** Of the stored recipient who is edited. */
+  recipientId?: string;
   title?: string;
   buttonLabel?: string;
   limitsAndDisclosures?: boolean;
@@ -58,6 +80,7 @@ interface WireRecipientFormProps {
 /** Asks who gets a wire, and where. */
 export function WireRecipientForm({
   onSubmit,
+  recipientId,
   title,
   buttonLabel,
   limitsAndDisclosures = true,
@@ -65,6 +88,7 @@ export function WireRecipientForm({
 }: WireRecipientFormProps) {
   const { t } = useL10n();
   const mustHaveStreet = useFeature().featureEnabled('disallow_wire_address_pobox');
+  const initialValues = useInitialValues(recipientId);
   const submit = (values: WireRecipientValues) =>
     onSubmit({
       ...values,
@@ -73,7 +97,11 @@ export function WireRecipientForm({
       displayRoutingNumber: getMask('routing').formatted(values.routingNumber),
     });
   return (
-    <Form initialValues={NOBODY} validationSchema={mustHaveStreet ? SCHEMA_WITHOUT_PO_BOXES : SCHEMA} onSubmit={submit}>
+    <Form
+      initialValues={initialValues}
+      validationSchema={mustHaveStreet ? SCHEMA_WITHOUT_PO_BOXES : SCHEMA}
+      onSubmit={submit}
+    >
       {({ Field, handleSubmit }) => (
         <FormScreen
           title={title}

@@ -2,17 +2,36 @@ import { useSelector } from 'react-redux';
 import type { Action } from '../../requests/action';
 import { ADDRESSES } from '../../requests/undocumentedAddresses';
 import { useStoredRequest } from '../../requests/useStoredRequest';
-import { actions, type CardSubscriptions, type reducers, subscriptionsAdapter } from './slice';
+import {
+  actions,
+  type CardSubscriptions,
+  type RecurringTransaction,
+  type reducers,
+  subscriptionsAdapter,
+} from './slice';
 
 interface StateWithSubscriptions {
   subscriptions: ReturnType<typeof reducers.subscriptions>;
 }
 
-const { selectById } = subscriptionsAdapter.getSelectors((state: StateWithSubscriptions) => state.subscriptions);
+const { selectAll, selectById } = subscriptionsAdapter.getSelectors(
+  (state: StateWithSubscriptions) => state.subscriptions,
+);
 
 /** The card's recurring payments, once they have been loaded. */
 export function useSubscriptionsForCard(cardId: string): CardSubscriptions | undefined {
   return useSelector((state: StateWithSubscriptions) => selectById(state, cardId));
+}
+
+/** The recurring payments of every card for which they have been loaded. */
+export function useAllCardSubscriptions(): CardSubscriptions[] {
+  return useSelector(selectAll);
+}
+
+/** One of the payments that a card has made. */
+export function useSubscriptionByUuid(cardId: string, paymentId: string): RecurringTransaction | undefined {
+  const payments = useSubscriptionsForCard(cardId)?.data.flatMap(({ transactions }) => transactions);
+  return payments?.find(({ id }) => id === paymentId);
 }
 
 /** Loads the recurring payments of a card. */

@@ -1,2 +1,7 @@
-export { useSubscriptionRequests, useSubscriptionsForCard } from './hooks';
+export {
+  useAllCardSubscriptions,
+  useSubscriptionByUuid,
+  useSubscriptionRequests,
+  useSubscriptionsForCard,
+} from './hooks';
 export { actions, type CardSubscriptions, type RecurringTransaction, type SubscriptionMonth } from './slice';

@@ -1,3 +1,5 @@
+import { apiHttpClient } from '../../http/ApiHttpClass';
+import { Wire } from '../../models/Wire';
 import { cents } from '../../utils/money';
 import { API } from './api';
 import { formatMemos } from './formatMemos';
@@ -40,4 +42,17 @@ test.each([
     beneficiary_address_2: '',
     beneficiary_address_3: line,
   });
+});
+
+test('a wire that is sent again after a lost answer is the same payment', async () => {
+  const fetch = jest
+    .spyOn(apiHttpClient, 'fetch')
+    .mockRejectedValueOnce('Network request failed')
+    .mockResolvedValue({});
+  const wire = Wire.deserialize({ id: '', amount: cents(2500) });
+  await expect(wire.submit()).rejects.toBe('Network request failed');
+  await wire.submit();
+  const [lost, repeated] = fetch.mock.calls;
+  expect(lost).toMatchObject(['wires', { headers: { 'Idempotency-Key': expect.any(String) } }, { amount: 2500 }]);
+  expect(repeated).toEqual(lost);
 });

@@ -1,5 +1,6 @@
-import type { Cents } from '../../utils/money';
-import { LINE_LENGTH, splitMemo } from './formatMemos';
+import { Wire } from '../../models/Wire';
+import { type Cents, centsToDollars } from '../../utils/money';
+import { splitMemo } from './formatMemos';
 
 /** A wire as a member fills it in. */
 export interface WireFormValues {
@@ -21,18 +22,21 @@ export interface WireFormValues {
   memo?: string;
 }
 
-/** The wire as the bank takes it, which has no fields of its own for where the recipient lives. */
-export function buildNewWire({ city, state, zipCode, country, ...wire }: WireFormValues) {
-  return {
+/** The wire as the bank takes it. */
+export function buildNewWire(wire: WireFormValues) {
+  return new Wire({
     from_account: wire.accountId,
-    amount: wire.amount,
+    amount: centsToDollars(wire.amount),
     beneficiary_name: wire.name,
     beneficiary_address_1: wire.streetAddress,
     beneficiary_address_2: wire.streetAddress2 ?? '',
-    beneficiary_address_3: `${city}, ${state} ${zipCode} ${country || 'US'}`.slice(0, LINE_LENGTH),
+    city: wire.city,
+    region_code: wire.state,
+    postal_code: wire.zipCode,
+    country_code: wire.country,
     to_account_routing_number: wire.routingNumber,
     to_account_number: wire.accountNumber,
     ...splitMemo(wire.memo ?? ''),
     wire_reason: wire.wireReason,
-  };
+  }).newWirePayload();
 }

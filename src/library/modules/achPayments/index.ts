@@ -1,4 +1,5 @@
 export { useOrganizationHasMultipleApprovalUsers, useShowUserNeedsApprovalAlert } from './approvalUsers';
+export { bootstrap } from './bootstrap';
 export {
   ACHPaymentForm,
   type ACHPaymentFormValues,

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { createBootstrap } from '../../bootstraps/createBootstrap';
 import {
   type AlertPayload,
   useChangeUserAlert,
@@ -8,6 +9,7 @@ import {
   useUpdateUserAlert,
   useUserAlert,
 } from '../../entities/userAlerts';
+import { useFormErrorToasts } from '../../forms/useFormErrorToasts';
 import type { Form } from '../../forms/useFormReader';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
@@ -27,6 +29,8 @@ import { createAlertPayload, createDefaultValues, readAlertValues } from './valu
 
 /** How long the member's last edit waits for another one. */
 const SAVE_DELAY_MS = 1500;
+
+export const bootstrap = createBootstrap('accounts', 'institution', 'alerts');
 
 export function useUserAlertsForm(key: string) {
   const form = useAlertFormFromKey(key);
@@ -251,6 +255,11 @@ export function useToggleAlert(key: string) {
     }
   };
   return { isActive: target ?? alert !== undefined, toggleAlert, loading: target !== undefined };
+}
+
+/** For a screen whose fields don't say what is wrong with them. */
+export function useAlertErrors(key: string): void {
+  useFormErrorToasts(useAlertFormFromKey(key).errors);
 }
 
 /** Everything that a screen needs for one alert. */

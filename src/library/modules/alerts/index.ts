@@ -12,7 +12,9 @@ export {
 } from './configurations';
 export { useAlertFormFromKey } from './forms';
 export {
+  bootstrap,
   useAlert,
+  useAlertErrors,
   useDisableDeliveryChannels,
   usePopulateAlertInitialValues,
   useSetAlertDefaults,

@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { useFormErrorToasts } from '../../forms/useFormErrorToasts';
 import { useLibrary } from '../../provider/useLibrary';
 import { createCustomAlertPayload, customAlertForm } from './form';
 import { describeQuery, type KnownAccounts } from './terms';
@@ -15,6 +16,11 @@ export function useCustomAlertForm() {
     resetForm,
     createRequestPayload: () => createCustomAlertPayload(form.values),
   };
+}
+
+/** For a screen whose fields don't say what is wrong with them. */
+export function useFormErrors(): void {
+  useFormErrorToasts(customAlertForm.useForm().errors);
 }
 
 export function useCustomAlertTerms(accounts: KnownAccounts) {

@@ -1,3 +1,3 @@
 export { customAlertForm } from './form';
-export { useCustomAlertForm, useCustomAlertTerms } from './hooks';
+export { useCustomAlertForm, useCustomAlertTerms, useFormErrors } from './hooks';
 export { parseTerms } from './terms';

@@ -1,7 +1,20 @@
+import { formatISO } from 'date-fns/formatISO';
+import { subMonths } from 'date-fns/subMonths';
 import { subYears } from 'date-fns/subYears';
 import { useState } from 'react';
 import { useSubscriptionsForCard } from '../../entities/subscriptions';
 import { describeChart } from './chart';
+
+/** A day on the phone's own calendar, such as "2024-03-05", as it was when the component was first drawn. */
+function useDayMonthsAgo(months: number): string {
+  const [day] = useState(() => formatISO(subMonths(new Date(), months), { representation: 'date' }));
+  return day;
+}
+
+/** Today, and not only its month. */
+export const useCurrentMonth = () => useDayMonthsAgo(0);
+
+export const use13MonthsAgo = () => useDayMonthsAgo(13);
 
 /** The recurring payments of a card by month, or nothing while there are none. The chosen month also holds for other cards. */
 export function useSubscriptionsChartData(cardId: string) {
