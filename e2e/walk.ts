@@ -49,11 +49,16 @@ function openAbove(navigator: Navigator, { name, params }: { name: string; param
 /** The clock can't be stopped in the past, and a busy machine takes its time to stop it. */
 const AHEAD_MS = 5000;
 
+async function stopClock(page: Page): Promise<void> {
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + AHEAD_MS);
+}
+
 /** Waits until nothing moves and no answer is awaited, on a clock that runs as fast as the application can. */
 async function settle(page: Page, awaited: ReadonlySet<Request>): Promise<void> {
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + AHEAD_MS);
+  await page.clock.runFor(100);
   for (let calmRounds = 0; calmRounds < 2; calmRounds += 1) {
-    await page.clock.runFor(500);
+    // Meanwhile it nearly stands still: however busy the machine, no answer comes too late for a screen.
+    await page.clock.runFor(awaited.size > 0 ? 10 : 500);
     await page.evaluate(() => {
       for (const animation of document.getAnimations()) {
         if (animation.effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY) {
@@ -99,12 +104,17 @@ export function createWalk(
     for (const name of names.filter(
       (each) => isShownTo(username, each) && !OPENED_BY_OTHERS.some((other) => other === each),
     )) {
+      const settleAgain = async () => {
+        await stopClock(page);
+        await settle(page, awaited);
+      };
       const open = async () => {
+        await stopClock(page);
         await navigator.evaluate(openAbove, { name, params: shown[name as keyof ScreenParameters] });
         await settle(page, awaited);
       };
       await open();
-      await look(name, { settle: () => settle(page, awaited), reopen: open });
+      await look(name, { settle: settleAgain, reopen: open });
     }
   };
 }

@@ -2,6 +2,7 @@ import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts'
 import { changeLook } from '../catalogue.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
+import { followShifts } from '../shifts.ts';
 import { createWalk } from '../walk.ts';
 
 // Only such a browser draws texts in the size that a phone's owner has chosen.
@@ -25,6 +26,8 @@ for (const { reader, username, width, textScale, locale = 'en-US' } of [
   journey.describe(locale, () => {
     journey.use({ locale });
     journey(`Every screen can be read and used ${reader}`, async ({ member, context, bank }) => {
+      // It looks at a hundred screens.
+      journey.slow();
       const { page } = member;
       const faults: Record<string, string[]> = {};
       const untranslated: string[] = [];
@@ -33,11 +36,12 @@ for (const { reader, username, width, textScale, locale = 'en-US' } of [
           untranslated.push(message.text());
         }
       });
+      const takeShifts = await followShifts(page, textScale);
       const look = async (name: string) => {
         await member.reaches(name);
         // Behind it, every further screen would look sound.
         await expect(page.getByText('We cannot open the app'), `${name} can be opened`).toHaveCount(0);
-        faults[name] = await inspect(page);
+        faults[name] = [...(await takeShifts()), ...(await inspect(page))];
       };
       await bank.setFeatures({ cards: true, enable_subscription_management: true });
       await page.setViewportSize({ width, height: 640 });

@@ -4,6 +4,7 @@ import { useRequestCards } from '@/hooks/cardControls/cardRequests';
 import { useL10n } from '@/l10n';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { RowLoader } from '@/ui/lists/RowLoader';
+import { COLUMN } from '@/ui/screens/page';
 
 /** Stands where a card is missing and loads the cards once. Its children are for when the bank has none either. */
 export function MissingCards({ children }: PropsWithChildren) {
@@ -29,4 +30,4 @@ export function MissingCards({ children }: PropsWithChildren) {
   );
 }
 
-const styles = StyleSheet.create({ padded: { paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ padded: { ...COLUMN, paddingHorizontal: 20 } });

@@ -1,5 +1,6 @@
 import { Dimensions, StyleSheet } from 'react-native';
 import { LinearTransition } from 'react-native-reanimated';
+import { COLUMN_WIDTH } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 
 /** At either side of a card among its neighbours. */
@@ -22,6 +23,8 @@ const CARD_ASPECT_RATIO = 1.586;
 
 // The application stands upright for good, so the width never changes.
 const SCREEN_WIDTH = Dimensions.get('window').width;
+/** How much of a page a card takes, with its paddings. */
+export const CARD_COLUMN_WIDTH = Math.min(SCREEN_WIDTH, COLUMN_WIDTH);
 
 const shadow = { boxShadow: `0 2px 12px ${Colors.SCRIM}1a` };
 
@@ -29,7 +32,8 @@ export const cardStyles = StyleSheet.create({
   card: { width: '100%', aspectRatio: CARD_ASPECT_RATIO, borderRadius: 18, ...shadow },
   cardPage: {
     width: SCREEN_WIDTH,
-    height: (SCREEN_WIDTH - 1.5 * CARD_CONTAINER_PADDING) / CARD_ASPECT_RATIO,
+    height: (CARD_COLUMN_WIDTH - 1.5 * CARD_CONTAINER_PADDING) / CARD_ASPECT_RATIO,
+    paddingHorizontal: (SCREEN_WIDTH - CARD_COLUMN_WIDTH) / 2 + CARD_CONTAINER_PADDING,
     marginBottom: 16,
   },
   previewFrame: { width: 95, height: 60, borderRadius: 12 },

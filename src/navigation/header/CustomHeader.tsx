@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasModalSheets } from '@/platform/modalSheets';
 import { tokens } from '@/ui/design-system/tokens';
+import { HEADER_BAR, HEADER_CONTENT_HEIGHT } from '@/ui/header/headerBar';
 import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
 const { s: SMALL, l: LARGE } = tokens.layout.space;
-const CONTENT_HEIGHT = 24;
-export const HEADER_HEIGHT_MODAL = 2 * LARGE + CONTENT_HEIGHT;
+export const HEADER_HEIGHT_MODAL = 2 * LARGE + HEADER_CONTENT_HEIGHT;
 
 /** Keeps the title clear of the icons on both sides. */
 const TITLE_MARGIN = 32;
@@ -30,14 +30,13 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
     return null;
   }
   const isSheet = hasModalSheets && options.presentation === 'modal';
-  const padding = hasModalSheets && !isSheet ? SMALL : LARGE;
   const text = title || '';
   // A word is wider than an icon.
   const titleMargin = Math.max(TITLE_MARGIN, SMALL + Math.max(leftWidth, rightWidth));
   return (
     <View style={[styles.header, headerStyle]}>
       <View style={{ height: isSheet ? 0 : top }} />
-      <View style={[styles.bar, { paddingVertical: padding, minHeight: 2 * padding + CONTENT_HEIGHT }]}>
+      <View style={[styles.bar, isSheet && styles.sheetBar]}>
         <View onLayout={({ nativeEvent }) => setLeftWidth(nativeEvent.layout.width)} style={styles.left}>
           {headerLeft?.({ canGoBack: true })}
         </View>
@@ -66,7 +65,8 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
 const styles = StyleSheet.create({
   // Above the screen's content, which may move below it.
   header: { backgroundColor: Colors.WHITE, zIndex: 9999 },
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: LARGE },
+  bar: { ...HEADER_BAR, justifyContent: 'center' },
+  sheetBar: { paddingVertical: LARGE, minHeight: HEADER_HEIGHT_MODAL },
   left: { position: 'absolute', left: LARGE },
   right: { position: 'absolute', right: LARGE },
 });

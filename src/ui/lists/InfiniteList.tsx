@@ -5,6 +5,7 @@ import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -97,7 +98,7 @@ export function InfiniteList<Item extends { id: string }>({
       ListEmptyComponent={<View>{initial?.loading ? initialLoadComponent : listEmptyComponent}</View>}
       ListFooterComponent={ListFooterComponent ?? (moreBottom && <Footer loading={moreBottom.loading} />)}
       ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
-      contentContainerStyle={contentContainerStyle ?? bottomPadding}
+      contentContainerStyle={[COLUMN, contentContainerStyle ?? bottomPadding]}
       itemLayoutAnimation={disableItemLayoutAnimation ? undefined : MOVE}
       onContentSizeChange={(width: number, height: number) => {
         heights.current.content = height;

@@ -3,6 +3,7 @@ import { type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import Animated from 'react-native-reanimated';
 import { useLongWaitMessage } from '@/hooks/useLongWaitMessage';
 import { useL10n } from '@/l10n';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { Transition } from '@/ui/motion/Transition';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -42,13 +43,15 @@ const DIVIDER: Place = { top: 49, width: '100%', height: 1, borderRadius: 0 };
 interface BarsProps {
   count: number;
   places: readonly Place[];
+  /** How much larger than designed they are. */
+  scale: number;
   color: ColorValue;
 }
 
-function Bars({ count, places, color }: BarsProps) {
+function Bars({ count, places, scale, color }: BarsProps) {
   return Array.from({ length: count }, (_, row) =>
     places.map((place) => {
-      const top = row * FEED_ROW_HEIGHT + place.top;
+      const top = scale * (row * FEED_ROW_HEIGHT + place.top);
       return <View key={`${top} ${place.width}`} style={[styles.bar, place, { top, backgroundColor: color }]} />;
     }),
   );
@@ -65,6 +68,7 @@ export const RowLoader = memo(function RowLoader({
 }: RowLoaderProps) {
   const message = useLongWaitMessage();
   const { t } = useL10n();
+  const scale = useTextScale();
   return (
     <View style={customContainerStyle}>
       <View style={[styles.column, { maxWidth: getContentWidth(nestedPaddingFactor) }]}>
@@ -81,16 +85,16 @@ export const RowLoader = memo(function RowLoader({
           accessibilityRole="progressbar"
           accessibilityLabel={t('loader-label', 'Loading')}
           // The first row has no padding above and the last none below, nor a border.
-          style={{ height: count * FEED_ROW_HEIGHT - 24 }}
+          style={{ height: scale * (count * FEED_ROW_HEIGHT - 24) }}
         >
-          <Bars count={count} places={[TITLE, SECOND_LINE, AMOUNT]} color={backgroundColor} />
-          <Bars count={count - 1} places={[DIVIDER]} color={backgroundColor} />
+          <Bars count={count} places={[TITLE, SECOND_LINE, AMOUNT]} scale={scale} color={backgroundColor} />
+          <Bars count={count - 1} places={[DIVIDER]} scale={scale} color={backgroundColor} />
           {/* The light shines on all rows at once: a phone feels each view that moves by itself. */}
           <Animated.View style={[styles.light, LIGHT]}>
-            <Bars count={count} places={[TITLE, SECOND_LINE]} color={foregroundColor} />
+            <Bars count={count} places={[TITLE, SECOND_LINE]} scale={scale} color={foregroundColor} />
           </Animated.View>
           <Animated.View style={[styles.light, LIGHT, LATE]}>
-            <Bars count={count} places={[AMOUNT]} color={foregroundColor} />
+            <Bars count={count} places={[AMOUNT]} scale={scale} color={foregroundColor} />
           </Animated.View>
         </View>
       </View>

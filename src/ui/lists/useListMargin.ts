@@ -1,8 +1,7 @@
 import { useWindowDimensions } from 'react-native';
+import { COLUMN_WIDTH } from '@/ui/screens/page';
 
-const GREATEST_WIDTH = 600;
-
-/** The room at each side of a list. On a tablet it keeps a name and its amount near each other. */
+/** The room at each side of the column, for lists whose content can't be narrower than they are. */
 export function useListMargin(): number {
-  return Math.max(0, (useWindowDimensions().width - GREATEST_WIDTH) / 2);
+  return Math.max(0, (useWindowDimensions().width - COLUMN_WIDTH) / 2);
 }

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
-import { useIsLargeText } from '@/ui/inputs/textScale';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -27,12 +27,8 @@ export const Header = memo(function Header({
   style,
 }: HeaderProps) {
   const { t } = useL10n();
-  const isLarge = useIsLargeText();
   return (
-    <View style={[styles.row, isLarge && styles.wrapped, style]}>
-      <TextComponent h4 bold black accessibilityRole="header" testID={testID} style={styles.title}>
-        {title}
-      </TextComponent>
+    <ScreenHead title={title} testID={testID} style={[styles.head, style]}>
       {showCurrentStep && (
         <View style={styles.pill}>
           <TextComponent semiBold primary style={styles.step}>
@@ -40,15 +36,12 @@ export const Header = memo(function Header({
           </TextComponent>
         </View>
       )}
-    </View>
+    </ScreenHead>
   );
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12, marginBottom: 28 },
-  // Large texts don't fit beside each other.
-  wrapped: { flexWrap: 'wrap' },
-  title: { flexShrink: 1 },
+  head: { marginBottom: 28 },
   pill: {
     flexShrink: 0,
     paddingHorizontal: 12,

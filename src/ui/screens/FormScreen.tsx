@@ -4,9 +4,9 @@ import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KAScrollView } from '@/ui/keyboard';
-import { noOrphanWords } from '@/ui/text/noOrphanWords';
-import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { COLUMN, PAGE } from './page';
+import { ScreenHead } from './ScreenHead';
 
 interface FormScreenProps extends Pick<ScrollViewProps, 'keyboardShouldPersistTaps'> {
   /** What the screen asks or says, above everything else. */
@@ -35,19 +35,15 @@ export function FormScreen({
       <KAScrollView
         config={isFooterFixed ? ABOVE_FOOTER : ABOVE_KEYBOARD}
         keyboardShouldPersistTaps={keyboardShouldPersistTaps}
-        contentContainerStyle={[styles.column, styles.content]}
+        contentContainerStyle={styles.content}
       >
-        {title && (
-          <TextComponent h4 bold black accessibilityRole="header" style={styles.title}>
-            {noOrphanWords(title)}
-          </TextComponent>
-        )}
+        {title && <ScreenHead title={title} />}
         {children}
         {footer && isLarge && <View style={styles.lastRow}>{footer}</View>}
       </KAScrollView>
       {isFooterFixed && (
         <View style={[styles.footer, bottomPadding]}>
-          <View style={styles.column}>{footer}</View>
+          <View style={styles.buttons}>{footer}</View>
         </View>
       )}
       {/* That of the whole window doesn't reach into modal screens and drawers. */}
@@ -62,9 +58,9 @@ const ABOVE_FOOTER = { endsAtKeyboard: true, disableDefaultBottomPadding: true }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  column: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 20 },
-  content: { flexGrow: 1, paddingTop: 12, paddingBottom: 24 },
-  title: { marginBottom: 12 },
-  lastRow: { marginTop: 24 },
+  content: { ...PAGE, flexGrow: 1, paddingBottom: 24 },
+  // However little stands above it, it stays where it is when more comes.
+  lastRow: { marginTop: 'auto', paddingTop: 24 },
   footer: { borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
+  buttons: { ...COLUMN, paddingHorizontal: 20 },
 });

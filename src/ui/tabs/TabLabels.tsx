@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useL10n } from '@/l10n';
+import { COLUMN } from '@/ui/screens/page';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -122,7 +123,7 @@ function TabLabel({ text, isChosen, style }: TabLabelProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { borderBottomWidth: 1, borderBottomColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
+  bar: { ...COLUMN, borderBottomWidth: 1, borderBottomColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
   // The line below the chosen tab covers the border.
   scroller: { marginBottom: -1 },
   labels: { flexDirection: 'row', gap: 20, paddingHorizontal: 20 },

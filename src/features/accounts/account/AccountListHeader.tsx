@@ -5,6 +5,7 @@ import { useL10n } from '@/l10n';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import accountBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
+import { useIsHeadKnown } from '../data/useIsHeadKnown';
 import { AccountActions } from './actions/AccountActions';
 import { Holds } from './holds/Holds';
 import { AccountSummary } from './summary/AccountSummary';
@@ -16,10 +17,13 @@ export const AccountListHeader = memo(function AccountListHeader({ accountId }: 
     <>
       <AccountSummary accountId={accountId} />
       <AccountActions accountId={accountId} />
-      <MissingSections />
-      <AccountTransfers accountId={accountId} />
-      <Holds accountId={accountId} />
-      <Wires accountId={accountId} />
+      {/* They come together. */}
+      <View style={!useIsHeadKnown(accountId) && styles.unseen}>
+        <MissingSections />
+        <AccountTransfers accountId={accountId} />
+        <Holds accountId={accountId} />
+        <Wires accountId={accountId} />
+      </View>
     </>
   );
 });
@@ -44,4 +48,7 @@ function MissingSections() {
   ) : null;
 }
 
-const styles = StyleSheet.create({ failure: { marginHorizontal: 20, marginBottom: 16 } });
+const styles = StyleSheet.create({
+  unseen: { display: 'none' },
+  failure: { marginHorizontal: 20, marginBottom: 16 },
+});

@@ -12,6 +12,7 @@ import { AccountLoading } from '../data/AccountLoading';
 import { LoadingFooter } from '../data/LoadingFooter';
 import { TransactionHistoryHeader } from '../data/TransactionHistoryHeader';
 import { useAccountTransactions } from '../data/useAccountTransactions';
+import { useIsHeadKnown } from '../data/useIsHeadKnown';
 import { SectionSeparator, TransactionsList } from '../transactions/TransactionsList';
 
 interface AccountTransactionsProps {
@@ -24,9 +25,12 @@ export const AccountTransactions = memo(function AccountTransactions({
   accountId,
   ListHeaderComponent,
 }: AccountTransactionsProps) {
-  const { sections, fetchMoreTransactions, hasFailed } = useAccountTransactions(accountId);
+  const isHeadKnown = useIsHeadKnown(accountId);
+  const { sections: known, fetchMoreTransactions, hasFailed } = useAccountTransactions(accountId);
+  const sections = isHeadKnown ? known : [];
   const bottomPadding = useDefaultBottomPadding();
-  const isFetched = useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched);
+  const isFetched =
+    useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched) && isHeadKnown;
   const isEmpty = sections.every(({ data }) => data.length === 0);
   const hasRefreshFailed = AccountLoading.useLoadingState(REFRESH_FAILED);
   return (
@@ -36,7 +40,7 @@ export const AccountTransactions = memo(function AccountTransactions({
       ListHeaderComponent={
         <>
           {ListHeaderComponent}
-          <TransactionHistoryHeader accountId={accountId} />
+          {isHeadKnown && <TransactionHistoryHeader accountId={accountId} />}
           <SectionSeparator />
         </>
       }

@@ -8,6 +8,7 @@ import { useL10n } from '@/l10n';
 import { PERMISSION, useBusinessFeature, useFeature, useInstitution, useReferenceTo } from '@/library';
 import { HeaderIcon } from '@/ui/drawers/frame';
 import { KAScrollView } from '@/ui/keyboard';
+import { COLUMN } from '@/ui/screens/page';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { Colors } from '@/ui/theme/Colors';
 import { ExternalAccounts } from './ExternalAccounts';
@@ -35,7 +36,12 @@ export function AccountManagement() {
   useManagementHeader(isAchEnabled);
   return (
     <>
-      <KAScrollView config={ABOVE_KEYBOARD} keyboardShouldPersistTaps="handled" style={styles.screen}>
+      <KAScrollView
+        config={ABOVE_KEYBOARD}
+        keyboardShouldPersistTaps="handled"
+        style={styles.screen}
+        contentContainerStyle={COLUMN}
+      >
         {hasMemberships && <LinkedInternalAccounts institutionShortName={institutionShortName} known={memberships} />}
         <SectionHeader section={{ title: t('account-management-title-external', 'EXTERNAL ACCOUNTS') }} />
         {isAchEnabled && <ExternalAccounts institutionShortName={institutionShortName} />}

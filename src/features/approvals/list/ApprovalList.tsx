@@ -5,6 +5,7 @@ import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { type DualApproval, useIsBusinessUser } from '@/library';
 import { NoRows } from '@/ui/lists/NoRows';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -50,5 +51,5 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20 },
+  content: { ...COLUMN, padding: 20 },
 });

@@ -3,8 +3,9 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
-import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { usePendingTitle } from '../usePendingTitle';
 import { ApprovalHistory } from './ApprovalHistory';
@@ -18,10 +19,8 @@ export function DualApprovalsScreenV2() {
   const pendingTitle = usePendingTitle(count);
   return (
     <View style={styles.screen}>
-      <TextComponent h3 bold black accessibilityRole="header" style={[styles.column, styles.title]}>
-        {t('dual-approvals-title', 'Approvals')}
-      </TextComponent>
-      <TabBar tabBarStyle={styles.column}>
+      <ScreenHead title={t('dual-approvals-title', 'Approvals')} style={PAGE} />
+      <TabBar>
         <TabBarScreen name="Pending approvals" component={PendingApprovalsScreen} options={{ title: pendingTitle }} />
         <TabBarScreen
           name="History"
@@ -33,9 +32,4 @@ export function DualApprovalsScreenV2() {
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.WHITE },
-  // As wide as the lists below.
-  column: { width: '100%', maxWidth: 480, alignSelf: 'center' },
-  title: { paddingHorizontal: 20, paddingVertical: 8 },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -3,6 +3,8 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { COLUMN, PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -22,9 +24,11 @@ export function WireApprovalsScreen() {
   const hasHistory = approved.length + rejected.length > 0;
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <TextComponent h3 bold black accessibilityRole="header" testID="dual-approvals-title" style={styles.title}>
-        {t('dual-approvals-title-wires', 'Dual approvals')}
-      </TextComponent>
+      <ScreenHead
+        title={t('dual-approvals-title-wires', 'Dual approvals')}
+        testID="dual-approvals-title"
+        style={PAGE}
+      />
       <CollapsibleSection title={usePendingTitle(count)} beginCollapsed={count === 0}>
         {count > 0 ? (
           <DualApprovalList dualApprovals={pending} />
@@ -49,6 +53,5 @@ export function WireApprovalsScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { paddingBottom: 24 },
-  title: { paddingHorizontal: 20, paddingTop: 8, paddingBottom: 20 },
+  content: { ...COLUMN, paddingBottom: 24 },
 });

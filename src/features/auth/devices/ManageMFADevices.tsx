@@ -7,8 +7,9 @@ import { selectMFADevices } from '@/store/slices/mfa';
 import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
-import { useLimitedSize } from '@/ui/inputs/textScale';
 import { NoRows } from '@/ui/lists/NoRows';
+import { PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MFADeviceRow, rowStyles } from './MFADeviceRow';
@@ -26,13 +27,9 @@ export function ManageMFADevices() {
   const devices = useSelector(selectMFADevices);
   const known = useFetchUnlessKnown(false, useRequestMFADevices());
   const addDrawer = useAddMFADeviceDrawer();
-  // Larger, its longest word would break on a small phone.
-  const fontSize = useLimitedSize(24, 1.6);
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
-      <TextComponent h2 black role="heading" style={{ fontSize }}>
-        {t('mfa-devices-title', 'Two-factor authentication devices')}
-      </TextComponent>
+      <ScreenHead title={t('mfa-devices-title', 'Two-factor authentication devices')} style={styles.head} />
       {devices.length > 0 ? (
         <SteadyButtons ids={devices.map(({ id }) => id)}>
           {devices.map((device) => (
@@ -71,6 +68,7 @@ export function ManageMFADevices() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { padding: 20, gap: 16 },
+  content: { ...PAGE, paddingBottom: 20, gap: 16 },
+  head: { marginBottom: 0 },
   add: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: 44 },
 });

@@ -1,6 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Transition } from '@/ui/motion/Transition';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 /** The one before needs this long to go. */
@@ -29,9 +30,7 @@ export function Pane({ visible, title, explanation, explanationTestID, children 
       delay={ENTRY_DELAY_MS}
       style={styles.pane}
     >
-      <TextComponent h2 black role="heading">
-        {title}
-      </TextComponent>
+      <ScreenHead title={title} />
       <TextComponent p1 testID={explanationTestID} style={styles.explanation}>
         {explanation}
       </TextComponent>
@@ -42,5 +41,5 @@ export function Pane({ visible, title, explanation, explanationTestID, children 
 
 const styles = StyleSheet.create({
   pane: { width: '100%' },
-  explanation: { marginTop: 8, marginBottom: 28 },
+  explanation: { marginBottom: 28 },
 });

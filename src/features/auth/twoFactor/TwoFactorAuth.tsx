@@ -5,6 +5,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
 import { KAScrollView } from '@/ui/keyboard';
 import { Transition } from '@/ui/motion/Transition';
+import { PAGE } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 import type { TwoFactorAuthApi, TwoFactorDevice } from './challenge';
 import { Devices } from './Devices';
@@ -70,9 +71,9 @@ const KEYBOARD = { marginTop: (viewportHeight: number) => viewportHeight / 2 };
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { flexGrow: 1, padding: 20 },
-  icons: { flexDirection: 'row', minHeight: 24 },
+  content: { flexGrow: 1, paddingVertical: 20 },
+  icons: { flexDirection: 'row', minHeight: 24, paddingHorizontal: 20 },
   cancel: { marginLeft: 'auto' },
-  panes: { width: '100%', maxWidth: 440, alignSelf: 'center', marginTop: 32 },
+  panes: { ...PAGE, marginTop: 20 },
   error: { fontSize: 14, lineHeight: 18 },
 });

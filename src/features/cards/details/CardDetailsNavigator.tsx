@@ -6,6 +6,7 @@ import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import type { CardRecord } from '@/store/slices/cardControls';
 import { AnimatedFlatListSnap } from '@/ui/lists/AnimatedFlatListSnap';
+import { COLUMN } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 import { CardNotFound } from '../CardNotFound';
 import { CardDetailsScreen } from '../face/CardDetailsScreen';
@@ -43,7 +44,7 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
         alwaysBounceVertical={false}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={bottomPadding}
+        contentContainerStyle={[COLUMN, bottomPadding]}
       >
         {card.state === 'shipped' && <CardOrdered />}
         {card.state === 'damaged' && <CardDamaged />}

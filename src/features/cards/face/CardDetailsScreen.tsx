@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import type { CardRecord } from '@/store/slices/cardControls';
 import type { SnapPage } from '@/ui/lists/AnimatedFlatListSnap';
-import { CARD_BREADCRUMB_SCALE, CARD_CONTAINER_PADDING, cardStyles } from '../cardLayout';
+import { CARD_BREADCRUMB_SCALE, CARD_COLUMN_WIDTH, CARD_CONTAINER_PADDING, cardStyles } from '../cardLayout';
 import { Card } from './Card';
 
 /**
@@ -13,7 +13,7 @@ import { Card } from './Card';
 export function placeCard(pages: number, width: number) {
   'worklet';
   const half = width / 2;
-  const cardHalf = half - 1.5 * CARD_CONTAINER_PADDING;
+  const cardHalf = Math.min(half, CARD_COLUMN_WIDTH / 2) - 1.5 * CARD_CONTAINER_PADDING;
   return {
     opacity: 1 - 0.5 * Math.abs(pages),
     transform: [
@@ -44,5 +44,5 @@ export const CardDetailsScreen = memo(function CardDetailsScreen({
 
 const styles = StyleSheet.create({
   // A turning card comes towards the eye, and would be cut off above.
-  page: { justifyContent: 'center', marginTop: 20, paddingHorizontal: CARD_CONTAINER_PADDING },
+  page: { justifyContent: 'center', marginTop: 20 },
 });

@@ -5,7 +5,8 @@ import { useCards } from '@/hooks/cardControls/cards';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
-import { TextComponent } from '@/ui/text/TextComponent';
+import { COLUMN, PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { Colors } from '@/ui/theme/Colors';
 import { CardDetailsNavigator } from '../details/CardDetailsNavigator';
 import { MissingCards } from '../MissingCards';
@@ -29,9 +30,7 @@ function CardList() {
   const cards = useCards();
   return (
     <View style={styles.screen}>
-      <TextComponent h3 black accessibilityRole="header" testID="cards-title" style={styles.title}>
-        {t('screen-title-cards', 'Cards')}
-      </TextComponent>
+      <ScreenHead title={t('screen-title-cards', 'Cards')} testID="cards-title" style={styles.head} />
       {cards.length === 0 ? (
         <MissingCards>
           <CardControlsEmptyList />
@@ -54,9 +53,9 @@ const FADE_HEIGHT = 16;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  title: { marginHorizontal: 20, marginBottom: 12 },
+  head: { ...PAGE, marginBottom: 0 },
   list: { flex: 1 },
-  content: { paddingTop: FADE_HEIGHT },
+  content: { ...COLUMN, paddingTop: FADE_HEIGHT },
   // Rows vanish softly below the title.
   fade: {
     position: 'absolute',

@@ -8,6 +8,7 @@ import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
@@ -60,7 +61,7 @@ function Separator() {
 
 const styles = StyleSheet.create({
   list: { backgroundColor: Colors.WHITE },
-  content: { paddingBottom: 40 },
+  content: { ...COLUMN, paddingBottom: 40 },
   empty: { margin: 20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useL10n } from '@/l10n';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 export function CardControlsEmptyList() {
@@ -11,4 +12,4 @@ export function CardControlsEmptyList() {
   );
 }
 
-const styles = StyleSheet.create({ text: { paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ text: { ...COLUMN, paddingHorizontal: 20 } });

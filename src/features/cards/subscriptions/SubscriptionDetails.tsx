@@ -7,6 +7,7 @@ import { useL10n } from '@/l10n';
 import { type Dollars, formatUtils, modules } from '@/library';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { Icon } from '@/ui/icon/Icon';
+import { COLUMN, PAGE } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { PaymentHistory } from './PaymentHistory';
@@ -48,17 +49,19 @@ function Subscription({ cardId, merchantName }: { cardId: string; merchantName: 
       contentContainerStyle={styles.content}
     >
       <MerchantInfo name={merchantName} amount={paymentHistory[0]?.amount} />
-      <View style={[styles.panel, bottomPadding]}>
-        <View style={styles.card}>
-          <TextComponent p1 semiBold black>
-            {t('card-subscriptions-label-card', 'Card')}
-          </TextComponent>
-          <TextComponent p1 mediumGrey style={styles.cardName}>
-            {cardName}
-          </TextComponent>
+      <View style={styles.panel}>
+        <View style={[styles.column, bottomPadding]}>
+          <View style={styles.card}>
+            <TextComponent p1 semiBold black>
+              {t('card-subscriptions-label-card', 'Card')}
+            </TextComponent>
+            <TextComponent p1 mediumGrey style={styles.cardName}>
+              {cardName}
+            </TextComponent>
+          </View>
+          <CancelSubscription merchantName={merchantName} yearlySavings={inferredYearlySavings} />
+          <PaymentHistory payments={paymentHistory} />
         </View>
-        <CancelSubscription merchantName={merchantName} yearlySavings={inferredYearlySavings} />
-        <PaymentHistory payments={paymentHistory} />
       </View>
     </ScrollViewWithScrollContext>
   );
@@ -103,7 +106,7 @@ function CancelSubscription({ merchantName, yearlySavings }: { merchantName: str
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.NEUTRAL_GREY },
   content: { flexGrow: 1 },
-  merchant: { alignItems: 'center', gap: 8, paddingHorizontal: 20, paddingBottom: 20 },
+  merchant: { ...PAGE, alignItems: 'center', gap: 8, paddingBottom: 20 },
   badge: {
     width: 48,
     height: 48,
@@ -115,14 +118,12 @@ const styles = StyleSheet.create({
   amount: { fontSize: 32, lineHeight: 40 },
   panel: {
     flexGrow: 1,
-    gap: 20,
-    paddingTop: 20,
-    paddingHorizontal: 20,
     borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: Colors.LIGHT_GREY,
     backgroundColor: Colors.WHITE,
   },
+  column: { ...COLUMN, gap: 20, paddingTop: 20, paddingHorizontal: 20 },
   card: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 12 },
   cardName: { flexShrink: 1 },
   callout: { gap: 4, padding: 16, borderRadius: 8, backgroundColor: Colors.PRIMARY_5 },

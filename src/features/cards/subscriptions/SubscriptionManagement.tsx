@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useCards } from '@/hooks/cardControls/cards';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
-import { TextComponent } from '@/ui/text/TextComponent';
+import { PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { Colors } from '@/ui/theme/Colors';
 import { CardSelector } from './CardSelector';
 import { SubscriptionGate } from './SubscriptionGate';
@@ -46,9 +47,7 @@ function RecurringTransactions({ selectedCardId, showCardSelection = false }: Su
   return (
     <>
       <View style={styles.header}>
-        <TextComponent h3 bold black accessibilityRole="header">
-          {t('card-subscriptions-screen-title', 'Recurring card transactions')}
-        </TextComponent>
+        <ScreenHead title={t('card-subscriptions-screen-title', 'Recurring card transactions')} />
         {showCardSelection && <CardSelector selectedCardId={card.id} onCardSelect={([id]) => setChosenId(id)} />}
       </View>
       <SubscriptionsSummary cardId={card.id} />
@@ -58,5 +57,5 @@ function RecurringTransactions({ selectedCardId, showCardSelection = false }: Su
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.NEUTRAL_GREY },
-  header: { paddingHorizontal: 20, gap: 20, marginBottom: 4 },
+  header: { ...PAGE, gap: 8 },
 });

@@ -7,6 +7,7 @@ import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { NoRows } from '@/ui/lists/NoRows';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { SubscriptionRow } from './SubscriptionRow';
@@ -68,7 +69,7 @@ function CardSummary({ cardId, chartData }: { cardId: string; chartData: ChartDa
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20, gap: 20 },
+  content: { ...COLUMN, paddingHorizontal: 20, gap: 20 },
   box: {
     paddingHorizontal: 20,
     paddingVertical: 8,

@@ -3,6 +3,7 @@ import { useCardDisplayName } from '@/hooks/cardControls/cards';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useCurrentUserFullName } from '@/library';
 import type { CardRecord } from '@/store/slices/cardControls';
+import { COLUMN } from '@/ui/screens/page';
 import { AddToWalletButton } from './AddToWalletButton';
 import { useIsPushProvisioningEnabled } from './useIsPushProvisioningEnabled';
 import { usePushProvisionCard } from './usePushProvisionCard';
@@ -24,4 +25,4 @@ export function AddCardToWallet({ card }: { card: CardRecord }) {
   ) : null;
 }
 
-const styles = StyleSheet.create({ footer: { paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ footer: { ...COLUMN, paddingHorizontal: 20 } });

@@ -12,6 +12,7 @@ import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { TimeValue } from '@/ui/money/TimeValue';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useSideLabels } from '../useSideLabels';
@@ -121,7 +122,7 @@ function Photo({ side, photos }: { side: CheckSide; photos?: DepositPhotos }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 24 },
+  content: { ...COLUMN, flexGrow: 1, padding: 20, gap: 24 },
   details: { padding: 20, borderRadius: 12, backgroundColor: Colors.PRIMARY_5 },
   side: { flexGrow: 1, minHeight: 220, gap: 12 },
   photo: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -6,6 +6,7 @@ import { EmptyState } from '@/ui/alerts/EmptyState';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { CheckWithCamera } from './CheckWithCamera';
@@ -73,6 +74,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   notice: { paddingVertical: 12, paddingHorizontal: 20, backgroundColor: Colors.PRIMARY_10 },
   noticeText: { color: Colors.PRIMARY },
-  content: { flexGrow: 1, paddingBottom: 40 },
+  content: { ...COLUMN, flexGrow: 1, paddingBottom: 40 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { Transition } from '@/ui/motion/Transition';
@@ -25,6 +26,7 @@ function Instruction({ section, context }: { section: InstructionSection; contex
   const { t } = useL10n();
   const { icon, title, lines, loading, reload } = section;
   const isDrawer = context === 'drawer';
+  const textScale = useTextScale();
   return (
     <View>
       <View style={styles.header}>
@@ -37,7 +39,14 @@ function Instruction({ section, context }: { section: InstructionSection; contex
           {title}
         </TextComponent>
       </View>
-      {loading && <RowLoader nestedPaddingFactor={isDrawer ? 1 : 2} customContainerStyle={styles.loader} />}
+      {loading && (
+        <RowLoader
+          // As high as the limits of most banks. Larger texts need more lines.
+          count={Math.round(3 * textScale)}
+          nestedPaddingFactor={isDrawer ? 1 : 2}
+          customContainerStyle={styles.loader}
+        />
+      )}
       <Transition visible={lines.length > 0}>
         {lines.map((line, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two kinds of deposit may have the same limit, and so the same line

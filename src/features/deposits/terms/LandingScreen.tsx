@@ -10,6 +10,7 @@ import { FeedCard } from '@/ui/cards/FeedCard';
 import { KAScrollView } from '@/ui/keyboard';
 import { VelMark } from '@/ui/markdown';
 import { ReanimatedTransition } from '@/ui/motion/ReanimatedTransition';
+import { COLUMN } from '@/ui/screens/page';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -66,7 +67,7 @@ export function LandingScreen() {
 const NO_PADDING = { disableDefaultBottomPadding: true };
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20 },
+  content: { ...COLUMN, padding: 20 },
   rule: { marginVertical: 16, borderBottomColor: Colors.PRIMARY },
   disclosure: { marginTop: 24, marginBottom: 20 },
   disclosureText: { fontSize: 12, lineHeight: 16, color: Colors.MEDIUM_GREY },

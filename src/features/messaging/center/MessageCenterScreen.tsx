@@ -7,9 +7,11 @@ import { useL10n } from '@/l10n';
 import { selectSupportDisclaimer } from '@/store/slices/support';
 import { Toast } from '@/ui/design-system/Toast';
 import { BackButton } from '@/ui/header/BackButton';
+import { HEADER_BAR } from '@/ui/header/headerBar';
 import { Icon } from '@/ui/icon/Icon';
+import { PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
-import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { ThreadTab } from './ThreadTab';
 
@@ -41,12 +43,11 @@ export function MessageCenterScreen() {
   };
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      <View style={styles.head}>
+      <View style={HEADER_BAR}>
         <BackButton onPress={goBack} waitForKeyboard={false} />
-        <View style={styles.titleRow}>
-          <TextComponent h4 bold black accessibilityRole="header" testID="message-center-title" style={styles.title}>
-            {t('message-center-title', 'Message center')}
-          </TextComponent>
+      </View>
+      <View style={PAGE}>
+        <ScreenHead title={t('message-center-title', 'Message center')} testID="message-center-title">
           <Icon
             icon="edit"
             size={22}
@@ -65,7 +66,7 @@ export function MessageCenterScreen() {
             testID="search-threads"
             onPress={search}
           />
-        </View>
+        </ScreenHead>
         {disclaimer ? <Toast kind="info" message={disclaimer} forceNotDismissable style={styles.notice} /> : null}
       </View>
       <TabBar>
@@ -86,8 +87,5 @@ export function MessageCenterScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  head: { gap: 12, paddingTop: 12, paddingHorizontal: 20, paddingBottom: 8 },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 24 },
-  title: { flex: 1 },
-  notice: { alignSelf: 'stretch' },
+  notice: { alignSelf: 'stretch', marginBottom: 12 },
 });

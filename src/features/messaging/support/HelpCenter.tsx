@@ -20,6 +20,8 @@ import { Icon } from '@/ui/icon/Icon';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { VelMark } from '@/ui/markdown/VelMark';
+import { COLUMN } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { Details } from '@/ui/sections/Details';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -49,7 +51,7 @@ export function HelpCenter() {
     return <Loading icon={<Icon aria-hidden icon="help-circle" size={68} />} reload={load} />;
   }
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={bottomPadding}>
+    <ScrollView style={styles.screen} contentContainerStyle={[styles.content, bottomPadding]}>
       {isEmpty && outcome === 'failed' && (
         <View style={styles.notice}>
           <ErrorBanner
@@ -60,33 +62,25 @@ export function HelpCenter() {
         </View>
       )}
       {contacts.length > 0 && (
-        <>
-          <Heading>{t('contact-us-section', 'Contact us>')}</Heading>
+        <View>
+          <ScreenHead title={t('contact-us-section', 'Contact us>')} style={styles.heading} />
           <ChatRow />
           {contacts.map((contact, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: contacts have no ids and keep no state
             <ContactRows key={index} contact={contact} />
           ))}
-        </>
+        </View>
       )}
       {faqs.length > 0 && (
-        <>
-          <Heading>{t('help-center-faq-section', 'Frequently asked questions')}</Heading>
+        <View>
+          <ScreenHead title={t('help-center-faq-section', 'Frequently asked questions')} style={styles.heading} />
           {faqs.map((faq, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: several may have no name, and their places tell them apart
             <Questions key={index} {...faq} isLast={index === faqs.length - 1} />
           ))}
-        </>
+        </View>
       )}
     </ScrollView>
-  );
-}
-
-function Heading({ children }: { children: string }) {
-  return (
-    <TextComponent h4 bold black accessibilityRole="header" style={styles.heading}>
-      {children}
-    </TextComponent>
   );
 }
 
@@ -175,8 +169,9 @@ function Questions({ category, questions, isLast }: NonNullable<SupportInfo['faq
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  notice: { padding: 20 },
-  heading: { marginTop: 20, marginBottom: 12, marginHorizontal: 20 },
+  content: { ...COLUMN, paddingTop: 12, gap: 20 },
+  notice: { paddingHorizontal: 20 },
+  heading: { marginHorizontal: 20 },
   row: { paddingVertical: 10, paddingLeft: 20 },
   badge: {
     width: 40,

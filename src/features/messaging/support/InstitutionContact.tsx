@@ -10,6 +10,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
 import { useActionSheet } from '@/ui/layers/ActionSheets';
 import { ItemCell } from '@/ui/lists/ItemCell';
+import { COLUMN } from '@/ui/screens/page';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { Colors } from '@/ui/theme/Colors';
 import { useExternalAddresses } from './useExternalAddresses';
@@ -31,7 +32,7 @@ interface ContactRow {
 export function InstitutionContact() {
   const bottomPadding = useDefaultBottomPadding();
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={bottomPadding}>
+    <ScrollView style={styles.screen} contentContainerStyle={[COLUMN, bottomPadding]}>
       {useContactRows().map(({ title, icon, subtitle, onPress }, index) => (
         <Fragment key={title}>
           {index > 0 && <ItemSeparator style={styles.separator} />}

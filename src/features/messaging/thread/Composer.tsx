@@ -8,6 +8,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
 import { GrowingTextInput } from '@/ui/inputs/GrowingTextInput';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -163,6 +164,7 @@ function ErrorBox({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   composer: {
+    ...COLUMN,
     flexDirection: 'row',
     alignItems: 'flex-end',
     gap: 12,

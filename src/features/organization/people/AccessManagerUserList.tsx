@@ -4,7 +4,8 @@ import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
-import { TextComponent } from '@/ui/text/TextComponent';
+import { PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { Colors } from '@/ui/theme/Colors';
 import { FilterSortButton } from './FilterSortButton';
 import { OrgUsersList } from './OrgUsersList';
@@ -45,17 +46,11 @@ function Head() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   return (
-    <View style={styles.head}>
-      <TextComponent
-        h4
-        bold
-        black
-        accessibilityRole="header"
-        testID="screen-title-access-manager-user-list"
-        style={styles.title}
-      >
-        {t('access-manager-title-team', 'Team')}
-      </TextComponent>
+    <ScreenHead
+      title={t('access-manager-title-team', 'Team')}
+      testID="screen-title-access-manager-user-list"
+      style={PAGE}
+    >
       <Icon
         icon="search"
         size={22}
@@ -72,20 +67,11 @@ function Head() {
         accessibilityHint={t('access-manager-hint-add', 'Search a new user to access manager')}
         onPress={() => navigate('AccessManagerNewUser')}
       />
-    </View>
+    </ScreenHead>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 24,
-    paddingTop: 12,
-    paddingHorizontal: 20,
-    paddingBottom: 8,
-  },
-  title: { flex: 1 },
-  notice: { paddingTop: 12, paddingHorizontal: 20 },
+  notice: { paddingHorizontal: 20 },
 });

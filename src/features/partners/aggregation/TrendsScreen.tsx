@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { ButtonSection } from '@/ui/cards/ButtonSection';
+import { COLUMN } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 
 declare module '@/hooks/navigation/routes' {
@@ -47,5 +48,5 @@ export function TrendsScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { paddingTop: 20 },
+  content: { ...COLUMN, paddingTop: 20 },
 });

@@ -7,6 +7,7 @@ import { EmptyState } from '@/ui/alerts/EmptyState';
 import { Loading } from '@/ui/alerts/Loading';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { NoRows } from '@/ui/lists/NoRows';
+import { COLUMN } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 import { PartnerBadge } from '../wizards/PartnerBadge';
 import { Bill } from './Bill';
@@ -71,5 +72,5 @@ function Separator() {
 }
 
 const SCREEN = { backgroundColor: Colors.WHITE };
-const CONTENT = { flexGrow: 1, paddingBottom: 40 };
+const CONTENT = { ...COLUMN, flexGrow: 1, paddingBottom: 40 };
 const SEPARATOR = { marginVertical: 0, marginHorizontal: 20 };

@@ -22,12 +22,20 @@ const STREET = 0.01;
 const MIDTOWN: Area = { center: { latitude: 40.7537571, longitude: -73.9805325 }, span: 0.1 };
 
 const PAUSE_MS = 500;
+/** So long, all wait for the slowest network: each may bring a type of its own, whose filter pushes the list down. */
+const PATIENCE_MS = 2000;
+const NONE: readonly Location[] = [];
 
 /** What the networks have found during this visit, and how the last search ended. */
 function useSearch() {
   const { featureEnabled } = useFeature();
   const [locations, setLocations] = useState<readonly Location[]>([]);
   const [outcome, setOutcome] = useState<Outcome>('awaited');
+  const [isPatient, setIsPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsPatient(false), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
   // Servers write these names in either way.
   const isOffered = (name: string) => featureEnabled({ or: [name, name.replaceAll('_', '-')] });
   const [locator] = useState(() => new Locator(setLocations, isOffered));
@@ -46,11 +54,17 @@ function useSearch() {
       );
       if (last.current === place) {
         setOutcome(next);
+        setIsPatient(false);
       }
     },
     [locator],
   );
-  return { locations, outcome, search, searchAgain: () => last.current && search(last.current) };
+  return {
+    locations: isPatient ? NONE : locations,
+    outcome,
+    search,
+    searchAgain: () => last.current && search(last.current),
+  };
 }
 
 export function useLocator() {

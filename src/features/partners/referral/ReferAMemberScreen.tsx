@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
@@ -8,6 +8,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useReferral } from './useReferral';
@@ -26,12 +27,9 @@ export function ReferAMemberScreen() {
   const { referralCode, isFetching, hasFailed, reload, copy, share } = useReferral();
   return (
     <FormScreen footer={<Button label={t('refer-a-member-button-share', 'Share your code')} onPress={share} />}>
-      <View style={styles.heading}>
-        <TextComponent h2 black accessibilityRole="header" style={styles.title}>
-          {t('refer-a-member-title', 'Refer a Member!')}
-        </TextComponent>
+      <ScreenHead title={t('refer-a-member-title', 'Refer a Member!')} style={styles.head}>
         <Icon aria-hidden icon="gift" size={60} color={Colors.PRIMARY} />
-      </View>
+      </ScreenHead>
       {referral_offer_text && (
         <TextComponent p1 dark style={styles.text}>
           {referral_offer_text}
@@ -84,8 +82,8 @@ export function ReferAMemberScreen() {
 }
 
 const styles = StyleSheet.create({
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 20 },
-  title: { flex: 1 },
+  // The picture is higher than the title, which begins where those of other screens do.
+  head: { alignItems: 'flex-start' },
   text: { marginBottom: 12 },
   terms: { alignSelf: 'flex-start', marginBottom: 28 },
   label: { marginBottom: 8 },

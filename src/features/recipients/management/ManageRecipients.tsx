@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useIsTransferFeatureEnabled } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { modules, useFeature } from '@/library';
+import { PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -23,23 +25,19 @@ export function ManageRecipients() {
   const tabs = useRecipientTabs();
   return (
     <View style={styles.screen}>
-      <TextComponent
-        h3
-        black
-        accessibilityRole="header"
+      <ScreenHead
+        title={t('manage-recipients-title', 'Manage recipients')}
         testID="manage-recipients-title"
-        style={[styles.column, styles.text]}
-      >
-        {t('manage-recipients-title', 'Manage recipients')}
-      </TextComponent>
+        style={PAGE}
+      />
       {tabs.length > 0 ? (
-        <TabBar tabBarStyle={styles.column}>
+        <TabBar>
           {tabs.map(({ name, title, getComponent }) => (
             <TabBarScreen key={name} name={name} getComponent={getComponent} options={{ title }} />
           ))}
         </TabBar>
       ) : (
-        <TextComponent p1 dark style={[styles.column, styles.text]}>
+        <TextComponent p1 dark style={PAGE}>
           {t('manage-recipients-label-nothing', 'There are no saved recipients to manage.')}
         </TextComponent>
       )}
@@ -86,9 +84,4 @@ function useRecipientTabs() {
   return tabs.filter(({ isShown }) => isShown);
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.WHITE },
-  // As wide as the lists below.
-  column: { width: '100%', maxWidth: 480, alignSelf: 'center' },
-  text: { paddingHorizontal: 20, paddingVertical: 8 },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -6,6 +6,7 @@ import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton } from '@/ui/drawers';
 import { NoRows } from '@/ui/lists/NoRows';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -71,6 +72,6 @@ function Separator() {
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingTop: 20, paddingHorizontal: 20 },
+  content: { ...COLUMN, paddingTop: 20, paddingHorizontal: 20 },
   separator: { marginVertical: 16 },
 });

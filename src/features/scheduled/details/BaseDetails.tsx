@@ -7,7 +7,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 
 import { Tag } from '@/ui/design-system';
 import { DetailRow } from '@/ui/money/DetailRow';
-import { TextComponent } from '@/ui/text/TextComponent';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 
 export interface Detail {
   name: string;
@@ -33,10 +33,7 @@ export function BaseDetails({ screenTitle, details, isPending = false, deleteLab
   return (
     <Screen>
       <View testID="scheduled-transfer-detail">
-        <View style={styles.header}>
-          <TextComponent h3 black accessibilityRole="header" style={styles.title}>
-            {screenTitle}
-          </TextComponent>
+        <ScreenHead title={screenTitle} style={styles.head}>
           {isPending && (
             <Tag
               kind="outline"
@@ -46,7 +43,7 @@ export function BaseDetails({ screenTitle, details, isPending = false, deleteLab
               style={styles.tag}
             />
           )}
-        </View>
+        </ScreenHead>
         {details.map(({ name, value }, index) => (
           <Fragment key={name}>
             {index > 0 && <ItemSeparator style={styles.rule} />}
@@ -70,8 +67,7 @@ export function BaseDetails({ screenTitle, details, isPending = false, deleteLab
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, marginBottom: 28 },
-  title: { flexShrink: 1 },
+  head: { marginBottom: 28 },
   tag: { alignSelf: 'center' },
   rule: { marginVertical: 16 },
   delete: { alignSelf: 'center', marginTop: 40 },

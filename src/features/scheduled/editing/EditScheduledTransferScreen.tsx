@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Screen, TransferForm } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import type { TransferSchedule } from '@/library';
 import { Button } from '@/ui/buttons/Button';
-import { TextComponent } from '@/ui/text/TextComponent';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { useEditScheduledTransferContainer } from './useEditScheduledTransferContainer';
 
 interface EditScheduledTransferScreenProps {
@@ -25,10 +25,7 @@ export function EditScheduledTransferScreen({
   );
   return (
     <Screen>
-      <View style={styles.header}>
-        <TextComponent h2 black accessibilityRole="header" style={styles.title}>
-          {t('edit-transfer-title', 'Edit transfer')}
-        </TextComponent>
+      <ScreenHead title={t('edit-transfer-title', 'Edit transfer')} style={styles.head}>
         <Button
           type="plain"
           label={t('edit-transfer-button-delete', 'Delete')}
@@ -36,7 +33,7 @@ export function EditScheduledTransferScreen({
           textStyle={styles.delete}
           testID="delete-transfer"
         />
-      </View>
+      </ScreenHead>
       <TransferForm
         {...initialData}
         context="edit"
@@ -51,14 +48,6 @@ export function EditScheduledTransferScreen({
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 12,
-    marginBottom: 40,
-  },
-  title: { flexShrink: 1 },
+  head: { marginBottom: 40 },
   delete: { fontSize: 16 },
 });

@@ -29,10 +29,7 @@ export function LegalScreen() {
     { title: t('legal-link-esign', 'Esign Agreement'), uri: esign_url },
   ].flatMap(({ title, uri }) => (uri ? { title, uri } : []));
   return (
-    <FormScreen>
-      <TextComponent h3 black accessibilityRole="header" style={styles.title}>
-        {t('screen-title-legal', 'Legal')}
-      </TextComponent>
+    <FormScreen title={t('screen-title-legal', 'Legal')}>
       {documents.map(({ title, uri }, index) => (
         <Fragment key={title}>
           {index > 0 && <ItemSeparator style={styles.separator} />}
@@ -56,7 +53,6 @@ export function LegalScreen() {
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 12 },
   separator: { marginVertical: 0 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingVertical: 12 },
   label: { flex: 1 },

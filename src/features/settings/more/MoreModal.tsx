@@ -9,6 +9,8 @@ import { User, useFeature, useIsBusinessUser } from '@/library';
 import { device } from '@/platform/device';
 import { selectUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
+import { HEADER_BAR } from '@/ui/header/headerBar';
+import { COLUMN } from '@/ui/screens/page';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { LoginSecuritySection } from './LoginSecuritySection';
@@ -41,7 +43,7 @@ export function MoreModal() {
           onPress={logOut}
         />
       </View>
-      <ScrollViewWithScrollContext bounces={false} overScrollMode="never">
+      <ScrollViewWithScrollContext bounces={false} overScrollMode="never" contentContainerStyle={COLUMN}>
         <View style={styles.member}>
           {featureEnabled('mobile_login_switcher') ? <InlineLoginSwitcher /> : <Greeting />}
         </View>
@@ -88,8 +90,8 @@ function Footer() {
 }
 
 const styles = StyleSheet.create({
-  header: { alignItems: 'flex-end', paddingHorizontal: 20, paddingVertical: 14 },
-  member: { paddingHorizontal: 20, paddingBottom: 16 },
+  header: { ...HEADER_BAR, justifyContent: 'flex-end' },
+  member: { justifyContent: 'center', minHeight: 60, paddingHorizontal: 20, paddingBottom: 12 },
   footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { RowList } from '@/ui/lists/RowList';
+import { COLUMN } from '@/ui/screens/page';
 import { FieldBox } from './FieldBox';
 import type { ProfileFieldItem } from './profileFields';
 
@@ -20,4 +21,4 @@ export function FieldList({ fields, children }: FieldListProps) {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ content: { ...COLUMN, paddingHorizontal: 20 } });

@@ -7,6 +7,8 @@ import { useL10n } from '@/l10n';
 import { useFeature, useIsBusinessUser } from '@/library';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { NoRows } from '@/ui/lists/NoRows';
+import { PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -28,9 +30,7 @@ export function ProfileScreen() {
   useEffect(() => fetchValidators(), [fetchValidators]);
   return (
     <View style={styles.screen}>
-      <TextComponent h4 bold black accessibilityRole="header" style={styles.title}>
-        {t('edit-profile-title', 'Edit profile')}
-      </TextComponent>
+      <ScreenHead title={t('edit-profile-title', 'Edit profile')} style={PAGE} />
       {useIsBusinessUser() ? <BusinessUserScreen /> : <PersonalUserScreen />}
     </View>
   );
@@ -93,7 +93,4 @@ function BusinessInfoScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.WHITE },
-  title: { paddingHorizontal: 20, paddingVertical: 12 },
-});
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -5,6 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { BroughtIntoView } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { DisclosureLink } from './DisclosureLink';
@@ -46,9 +47,10 @@ export function TermsOfServiceScreen() {
           />
         }
       >
-        <TextComponent h2 black role="heading" testID="terms-of-service-header-title" style={styles.title}>
-          {t('terms-of-service-title', 'Review updated disclosures')}
-        </TextComponent>
+        <ScreenHead
+          title={t('terms-of-service-title', 'Review updated disclosures')}
+          testID="terms-of-service-header-title"
+        />
         <TextComponent p1 style={styles.description}>
           {t(
             'terms-of-service-description',
@@ -100,7 +102,6 @@ export function TermsOfServiceScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  title: { marginTop: 28 },
   description: { marginTop: 12, marginBottom: 16 },
   acknowledgement: { marginTop: 28 },
 });

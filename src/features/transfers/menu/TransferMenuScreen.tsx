@@ -7,10 +7,11 @@ import { useFocusForA11y } from '@/hooks/focus/useFocusForA11y';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { BackButton } from '@/ui/header/BackButton';
+import { HEADER_BAR } from '@/ui/header/headerBar';
+import { COLUMN, PAGE } from '@/ui/screens/page';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { Fonts } from '@/ui/theme/fonts';
 import { TransferMenuButton } from './TransferMenuButton';
 import { selectBankingTransferMenu } from './transferMenu';
 
@@ -30,9 +31,9 @@ export function TransferMenuScreen() {
   const { options } = useSelector(selectBankingTransferMenu);
   const question = t('heading-how-send-money', 'How do you want to send money?');
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={[styles.content, { paddingTop: top + 20 }]}>
+    <ScrollView style={styles.screen} contentContainerStyle={{ paddingTop: top }}>
       {!isTab && (
-        <View style={styles.back}>
+        <View style={HEADER_BAR}>
           <BackButton onPress={goBack} />
         </View>
       )}
@@ -44,21 +45,23 @@ export function TransferMenuScreen() {
         accessibilityHint={t('transfer-menu-hint-choose', 'Choose a transfer type')}
         style={styles.heading}
       >
-        <TextComponent style={styles.question}>{noOrphanWords(question)}</TextComponent>
+        <TextComponent h4 bold black>
+          {noOrphanWords(question)}
+        </TextComponent>
       </View>
-      {options.map((option, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: several entries may be of one type, and they never move
-        <TransferMenuButton key={index} {...option} />
-      ))}
-      <DirectDepositTile />
+      <View style={styles.options}>
+        {options.map((option, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: several entries may be of one type, and they never move
+          <TransferMenuButton key={index} {...option} />
+        ))}
+        <DirectDepositTile />
+      </View>
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingBottom: 20 },
-  back: { alignItems: 'flex-start', paddingHorizontal: 20, paddingBottom: 20 },
-  heading: { paddingHorizontal: 20, paddingBottom: 20 },
-  question: { fontFamily: Fonts.MATIERE.BOLD, fontSize: 20, lineHeight: 26, color: Colors.BLACK },
+  heading: { ...PAGE, paddingBottom: 12 },
+  options: { ...COLUMN, paddingBottom: 20 },
 });

@@ -3,6 +3,7 @@ import { formatUtils } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useAmountSize } from '@/ui/money/useAmountSize';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -26,12 +27,9 @@ export function ReviewCard({
   return (
     <View {...testProperties(testID)} style={styles.container}>
       {(title || titleRightContent) && (
-        <View style={styles.titleRow}>
-          <TextComponent h3 black accessibilityRole="header" style={styles.title}>
-            {title}
-          </TextComponent>
+        <ScreenHead title={title ?? ''} style={styles.head}>
           {titleRightContent}
-        </View>
+        </ScreenHead>
       )}
       {subtitle ? (
         <TextComponent p1 dark style={styles.subtitle}>
@@ -97,8 +95,7 @@ function Row({ row: [label, value, tooltip] }: { row: ReviewRow }) {
 
 const styles = StyleSheet.create({
   container: { paddingHorizontal: 20 },
-  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  title: { flexShrink: 1 },
+  head: { marginBottom: 0 },
   subtitle: { marginTop: 8 },
   card: {
     marginTop: 20,

@@ -11,6 +11,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { CheckmarkLoader } from '@/ui/loaders';
 import { VelMark } from '@/ui/markdown';
 import { Transition } from '@/ui/motion/Transition';
+import { COLUMN } from '@/ui/screens/page';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { Colors } from '@/ui/theme/Colors';
 import { ANIMATION_DURATION } from './animationDuration';
@@ -110,7 +111,7 @@ const HIDDEN = {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  content: { ...COLUMN, flexGrow: 1, paddingTop: 12 },
   // At the bottom of the window, and with large texts below the rest.
   footer: { marginTop: 'auto', paddingTop: 16, paddingHorizontal: 20 },
   disclosure: { marginBottom: 16 },

@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
+import { useListMargin } from '@/ui/lists/useListMargin';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -25,8 +26,9 @@ export function FilterBar<Option extends FilterOption>({
   hideIcon = false,
 }: FilterBarProps<Option>) {
   const { t } = useL10n();
+  const margin = useListMargin();
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { paddingHorizontal: 20 + margin }]}>
       <View style={styles.label}>
         {!hideIcon && (
           <>
@@ -65,7 +67,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingVertical: 6,
-    paddingHorizontal: 20,
     backgroundColor: Colors.LIGHT_GRAY,
   },
   label: { alignItems: 'center', minWidth: 32 },

@@ -4,19 +4,18 @@ import { useFetchCheckImages } from '@/hooks/transactions/transactionRequests';
 import { useL10n } from '@/l10n';
 import { ScaledImage } from '@/ui/logo/ScaledImage';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
+import { COLUMN_WIDTH } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 
 const MARGIN = 20;
 const GAP = 4;
-/** Of the column that holds the screen on a large phone or a tablet. */
-const WIDEST_COLUMN = 480;
 
 /** Both sides of a check as the bank has photographed them. Without the front there is nothing to see. */
 export function TransactionCheck({ transactionId }: { transactionId: string }) {
   const { send, images, loading } = useFetchCheckImages();
   const { t } = useL10n();
   useEffect(() => send(transactionId), [send, transactionId]);
-  const column = Math.min(useWindowDimensions().width, WIDEST_COLUMN);
+  const column = Math.min(useWindowDimensions().width, COLUMN_WIDTH);
   const width = (column - GAP) / 2 - MARGIN;
   if (!loading && !images.front) {
     return null;

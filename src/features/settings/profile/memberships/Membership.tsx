@@ -7,6 +7,7 @@ import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { NoRows } from '@/ui/lists/NoRows';
 import { RowList } from '@/ui/lists/RowList';
+import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MembershipField } from './MembershipField';
@@ -61,6 +62,6 @@ function LinkRow() {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 20 },
+  content: { ...COLUMN, paddingHorizontal: 20 },
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, minHeight: 44, marginTop: 12 },
 });

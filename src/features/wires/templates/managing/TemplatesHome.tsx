@@ -7,7 +7,8 @@ import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { NoRows } from '@/ui/lists/NoRows';
-import { TextComponent } from '@/ui/text/TextComponent';
+import { PAGE } from '@/ui/screens/page';
+import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { Colors } from '@/ui/theme/Colors';
 import { NoTemplates } from '../NoTemplates';
 import { useTemplatesOutcome } from '../useTemplatesOutcome';
@@ -36,12 +37,9 @@ export function TemplatesHome() {
       CellRendererComponent={Cell}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={
-        <View style={styles.header}>
-          <TextComponent h3 black accessibilityRole="header">
-            {t('wire-template-title-templates', 'Templates')}
-          </TextComponent>
+        <ScreenHead title={t('wire-template-title-templates', 'Templates')} style={styles.head}>
           {templatesWithRecipients.length > 0 && <Button type="plain" label={createLabel} onPress={create} />}
-        </View>
+        </ScreenHead>
       }
       ListEmptyComponent={
         <NoRows
@@ -69,6 +67,6 @@ const renderTemplatePreview: ListRenderItem<modules.wireTemplates.TemplateWithRe
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { width: '100%', maxWidth: 480, alignSelf: 'center', padding: 20, gap: 16 },
-  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  content: { ...PAGE, paddingBottom: 20, gap: 16 },
+  head: { marginBottom: 0 },
 });

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { useFeature } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { AccountLoading } from './AccountLoading';
+
+/** Nobody waits longer for what they may not have. */
+const PATIENCE_MS = 1000;
+
+const FAILED = ['otherItemsFailed'] as const;
+
+/**
+ * Whether the bank has said what stands above an account's history, which it would push down while somebody reads it.
+ * What still comes later, such as a wire, moves it by no more than a row.
+ */
+export function useIsHeadKnown(accountId: string): boolean {
+  const hasBills = useFeature().featureEnabled('bill_pay');
+  const isStored = useSelector(
+    ({ accountHolds, scheduledTransfers, billPay: { payees, payments } }: RootState) =>
+      accountHolds.byId[accountId]?.isFetching === false &&
+      scheduledTransfers.total !== null &&
+      (!hasBills || (payees.lastUpdated !== null && payments.lastUpdated !== null)),
+  );
+  const hasEnded = AccountLoading.useLoadingState(FAILED) || isStored;
+  // It stays known while the bank is asked again.
+  const [isKnown, setIsKnown] = useState(hasEnded);
+  if (hasEnded && !isKnown) {
+    setIsKnown(true);
+  }
+  useEffect(() => {
+    const timer = setTimeout(() => setIsKnown(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isKnown;
+}
