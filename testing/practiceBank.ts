@@ -10,8 +10,10 @@ export function setupPracticeBank(): RunningBank {
     Object.assign(running, await startBank({ port: Number(new URL(buildConfiguration.API_URL ?? '').port) }));
   });
   afterEach(async () => {
-    expect(await running.complaints()).toEqual([]);
+    const complaints = await running.complaints();
+    // Also after a failure, or no further test gets a bank.
     await running.close();
+    expect(complaints).toEqual([]);
   });
   return running;
 }

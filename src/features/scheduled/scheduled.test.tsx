@@ -18,7 +18,7 @@ const bank = setupPracticeBank();
 async function signsIn(username: string, features: Record<string, unknown> = {}) {
   const store = createTestStore();
   await signIn(store, username);
-  setInstitution(store, { features: { edit_scheduled_transfers: true, ...features } });
+  setInstitution(store, { features: { edit_scheduled_transfers: true, internal_transfers: true, ...features } });
   await act(async () => store.dispatch(fetchAccounts()));
   return store;
 }
