@@ -5,28 +5,84 @@ import { OPENED_BY_OTHERS, SHOWN } from './screens.ts';
 
 type Navigator = NavigationContainerRef<ParamListBase>;
 
+interface Store {
+  dispatch(action: object): unknown;
+}
+
+interface Drawer {
+  open(): void;
+}
+
+/** What one hook of a component remembers. */
+interface Hook {
+  memoizedState?: unknown;
+  next?: Hook | null;
+}
+
 interface Fiber {
-  memoizedProps?: { value?: Partial<Navigator> };
+  type?: unknown;
+  memoizedProps?: { value?: Partial<Navigator> & { store?: Store } } | null;
+  memoizedState?: Hook | null;
   child?: Fiber;
   sibling?: Fiber;
 }
 
-/** Runs in the page, where React gives the navigator to all that stands inside of it. */
-function findNavigator(): Navigator {
+/** Runs in the page. Everything that is drawn now, from the outside to the inside. */
+export function listFibers(): Fiber[] {
   const root = document.getElementById('root') ?? document.body;
   const [container] = Object.entries(root).flatMap(([key, value]) => (key.startsWith('__reactContainer') ? value : []));
+  const fibers: Fiber[] = [];
   const waiting: (Fiber | undefined)[] = [container.stateNode.current];
   while (waiting.length > 0) {
     const fiber = waiting.pop();
-    const value = fiber?.memoizedProps?.value;
-    if (value?.getRootState && value.resetRoot) {
-      return value as Navigator;
-    }
     if (fiber) {
+      fibers.push(fiber);
       waiting.push(fiber.sibling, fiber.child);
     }
   }
-  throw new Error('The page has no navigator.');
+  return fibers;
+}
+
+/** Runs in the page, where React gives the navigator to all that stands inside of it. */
+export function findNavigator(fibers: Fiber[]): Navigator {
+  const values = fibers.map(({ memoizedProps }) => memoizedProps?.value);
+  const navigator = values.find((value) => value?.getRootState && value.resetRoot);
+  if (!navigator) {
+    throw new Error('The page has no navigator.');
+  }
+  return navigator as Navigator;
+}
+
+/** Runs in the page. */
+export function findStore(fibers: Fiber[]): Store {
+  const stores = fibers.map(({ memoizedProps }) => memoizedProps?.value?.store);
+  const store = stores.find((each) => each?.dispatch);
+  if (!store) {
+    throw new Error('The page has no store.');
+  }
+  return store;
+}
+
+/** Runs in the page. The drawers of the components that weren't known yet. */
+export function listNewDrawers(fibers: Fiber[], known: Set<unknown>): Drawer[] {
+  const drawers: Drawer[] = [];
+  for (const { type, memoizedState } of fibers) {
+    // Only a component that is a function has hooks, and every one of its kind has the same drawers.
+    if (!type || typeof type === 'string' || known.has(type)) {
+      continue;
+    }
+    known.add(type);
+    let pages: unknown;
+    for (let hook = memoizedState; hook; hook = hook.next) {
+      const { current, controller } = Object(hook.memoizedState);
+      pages = current?.screens ?? pages;
+      // One without pages waits for something to be chosen.
+      if (controller?.open && !(Array.isArray(pages) && pages.length === 0)) {
+        drawers.push(controller);
+      }
+    }
+  }
+  return drawers;
 }
 
 /** Runs in the page. The tabs are among the screens, and the drawers' own needs somebody who opens one. */
@@ -99,7 +155,7 @@ export function createWalk(
   page.on('requestfinished', (request) => awaited.delete(request));
   page.on('requestfailed', (request) => awaited.delete(request));
   return async () => {
-    const navigator = await page.evaluateHandle(findNavigator);
+    const navigator = await (await page.evaluateHandle(listFibers)).evaluateHandle(findNavigator);
     const names = await navigator.evaluate(listScreens);
     for (const name of names.filter(
       (each) => isShownTo(username, each) && !OPENED_BY_OTHERS.some((other) => other === each),

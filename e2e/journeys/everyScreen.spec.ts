@@ -2,6 +2,7 @@ import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts'
 import { changeLook } from '../catalogue.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
+import { inspectDrawers, inspectNotice } from '../reach.ts';
 import { followShifts } from '../shifts.ts';
 import { createWalk } from '../walk.ts';
 
@@ -48,7 +49,15 @@ for (const { reader, username, width, textScale, locale = 'en-US' } of [
       await changeLook(context, { textScale, isRelease: true });
       await member.startsTheApp();
       await member.seesTheLogoGo();
-      const walk = createWalk(page, look, username);
+      const knownComponents = await page.evaluateHandle(() => new Set<unknown>());
+      const lookAround = async (name: string) => {
+        await look(name);
+        const lost = await inspectDrawers(page, knownComponents, (position) =>
+          member.reaches(`${name}, drawer ${position + 1}`),
+        );
+        faults[name]?.push(...(await inspectNotice(page)), ...lost);
+      };
+      const walk = createWalk(page, lookAround, username);
       await walk();
       // Their labels differ with the language.
       await page.getByTestId('login-screen-username').fill(username);

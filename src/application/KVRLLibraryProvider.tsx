@@ -3,10 +3,12 @@ import { useStore } from 'react-redux';
 import { registerErrorHandlers } from '@/hooks/session/errorHandlers';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { LibraryProvider, nativePlatform } from '@/library';
+import { LibraryProvider, nativePlatform, registerErrorPresenter } from '@/library';
+import { showFirstError } from '@/ui/inputs/errorLines';
 import { useMobileNetwork } from './useMobileNetwork';
 
 registerErrorHandlers();
+registerErrorPresenter(showFirstError);
 
 /** Without a cache period every request reaches the server. */
 const CONFIG = { network: { cache: {} } };

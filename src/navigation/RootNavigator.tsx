@@ -5,7 +5,9 @@ import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
 import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
+import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useL10n } from '@/l10n';
+import { actions as toastsActions } from '@/store/slices/toasts';
 import { drawerScreen } from '@/ui/drawers';
 import { createScreenOptions } from '@/ui/header/createScreenOptions';
 import { FaultBoundary } from '@/ui/screens/FaultBoundary';
@@ -67,6 +69,7 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const isSignedIn = useIsSignedIn();
   const startScreen = useStartScreen();
   const gestureEnabled = useGestureToggle();
+  const closeReadToasts = useThunkCallback(toastsActions.closeReadToasts);
   const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
   const screens = useScreens(
     Routes.filter(
@@ -79,7 +82,13 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
 
   return (
     <RouteAvailabilityContext value={isRouteAvailable}>
-      <View style={styles.window} collapsable={false}>
+      {/* Phones tell of touches, and browsers of a mouse as well. */}
+      <View
+        style={styles.window}
+        collapsable={false}
+        onTouchEnd={() => closeReadToasts()}
+        onPointerUp={() => closeReadToasts()}
+      >
         <Stack.Navigator screenOptions={screenOptions}>
           {/* What was opened in one stage, or by one member, never stays for the next: another key closes it. */}
           <Stack.Group navigationKey={stage}>

@@ -7,6 +7,7 @@ import { selectInstitution } from '@/library';
 import { analyticsMemory } from '@/platform/analytics';
 import { crashReporting } from '@/platform/crashReporting';
 import { selectUser } from '@/store/slices/session';
+import { selectToasts, actions as toastsActions } from '@/store/slices/toasts';
 import { lock } from '@/store/thunks/session';
 import { AlwaysAccessibleRoutes, Routes } from './routes';
 import { filterTabs } from './tabs/filterTabs';
@@ -53,6 +54,19 @@ test('a member whose tabs could not be loaded tries again, or leaves', async () 
   expect(screen.getByRole('button', { name: 'Log out' })).toBeVisible();
   await fireEvent.press(notice);
   expect(await screen.findByRole('button', { name: 'Transfer' })).toBeVisible();
+});
+
+test('a touch of the screen closes the notices above it, but not one that has only just appeared', async () => {
+  const { store } = await renderNavigator();
+  const screenBelow = await screen.findByTestId('login-screen');
+  const now = Date.now();
+  for (const [id, age] of Object.entries({ read: 500, unread: 499 })) {
+    const notice = { id, kind: 'info', message: id, timestamp: now - age } as const;
+    await act(async () => store.dispatch(toastsActions.throw(notice)));
+  }
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  await fireEvent(screenBelow, 'touchEnd');
+  expect(Object.keys(selectToasts(store.getState()))).toEqual(['unread']);
 });
 
 test('the visit of a member who signs in begins with the first tab', async () => {

@@ -118,7 +118,7 @@ test('a check whose answer was lost is not booked once more with a corrected amo
 test('nobody leaves while the check is on its way, and what is missing is sent nowhere', async () => {
   await openForm();
   await taps('Deposit');
-  expect(await screen.findByText("Please check that you've entered all the information to proceed.")).toBeOnTheScreen();
+  expect(await screen.findByText('Photograph both sides')).toBeOnTheScreen();
   await fillsIn('20.00');
   await bank.disturb({ path: 'deposits/', method: 'POST', delayMs: 300 });
   await taps('Deposit');

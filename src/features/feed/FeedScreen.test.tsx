@@ -160,7 +160,7 @@ test('whoever approves payments is reminded once of those that colleagues have a
   expect(screen.getAllByText(/pending approval/)).toHaveLength(1);
 });
 
-test('whoever has gone on is reminded when they are back', async () => {
+test('whoever has gone on is reminded when they are back, and never on the next screen', async () => {
   const { store } = await openScreen('Feed', FeedScreen, undefined, {
     member: 'carl',
     institution: { features: { dual_approval: true } },
@@ -172,6 +172,9 @@ test('whoever has gone on is reminded when they are back', async () => {
   expect(screen.queryByText(/pending approval/)).toBeNull();
   await act(async () => navigation.goBack());
   expect(await screen.findByText('You have 3 pending approvals.')).toBeOnTheScreen();
+  // At once, while it is still new.
+  await act(async () => navigation.navigate('ACHPaymentsHome'));
+  expect(screen.queryByText(/pending approval/)).toBeNull();
 });
 
 test('whoever may only look is not reminded', async () => {

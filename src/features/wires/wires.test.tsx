@@ -66,7 +66,7 @@ test('a wire to a saved recipient is reviewed with all that the bank needs to kn
   const { getReview } = await opensAWire();
   await fillsIn();
   await press('Review');
-  expect(await screen.findByText(/^Please check that you’ve entered/)).toBeOnTheScreen();
+  expect(await screen.findByLabelText('Memo: Required')).toBeOnTheScreen();
   expect(getReview()).toBeUndefined();
   await types('Memo', 'Invoice 2217');
   await press('Review');

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { useObjectMemo } from '@/library';
+import { useL10n } from '@/l10n';
+import { useObjectMemo, useReferenceTo } from '@/library';
 import {
   isRecentActivity,
   SESSION_TIMEOUT_SECONDS,
@@ -11,6 +12,7 @@ import {
 import { extendSession } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useResumeHandler } from '../useResumeHandler';
+import { useToasts } from '../useToasts';
 
 export { SESSION_TIMEOUT_SECONDS };
 
@@ -22,6 +24,24 @@ export function getStatus(lastActivityAt: number | null): Status {
   return isRecentActivity(lastActivityAt) ? Status.Active : Status.Inactive;
 }
 
+/** A member who comes back to the sign-in screen reads why they are there. Whoever has signed out by themselves knows. */
+function useIdleNotice(status: Status, lastActivityAt: number | null): void {
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const tell = useReferenceTo(() => {
+    if (lastActivityAt) {
+      throwToast({ kind: 'info', message: t('login-toast-error-forced-logout', "You've been logged out.") });
+    }
+  });
+  const known = useRef(status);
+  useEffect(() => {
+    if (known.current === Status.Active && status === Status.Inactive) {
+      tell.current();
+    }
+    known.current = status;
+  }, [status, tell]);
+}
+
 /**
  * Ends the session of an idle member. A session that has ended stays so until the next sign-in. One place alone keeps
  * it: `AuthProvider`.
@@ -30,6 +50,7 @@ export function useSession(): { status: Status } {
   const dispatch = useStoreDispatch();
   const status = useSelector(selectSessionStatus);
   const lastActivityAt = useSelector(selectLastActivityAt);
+  useIdleNotice(status, lastActivityAt);
 
   useEffect(() => {
     if (!lastActivityAt) {

@@ -104,7 +104,7 @@ test('a member signs in, goes idle and comes back; the next one finds nothing of
   await act(async () => store.dispatch(toastsActions.throwToast({ kind: 'info', message: 'Ada, approve this.' })));
   await stayIdle(store, SESSION_TIMEOUT_SECONDS);
   expect(result.current.isSignedIn).toBe(false);
-  expect(selectToasts(store.getState())).toEqual({});
+  expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ message: "You've been logged out." }]);
   expect(selectAccessToken(store.getState())).toMatchObject({ value: null, secret: null });
   await waitFor(() => expect(result.current.institution).not.toHaveProperty('announcement'));
 

@@ -62,6 +62,13 @@ async function findErrors<Values extends object>(
   }
 }
 
+let showErrors = () => {};
+
+/** Says how the application leads a member to what is wrong with a form that was refused because of its values. */
+export function registerErrorPresenter(present: () => void): void {
+  showErrors = present;
+}
+
 /** One filled-in form. It lives outside of React, so that a change reaches only the components that read it. */
 export function createFormState<Values extends object>(configuration: FormConfiguration<Values>) {
   const { validationSchema, onSubmit } = configuration;
@@ -147,6 +154,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
     change({ touched: keepEqual(data.touched, setNestedObjectValues<FormTouched<Values>>(values, true)) });
     const errors = await validateForm();
     if (Object.keys(errors).length > 0) {
+      showErrors();
       return { success: false };
     }
     onSubmit?.(values);

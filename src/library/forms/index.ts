@@ -1,3 +1,3 @@
 export { createForm } from './createForm';
-export { createFormState, type FieldPath, type FieldValue, type FormState } from './formState';
+export { createFormState, type FieldPath, type FieldValue, type FormState, registerErrorPresenter } from './formState';
 export { type Form, useFormReader } from './useFormReader';

@@ -6,6 +6,7 @@ import { Button } from '@/ui/buttons/Button';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
 import { readField, replaceBoundElements } from './boundElements';
 import { FormField } from './FormField';
@@ -49,9 +50,9 @@ export interface FormProps {
 type GetString = NonNullable<FormProps['getString']>;
 
 /** The text below the form. */
-function getErrorBlock(errors: unknown, getString: GetString): ReactNode {
+function getErrorBlock(errors: unknown, getString: GetString, translate: (english: string) => string): ReactNode {
   if (typeof errors !== 'object' || errors === null) {
-    return errors ? String(errors) : undefined;
+    return errors ? translate(String(errors)) : undefined;
   }
   const texts = Array.isArray(errors)
     ? errors
@@ -62,7 +63,10 @@ function getErrorBlock(errors: unknown, getString: GetString): ReactNode {
         null,
         'There was an error with one of the values entered above. Please correct the error and try again.',
       ));
-  return [texts].flat().join(', ');
+  return [texts]
+    .flat()
+    .map((text) => translate(String(text)))
+    .join(', ');
 }
 
 /** The form without the member's language. */
@@ -126,7 +130,7 @@ export function NaiveForm({
   };
 
   const isTextGiven = Boolean(givenErrors) && typeof givenErrors !== 'object';
-  const errorBlock = getErrorBlock(isTextGiven ? givenErrors : errors, getString);
+  const errorBlock = getErrorBlock(isTextGiven ? givenErrors : errors, getString, useTranslatedSentence());
   let position = 0;
   return (
     <View style={style}>

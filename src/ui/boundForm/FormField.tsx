@@ -1,8 +1,10 @@
 import { cloneElement, isValidElement } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { days } from '@/ui/drawers';
+import { useErrorLine } from '@/ui/inputs/errorLines';
 import { getInputKind, type InputKind } from '@/ui/inputs/inputKind';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { ERROR } from '@/ui/theme/sharedStyles';
 import type { BoundElement } from './boundElements';
 import type { FocusOrder } from './focusOrder';
@@ -109,6 +111,16 @@ function getBinding(kind: InputKind | undefined, { element, value, error, onChan
   }
 }
 
+function FieldError({ field, error }: { field?: string; error: string }) {
+  const text = useTranslatedSentence()(error);
+  const { line } = useErrorLine(text, field);
+  return (
+    <TextComponent ref={line} aria-live="polite" style={styles.error}>
+      {text}
+    </TextComponent>
+  );
+}
+
 /** A bound element with its label above and its error below, unless it draws them itself. */
 export function FormField(props: FormFieldProps) {
   const { element, labelStyle } = props;
@@ -126,11 +138,7 @@ export function FormField(props: FormFieldProps) {
       )}
       {!isDrawingTexts && isValidElement(label) && label}
       {bound}
-      {errorText && (
-        <TextComponent aria-live="polite" style={styles.error}>
-          {errorText}
-        </TextComponent>
-      )}
+      {errorText && <FieldError field={typeof label === 'string' ? label : undefined} error={errorText} />}
     </>
   );
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useReferenceTo } from '@/library';
 import type { ButtonProps } from '@/ui/buttons/Button';
+import { showFirstError } from '@/ui/inputs/errorLines';
 import { readFailure } from './readFailure';
 import type { FieldErrors } from './validateFields';
 
@@ -42,6 +43,7 @@ export function useSubmission(options: SubmissionOptions) {
     }
     const failure = readFailure(error);
     setErrors(failure.errors);
+    showFirstError();
     if (failure.warnings) {
       latest.current.onWarnings(failure.warnings);
     }
@@ -54,6 +56,7 @@ export function useSubmission(options: SubmissionOptions) {
     const problems = noValidation ? undefined : options.validate();
     setErrors(problems);
     if (problems) {
+      showFirstError();
       return;
     }
     isBusy.current = true;

@@ -13,12 +13,14 @@ import {
 import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { useLineLimit } from '@/ui/inputs/textScale';
+import { useLandmark } from '@/ui/layers/landmarks';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { DARK_GRAY, sharedStyles } from '@/ui/theme/sharedStyles';
 import { type ButtonType, getButtonLook } from './buttonLooks';
+import { mainButtons } from './mainButtons';
 import { useSteadyTouch } from './SteadyButtons';
 import { TouchArea } from './TouchArea';
 
@@ -107,6 +109,7 @@ function FilledButton({
   onHideUnderlay,
   ...props
 }: ButtonProps) {
+  const self = useLandmark(mainButtons, undefined);
   const [isDepressed, setIsDepressed] = useState(false);
   const look = getButtonLook(disabled ? 'disabled' : type);
   const background = colorBg ?? look.background;
@@ -125,6 +128,7 @@ function FilledButton({
       accessibilityState={{ busy: loading }}
       aria-busy={loading}
       {...props}
+      ref={self}
       hitSlop={hitSlop}
       testID={testID}
       disabled={disabled || loading}

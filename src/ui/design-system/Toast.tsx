@@ -13,6 +13,7 @@ import { useL10n } from '@/l10n';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
 import { TextIcon } from '@/ui/icon/TextIcon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { hitslop } from './hitslop';
 import { useTheme } from './theme';
@@ -32,9 +33,11 @@ interface ToastProps {
   onTouchStart?: () => void;
   onTouchStop?: () => void;
   forceNotDismissable?: boolean;
-  /** What is higher scrolls, so that the close button stays in sight. */
-  maxTextHeight?: number;
+  /** It lies above a screen: its text grows no larger than headings do, and scrolls where room is short. */
+  isFloating?: boolean;
+  /** Of the whole text, and of the part that shows. */
   onTextHeight?: (height: number) => void;
+  onVisibleTextHeight?: (height: number) => void;
   style?: StyleProp<ViewStyle>;
   accessibility?: { close?: AccessibilityProps; message?: AccessibilityProps; container?: AccessibilityProps };
 }
@@ -104,8 +107,9 @@ export const Toast = memo(function Toast({
   onTouchStart,
   onTouchStop,
   forceNotDismissable = false,
-  maxTextHeight,
+  isFloating = false,
   onTextHeight,
+  onVisibleTextHeight,
   style,
   accessibility = {},
 }: ToastProps) {
@@ -113,25 +117,32 @@ export const Toast = memo(function Toast({
   const { t } = useL10n();
   const { border, background, iconColor, icon, isDismissable } = getStyleForType(kind);
   const hasCloseButton = isDismissable && !forceNotDismissable;
+  const largestScale = isFloating ? LARGEST_SCALE : Number.POSITIVE_INFINITY;
+  const [textSize, iconSize] = [useLimitedSize(16, largestScale), useLimitedSize(tokens.layout.space.l, largestScale)];
   return (
     <View
       {...accessibility.container}
       style={[
         styles.box,
+        isFloating && styles.floating,
         { borderColor: border, backgroundColor: background },
         !hasCloseButton && styles.withoutCloseButton,
         styleOverrides.toast?.view,
         style,
       ]}
     >
-      <TextIcon aria-hidden icon={icon} size={tokens.layout.space.l} color={iconColor} />
+      <TextIcon aria-hidden icon={icon} size={iconSize} color={iconColor} />
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={(_width, height) => onTextHeight?.(height)}
-        style={[styles.column, { maxHeight: maxTextHeight }]}
+        onLayout={({ nativeEvent }) => onVisibleTextHeight?.(nativeEvent.layout.height)}
+        style={[styles.column, isFloating && styles.scrolledColumn]}
       >
-        <TextComponent {...accessibility.message} style={[styles.message, styleOverrides.toast?.text]}>
+        <TextComponent
+          {...accessibility.message}
+          style={[styles.message, { fontSize: textSize }, styleOverrides.toast?.text]}
+        >
           {message}
         </TextComponent>
         {link && (
@@ -179,6 +190,9 @@ export const Toast = memo(function Toast({
   );
 });
 
+/** That of the titles of screens. */
+const LARGEST_SCALE = 1.5;
+
 /** Reaches a finger's 44 points with a line of text, and leaves the line above it alone. */
 const ACTION_HIT_SLOP = { top: 6, bottom: 20, left: 16, right: 16 };
 
@@ -194,8 +208,10 @@ const styles = StyleSheet.create({
     paddingLeft: space.m,
     borderRadius: space.xxs,
   },
+  floating: { flexShrink: 1 },
   withoutCloseButton: { paddingRight: space.m },
   column: { flexGrow: 0, flexShrink: 1, marginLeft: 12 },
+  scrolledColumn: { alignSelf: 'stretch' },
   message: { color: velto.grey },
   action: { alignSelf: 'flex-start' },
   actionText: { textDecorationLine: 'underline' },

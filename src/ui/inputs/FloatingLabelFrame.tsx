@@ -127,7 +127,7 @@ export function FloatingLabelFrame({
         {children(handlers)}
       </FloatingLabelContainer>
       {[...new Set(errors)].map((text) => (
-        <FormError key={text} error={text} expanded />
+        <FormError key={text} field={label} error={text} expanded />
       ))}
     </View>
   );

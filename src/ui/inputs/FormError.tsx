@@ -1,15 +1,18 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
 import { TextIcon } from '@/ui/icon/TextIcon';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { Colors } from '@/ui/theme/Colors';
+import { useErrorLine } from './errorLines';
 import { useLineLimit } from './textScale';
 
 interface FormErrorProps {
   error?: string;
+  /** The label of the field in question, for screen readers. */
+  field?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   color?: string;
@@ -19,26 +22,30 @@ interface FormErrorProps {
 }
 
 /** The red line under a field. */
-export const FormError = memo(function FormError({
+export const FormError = memo(function FormError({ error, ...props }: FormErrorProps) {
+  return error ? <ErrorLine {...props} error={error} /> : null;
+});
+
+function ErrorLine({
   error,
+  field,
   style,
   textStyle,
   color = Colors.RED,
   hideIcon,
   expanded,
-}: FormErrorProps) {
+}: FormErrorProps & { error: string }) {
   const lineLimit = useLineLimit(1);
   const { t } = useL10n();
-  const translateSentence = useTranslatedSentence();
-  if (!error) {
-    return null;
-  }
-  const text = translateSentence(error);
+  const text = useTranslatedSentence()(error);
+  const { line, description } = useErrorLine(text, field);
   return (
     <View
+      ref={line}
       accessible
       accessibilityRole="none"
-      accessibilityLabel={text}
+      // In a browser the line follows its field, and a label of its own would stand for two elements.
+      accessibilityLabel={Platform.OS === 'web' ? text : description}
       accessibilityHint={t('form-error-hint', 'This is an error message')}
       aria-live="polite"
       {...testProperties('form-error')}
@@ -58,7 +65,7 @@ export const FormError = memo(function FormError({
       </View>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 8 },

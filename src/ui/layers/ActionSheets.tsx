@@ -6,7 +6,9 @@ import {
 import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
+import { useReferenceTo } from '@/library';
 import { closeActionSheet } from '@/platform/closeActionSheet';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 
 const SheetContext = createContext<ActionSheetProps>({ showActionSheetWithOptions: () => {} });
 
@@ -15,19 +17,22 @@ export function ActionSheets({ children }: PropsWithChildren) {
   const isSignedIn = useIsSignedIn();
   const provider = useRef<ActionSheetProviderRef>(null);
   const isOpen = useRef(false);
+  // The library offers its choices in English.
+  const translateSentence = useReferenceTo(useTranslatedSentence());
 
   // Screens pass it on as a dependency.
   const sheet = useMemo<ActionSheetProps>(
     () => ({
       showActionSheetWithOptions(options, onChoose) {
         isOpen.current = true;
-        provider.current?.showActionSheetWithOptions({ ...options, useModal: true }, (choice) => {
+        const texts = options.options.map((choice) => translateSentence.current(choice));
+        provider.current?.showActionSheetWithOptions({ ...options, options: texts, useModal: true }, (choice) => {
           isOpen.current = false;
           return onChoose(choice);
         });
       },
     }),
-    [],
+    [translateSentence],
   );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: it runs when somebody signs in or out

@@ -63,6 +63,7 @@ export function TransferAmountInput({
       setFieldValue('amount', typed, true);
     }
   };
+  const label = t('transfer-form-label-amount', 'Amount');
   return (
     <View style={containerStyle}>
       <KATextInput
@@ -71,7 +72,7 @@ export function TransferAmountInput({
         ref={input}
         Component={TextInput}
         testID="amount-input"
-        accessibilityLabel={t('transfer-form-label-amount', 'Amount')}
+        accessibilityLabel={label}
         value={shown}
         onChangeText={change}
         autoFocus={autoFocus}
@@ -81,7 +82,7 @@ export function TransferAmountInput({
         hitSlop={INPUT_HIT_SLOP}
         style={[styles.amount, size, style]}
       />
-      <FormError error={error} />
+      <FormError field={label} error={error} />
     </View>
   );
 }

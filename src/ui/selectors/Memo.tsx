@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useFeature } from '@/library';
+import { FormError } from '@/ui/inputs/FormError';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
 import { getTextGrowth, useIsLargeText, useTextScale } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
@@ -12,12 +13,13 @@ interface MemoProps {
   value: string;
   handleChange(text: string): void;
   title?: string;
+  error?: string;
   placeholder?: string;
   maxLength?: number;
 }
 
 /** A few words that go with a payment, where the institution wants any. */
-const Memo = memo(function Memo({ value, handleChange, title, placeholder, maxLength = 140 }: MemoProps) {
+const Memo = memo(function Memo({ value, handleChange, title, error, placeholder, maxLength = 140 }: MemoProps) {
   const [isFocused, setIsFocused] = useState(false);
   const isLarge = useIsLargeText();
   const lineHeight = 20 * useTextScale();
@@ -25,32 +27,35 @@ const Memo = memo(function Memo({ value, handleChange, title, placeholder, maxLe
     return null;
   }
   return (
-    <View style={[styles.row, isLarge && styles.stacked]}>
-      <TextComponent semiBold dark style={styles.title}>
-        {title}
-      </TextComponent>
-      <KATextInput
-        {...getTextGrowth()}
-        Component={TextInput}
-        testID="memo-input"
-        accessibilityLabel={title}
-        value={value}
-        onChangeText={handleChange}
-        onFocus={() => setIsFocused(true)}
-        onBlur={() => setIsFocused(false)}
-        placeholder={isFocused ? '' : placeholder}
-        placeholderTextColor={Colors.MEDIUM_GREY}
-        selectionColor={Colors.BLACK}
-        maxLength={maxLength}
-        multiline
-        returnKeyType="done"
-        submitBehavior="blurAndSubmit"
-        style={[
-          styles.input,
-          { minHeight: PADDING + lineHeight, maxHeight: PADDING + 4 * lineHeight },
-          isLarge && styles.inputBelow,
-        ]}
-      />
+    <View>
+      <View style={[styles.row, isLarge && styles.stacked]}>
+        <TextComponent semiBold dark style={styles.title}>
+          {title}
+        </TextComponent>
+        <KATextInput
+          {...getTextGrowth()}
+          Component={TextInput}
+          testID="memo-input"
+          accessibilityLabel={title}
+          value={value}
+          onChangeText={handleChange}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          placeholder={isFocused ? '' : placeholder}
+          placeholderTextColor={Colors.MEDIUM_GREY}
+          selectionColor={Colors.BLACK}
+          maxLength={maxLength}
+          multiline
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          style={[
+            styles.input,
+            { minHeight: PADDING + lineHeight, maxHeight: PADDING + 4 * lineHeight },
+            isLarge && styles.inputBelow,
+          ]}
+        />
+      </View>
+      <FormError field={title} error={error} />
     </View>
   );
 });

@@ -8,16 +8,17 @@ import type { useToastsContainer } from './useToastsContainer';
 
 interface AnimatedToastProps extends Pick<ReturnType<typeof useToastsContainer>, 'onLink' | 'onNavigate'> {
   toast: ToastRecord;
+  onTextHeight: (height: number) => void;
 }
 
 /** One toast with its ways in and out. It shakes when it is thrown again. */
-export function AnimatedToast({ toast, onLink, onNavigate }: AnimatedToastProps) {
+export function AnimatedToast({ toast, onTextHeight, onLink, onNavigate }: AnimatedToastProps) {
   const { id, kind, message, link, navigationAction, timestamp } = toast;
   const { closeToast } = useToasts();
   const shakeStyle = useShake(timestamp);
   return (
     <Animated.View entering={FadeInUp} exiting={FadeOut} layout={LinearTransition} style={styles.place}>
-      <Animated.View style={shakeStyle}>
+      <Animated.View style={[styles.shrinking, shakeStyle]}>
         <SwipeableToast
           kind={kind}
           message={message}
@@ -29,6 +30,7 @@ export function AnimatedToast({ toast, onLink, onNavigate }: AnimatedToastProps)
             }
           }
           onClose={() => closeToast(id)}
+          onTextHeight={onTextHeight}
           style={styles.toast}
         />
       </Animated.View>
@@ -36,4 +38,8 @@ export function AnimatedToast({ toast, onLink, onNavigate }: AnimatedToastProps)
   );
 }
 
-const styles = StyleSheet.create({ place: { marginBottom: 8 }, toast: { alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  place: { flexShrink: 1, marginBottom: 8 },
+  shrinking: { flexShrink: 1 },
+  toast: { alignSelf: 'center' },
+});

@@ -1,5 +1,5 @@
 import { type ComponentProps, useRef, useState } from 'react';
-import { type HostInstance, useWindowDimensions, View } from 'react-native';
+import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useL10n } from '@/l10n';
@@ -11,13 +11,11 @@ import { useSwipeToClose } from './useSwipeToClose';
 interface SwipeableToastProps
   extends Pick<ComponentProps<typeof Toast>, 'kind' | 'message' | 'link' | 'navigation' | 'style'> {
   onClose: () => void;
+  onTextHeight: (height: number) => void;
 }
 
-/** Of the window's height. The screen below stays in sight, however long the text and however large its letters. */
-const LARGEST_SHARE = 0.3;
-
 /** A notice that can be swiped away, and that screen readers notice. */
-export function SwipeableToast({ kind, message: given, onClose, ...toast }: SwipeableToastProps) {
+export function SwipeableToast({ kind, message: given, onClose, onTextHeight, ...toast }: SwipeableToastProps) {
   const { t } = useL10n();
   const message = useTranslatedSentence()(given);
   const titles: Record<ToastKind, string> = {
@@ -26,20 +24,21 @@ export function SwipeableToast({ kind, message: given, onClose, ...toast }: Swip
     info: t('toast-title-info', 'Informational Notification'),
   };
   const [isPressed, setIsPressed] = useState(false);
-  const maxTextHeight = useWindowDimensions().height * LARGEST_SHARE;
   const [textHeight, setTextHeight] = useState(0);
+  const [visibleTextHeight, setVisibleTextHeight] = useState(0);
   // A finger that scrolls the toast, or lies on a button of it, must not drag it along.
-  const { gesture, style } = useSwipeToClose(onClose, !isPressed && textHeight <= maxTextHeight);
+  const { gesture, style } = useSwipeToClose(onClose, !isPressed && textHeight <= Math.ceil(visibleTextHeight));
   const view = useRef<HostInstance>(null);
   useAnnounceToastOnMount(view, message);
   return (
     <GestureDetector gesture={gesture}>
-      <Animated.View style={style}>
+      <Animated.View style={[styles.shrinking, style]}>
         <View
           ref={view}
           accessibilityRole="alert"
           accessibilityLabel={`${titles[kind]}\n`}
           accessibilityHint={t('toast-hint', "You've received a notification!")}
+          style={styles.shrinking}
         >
           <Toast
             {...toast}
@@ -52,8 +51,12 @@ export function SwipeableToast({ kind, message: given, onClose, ...toast }: Swip
               },
             }}
             onClose={onClose}
-            maxTextHeight={maxTextHeight}
-            onTextHeight={setTextHeight}
+            isFloating
+            onTextHeight={(height) => {
+              setTextHeight(height);
+              onTextHeight(height);
+            }}
+            onVisibleTextHeight={setVisibleTextHeight}
             onTouchStart={() => setIsPressed(true)}
             onTouchStop={() => setIsPressed(false)}
           />
@@ -62,3 +65,5 @@ export function SwipeableToast({ kind, message: given, onClose, ...toast }: Swip
     </GestureDetector>
   );
 }
+
+const styles = StyleSheet.create({ shrinking: { flexShrink: 1 } });

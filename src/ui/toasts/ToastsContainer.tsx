@@ -1,4 +1,5 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
 import { useIsLargeText } from '@/ui/inputs/textScale';
@@ -6,6 +7,7 @@ import { WindowLayer } from '@/ui/layers/WindowLayer';
 import { usePageLoaderContext } from '@/ui/loaders/PageLoaderContext';
 import { AnimatedToast } from './AnimatedToast';
 import { useClearToastsOnNavigate } from './useClearToastsOnNavigate';
+import { useRoom } from './useRoom';
 import { useToastsContainer } from './useToastsContainer';
 
 /** Draws the toasts above all screens, the oldest at the top. Touches beside them reach the screen below. */
@@ -14,7 +16,10 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
   const { toasts, onLink, onNavigate } = useToastsContainer();
   const { globalLoading } = usePageLoaderContext();
   const isLarge = useIsLargeText();
-  const { top, right, bottom, left } = useSafeAreaInsets();
+  const { right, left } = useSafeAreaInsets();
+  const [textHeights, setTextHeights] = useState<Record<string, number>>({});
+  const height = toasts.reduce((sum, { id }) => sum + FRAME_HEIGHT + (textHeights[id] ?? 0), 0);
+  const room = useRoom(height);
   return (
     // The page loader lies above the toasts, so their layer must not be the later of the two.
     <WindowLayer isInUse={toasts.length > 0 || globalLoading}>
@@ -22,23 +27,30 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
         style={[
           styles.column,
           isLarge && styles.wide,
-          { marginTop: top, marginRight: right, marginBottom: bottom, marginLeft: left },
+          { top: room.top, maxHeight: room.bottom - room.top, marginRight: right, marginLeft: left },
         ]}
       >
         {toasts.map((toast) => (
-          <AnimatedToast key={toast.id} toast={toast} onLink={onLink} onNavigate={onNavigate} />
+          <AnimatedToast
+            key={toast.id}
+            toast={toast}
+            onTextHeight={(textHeight) => setTextHeights((known) => ({ ...known, [toast.id]: textHeight }))}
+            onLink={onLink}
+            onNavigate={onNavigate}
+          />
         ))}
       </View>
     </WindowLayer>
   );
 });
 
+/** Of a toast without its text, with the distance to the next. */
+const FRAME_HEIGHT = 34;
+
 const styles = StyleSheet.create({
   column: {
     alignItems: 'center',
     paddingHorizontal: 32,
-    paddingBottom: 32,
-    paddingTop: Platform.OS === 'android' ? 20 : 12,
     pointerEvents: 'box-none',
   },
   // Large texts need the width.

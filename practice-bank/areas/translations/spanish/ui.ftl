@@ -151,3 +151,5 @@ sentence-choose-a-country = Elija un país
 sentence-enter-the-code = Ingrese el código
 sentence-please-enter-a-valid-date = Ingrese una fecha válida
 sentence-an-error-has-occurred-try-again-later = Ocurrió un error, intente de nuevo más tarde
+sentence-copy = Copiar
+sentence-cancel = Cancelar

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { object } from 'yup';
 import { useRequestConfirmMFADevices } from '@/hooks/mfa/deviceRequests';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { actions, selectMFAActivatingDevices } from '@/store/slices/mfa';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
@@ -11,6 +12,7 @@ import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
+import { KeyboardPadding } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 const SCHEMA = object({ code: validation.secure.mfa });
@@ -30,34 +32,41 @@ export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
   return (
     <Form initialValues={{ code: '' }} validationSchema={SCHEMA} onSubmit={({ code }) => send(code)}>
       {({ Field, handleSubmit }) => (
-        <View style={styles.page}>
-          <TextComponent p1>{message}</TextComponent>
-          <Field name="code">
-            {(field) => (
-              <InputMasked
-                type="code"
-                renderTextInput={FloatingLabelInput}
-                inputLabel={t('mfa-devices-label-code', 'Verification code')}
-                {...field}
-                error={field.error ?? pending?.error}
-                autoComplete="one-time-code"
-                testID="confirm-mfa-device-form-code"
-              />
-            )}
-          </Field>
-          <Button
-            type="plain"
-            label={t('mfa-devices-button-change-number', 'Use another number')}
-            disabled={loading}
-            onPress={changeNumber}
-          />
-          <Button
-            label={t('mfa-devices-button-confirm', 'Confirm phone')}
-            loading={loading}
-            centeredSpinner
-            onPress={handleSubmit}
-          />
-        </View>
+        <>
+          <ScrollViewWithScrollContext
+            bounces={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.page}
+          >
+            <TextComponent p1>{message}</TextComponent>
+            <Field name="code">
+              {(field) => (
+                <InputMasked
+                  type="code"
+                  renderTextInput={FloatingLabelInput}
+                  inputLabel={t('mfa-devices-label-code', 'Verification code')}
+                  {...field}
+                  error={field.error ?? pending?.error}
+                  autoComplete="one-time-code"
+                  testID="confirm-mfa-device-form-code"
+                />
+              )}
+            </Field>
+            <Button
+              type="plain"
+              label={t('mfa-devices-button-change-number', 'Use another number')}
+              disabled={loading}
+              onPress={changeNumber}
+            />
+            <Button
+              label={t('mfa-devices-button-confirm', 'Confirm phone')}
+              loading={loading}
+              centeredSpinner
+              onPress={handleSubmit}
+            />
+          </ScrollViewWithScrollContext>
+          <KeyboardPadding />
+        </>
       )}
     </Form>
   );

@@ -7,6 +7,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { useTextScale } from '@/ui/inputs/textScale';
 import { KAScrollView, KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { Colors } from '@/ui/theme/Colors';
 import { Actions } from './Actions';
 import { Disclosure } from './Disclosure';
@@ -23,6 +24,7 @@ declare module '@/hooks/navigation/routes' {
 export function Login() {
   const container = useLoginContainer();
   const { form, formError, hasUsernames, loading, loginLabels, onSubmit, returningUser, welcomeText } = container;
+  const translateSentence = useTranslatedSentence();
   const passwordInput = useRef<TextInputInstance>(null);
   const knownUsername = returningUser?.username;
   const iconHeight = 48 * useTextScale();
@@ -110,7 +112,7 @@ export function Login() {
           </View>
           {formError !== '' && (
             <TextComponent p2 red role="alert" testID="login-error" style={styles.error}>
-              {formError}
+              {translateSentence(formError)}
             </TextComponent>
           )}
           <Button

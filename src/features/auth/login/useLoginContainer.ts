@@ -16,6 +16,7 @@ import { ERROR_TOAST_ID } from '@/store/slices/appLoading';
 import { selectSession, selectUser } from '@/store/slices/session';
 import { logoutGracefully } from '@/store/thunks/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { showFirstError } from '@/ui/inputs/errorLines';
 import { useAuthenticateViaBiometrics } from '../biometrics/useAuthenticateViaBiometrics';
 import { useAutoBiometrics } from '../biometrics/useAutoBiometrics';
 import { getRefusalText } from '../getRefusalText';
@@ -52,6 +53,9 @@ function useLoginForm(knownUsername: string | undefined, canUseBiometrics: boole
     validate(): boolean {
       const isComplete = values.password ? Boolean(username) : canUseBiometrics;
       setShowsMissing(!isComplete);
+      if (!isComplete) {
+        showFirstError();
+      }
       return isComplete;
     },
   };

@@ -7,6 +7,8 @@ import { hasDualApprovalPermission, selectFeatureEnabled, useReferenceTo } from 
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
 
+const TOAST_ID = 'pending-approvals';
+
 function listPendingApprovals({ dualApprovals }: RootState) {
   return Object.values(dualApprovals.byId).filter(({ responder }) => !responder);
 }
@@ -29,7 +31,7 @@ function countApprovalsToGive(state: RootState): number {
 export function useDualApprovalToast(): void {
   const { t } = useL10n();
   const store = useStore<RootState>();
-  const { throwToast } = useToasts();
+  const { throwToast, closeToast } = useToasts();
   const areWiresWaiting = useSelector((state: RootState) => listPendingApprovals(state).some(({ wire }) => wire));
   const wereWiresWaiting = useRef<boolean>(undefined);
 
@@ -37,6 +39,7 @@ export function useDualApprovalToast(): void {
   const remind = useReferenceTo((count: number) =>
     throwToast({
       kind: 'info',
+      uniqueId: TOAST_ID,
       message: t('feed-approvals-toast-pending', `You have ${count} pending approval${count > 1 ? 's' : ''}.`, {
         count,
       }),
@@ -46,6 +49,9 @@ export function useDualApprovalToast(): void {
       },
     }),
   );
+
+  // However new it is: it would cover what the member has gone on to.
+  useFocusEffect(useCallback(() => () => closeToast(TOAST_ID), [closeToast]));
 
   useFocusEffect(
     useCallback(() => {

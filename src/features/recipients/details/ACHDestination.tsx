@@ -8,6 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import { DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { ACHDetailsFields } from './ACHDetailsFields';
 import { useSaveDetails } from './useSaveDetails';
 import { WireDetailsCard } from './WireDetailsCard';
@@ -39,6 +40,7 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
   const { recipientId, isEditing } = route.params;
   const { isEnabled } = useIsTransferFeatureEnabled();
   const hasLeft = useHasLeft();
+  const translateSentence = useTranslatedSentence();
   const { recipient, achForm, wireForm, save, isSaving, errorMessage } = useSaveDetails(recipientId, isEditing, () => {
     if (!hasLeft()) {
       emit(DrawerEventNames.onSuccess, {});
@@ -50,7 +52,9 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
     <FormScreen
       footer={
         <>
-          {errorMessage !== '' && <AlertV2 kind="error" text={errorMessage} style={styles.refusal} />}
+          {errorMessage !== '' && (
+            <AlertV2 kind="error" text={translateSentence(errorMessage)} style={styles.refusal} />
+          )}
           <Button
             label={t('ach-payments-ach-destination-submit', 'Save')}
             loading={isSaving}

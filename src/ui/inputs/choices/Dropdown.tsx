@@ -221,7 +221,7 @@ export function Dropdown<Value extends string | number>({
           </View>
         )}
       </View>
-      <FormError error={error} expanded style={styles.error} />
+      <FormError field={label} error={error} expanded style={styles.error} />
     </View>
   );
 }

@@ -58,7 +58,7 @@ export const TextInputButton = memo(function TextInputButton({
         {icon && <Icon icon={icon} size={24} color={Colors.MEDIUM_GREY} {...identify('icon')} {...iconProps} />}
       </VTouchableOpacity>
       <View {...identify('error')}>
-        <FormError error={error} expanded />
+        <FormError field={label} error={error} expanded />
       </View>
     </View>
   );

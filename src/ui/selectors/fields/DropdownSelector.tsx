@@ -86,7 +86,7 @@ const DropdownSelector = memo(function DropdownSelector({
         />
         <TouchArea hitSlop={HIT_SLOP} />
       </TouchableOpacity>
-      <FormError error={error} />
+      <FormError field={label} error={error} />
     </View>
   );
 });

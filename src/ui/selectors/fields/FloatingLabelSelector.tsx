@@ -56,7 +56,7 @@ const FloatingLabelSelector = memo(function FloatingLabelSelector({
           />
         </FloatingLabelContainer>
       </TouchableOpacity>
-      {showErrorMessage && <FormError error={error} />}
+      {showErrorMessage && <FormError field={label} error={error} />}
     </View>
   );
 });

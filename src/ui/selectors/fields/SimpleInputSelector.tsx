@@ -31,7 +31,7 @@ const SimpleInputSelector = memo(function SimpleInputSelector({
           {selected}
         </TextComponent>
       </TouchableOpacity>
-      {showErrorMessage && <FormError error={error} />}
+      {showErrorMessage && <FormError field={label} error={error} />}
     </View>
   );
 });

@@ -1,0 +1,19 @@
+import { Keyboard, TextInput } from 'react-native';
+
+/** Tells where in the window the field lies that is being edited, if there is one. */
+export function measureFocusedField(report: (top: number, height: number) => void): void {
+  TextInput.State.currentlyFocusedInput()?.measureInWindow((_left, top, _width, height) => report(top, height));
+}
+
+/** Is told whenever the member goes on to another field, once that has its place. Returns the function that ends it. */
+export function onFieldChange(listener: () => void): () => void {
+  const subscriptions = [
+    Keyboard.addListener('keyboardDidShow', listener),
+    Keyboard.addListener('keyboardDidHide', listener),
+  ];
+  return () => {
+    for (const subscription of subscriptions) {
+      subscription.remove();
+    }
+  };
+}

@@ -1,0 +1,51 @@
+import { render, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo, ScrollView, View, type ViewProps } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { KAScrollView } from '@/ui/keyboard';
+import { showFirstError } from './errorLines';
+import { FormError } from './FormError';
+
+/** The phone's own methods, which nothing stands behind here. */
+type Methods = Record<string, jest.Mock>;
+const methodsOf = (component: unknown) => (component as { prototype: Methods }).prototype;
+const { measureInWindow, measureLayout } = methodsOf(View);
+const { getInnerViewRef, getNativeScrollRef, scrollTo } = methodsOf(ScrollView);
+
+const METRICS = { frame: { x: 0, y: 0, width: 320, height: 568 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+const SCROLL_VIEW = { measureInWindow: (report: (...box: number[]) => void) => report(0, 60, 320, 400) };
+
+afterEach(() => {
+  for (const method of [measureInWindow, measureLayout, getInnerViewRef, getNativeScrollRef, scrollTo]) {
+    method?.mockReset();
+  }
+});
+
+test.each([
+  ['above', -200, [{ y: 100, animated: true }]],
+  ['cut off by the edge', 100, [{ y: 100, animated: true }]],
+  ['in sight', 200, undefined],
+  ['below', 500, [{ y: 100, animated: true }]],
+])('after a refusal the first field in question, which is %s, is shown and read out', async (_name, top, scrolled) => {
+  const tops: Record<string, number> = { 'Amount: Required': top + 50, 'From: Required': top };
+  const focus = jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mockClear();
+  getInnerViewRef?.mockReturnValue({});
+  getNativeScrollRef?.mockReturnValue(SCROLL_VIEW);
+  measureLayout?.mockImplementation((_content, report) => report(0, 300));
+  measureInWindow?.mockImplementation(function (this: { props: ViewProps }, report: (...box: number[]) => void) {
+    report(0, tops[String(this.props.accessibilityLabel)] ?? 0, 280, 30);
+  });
+  await render(
+    <SafeAreaProvider initialMetrics={METRICS}>
+      <KAScrollView>
+        <FormError field="Amount" error="Required" />
+        <FormError field="From" error="Required" />
+      </KAScrollView>
+    </SafeAreaProvider>,
+  );
+  showFirstError();
+  await waitFor(() => expect(focus).toHaveBeenCalled());
+  expect(focus.mock.calls).toEqual([
+    [expect.objectContaining({ props: expect.objectContaining({ accessibilityLabel: 'From: Required' }) }), 'focus'],
+  ]);
+  expect(scrollTo?.mock.lastCall).toEqual(scrolled);
+});

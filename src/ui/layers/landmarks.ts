@@ -1,0 +1,33 @@
+import { NavigationContext } from '@react-navigation/native';
+import { type RefObject, useContext, useLayoutEffect, useRef } from 'react';
+import type { HostInstance } from 'react-native';
+import { useReferenceTo } from '@/library';
+
+interface Landmark<Facts> {
+  element: RefObject<HostInstance | null>;
+  facts: Readonly<RefObject<Facts>>;
+  isInFront(): boolean;
+}
+
+/** The elements of one kind on all screens, for what lies above the screens or far from them and has to find one. */
+export type Landmarks<Facts> = Set<Landmark<Facts>>;
+
+/** Gives the reference for an element that is known as long as its component stands. */
+export function useLandmark<Facts>(landmarks: Landmarks<Facts>, facts: Facts): RefObject<HostInstance | null> {
+  const element = useRef<HostInstance>(null);
+  const latest = useReferenceTo(facts);
+  const navigation = useContext(NavigationContext);
+  useLayoutEffect(() => {
+    const landmark = { element, facts: latest, isInFront: () => navigation?.isFocused() ?? true };
+    landmarks.add(landmark);
+    return () => {
+      landmarks.delete(landmark);
+    };
+  }, [landmarks, navigation, latest]);
+  return element;
+}
+
+/** Those on the screen that the member sees. */
+export function listInFront<Facts>(landmarks: Landmarks<Facts>): Landmark<Facts>[] {
+  return [...landmarks].filter(({ isInFront }) => isInFront());
+}
