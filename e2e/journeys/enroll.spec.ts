@@ -36,6 +36,8 @@ journey('A newcomer enrols and lands signed in', async ({ member, bank }) => {
   await member.sees('Another member has the same email address.');
   await member.reaches('warned');
   await member.taps('Ignore Warnings - Enroll Now');
+  // It is still moving when the next screen comes.
+  await expect(page.getByText(/^Mobile account created!/)).toBeVisible();
   await member.sees('Home');
   await member.reaches('signed in');
   expect((await bank.requests('enroll')).map(({ body }) => body)).toMatchObject([

@@ -15,8 +15,12 @@ test.each([
 
 test.each([
   ['the access token', 'session', { tokens: { access: { value: 'A' }, refresh: { value: 'R' } } }],
-  ['a phone that waits for its code', 'mfa', { devices: [{ id: 'R' }], activatingDevice: { phone: 'A' } }],
   ['a member that nobody listed', 'orgUsers', { byId: { R: {} }, draft: 'A' }],
 ] as const)('%s stays off the device', (_name, slice, state) => {
   expect(toStoredText(slice, state)).toMatch(/^[^A]*"R"[^A]*$/);
+});
+
+test('a phone that waits for its code outlives a restart', () => {
+  const state = { devices: [], activatingDevice: { id: 'requested', seed: { at: 1 }, phone: '8025550199' } };
+  expect(fromStoredText('mfa', toStoredText('mfa', state))).toEqual(state);
 });

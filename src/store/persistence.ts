@@ -45,7 +45,7 @@ const WRITTEN: { [Slice in SliceName]?: Written<RootState[Slice]> } = {
   l10n: { locale: true, resources: true },
   localSettings: { biometrics: true, profileToSwitchTo: true, lastAcceptedRDCTerms: true },
   messaging: { threads: true, messages: true, supportTeams: true, isLoaded: true },
-  mfa: { devices: true },
+  mfa: { activatingDevice: true, devices: true },
   notifications: { active: true },
   offers: FETCHED,
   onboarding: { title: true, description: true, prompts: true },

@@ -34,7 +34,7 @@ function openCard(card: Partial<CardRecord> = {}, features: Record<string, unkno
   );
 }
 
-const toggle = (name: string) => screen.getByRole('switch', { name });
+const toggle = (name: string) => screen.getByRole('switch', { name: `${name}, Debit card - 4417` });
 
 test.each<[string, Partial<CardRecord>, rows: string[]]>([
   ['one in use', {}, ['Lock card', 'Replace card', 'Set travel notice', 'Increase limit']],
@@ -54,7 +54,7 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 200, answer: { status: 503, body } });
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   expect(toggle('Unlock this card')).toBeChecked();
-  expect(await screen.findByRole('switch', { name: 'Lock this card' })).not.toBeChecked();
+  await waitFor(() => expect(toggle('Lock this card')).not.toBeChecked());
   expect(await screen.findByText('Not now.')).toBeOnTheScreen();
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   await waitFor(() => expect(screen.queryByText('Not now.')).toBeNull());

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { SubscriptionCard } from '@/features/cards';
 import { useL10n } from '@/l10n';
+import { StickyScrollView } from '@/ui/lists/StickyScrollView';
 import { useListMargin } from '@/ui/lists/useListMargin';
 import { testProperties } from '@/ui/testProperties';
 import { Colors } from '@/ui/theme/Colors';
@@ -55,7 +55,7 @@ export const FeedScreen = memo(function FeedScreen() {
         {/* These show when the page is pulled beyond its ends. */}
         <View style={styles.scrim} />
         <View style={styles.aboveContent} />
-        <Animated.ScrollView
+        <StickyScrollView
           ref={scrollViewRef}
           {...testProperties('feed-scroll-view')}
           stickyHeaderIndices={STICKY_INDICES}
@@ -91,7 +91,7 @@ export const FeedScreen = memo(function FeedScreen() {
               <Services />
             </>
           )}
-        </Animated.ScrollView>
+        </StickyScrollView>
       </View>
     </AccountsProvider>
   );

@@ -53,8 +53,8 @@ export const AddressFormPart = memo(function AddressFormPart({
   useEffect(() => tellDisplay(display), [display]);
   useEffect(() => tellChanges(values), [values]);
 
-  // Beside the city, the field for the state has no room for more than its code.
-  const showExpandedStateLabels = hideCountryCode;
+  // Beside the city, the closed field for the state has no room for more than its code.
+  const isStateNarrow = !useIsLargeText() && !hideCountryCode;
 
   const city = (
     <Field name="city">
@@ -74,10 +74,12 @@ export const AddressFormPart = memo(function AddressFormPart({
       {(field) => (
         <Dropdown
           label={t('address-form-label-state', 'State')}
-          items={listStates(showExpandedStateLabels, testIDPrefix)}
-          hasDifferentLabels={showExpandedStateLabels}
+          items={listStates(isStateNarrow, testIDPrefix)}
+          hasDifferentLabels
           disableDeselect
           dropDownDirection={dropDownDirection}
+          dropDownContainerStyle={isStateNarrow && styles.wideList}
+          viewStyle={!field.error && styles.apart}
           {...field}
           {...fieldProps.state}
           testID={`${testIDPrefix}state-input`}
@@ -151,6 +153,7 @@ export const AddressFormPart = memo(function AddressFormPart({
                   label={t('address-form-label-country', 'Country')}
                   items={listCountries(testIDPrefix)}
                   disableDeselect
+                  viewStyle={!field.error && styles.apart}
                   {...field}
                   testID={`${testIDPrefix}country-code-input`}
                 />
@@ -175,4 +178,10 @@ function FormRow({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 12 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  // As far from the next field as a text field is. An error brings its own space.
+  apart: { marginBottom: 20 },
+  // The names of states need more room than their codes, and take it below the city.
+  wideList: { alignSelf: 'flex-end', width: 240 },
+});

@@ -33,11 +33,12 @@ export function shortenState(name: string): string {
   return words.length > LONGEST_STATE ? `${words.slice(0, LONGEST_STATE)}... ${code}` : name;
 }
 
-export function listStates(hasNames: boolean, testIDPrefix: string): DropdownItem<string>[] {
+/** They are listed by their names. The chosen one may have room for no more than its code. */
+export function listStates(isNarrow: boolean, testIDPrefix: string): DropdownItem<string>[] {
   return GEO_STATES.map(({ code, name }) => ({
     value: code,
-    label: hasNames ? name : code,
-    truncatedLabel: shortenState(name),
+    label: name,
+    truncatedLabel: isNarrow ? code : shortenState(name),
     verboseLabel: name,
     testID: `${testIDPrefix}state-${code}`,
   }));

@@ -41,12 +41,13 @@ test('an address is checked before it is handed on, with the digits of its zip c
   expect(onSubmit.mock.calls).toEqual([[{ ...HOME, zipCode: '054029999' }, expect.anything()]]);
 });
 
-test('an address without a country lists the states by their names', async () => {
+test('the states are listed by their names, also where the chosen one shows its code alone', async () => {
   await renderInApp(
     <Form initialValues={HOME} onSubmit={() => {}}>
-      {() => <AddressFormPart hideCountryCode />}
+      {() => <AddressFormPart />}
     </Form>,
   );
+  expect(screen.getByText('VT')).toBeOnTheScreen();
   await userEvent.press(screen.getByTestId('state-input'));
   expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('Vermont (VT)');
 });

@@ -1,11 +1,13 @@
 import { createContext, type RefObject, useContext } from 'react';
-import type { ScrollViewInstance } from 'react-native';
+import type { HostInstance, ScrollViewInstance } from 'react-native';
 
 interface KeyboardAvoidance {
   onTextInputFocus: (identifier: string) => void;
   onTextInputBlur: () => void;
   /** Tells where the input's top lies within the scrolled content. */
   onTextInputLayout: (identifier: string, top: number) => void;
+  /** Scrolls as little as shows all of an element that has just opened. */
+  showWhole: (element: HostInstance) => void;
   scrollViewRef: RefObject<ScrollViewInstance | null>;
 }
 
@@ -14,6 +16,7 @@ export const KeyboardAvoidanceContext = createContext<KeyboardAvoidance>({
   onTextInputFocus: () => {},
   onTextInputBlur: () => {},
   onTextInputLayout: () => {},
+  showWhole: () => {},
   scrollViewRef: { current: null },
 });
 

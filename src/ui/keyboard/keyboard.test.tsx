@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Platform, ScrollView, TextInput } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dropdown } from '@/ui/inputs/choices/Dropdown';
 import { KAScrollView, KATextInput } from '.';
 
 /** The phone's own methods, which nothing stands behind here. */
@@ -23,11 +25,12 @@ afterEach(() => {
   }
 });
 
-async function renderForm(autoFocus = false, endsAtKeyboard = false) {
+async function renderForm(autoFocus = false, endsAtKeyboard = false, further?: ReactNode) {
   await render(
     <SafeAreaProvider initialMetrics={METRICS}>
       <KAScrollView testID="form" config={{ endsAtKeyboard }}>
         <KATextInput label="Name" autoFocus={autoFocus} />
+        {further}
       </KAScrollView>
     </SafeAreaProvider>,
   );
@@ -60,6 +63,19 @@ test.each(['android', 'web'] as const)('on %s a focused input is left where it i
   jest.replaceProperty(Platform, 'OS', system);
   await fireEvent(input, 'focus');
   expect(scrollTo).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['behind the foot of the form', 500, 160, [60]],
+  ['higher than the form', 500, 900, [500]],
+  ['in sight', 400, 160, []],
+])('a list that opens %s is scrolled into sight as far as needed', async (_place, top, height, expected) => {
+  const props = { label: 'State', items: [{ label: 'Vermont', value: 'VT' }], onChangeValue: () => {} };
+  await renderForm(false, false, <Dropdown {...props} />);
+  measureLayout?.mockImplementation((_content, onSuccess) => onSuccess(20, top, 350, height));
+  await fireEvent.press(screen.getByTestId('dropdown'));
+  await fireEvent(screen.getByLabelText('State'), 'layout', LAYOUT);
+  expect(scrollTo?.mock.calls.map(([{ y }]) => y)).toEqual(expected);
 });
 
 test('an input takes the focus once, however often it is laid out', async () => {

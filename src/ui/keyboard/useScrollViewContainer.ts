@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react';
 import {
+  type HostInstance,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -66,6 +67,19 @@ export function useScrollViewContainer({
       scrollViewRef,
       onTextInputLayout: (identifier: string, top: number) => {
         inputTops.current.set(identifier, top);
+      },
+      showWhole: (element: HostInstance) => {
+        const scrolled = scrollViewRef.current?.getInnerViewRef();
+        if (!scrolled) {
+          return;
+        }
+        element.measureLayout(scrolled, (_left, top, _width, height) => {
+          const { offset, viewportHeight } = content.current;
+          const y = Math.min(top, Math.max(offset, top + height - viewportHeight));
+          if (y !== offset) {
+            scrollViewRef.current?.scrollTo({ y, animated: true });
+          }
+        });
       },
       onTextInputFocus: (identifier: string) => {
         if (isLeftToSystem()) {

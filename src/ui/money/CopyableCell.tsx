@@ -7,6 +7,7 @@ import { formatUtils } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/icon/Icon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -24,6 +25,7 @@ export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps
   const { t } = useL10n();
   const [isCopied, setIsCopied] = useState(false);
   const { addSmartTimeout } = useSmartTimer();
+  const fontSize = useLimitedSize(14, LARGEST_SCALE);
   const copy = async () => {
     if (await copyToClipboard(value)) {
       setIsCopied(true);
@@ -39,7 +41,7 @@ export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps
       onPress={copy}
       style={styles.cell}
     >
-      <TextComponent p2 semiBold black aria-live="polite" style={style}>
+      <TextComponent p2 semiBold black shrink aria-live="polite" style={[{ fontSize }, style]}>
         {isCopied ? t('copyable-label-copied', 'Copied...') : formatUtils.truncate(value, maxLength)}
       </TextComponent>
       <Icon aria-hidden icon={isCopied ? 'check' : 'copy'} size={14} color={Colors.MEDIUM_GREY} />
@@ -48,6 +50,9 @@ export function CopyableCell({ value, maxLength = 20, style }: CopyableCellProps
   );
 }
 
+/** Larger, a number of an ordinary length would break on a small phone. */
+const LARGEST_SCALE = 1.5;
+
 const HIT_SLOP = { top: 13, bottom: 13, left: 12, right: 12 };
 
-const styles = StyleSheet.create({ cell: { flexDirection: 'row', alignItems: 'center', gap: 6 } });
+const styles = StyleSheet.create({ cell: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 } });

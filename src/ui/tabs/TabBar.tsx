@@ -1,6 +1,7 @@
 import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { memo, type ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { CLIPPED } from '@/ui/layers/clipped';
 import { TabLabels } from './TabLabels';
 
 const Tab = createMaterialTopTabNavigator();
@@ -19,6 +20,7 @@ interface TabBarProps {
 export const TabBar = memo(function TabBar({ children, subTab = false, tabBarStyle }: TabBarProps) {
   return (
     <Tab.Navigator
+      style={CLIPPED}
       tabBar={(bar) => bar.state.routes.length > 1 && <TabLabels {...bar} isSmall={subTab} style={tabBarStyle} />}
     >
       {children}

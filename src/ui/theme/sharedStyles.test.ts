@@ -11,8 +11,8 @@ function loadStyles(colors: Record<string, string>): typeof import('./sharedStyl
 test.each([
   ['no colour at all', {}, '#1A4338', '#FFFFFF'],
   ['a light primary colour', { PRIMARY_COLOR: '#FFFFFF' }, '#FFFFFF', '#4C4C4C'],
-  ['a primary colour too dark for grey text', { PRIMARY_COLOR: '#7FBC5B' }, '#7FBC5B', '#333333'],
-  ['a primary colour between the two', { PRIMARY_COLOR: '#EE5555' }, '#EE5555', '#000000'],
+  ['a primary colour just dark enough for white', { PRIMARY_COLOR: '#EE5555' }, '#EE5555', '#FFFFFF'],
+  ['a dark primary colour that hides white', { PRIMARY_COLOR: '#FF6600' }, '#FF6600', '#4C4C4C'],
 ])('%s keeps the buttons readable', (_name, colors, background, text) => {
   const { sharedStyles, PRIMARY_COLOR } = loadStyles(colors);
   expect([PRIMARY_COLOR, sharedStyles.primaryButtonText.color]).toEqual([background, text]);

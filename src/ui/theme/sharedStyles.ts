@@ -30,14 +30,13 @@ export const ERROR = '#A30000';
 export const WARNING_YELLOW = 'rgb(244,215,94)';
 export const IGNORE_CONTRAST_COLOR = '#604A15';
 
-/** What the guidelines for accessible content ask between a text and its ground. */
-const READABLE_CONTRAST = 4.5;
+/** What the guidelines for accessible content ask at least between a large text and its ground. */
+const LEAST_CONTRAST = 3;
 
-/** The colour of a text on a brand colour: grey or white, and darker or lighter where those can't be read. */
+/** The colour of a text on a brand colour: grey on a light one and white on any other, unless white can't be read there. */
 function getContrastColor(background: string, dark: string): string {
-  const preferred = Color(background).isLight() ? dark : LIGHT;
-  const isReadable = (color: string) => Color(background).contrast(Color(color)) >= READABLE_CONTRAST;
-  return [preferred, '#333333', LIGHT].find(isReadable) ?? '#000000';
+  const ground = Color(background);
+  return ground.isLight() || ground.contrast(Color(LIGHT)) < LEAST_CONTRAST ? dark : LIGHT;
 }
 
 export const PRIMARY_CONTRAST_COLOR = getContrastColor(PRIMARY_COLOR, DARK);

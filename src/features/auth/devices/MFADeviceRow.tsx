@@ -4,6 +4,8 @@ import { useRemoveMFADevices } from '@/hooks/mfa/deviceRequests';
 import { type Translate, useL10n } from '@/l10n';
 import type { MFADevice } from '@/store/slices/mfa';
 import { Button } from '@/ui/buttons/Button';
+import { useIsLargeText } from '@/ui/inputs/textScale';
+import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -39,6 +41,7 @@ export function MFADeviceRow({ device, allowRemove }: MFADeviceRowProps) {
   const { label, detail = '' } = describe(device, t);
   const { send: remove, loading } = useRemoveMFADevices();
   const [isConfirming, setIsConfirming] = useState(false);
+  const isLarge = useIsLargeText();
 
   useEffect(() => {
     if (isConfirming) {
@@ -57,12 +60,12 @@ export function MFADeviceRow({ device, allowRemove }: MFADeviceRowProps) {
     ? t('mfa-devices-button-confirm-removal', 'Are you sure?')
     : t('mfa-devices-button-remove', 'Remove');
   return (
-    <View style={rowStyles.row}>
-      <View style={styles.text}>
+    <View style={[rowStyles.row, isLarge && styles.stacked]}>
+      <View style={[styles.text, !isLarge && styles.beside]}>
         <TextComponent p1 black semiBold>
           {label}
         </TextComponent>
-        <TextComponent p2>{detail}</TextComponent>
+        <TextComponent p2>{breakAddress(detail)}</TextComponent>
       </View>
       {allowRemove && (
         <Button
@@ -89,4 +92,9 @@ export const rowStyles = StyleSheet.create({
   },
 });
 
-const styles = StyleSheet.create({ text: { flex: 1, gap: 4 } });
+const styles = StyleSheet.create({
+  text: { gap: 4 },
+  beside: { flex: 1 },
+  // Beside the button, large texts would break numbers in two.
+  stacked: { flexDirection: 'column', alignItems: 'flex-start' },
+});

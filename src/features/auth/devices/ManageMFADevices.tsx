@@ -56,7 +56,7 @@ export function ManageMFADevices() {
       )}
       <VTouchableOpacity accessibilityRole="button" onPress={addDrawer.open} style={styles.add}>
         <Icon icon="plus-circle" size={20} color={Colors.SECONDARY} />
-        <TextComponent p1 semiBold secondary>
+        <TextComponent p1 semiBold secondary shrink>
           {devices.length > 0
             ? t('mfa-devices-button-add-another', 'Add another number')
             : t('mfa-devices-button-add', 'Add phone number')}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { findFailedReply } from '@/library';
@@ -12,8 +12,6 @@ interface LoginNewUserProps {
   login: string;
   password: string;
 }
-
-const ENROLLED_TOAST_ID = 'enrolled';
 
 /** The server's words when it wants a code, and nothing for any other failure. */
 async function readChallenge(error: unknown): Promise<string | undefined> {
@@ -29,29 +27,27 @@ async function readChallenge(error: unknown): Promise<string | undefined> {
 export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
-  const { throwToast, closeToast } = useToasts();
+  const { throwToast } = useToasts();
   const [loginForm, setLoginForm] = useState({ login, password, oneTimePassword: '' });
   const [challenge, setChallenge] = useState('');
+  const isWelcomed = useRef(false);
 
   const submit = async (submitCallback: SubmitCallback) => {
     try {
       await dispatch(authenticate(loginForm));
-      closeToast(ENROLLED_TOAST_ID);
     } catch (error) {
-      if (!challenge) {
-        // Not before, because most are signed in at once and have nothing left to do.
-        throwToast({
-          kind: 'success',
-          uniqueId: ENROLLED_TOAST_ID,
-          message: t('enroll-toast-created', 'Mobile account created! Accept terms and log in to get started.'),
-        });
-      }
       const question = await readChallenge(error);
       if (question === undefined) {
         submitCallback(error);
       } else {
         setChallenge(question);
       }
+    }
+    // Not before, because most are signed in at once, and a notice would go with this screen.
+    if (!isWelcomed.current) {
+      isWelcomed.current = true;
+      const message = t('enroll-toast-created', 'Mobile account created! Accept terms and log in to get started.');
+      throwToast({ kind: 'success', message });
     }
   };
   const label = t('enroll-button-login', 'Login');

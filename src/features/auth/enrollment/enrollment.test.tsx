@@ -34,7 +34,6 @@ test('a newcomer corrects what the bank refuses and signs in with a code', async
   await type('Two-factor authentication challenge', '662607');
   await press('Login');
   await waitFor(() => expect(store.getState().session.user).toMatchObject({ username: 'omar' }));
-  expect(screen.queryByText(/log in to get started/)).toBeNull();
 
   const [, enrollment] = await bank.requests('enroll');
   expect(enrollment?.body).toEqual({

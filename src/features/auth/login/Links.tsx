@@ -47,7 +47,7 @@ export function Links() {
   );
 }
 
-/** Larger links would need a second line, and push the button that logs in out of sight. */
+/** Larger links would need a second line. */
 const LARGEST_SCALE = 1.6;
 
 const styles = StyleSheet.create({

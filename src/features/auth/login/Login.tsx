@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { maskUsername } from '@/store/slices/userProfiles';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icon/Icon';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText, useTextScale } from '@/ui/inputs/textScale';
 import { KAScrollView, KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
@@ -28,6 +28,13 @@ export function Login() {
   const passwordInput = useRef<TextInputInstance>(null);
   const knownUsername = returningUser?.username;
   const iconHeight = 48 * useTextScale();
+  const isLarge = useIsLargeText();
+  const foot = (
+    <>
+      <Links />
+      <Disclosure />
+    </>
+  );
 
   return (
     <SafeAreaView edges={['top', 'left', 'right']} testID="login-screen" style={styles.screen}>
@@ -125,9 +132,10 @@ export function Login() {
           />
           <Actions hasUsernames={hasUsernames} isReturningUser={Boolean(returningUser)} />
         </View>
+        {isLarge && <View style={styles.scrolledFoot}>{foot}</View>}
       </KAScrollView>
-      <Links />
-      <Disclosure />
+      {/* In sight at all times, unless large texts need the room for the form. */}
+      {!isLarge && foot}
     </SafeAreaView>
   );
 }
@@ -137,7 +145,7 @@ const KEYBOARD = { marginTop: (viewportHeight: number) => viewportHeight / 2, di
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { padding: 20 },
+  content: { flexGrow: 1, padding: 20 },
   // A share of the width, so that the form stands still when an error or the keyboard comes. On a tablet it stays narrow.
   form: { width: '100%', maxWidth: 440, alignSelf: 'center', marginTop: '20%' },
   top: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 24 },
@@ -145,4 +153,6 @@ const styles = StyleSheet.create({
   knownUsername: { color: Colors.DARK_GREY },
   inField: { position: 'absolute', top: 0, right: 12, justifyContent: 'center' },
   error: { marginBottom: 8 },
+  // As wide as the screen, and at its end on a tall phone.
+  scrolledFoot: { marginTop: 'auto', marginHorizontal: -20 },
 });

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
@@ -32,7 +33,7 @@ export function RemoveProfile({ route, close }: DrawerScreenProps<RemoveProfileP
   };
 
   return (
-    <View style={styles.page}>
+    <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.page}>
       <TextComponent h3 black role="heading">
         {t('login-label-remove-user', `Remove ${displayName}?`, { displayName })}
       </TextComponent>
@@ -52,7 +53,7 @@ export function RemoveProfile({ route, close }: DrawerScreenProps<RemoveProfileP
         style={styles.remove}
         textStyle={styles.removeText}
       />
-    </View>
+    </ScrollViewWithScrollContext>
   );
 }
 

@@ -58,6 +58,7 @@ export function SwitchProfiles({ route, navigation, emit, close }: DrawerScreenP
               type="plain"
               label={t('login-button-manage-profile', 'Manage profiles on this device')}
               onPress={manage}
+              style={styles.label}
             />
           </View>
         </>
@@ -69,4 +70,5 @@ export function SwitchProfiles({ route, navigation, emit, close }: DrawerScreenP
 const styles = StyleSheet.create({
   name: { fontFamily: Fonts.SEMIBOLD },
   manage: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 8 },
+  label: { flexShrink: 1 },
 });

@@ -1,4 +1,5 @@
 import { useLockCard } from '@/hooks/cardControls/cardRequests';
+import { useCardDisplayName } from '@/hooks/cardControls/cards';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
@@ -43,6 +44,7 @@ export function useCardControlFeatures(card: CardRecord): CardControlFeature[] {
 function useCardLockedFeature({ id, state }: CardRecord): ToggleFeature {
   const { t } = useL10n();
   const { isLocked, loading, send } = useLockCard(id, state);
+  const cardName = useCardDisplayName()(id);
   const texts = isLocked
     ? {
         label: t('card-feature-unfreeze', 'Unlock card'),
@@ -60,6 +62,8 @@ function useCardLockedFeature({ id, state }: CardRecord): ToggleFeature {
     key: 'lock_card',
     type: 'toggle_feature',
     ...texts,
+    // A screen reader has just read the card beside this one.
+    accessibilityLabel: `${texts.accessibilityLabel}, ${cardName}`,
     icon: 'lock',
     testID: 'card-status',
     shouldRender: state !== 'shipped',

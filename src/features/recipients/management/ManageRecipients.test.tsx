@@ -21,6 +21,12 @@ test.each([
     { ...EVERYTHING, mobile_unified_recipients: true },
     ['Members', 'Payees', 'Recipients'],
   ],
+  [
+    'a member without a business',
+    'ada',
+    { ...EVERYTHING, mobile_unified_recipients: true },
+    ['Members', 'Payees', 'Wires'],
+  ],
   ['other members', 'ada', { ...EVERYTHING, mobile_manage_wire_recipients: false }, ['Members', 'Payees']],
 ])('%s can manage the recipients of what they can pay with', async (_name, member, features, tabs) => {
   await openRecipients(member, features);

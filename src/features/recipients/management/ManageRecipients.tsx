@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useIsTransferFeatureEnabled } from '@/features/transfers';
 import { useL10n } from '@/l10n';
-import { modules, useFeature } from '@/library';
+import { modules, useFeature, useIsBusinessUser } from '@/library';
 import { PAGE } from '@/ui/screens/page';
 import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
@@ -53,7 +53,8 @@ function useRecipientTabs() {
   const mayManage = modules.achPayments.useManageRecipientPermission();
   const hasWires = isEnabled('wires') && isMobileEnabled('mobile_manage_wire_recipients');
   const hasAch = isEnabled('ach-payments') && mayManage;
-  const isUnified = isMobileEnabled('mobile_unified_recipients');
+  // The one list holds whom a business pays. Other members have only those whom they send wires to.
+  const isUnified = useIsBusinessUser() && isMobileEnabled('mobile_unified_recipients');
   const tabs = [
     {
       name: 'Members',

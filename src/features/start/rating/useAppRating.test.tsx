@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { AccessibilityInfo, Linking } from 'react-native';
 import { openScreen } from 'testing/openScreen';
 import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { actions, reducer, selectPromptRating } from '@/store/slices/appRating';
@@ -37,6 +37,15 @@ test('a willing member is asked by the phone itself, and never again', async () 
   await fireEvent.press(await screen.findByRole('button', { name: "Let's go!" }));
   await waitFor(() => expect(getPhoneMemory().reviewCount).toBe(1));
   expect(selectPromptRating(store.getState())).toBe(false);
+});
+
+test('a screen reader begins with the question, for want of a title', async () => {
+  const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent');
+  await openScreen('Transfer', Transfer);
+  await fireEvent.press(screen.getByRole('button', { name: 'Send' }));
+  await waitFor(() => expect(focus).toHaveBeenCalled());
+  const [[element]] = focus.mock.calls as unknown as [[{ props: { children: string } }]];
+  expect(element.props.children).toBe('Can you help us improve by rating this app?');
 });
 
 test('a phone without a question of its own opens the store, and a failure is told', async () => {

@@ -1,4 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import type { Ref } from 'react';
+import { type HostInstance, StyleSheet, View } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -6,6 +8,7 @@ import { Fonts } from '@/ui/theme/fonts';
 
 interface ConfirmationDrawerProps {
   description?: string;
+  descriptionRef?: Ref<HostInstance>;
   confirmLabel?: string;
   confirmAction(): void;
   /** The button for it needs its label as well. */
@@ -19,6 +22,7 @@ interface ConfirmationDrawerProps {
 /** One question with a yes and a no, to be placed on a page of a drawer. */
 export function ConfirmationDrawer({
   description,
+  descriptionRef,
   confirmLabel,
   confirmAction,
   cancelLabel,
@@ -27,8 +31,8 @@ export function ConfirmationDrawer({
   testID = 'confirmation-drawer',
 }: ConfirmationDrawerProps) {
   return (
-    <View testID={testID} style={styles.container}>
-      <TextComponent dark p1>
+    <ScrollViewWithScrollContext testID={testID} bounces={false} contentContainerStyle={styles.container}>
+      <TextComponent ref={descriptionRef} dark p1>
         {description}
       </TextComponent>
       <View style={styles.buttons}>
@@ -54,7 +58,7 @@ export function ConfirmationDrawer({
           textStyle={styles.confirmText}
         />
       </View>
-    </View>
+    </ScrollViewWithScrollContext>
   );
 }
 

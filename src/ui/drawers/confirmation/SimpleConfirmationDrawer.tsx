@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useFocusForA11y } from '@/hooks/focus/useFocusForA11y';
 import type { DrawerScreenProps } from '../protocol';
 import { ConfirmationDrawer } from './ConfirmationDrawer';
 
@@ -72,19 +72,20 @@ function useConfirmation({ route, close, on }: DrawerScreenProps<SimpleConfirmat
 
 /** The page of a drawer that asks one question. After a yes it takes no second, unless the first failed. */
 export function SimpleConfirmationDrawer(props: DrawerScreenProps<SimpleConfirmation>) {
-  const { description, confirmLabel, cancelLabel, testID } = props.route.params;
+  const { description, confirmLabel, cancelLabel, testID, config } = props.route.params;
   const { isBusy, confirm, cancel } = useConfirmation(props);
+  const question = useFocusForA11y();
   return (
-    <ScrollViewWithScrollContext bounces={false}>
-      <ConfirmationDrawer
-        testID={testID}
-        description={description}
-        confirmLabel={confirmLabel}
-        cancelLabel={cancelLabel}
-        loading={isBusy}
-        confirmAction={confirm}
-        cancelAction={cancel}
-      />
-    </ScrollViewWithScrollContext>
+    <ConfirmationDrawer
+      testID={testID}
+      description={description}
+      // A screen reader begins with the title, where there is one.
+      descriptionRef={config.title.trim() ? undefined : question}
+      confirmLabel={confirmLabel}
+      cancelLabel={cancelLabel}
+      loading={isBusy}
+      confirmAction={confirm}
+      cancelAction={cancel}
+    />
   );
 }

@@ -62,6 +62,7 @@ export function Detail({
 }: DetailProps) {
   const isLoose = padding === 'loose';
   const isStacked = useIsLargeText() && !titleSeparator;
+  const isNumber = /^[^\p{L}]+$/u.test(detail ?? '');
   return (
     <View testID="drawer-item" style={styles.item}>
       <View
@@ -81,7 +82,13 @@ export function Detail({
             {titleSeparator}
           </TextComponent>
         )}
-        <View style={[titleSeparator || isStacked ? styles.packed : styles.detailColumn, isLoose && styles.looseTop]}>
+        <View
+          style={[
+            titleSeparator || isStacked ? styles.packed : styles.detailColumn,
+            !isStacked && isNumber && styles.whole,
+            isLoose && styles.looseTop,
+          ]}
+        >
           <DetailValue
             value={detail}
             testID={`drawer-item-detail-${title}`}
@@ -127,6 +134,8 @@ const styles = StyleSheet.create({
   packed: { flexShrink: 1 },
   titleColumn: { flex: 5.5 },
   detailColumn: { flex: 4.5, alignItems: 'flex-end', marginLeft: 12 },
+  // The title makes room for a number, which would break in two.
+  whole: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
   title: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, color: Colors.DARK_GREY },
   detail: { fontSize: 16, fontFamily: Fonts.SEMIBOLD, color: Colors.DARK_GREY, textAlign: 'right' },
   ownLine: { textAlign: 'left' },

@@ -1,8 +1,9 @@
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
+import { CLIPPED } from '@/ui/layers/clipped';
 import { Colors } from '@/ui/theme/Colors';
 import type { OpenDrawer } from '../openDrawers';
 import { FULL_SCREEN_MARGIN_TOP } from './createSheet';
@@ -45,9 +46,6 @@ export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInn
     </GestureHandlerRootView>
   );
 }
-
-/** The sheet reaches below the screen, where a browser would scroll to with the whole page. "hidden" doesn't forbid that. */
-const CLIPPED: object | false = Platform.OS === 'web' && { overflow: 'clip' };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

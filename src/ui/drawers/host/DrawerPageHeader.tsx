@@ -33,6 +33,7 @@ interface DrawerPageHeaderProps {
 export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
   const { sheet, dragOffset } = useDrawerContext();
   const title = useFocusOnTitle();
+  const isBlank = options.title.trim() === '';
   const goBack = () => {
     onBack();
     logFirebaseEvent('tap_back');
@@ -41,7 +42,15 @@ export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
     <GestureDetector gesture={useDragToClose(dragOffset, sheet.close, 'drawer-header-drag')}>
       <View testID="drawer-header" style={styles.header}>
         {options.canGoBack && <BackButton onPress={goBack} />}
-        <TextComponent ref={title} testID="drawer-title" accessibilityRole="header" bold black style={styles.title}>
+        <TextComponent
+          ref={isBlank ? undefined : title}
+          aria-hidden={isBlank}
+          testID="drawer-title"
+          accessibilityRole="header"
+          bold
+          black
+          style={styles.title}
+        >
           {options.title}
         </TextComponent>
         <View testID="drawer-handle" style={[styles.handle, options.hideIcon && styles.wholeWidth]} />

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -13,12 +14,12 @@ export function UpdatePhoneNumber({ emit, close }: DrawerScreenProps) {
     close();
   };
   return (
-    <View style={styles.page}>
+    <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.page}>
       <TextComponent p2 semiBold>
         {t('drawer-description-update-phone', 'Update your phone number in profile settings to receive SMS alerts.')}
       </TextComponent>
       <Button label={t('drawer-button-update-phone', 'Go to my profile')} onPress={editProfile} />
-    </View>
+    </ScrollViewWithScrollContext>
   );
 }
 

@@ -1,5 +1,6 @@
 import { type ComponentRef, type ComponentType, useEffect, useRef, useState } from 'react';
 import {
+  type HostInstance,
   Keyboard,
   Platform,
   ScrollView,
@@ -13,6 +14,7 @@ import {
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { triggerHaptic } from '@/platform/haptics';
 import { TouchArea } from '@/ui/buttons/TouchArea';
+import { useKeyboardAvoidanceContext } from '@/ui/keyboard/KeyboardAvoidance';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -28,7 +30,7 @@ export const COMPACT_ITEM_HEIGHT = 34;
 export interface DropdownItem<Value extends string | number = string | number> {
   label: string;
   value: Value;
-  /** For the closed box, where `hasDifferentLabels`. */
+  /** For the box, where `hasDifferentLabels`. */
   truncatedLabel?: string;
   /** For the open list, where `hasDifferentLabels`. */
   verboseLabel?: string;
@@ -99,6 +101,8 @@ export function Dropdown<Value extends string | number>({
 }: DropdownProps<Value>) {
   const [isOpen, setIsOpen] = useState(false);
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const listFrame = useRef<HostInstance>(null);
+  const { showWhole } = useKeyboardAvoidanceContext();
   const scale = useTextScale();
   useEffect(() => {
     const event = Platform.OS === 'android' ? 'keyboardDidShow' : 'keyboardWillShow';
@@ -106,10 +110,9 @@ export function Dropdown<Value extends string | number>({
     return () => subscription.remove();
   }, []);
 
-  const getLabel = (item: DropdownItem<Value>) =>
-    (hasDifferentLabels && (isOpen ? item.verboseLabel : item.truncatedLabel)) || item.label;
+  const getListedLabel = (item: DropdownItem<Value>) => (hasDifferentLabels && item.verboseLabel) || item.label;
   const chosen = items.find((item) => item.value === value);
-  const chosenLabel = chosen && getLabel(chosen);
+  const chosenLabel = (hasDifferentLabels && chosen?.truncatedLabel) || chosen?.label;
   const hasError = error !== '';
 
   const pick = (picked: Value) => {
@@ -175,6 +178,9 @@ export function Dropdown<Value extends string | number>({
         </TouchableOpacity>
         {isOpen && (
           <View
+            ref={listFrame}
+            // It may have opened behind the buttons at the foot of a form.
+            onLayout={() => listFrame.current && showWhole(listFrame.current)}
             style={[
               styles.list,
               dropDownDirection === 'TOP' ? styles.above : styles.below,
@@ -197,7 +203,7 @@ export function Dropdown<Value extends string | number>({
                     key={item.value}
                     accessibilityRole="radio"
                     aria-checked={isChosen}
-                    accessibilityLabel={getLabel(item)}
+                    accessibilityLabel={getListedLabel(item)}
                     activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
                     onLayout={({ nativeEvent }) => {
                       if (isChosen) {
@@ -212,7 +218,7 @@ export function Dropdown<Value extends string | number>({
                       listItemContainerStyle,
                     ]}
                   >
-                    <TextComponent style={[styles.itemText, listItemLabelStyle]}>{getLabel(item)}</TextComponent>
+                    <TextComponent style={[styles.itemText, listItemLabelStyle]}>{getListedLabel(item)}</TextComponent>
                     {isChosen && <SelectedIcon />}
                   </TouchableOpacity>
                 );

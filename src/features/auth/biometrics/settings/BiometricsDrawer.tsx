@@ -1,13 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { BiometricSettings } from './BiometricSettings';
 
 /** The setting alone, opened from somewhere else. It closes when the member is done. */
 export function BiometricsDrawer({ close }: DrawerScreenProps) {
   return (
-    <View style={styles.page}>
+    <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.page}>
       <BiometricSettings standalone callback={close} />
-    </View>
+    </ScrollViewWithScrollContext>
   );
 }
 

@@ -29,7 +29,8 @@ const NOTHING = {
 const SCHEMA = object({
   name: validation.contact.name,
   description: validation.required,
-  accountNumber: validation.numbers.accountNumber,
+  // Or another number by which the business knows the member, of any length.
+  accountNumber: validation.required,
   phone: validation.numbers.phoneNumber,
 }).concat(AddressSchema);
 

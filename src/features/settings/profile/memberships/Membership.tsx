@@ -54,7 +54,7 @@ function LinkRow() {
       style={styles.link}
     >
       <Icon icon="plus-circle" size={20} color={Colors.SECONDARY} />
-      <TextComponent p1 semiBold secondary>
+      <TextComponent p1 semiBold secondary shrink>
         {t('edit-profile-button-label-link-account', 'Link another account')}
       </TextComponent>
     </VTouchableOpacity>

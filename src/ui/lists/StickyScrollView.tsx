@@ -1,0 +1,35 @@
+import { Children, type ComponentProps, type ReactNode } from 'react';
+import { Platform, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+interface StickyScrollViewProps extends ComponentProps<typeof Animated.ScrollView> {
+  children: ReactNode;
+  stickyHeaderIndices: number[];
+}
+
+/** A scroll view in which each sticky header pushes the one before it off the top. */
+export function StickyScrollView({ children, stickyHeaderIndices, ...props }: StickyScrollViewProps) {
+  return Platform.OS === 'web' ? (
+    <Animated.ScrollView {...props}>{groupByHeader(children, stickyHeaderIndices)}</Animated.ScrollView>
+  ) : (
+    <Animated.ScrollView {...props} stickyHeaderIndices={stickyHeaderIndices}>
+      {children}
+    </Animated.ScrollView>
+  );
+}
+
+/** A browser lets a header go with the end of what surrounds it, which is here the header's own section. */
+function groupByHeader(children: ReactNode, headerIndices: number[]): ReactNode[] {
+  const parts = Children.toArray(children);
+  return [
+    ...parts.slice(0, headerIndices[0]),
+    ...headerIndices.map((start, place) => (
+      <View key={start}>
+        <View style={STICKY}>{parts[start]}</View>
+        {parts.slice(start + 1, headerIndices[place + 1])}
+      </View>
+    )),
+  ];
+}
+
+const STICKY: object = { position: 'sticky', top: 0, zIndex: 10 };
