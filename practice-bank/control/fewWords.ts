@@ -2,7 +2,8 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 /**
  * What a record can't do without, by the name that it or its list has in a reply, and otherwise by the end of its address.
- * Ids, and flags that are set, are always there. "*" stands for all that it holds.
+ * Ids, and flags that are set, are always there. "*" stands for all that it holds but the records that are named here too,
+ * and "**" for those as well.
  */
 const NEEDED: Record<string, string> = {
   account: 'source state type product features loan_details number routing',
@@ -27,7 +28,7 @@ const NEEDED: Record<string, string> = {
   funding_methods: 'type',
   holidays: 'start_time end_time',
   institution: '*',
-  limits: '*',
+  limits: '**',
   loan_details: 'minimum_payment',
   locations: 'latitude longitude',
   manifest: '*',
@@ -116,7 +117,8 @@ export function speakInFewWords(server: FastifyInstance) {
   };
   const thinOutRecord = (record: object, kind: string, place: string) => {
     const needed = NEEDED[kind]?.split(' ') ?? [];
-    const isWhole = needed.includes('*');
+    const isWholeThroughout = needed.includes('**');
+    const isWhole = isWholeThroughout || needed.includes('*');
     const members = Object.entries(record).map(([name, value]) => {
       const here = `${place}.${name}`;
       const fate = hash(here) % 3;
@@ -128,7 +130,7 @@ export function speakInFewWords(server: FastifyInstance) {
       const isAskedFor = place === kind && typeof value === 'object' && !['meta', 'links'].includes(name);
       const isNeeded = isWhole || isAskedFor || needed.includes(name) || value === true || ID_NAME.test(name);
       if (isNeeded || fate === 0) {
-        const isOfSameKind = name === 'results' || (isWhole && !NEEDED[name]);
+        const isOfSameKind = isWholeThroughout || name === 'results' || (isWhole && !NEEDED[name]);
         const thinned = thinOut(value, isOfSameKind ? kind : name, here);
         return [name, fate === 0 ? changeType(thinned) : thinned];
       }
