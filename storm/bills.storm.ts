@@ -11,8 +11,6 @@ const TRANSIT_DAYS = 2;
 
 const PAYEE = { id: 'payee-electric', delivery_options: [{ transit_days: TRANSIT_DAYS }] };
 
-const SHOWN = { displayAccount: '', displayPayee: '', displayDate: '' };
-
 /** More business days than pass while a member tries. */
 const DAYS_LEFT = 10;
 
@@ -28,7 +26,7 @@ storm('bills', {
     return ({ from, amount, date }) => {
       // For every other one the form gives the first possible day, which moves on by itself.
       const arrival = amount % 2 === 0 ? findArrival(days.today(), TRANSIT_DAYS) : findArrival(date, DAYS_LEFT);
-      return reviewPayment({ ...SHOWN, amount, accountId: from, payeeId: PAYEE.id, date: arrival });
+      return reviewPayment({ amount, accountId: from, payeeId: PAYEE.id, date: arrival });
     };
   },
 });

@@ -106,10 +106,6 @@ function useFillInOlderTransfer() {
       sourceAccountId: from,
       destinationAccountId: to,
       frequency: isMonthly ? 'MONTHLY' : 'ONCE',
-      displaySourceAccount: from,
-      displayDestinationAccount: to,
-      displayFrequency: isMonthly ? 'Monthly' : 'Once',
-      displayDate: 'Today',
     });
 }
 

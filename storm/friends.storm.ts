@@ -7,7 +7,6 @@ storm('friends', {
   paths: ['m2m'],
   useFillIn() {
     const reviewPayment = useReviewFriendPayment();
-    return ({ from, amount, memo }) =>
-      reviewPayment({ amount, memo, accountId: from, memberId: 'friend-bea', displayAccount: '', displayMember: '' });
+    return ({ from, amount, memo }) => reviewPayment({ amount, memo, accountId: from, memberId: 'friend-bea' });
   },
 });

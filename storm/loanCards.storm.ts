@@ -8,7 +8,7 @@ storm('loan payments by card', {
   ...reviewedPayments,
   paths: ['users/member-ada/payment'],
   useFillIn() {
-    const { goToReview } = useReviewLoanPayment(LOAN);
+    const { goToReview } = useReviewLoanPayment();
     return ({ amount }) => goToReview({ amount, cardId: 'funding-ada-debit', destinationAccountId: LOAN });
   },
 });

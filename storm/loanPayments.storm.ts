@@ -6,10 +6,7 @@ storm('loan payments', {
   ...reviewedPayments,
   paths: ['internal_loan_payments/', 'transfers'],
   useFillIn() {
-    const { onSubmit, handleDisplayChange } = useNonPrincipalContainer('ada-mortgage', 'custom-amount');
-    return ({ from, amount, date }) => {
-      handleDisplayChange('displayFrequency')('Once');
-      onSubmit({ amount, date, sourceAccountId: from, frequency: 'ONCE' });
-    };
+    const { onSubmit } = useNonPrincipalContainer('ada-mortgage', 'custom-amount');
+    return ({ from, amount, date }) => onSubmit({ amount, date, sourceAccountId: from, frequency: 'ONCE' });
   },
 });

@@ -7,10 +7,8 @@ const LOAN = 'ada-mortgage';
 storm('loan transfers', {
   ...reviewedPayments,
   useFillIn() {
-    const { goToReview, handleDisplayChange } = useReviewLoanTransfer(LOAN);
-    return ({ from, amount, date, memo }) => {
-      handleDisplayChange('displayFrequency')('Once');
+    const goToReview = useReviewLoanTransfer();
+    return ({ from, amount, date, memo }) =>
       goToReview({ amount, date, memo, sourceAccountId: from, destinationAccountId: LOAN, frequency: 'ONCE' });
-    };
   },
 });

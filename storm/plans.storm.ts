@@ -1,111 +1,69 @@
-import { act } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
-import { API, type TransferValues } from '@/hooks/scheduledTransfers/api';
-import {
-  useDeleteTransferRequest,
-  useEditScheduledTransferRequest,
-  useFetchScheduledTransfers,
-} from '@/hooks/scheduledTransfers/scheduledTransferRequests';
-import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
-import { selectToastList, actions as toastsActions } from '@/store/slices/toasts';
-import { sendSigned } from '@/store/thunks/sendSigned';
-import { days } from '@/ui/drawers';
 import { installClock, leapToMidnight } from './clock';
+import { planKinds } from './planKinds';
+import { createPlanOwner, type PlanStory, VERSIONS } from './planOwner';
 import { STORM_PAYMENTS, STORM_SEED } from './storm';
-import { createRandom, forecastPlan } from './weather';
+import { createRandom } from './weather';
 
-/** How many planned transfers are changed for each payment of the other storms. */
+/** How many plans of each kind are changed for each payment of the other storms. */
 const SHARE = 0.1;
+
+/** The application's own waits are this much shorter. */
+const HASTE = 10;
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** What the books must hold after the member has read this. Any one of the amounts may have moved, but only one. */
-function expectBookings(message: string, before: number, after: number): number[][] {
-  if (/deleted\.$/.test(message)) {
-    return [[]];
-  }
-  return /updated\.$/.test(message) ? [[after]] : [[], [before], [after]];
-}
+const SALARY = 100_000_000;
 
 const bank = setupPracticeBank();
 
-test('plans that run while they are edited', async () => {
+beforeAll(() => {
+  // The application tells of every answer that it misses.
   jest.spyOn(console, 'error').mockImplementation();
   installClock();
-  const random = createRandom(STORM_SEED);
-  const store = createTestStore();
-  await signIn(store);
-  const faults: string[] = [];
-  const wishes: { memo: string; message: string; allowed: number[][] }[] = [];
+  const { setTimeout: start } = globalThis;
+  const startEarly = (call: () => void, ms = 0, ...given: []) => start(call, ms / HASTE, ...given);
+  Object.assign(globalThis, { setTimeout: startEarly });
+});
 
+/** Compares how a plan ended for the member with the days on which its money has left. */
+function findFaults({ isRepeated, ending, paid }: PlanStory, payments: number[]): string[] {
+  const isTooSoon = (time: number, index: number) => index > 0 && time - (payments[index - 1] ?? 0) < 6 * DAY_MS;
+  const found = {
+    'paid after it was deleted': ending === 'deleted' && payments.length > paid,
+    'changed, and never paid': ending === 'changed' && payments.length === 0,
+    'paid twice': !isRepeated && payments.length > 1,
+    'paid twice in a week': payments.some(isTooSoon),
+  };
+  return Object.entries(found).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
+}
+
+test.each(Object.entries(planKinds))('%s that change while they are changed', async (name, kind) => {
+  const owner = await createPlanOwner(kind, bank, createRandom(STORM_SEED));
+  await bank.book({ accountId: kind.account, amount: SALARY, description: 'Salary' });
+  const stories: PlanStory[] = [];
   for (let number = 1; number <= STORM_PAYMENTS * SHARE; number += 1) {
-    const values: TransferValues = {
-      amount: Math.ceil(random() * 50),
-      sourceAccountId: 'ada-checking',
-      destinationAccountId: 'ada-household',
-      displayFrequency: 'Once',
-      date: days.tomorrow(),
-      memo: `Plan ${number}`,
-    };
-    const reply = await store.dispatch(sendSigned<{ scheduled_transfers: ScheduledTransfer }>(API.submit(values)));
-    const { id } = reply.scheduled_transfers;
-    store.dispatch(actions.updateOne(reply.scheduled_transfers));
-    const { result, unmount } = await renderAppHook(
-      () => ({
-        all: useFetchScheduledTransfers(),
-        edit: useEditScheduledTransferRequest(id),
-        remove: useDeleteTransferRequest(),
-      }),
-      store,
-    );
-    const after = values.amount + 100;
-    const isDeletion = random() < 0.5;
-    let message = '';
-    for (let tries = 0; tries < 5 && !/deleted\.$|updated\.$|made\.$/.test(message); tries += 1) {
-      if (random() < 0.3) {
-        leapToMidnight(-1000);
-        await signIn(store);
-      }
-      const disturbance = forecastPlan(random);
-      if (disturbance) {
-        await bank.disturb({ path: 'transfers/scheduled', method: isDeletion ? 'DELETE' : 'PUT', ...disturbance });
-      }
-      store.dispatch(toastsActions.closeAll());
-      await act(
-        () =>
-          new Promise<void>((onFinally) => {
-            if (isDeletion) {
-              result.current.remove.send(id, { onFinally });
-            } else {
-              result.current.edit.send({ ...values, amount: after, isScheduleKept: true }, { onFinally });
-            }
-          }),
-      );
-      message = selectToastList(store.getState())[0]?.message ?? '';
-    }
-    await unmount();
-    wishes.push({ memo: values.memo ?? '', message, allowed: expectBookings(message, values.amount, after) });
+    stories.push(await owner.deal(number * VERSIONS));
   }
+  await owner.clearUp();
 
-  leapToMidnight(-DAY_MS);
-  await bank.setClock(new Date());
-  const transfers = await bank.transfers();
-  for (const { memo, message, allowed } of wishes) {
-    const booked = transfers.filter((transfer) => transfer.memo === memo).map(({ amount }) => amount);
-    if (!message || !allowed.some((amounts) => String(amounts) === String(booked))) {
-      faults.push(`${memo}: "${message}", booked ${booked}`);
-    }
+  // Every plan has its day, and every weekly one a second.
+  for (let week = 0; week < 2; week += 1) {
+    leapToMidnight(-8 * DAY_MS);
+    await owner.stay();
+    await owner.refresh();
   }
-  // A change that was never sent leaves its weather behind, and a day has passed since the last sign-in.
-  await signIn(store);
-  for (let count = 0; count < STORM_PAYMENTS && (await bank.complaints()).length > 0; count += 1) {
-    const requests = ['PUT', 'DELETE'].map((method) => ({
-      url: 'transfers/scheduled',
-      options: { method, payload: { id: 'none' } },
-    }));
-    await Promise.allSettled(requests.map((request) => store.dispatch(sendSigned(request))));
+  const faults: string[] = [];
+  for (const story of stories) {
+    const found = [...story.faults, ...findFaults(story, await owner.readPayments(story.first))];
+    faults.push(...found.map((fault) => `${story.first}: ${fault}`));
   }
-  process.stdout.write(`\nplans, seed ${STORM_SEED}\n  changed: ${wishes.length}\n  told untruly: ${faults.length}\n`);
+  const endings = Object.entries(Object.groupBy(stories, ({ ending }) => ending));
+  const lines = [
+    ...endings.map(([ending, those]) => `${ending}: ${those.length}`),
+    `faults: ${faults.length}`,
+    ...faults,
+  ];
+  process.stdout.write(`\nplanned ${name}, seed ${STORM_SEED}\n${lines.map((line) => `  ${line}\n`).join('')}`);
   expect(faults).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import type { Cents } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
-import type { Books } from '../areas/accounts/ledger.ts';
+import type { Booking, Books } from '../areas/accounts/ledger.ts';
 import type { MadeTransfer } from '../areas/transfers/records.ts';
 import type { Disturbance } from './disturbances.ts';
 import type { LoggedRequest } from './requestLog.ts';
@@ -29,6 +29,10 @@ export function connectToControl(bankUrl: string) {
         throw new Error(await reply.text());
       }
     },
+    /** Repeats a bill every week, as members can on the site of the bill-pay service. */
+    async repeatBill(id: string): Promise<void> {
+      await post(`bills/${id}/weekly`, {});
+    },
     /** Sets the bank's clock, and lets it do what has become due. Signatures go by the real time. */
     async setClock(now: Date): Promise<void> {
       await post('clock', { now: now.toISOString() });
@@ -49,6 +53,8 @@ export function connectToControl(bankUrl: string) {
     payments: (memberId: string): Promise<Cents[]> => read(`payments/${memberId}`),
     /** The first photographs of the checks and bills that a member has handed in. */
     photographs: (memberId: string): Promise<string[]> => read(`photographs/${memberId}`),
+    /** What has moved on an account, the oldest first. */
+    bookings: (accountId: string): Promise<Pick<Booking, 'amount' | 'created_at'>[]> => read(`bookings/${accountId}`),
     /** What Ada has planned, and what has come to its end. */
     plans: (): Promise<ScheduledTransfer[]> => read('plans'),
     /** The requests that reached the bank, in their order; those to one path when it is given. */

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { NewBooking } from '../areas/accounts/ledger.ts';
+import { createBillPay } from '../areas/billPay/records.ts';
 import type { Bank } from '../bank.ts';
 import type { Disturbance, Disturbances } from './disturbances.ts';
 import { listPayments, listPhotographs } from './payments.ts';
@@ -56,6 +57,17 @@ export function serveControl(
   server.get<{ Params: { member: string } }>('/control/photographs/:member', async ({ params }) =>
     listPhotographs(bank, params.member),
   );
+  server.get<{ Params: { account: string } }>('/control/bookings/:account', async ({ params }) =>
+    bank.accounts.get(params.account)?.bookings.map(({ amount, created_at }) => ({ amount, created_at })),
+  );
+  server.post<{ Params: { id: string } }>('/control/bills/:id/weekly', async ({ params }, reply) => {
+    const bill = bank
+      .records(createBillPay)
+      .payments.listAll()
+      .find(({ id }) => id === params.id);
+    Object.assign(bill ?? {}, { recurring_rule: 'RRULE:FREQ=WEEKLY' });
+    return reply.code(204).send();
+  });
   server.get('/control/plans', async () => bank.transfers.findScheduled('member-ada'));
   server.post<{ Body?: Arrival }>('/control/transactions', async ({ body = {} }, reply) => {
     const { accountId = 'ada-checking', ...booking } = body;

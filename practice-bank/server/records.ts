@@ -34,6 +34,8 @@ export function createRecords<Item extends { id: string }>(
   return {
     /** In the order in which they came. */
     list: (memberId: string): Item[] => findAll(memberId).map(({ item }) => item),
+    /** Whoever's they are. */
+    listAll: (): Item[] => [...owned].map(({ item }) => item),
     /** The record itself, to read or to change. */
     get: (memberId: string, id: string): Item => find(memberId, id).item,
     add(owner: string, item: Item): Item {

@@ -2,7 +2,9 @@ import type { ACHPaymentRecord, entities } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { DAY_MS, writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
+import { getBalances } from '../accounts/ledger.ts';
 import { ORGANISATION } from '../members/records.ts';
+import { findNextDay } from '../transfers/schedule.ts';
 
 interface ACHPayment extends ACHPaymentRecord {
   ach_company?: string;
@@ -15,6 +17,8 @@ const COMPANY: entities.achCompanies.ACHCompanyRecord = {
   company_name: ORGANISATION.org_name,
   company_id: '1036214498',
 };
+
+const ENDED = { next_transfer_at: null, state: 'expired' };
 
 /** Under whose name a business pays. */
 export function createAchCompanies(bank: Bank) {
@@ -59,8 +63,32 @@ export function createAchPayments(bank: Bank) {
     state: 'awaiting_approval',
     company_id: 'company-birch',
   };
+  const plans = createRecords(bank, 'payment', { 'birch-operating': scheduled });
+
+  /** Nobody hears of what has no approval or no cover on its day: it waits for the next one. */
+  function make({ dual_approval_state: approval, institution_account, amount }: ACHPayment, at: Date): void {
+    const account = bank.accounts.get(institution_account);
+    const isApproved = !approval || approval === 'schedule_approved';
+    if (account && isApproved && amount <= (getBalances(account).available ?? 0)) {
+      bank.accounts.book(account, { amount: -amount, description: 'ACH payment', at });
+    }
+  }
+
   return {
-    scheduled: createRecords(bank, 'payment', { 'birch-operating': scheduled }),
+    scheduled: plans,
     single: createRecords(bank, 'payment', { 'birch-operating': [single] }),
+
+    /** Makes every planned payment whose day has come, each of its days once. */
+    carryOutDue(): void {
+      const today = writeDay(bank.clock.now());
+      for (const payment of plans.listAll()) {
+        while (payment.next_transfer_at && payment.next_transfer_at.slice(0, today.length) <= today) {
+          make(payment, new Date(payment.next_transfer_at));
+          const following = writeDay(new Date(Date.parse(payment.next_transfer_at) + DAY_MS));
+          const day = findNextDay(payment.recurring_rule ?? '', following);
+          Object.assign(payment, day ? { next_transfer_at: writeStartOfDay(day) } : ENDED);
+        }
+      }
+    },
   };
 }

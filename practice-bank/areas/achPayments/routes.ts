@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Area } from '../../server/area.ts';
 import { writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
 import { pay } from '../../server/pay.ts';
-import { refusePayment } from '../../server/refusals.ts';
+import { refuse, refusePayment } from '../../server/refusals.ts';
 import { BY_ID, CENTS, fields, ID, oneOf, type Schema, type ValueOf } from '../../server/schemas.ts';
 import { checkFunds } from '../accounts/ledger.ts';
 import { type Approval, createApprovals } from '../approvals/records.ts';
@@ -30,11 +30,14 @@ const PLANNED = fields({ ...PAYMENT, transaction_type: oneOf('credit'), recurrin
 const LIMIT = 'unverified_ach_push';
 
 export const achPayments: Area = (api, bank) => {
-  const { scheduled, single } = bank.records(createAchPayments);
+  const { scheduled, single, carryOutDue } = bank.records(createAchPayments);
   const companies = bank.records(createAchCompanies);
   const recipients = bank.records(createRecipients);
   const approvals = bank.records(createApprovals);
   const guarded = { config: { right: 'send ACH payments' }, preHandler: requireSudo(bank) } as const;
+
+  // Midnight may have passed since the last request.
+  api.addHook('onRequest', async () => carryOutDue());
 
   function checkParties(memberId: string, { ach_company, recipient }: ValueOf<typeof ONE_TIME>): void {
     companies.get(memberId, ach_company);
@@ -92,13 +95,18 @@ export const achPayments: Area = (api, bank) => {
 
   const current = fields({ exclude_states: oneOf('schedule_rejected,expired') });
   api.get('/ach_payments/scheduled', { schema: { querystring: current } }, async ({ memberId }) => ({
-    results: scheduled.list(memberId).filter((payment) => payment.dual_approval_state !== 'schedule_rejected'),
+    results: scheduled
+      .list(memberId)
+      .filter((payment) => payment.dual_approval_state !== 'schedule_rejected' && payment.state !== 'expired'),
   }));
 
   api.delete(
     '/ach_payments/scheduled/:id',
     { config: { right: 'send ACH payments' }, schema: { params: BY_ID } },
     async ({ params, memberId }, reply) => {
+      if (scheduled.get(memberId, params.id).state === 'expired') {
+        throw refuse(404, 'payment_not_found', 'There is no such payment.');
+      }
       scheduled.remove(memberId, params.id);
       return reply.code(204).send();
     },

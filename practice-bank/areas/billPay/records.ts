@@ -3,6 +3,7 @@ import type { BillPayment } from '@/store/slices/billPay';
 import type { Bank } from '../../bank.ts';
 import { DAY_MS, writeDay } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
+import { findNextDay } from '../transfers/schedule.ts';
 
 const PAYEES: Record<string, PayeeRecord[]> = {
   'member-ada': [
@@ -16,10 +17,15 @@ const PAYEES: Record<string, PayeeRecord[]> = {
   ],
 };
 
+/** On which the money leaves. */
+function findDay({ send_date, expected_arrival_date = '' }: BillPayment): string {
+  return send_date ?? expected_arrival_date;
+}
+
 /** Whom each member pays through the bill-pay service, and what is still to be sent. */
 export function createBillPay(bank: Bank) {
   const payment: BillPayment = {
-    id: 'payment-electric',
+    id: '8000',
     payee_id: 'payee-electric',
     from_account_id: 'ada-checking',
     amount: 9618,
@@ -27,8 +33,26 @@ export function createBillPay(bank: Bank) {
     recurring_rule: 'RRULE:FREQ=MONTHLY',
     state: 'pending',
   };
+  const payments = createRecords(bank, 'payment', { 'member-ada': [payment] });
   return {
     payees: createRecords(bank, 'payee', PAYEES),
-    payments: createRecords(bank, 'payment', { 'member-ada': [payment] }),
+    payments,
+
+    /** Sends every payment at the end of its day. One that repeats then waits for its next day. */
+    carryOutDue(): void {
+      const today = writeDay(bank.clock.now());
+      for (const due of payments.listAll()) {
+        for (let day = findDay(due); due.state === 'pending' && day < today; day = findDay(due)) {
+          const at = new Date(`${day}T12:00:00Z`);
+          const account = bank.accounts.get(due.from_account_id ?? '');
+          if (account) {
+            bank.accounts.book(account, { amount: -(due.amount ?? 0), description: 'Bill pay', at });
+          }
+          const following = writeDay(new Date(at.getTime() + DAY_MS));
+          const next = findNextDay(`DTSTART:${day.replaceAll('-', '')}\n${due.recurring_rule}`, following);
+          Object.assign(due, next ? { expected_arrival_date: next, send_date: undefined } : { state: 'processed' });
+        }
+      }
+    },
   };
 }

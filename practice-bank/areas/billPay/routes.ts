@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { PayeeRecord } from '@/library';
+import type { BillPayment } from '@/store/slices/billPay';
 import type { Area } from '../../server/area.ts';
 import { writeDay } from '../../server/clock.ts';
-import { refusePayment } from '../../server/refusals.ts';
+import { refuse, refusePayment } from '../../server/refusals.ts';
 import {
   ADDRESS,
   BY_ID,
@@ -29,8 +30,18 @@ const NEW_PAYEE: Schema<ValueOf<typeof BUSINESS> | ValueOf<typeof PERSON>> = { a
 /** How long a payment to somebody new takes, in business days. */
 const TRANSIT_DAYS = 2;
 
+/** The service behind it writes ids as numbers, and amounts as texts. */
+function writePayment({ id, amount, ...payment }: BillPayment) {
+  return { ...payment, id: Number(id), amount: String(amount) };
+}
+
 export const billPay: Area = (api, bank) => {
   const book = bank.records(createBillPay);
+  let paymentCount = 0;
+
+  // Midnight may have passed since the last request.
+  api.addHook('onRequest', async () => book.carryOutDue());
+
   const getToday = () => writeDay(bank.clock.now());
 
   const getTransitDays = ({ delivery_options: [delivery] = [] }: PayeeRecord) => delivery?.transit_days ?? 0;
@@ -70,7 +81,7 @@ export const billPay: Area = (api, bank) => {
 
   const scheduled = fields({ category: oneOf('scheduled') });
   api.get('/payments/', { schema: { querystring: scheduled } }, async ({ memberId }) => {
-    const payments = book.payments.list(memberId);
+    const payments = book.payments.list(memberId).map(writePayment);
     return { payments, meta: { total: payments.length } };
   });
 
@@ -94,7 +105,9 @@ export const billPay: Area = (api, bank) => {
         throw refusePayment('invalid_send_date', `A payment sent on ${send_date} arrives on another day.`);
       }
       const rule = { recurring_rule: 'RRULE:FREQ=DAILY;COUNT=1', state: 'pending' };
-      return { payment: book.payments.add(memberId, { ...asked, ...rule, id: randomUUID() }) };
+      paymentCount += 1;
+      const id = String(8000 + paymentCount);
+      return { payment: writePayment(book.payments.add(memberId, { ...asked, ...rule, id })) };
     },
   );
 
@@ -102,6 +115,9 @@ export const billPay: Area = (api, bank) => {
     '/payments/:id',
     { config: { right: 'pay bills' }, schema: { params: BY_ID } },
     async ({ params, memberId }) => {
+      if (book.payments.get(memberId, params.id).state !== 'pending') {
+        throw refuse(404, 'payment_not_found', 'There is no such payment.');
+      }
       book.payments.remove(memberId, params.id);
       return {};
     },

@@ -81,6 +81,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
 
   const made: MadeTransfer[] = [];
   const plans = new Map<string, Plan>();
+  let planCount = 7000;
   const payments = new Map<string, InstantPayment>();
   let nextOutcome = 'posted';
 
@@ -167,9 +168,10 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     }
   }
 
+  /** What has come to its end can be neither changed nor deleted. */
   function getPlan(memberId: string, id: string): Plan {
     const plan = plans.get(id);
-    if (plan?.memberId !== memberId) {
+    if (plan?.memberId !== memberId || plan.record.state === 'expired') {
       throw refuse(404, 'transfer_not_found', 'There is no such transfer.');
     }
     return plan;
@@ -210,7 +212,8 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
       if (transfer_uuid) {
         getPlan(memberId, transfer_uuid);
       }
-      const id = transfer_uuid ?? randomUUID();
+      planCount += 1;
+      const id = transfer_uuid ?? String(planCount);
       const next_transfer_at = writeStartOfDay(day);
       const record = {
         id,

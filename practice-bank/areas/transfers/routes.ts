@@ -1,4 +1,5 @@
 import type { FastifyRequest } from 'fastify';
+import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import type { Area } from '../../server/area.ts';
 import {
   BY_ID,
@@ -23,6 +24,11 @@ const TRANSFER = { amount: CENTS, from_account_id: ID, to_account_id: ID, agreem
 const DETAILS = { memo: MEMO, transfer_uuid: ID, ignore_warnings: IGNORE_WARNINGS };
 const SCHEDULED = { ...TRANSFER, recurring_rule: RULE };
 const SCHEDULED_DETAILS = { ...DETAILS, instant: LATER };
+
+/** The books of plans are older than the others: they write ids as numbers, and amounts as texts. */
+function writePlan({ id, amount, ...plan }: ScheduledTransfer) {
+  return { ...plan, id: Number(id), amount: String(amount) };
+}
 
 export const transfers: Area = (api, bank) => {
   const { transfers: book, accounts } = bank;
@@ -54,19 +60,19 @@ export const transfers: Area = (api, bank) => {
     api.post(
       `/transfers/scheduled${end}`,
       { ...guarded, schema: { body: fields(SCHEDULED, SCHEDULED_DETAILS) } },
-      async ({ body, memberId }) => ({ scheduled_transfers: book.schedule(memberId, body) }),
+      async ({ body, memberId }) => ({ scheduled_transfers: writePlan(book.schedule(memberId, body)) }),
     );
   }
 
   api.get('/transfers/scheduled', async ({ memberId }) => {
-    const scheduled_transfers = book.findScheduled(memberId);
+    const scheduled_transfers = book.findScheduled(memberId).map(writePlan);
     return { scheduled_transfers, meta: { total: scheduled_transfers.length } };
   });
 
   api.put(
     '/transfers/scheduled',
     { ...guarded, schema: { body: fields({ ...SCHEDULED, transfer_uuid: ID }, SCHEDULED_DETAILS) } },
-    async ({ body, memberId }) => ({ scheduled_transfers: book.schedule(memberId, body) }),
+    async ({ body, memberId }) => ({ scheduled_transfers: writePlan(book.schedule(memberId, body)) }),
   );
 
   api.delete(

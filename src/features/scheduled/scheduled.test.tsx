@@ -2,15 +2,17 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import type { PropsWithChildren } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, setInstitution, signIn } from 'testing/renderApp';
+import { createTestStore, renderAppHook, setInstitution, signIn } from 'testing/renderApp';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { API } from '@/hooks/scheduledTransfers/api';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
 import { fetchAccounts } from '@/store/thunks/fetches';
+import { sendSigned } from '@/store/thunks/sendSigned';
 import { days } from '@/ui/drawers';
-import { AccountTransfers } from '.';
+import { AccountTransfers, useFetchScheduledItems } from '.';
 import { ScheduledTransferDetailsScreen as ScheduledTransferDetail } from './details/ScheduledTransferDetailsScreen';
 
 const bank = setupPracticeBank();
@@ -77,6 +79,27 @@ test('a changed amount leaves the schedule as it was, with its end', async () =>
   expect(navigation.getCurrentRoute()?.params).toEqual({ id: 'ada-checking' });
   expect(Object.values(store.getState().scheduledTransfers.byId)).toMatchObject([
     { amount: 1999, recurring_rule: RULE, next_transfer_at: `${DAY}T00:00:00.000-05:00` },
+  ]);
+});
+
+test('what another device has changed is shown before it can be written over', async () => {
+  const store = await opensTransfer();
+  const [transfer] = Object.values(store.getState().scheduledTransfers.byId);
+  const { amount, ...own } = { sourceAccountId: 'ada-checking', destinationAccountId: 'ada-savings', amount: 90000 };
+  const timing = { frequency: 'WEEKLY', date: days.add(DAY, 1, 'day') };
+  const otherPhone = createTestStore();
+  await signIn(otherPhone);
+  await otherPhone.dispatch(sendSigned(API.edit({ ...own, ...timing, amount }, transfer ?? { id: '' })));
+
+  await fireEvent.changeText(screen.getByLabelText('Memo'), 'Boat');
+  await press('Save changes');
+  expect(await screen.findByText(/made or changed in the meantime/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$900.00');
+  expect(screen.getByLabelText('Memo')).toHaveDisplayValue('Boat');
+  await press('Save changes');
+  expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
+  expect(await bank.plans()).toMatchObject([
+    { amount, memo: 'Boat', next_transfer_at: expect.stringContaining(timing.date) },
   ]);
 });
 
@@ -226,6 +249,24 @@ test('a business sees its payments to companies, and deletes one where it may', 
   expect(screen.getByText(/payment to Winooski Mill\?\s+All future payments will be deleted\./)).toBeOnTheScreen();
   await press('Yes, delete');
   await waitFor(() => expect(screen.getAllByTestId('transaction-row')).toHaveLength(2));
+});
+
+test.each([
+  ['carl', 'birch-operating', /^ACH payment to Winooski Mill.*Weekly/, /payment/],
+  ['ada', 'ada-checking', /^Bill pay to Maple River Electric/i, /bill pay/],
+])('money of %s that has left is not called deleted', async (member, account, name, kind) => {
+  const store = await signsIn(member, { ...ACH, 'merlow.ACHPayment_permission': '*' });
+  const { result } = await renderAppHook(useFetchScheduledItems, store);
+  await act(async () => result.current.send());
+  await waitFor(() => expect(store.getState().billPay.payments.lastUpdated).toBeTruthy());
+  await showAccount(account, store);
+  await unfolds();
+  await press(name);
+  await bank.setClock(new Date(`${days.add(days.today(), 12, 'day')}T12:00:00Z`));
+  await press(/^Delete/);
+  await press('Yes, delete');
+  const notice = await screen.findByText(/made or changed in the meantime/);
+  expect(notice).toHaveTextContent(kind);
 });
 
 test('who may only look neither edits nor deletes', async () => {

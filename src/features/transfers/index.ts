@@ -4,9 +4,9 @@ export { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from './limits/Depo
 export { LimitsAndDisclosuresLink } from './limits/LimitsAndDisclosuresLink';
 export { useIsTransferFeatureEnabled } from './menu/useIsTransferFeatureEnabled';
 export { useLaunchAdvancedBillPayOptions } from './menu/useLaunchAdvancedBillPayOptions';
-export { type FilledTransfer, TransferForm, type TransferFormValues } from './olderTransfer/TransferForm';
+export { TransferForm, type TransferFormValues } from './olderTransfer/TransferForm';
 export { buildBillPayReviewScreen, buildM2mReviewScreen } from './review/builders/paymentReviews';
-export { describeFirstDay, useBuildTransferReviewProps } from './review/builders/transferReview';
+export { useBuildTransferReviewProps, useDescribeFirstDay } from './review/builders/transferReview';
 export { buildWireReviewScreen } from './review/builders/wireReview';
 export { ReviewCard } from './review/ReviewCard';
 export type { ReviewProps, TransferReviewParams } from './review/TransferReviewParams';

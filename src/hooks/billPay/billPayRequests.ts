@@ -10,23 +10,20 @@ import {
   modules,
   Payee,
   type PayeeRecord,
-  type RunProps,
   useObjectMemo,
   useStoredRequest,
 } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { readBillPayment } from '@/store/selectors/readBillPayment';
 import {
   actions,
   type BillPayment,
   type BillPaymentsReply,
   filterScheduledPayments,
   selectPayee,
-  selectPayment,
 } from '@/store/slices/billPay';
 import { selectHolidayDays } from '@/store/slices/support';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { type Plan, usePlanChange } from '../scheduledTransfers/usePlanChange';
+import { type Plan, type PlanCallbacks, usePlanChange } from '../scheduledTransfers/usePlanChange';
 
 /** A payee as a member describes them. */
 export type NewPayee = Omit<PayeeRecord, 'id' | 'masked_account_number' | 'delivery_options'>;
@@ -112,17 +109,17 @@ export function useListPaymentsRequest() {
 }
 
 function toPlan(payment: BillPayment): Plan {
-  return { id: payment.id, next: readBillPayment(payment).nextDay, state: payment.state };
+  const { id, payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule } = payment;
+  return { id, terms: [payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule] };
 }
 
+/** It is given what the member was shown, so that it never deletes anything else. */
 export function useDeletePayment() {
   const { t } = useL10n();
-  const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const { change, loading } = usePlanChange<BillPaymentsReply>({
     read: API.listPayments(),
-    store: (reply) => dispatch(actions.receivePayments(reply)),
-    toPlans: ({ payments }) => filterScheduledPayments(payments).map(toPlan),
+    toPlans: (reply) => filterScheduledPayments(dispatch(actions.receivePayments(reply)).payload.payments).map(toPlan),
     texts: {
       success: t('scheduled-bill-pay-toast-success-delete', 'Scheduled bill pay successfully deleted'),
       error: t('scheduled-bill-pay-toast-error-delete', 'Scheduled bill pay could not be deleted'),
@@ -130,23 +127,22 @@ export function useDeletePayment() {
         'scheduled-bill-pay-toast-unknown-delete',
         'Your bill pay may have been deleted. Please check your scheduled payments.',
       ),
-      made: (day) => t('scheduled-bill-pay-toast-made', `The bill pay of ${day} has already been made.`, { day }),
       changed: t(
         'scheduled-bill-pay-toast-changed',
-        'This bill pay has changed in the meantime. Please check it again.',
+        'This bill pay has been made or changed in the meantime. Please check it again.',
       ),
+      over: t('scheduled-bill-pay-toast-over', 'This bill pay has been made or deleted in the meantime.'),
     },
   });
   const send = useCallback(
-    (id: string, { onSuccess, ...callbacks }: Pick<RunProps, 'onSuccess' | 'onError' | 'onFinally'> = {}) => {
-      const remove = (data: unknown) => {
-        dispatch(actions.removePayment(id));
-        onSuccess?.(data);
+    (shown: BillPayment, { onSuccess, ...callbacks }: PlanCallbacks = {}) => {
+      const remove = () => {
+        dispatch(actions.removePayment(shown.id));
+        onSuccess?.();
       };
-      const stored = selectPayment(store.getState(), id);
-      change(stored && toPlan(stored), id, API.deletePayment(id), { ...callbacks, onSuccess: remove });
+      change(toPlan(shown), API.deletePayment(shown.id), { ...callbacks, onSuccess: remove });
     },
-    [store, dispatch, change],
+    [dispatch, change],
   );
   return useObjectMemo({ send, loading });
 }

@@ -3,9 +3,11 @@ import {
   type Cents,
   createIdempotencyKey,
   FREQUENCIES,
+  findFirstDay,
   formatUtils,
   generateRecurrenceRuleString,
   modules,
+  nameFrequency,
   readRule,
   TransferSchedule,
 } from '@/library';
@@ -16,8 +18,8 @@ export interface TransferValues {
   amount: Cents;
   sourceAccountId: string;
   destinationAccountId: string;
-  /** The English name, such as "Monthly", in every language: it is part of the request. */
-  displayFrequency: string;
+  /** A key of `FREQUENCIES`. */
+  frequency: string;
   /** 2024-03-05 */
   date: string;
   memo?: string;
@@ -27,39 +29,67 @@ export interface TransferValues {
 
 const getDay = (moment: string) => moment.slice(0, 'yyyy-MM-dd'.length);
 
-/** The rule for another day or frequency. What is left of a limited number of transfers stays limited. */
+/** How many transfers a rule has made before that day. Rules know no time zone: their days are those of UTC. */
+function countMade(rule: ReturnType<typeof readRule>, nextDay: string): number {
+  return rule?.all((day) => getDay(day.toISOString()) < nextDay).length ?? 0;
+}
+
+/** The same days from the next one on: a bank that reads the rule anew must not make today's transfer again. */
+function continueRule(text: string, nextDay: string): string {
+  const rule = readRule(text);
+  const start = /DTSTART:\d{8}/;
+  const next = rule?.after(new Date(`${nextDay}T00:00:00Z`), true);
+  // A bank may move the transfer of a holiday, but not those after it.
+  if (!start.test(text) || !next || getDay(next.toISOString()) !== nextDay) {
+    return text;
+  }
+  return text
+    .replace(start, `DTSTART:${nextDay.replaceAll('-', '')}`)
+    .replace(/COUNT=(\d+)/, (_count, count) => `COUNT=${Number(count) - countMade(rule, nextDay)}`);
+}
+
+/**
+ * The rule for another day or frequency. What is left of a limited number of transfers stays limited, and one that begins
+ * only after its last day has none any more.
+ */
 function changeRule(frequency: string, date: string, text: string, nextDay: string): string {
   const rule = readRule(text);
   const { count, until } = rule?.options ?? {};
-  // Rules know no time zone: their days are those of UTC.
-  const countMade = () => rule?.all((day) => getDay(day.toISOString()) < nextDay).length ?? 0;
-  return generateRecurrenceRuleString(frequency, date, until?.toISOString(), count && Math.max(1, count - countMade()));
+  const lastDay = until && getDay(until.toISOString());
+  const hasEnd = lastDay && findFirstDay(frequency, date) <= lastDay;
+  return generateRecurrenceRuleString(
+    frequency,
+    date,
+    hasEnd ? lastDay : undefined,
+    count && Math.max(1, count - countMade(rule, nextDay)),
+  );
 }
 
-/** A schedule that the member left as it was goes back as it came. Another one ends when it would have ended. */
+/** A schedule that the member left as it was goes on. Another one ends when it would have ended. */
 function getKeptRule(values: TransferValues, stored?: ScheduledTransfer): string | null {
-  const { displayFrequency, date, isScheduleKept } = values;
+  const { date, isScheduleKept } = values;
+  const frequency = nameFrequency(values.frequency);
   const schedule = stored && TransferSchedule.deserialize(stored, []);
   if (!schedule?.recurring_rule) {
     return null;
   }
   const { recurring_rule, next_transfer_at, is_recurring } = schedule;
   if (isScheduleKept) {
-    return recurring_rule;
+    return next_transfer_at ? continueRule(recurring_rule, getDay(next_transfer_at)) : recurring_rule;
   }
-  const canEnd = is_recurring && displayFrequency !== FREQUENCIES.ONCE;
-  return canEnd ? changeRule(displayFrequency, date, recurring_rule, getDay(next_transfer_at ?? date)) : null;
+  const canEnd = is_recurring && frequency !== FREQUENCIES.ONCE;
+  return canEnd ? changeRule(frequency, date, recurring_rule, getDay(next_transfer_at ?? date)) : null;
 }
 
-function buildSchedule(values: TransferValues, stored?: ScheduledTransfer, transferId?: string): TransferSchedule {
+function buildSchedule(values: TransferValues, stored?: ScheduledTransfer): TransferSchedule {
   return new TransferSchedule({
     amount: formatUtils.currency(values.amount),
     from_account_id: values.sourceAccountId,
     to_account_id: values.destinationAccountId,
-    frequency: values.displayFrequency,
+    frequency: nameFrequency(values.frequency),
     start_date: values.date,
     memo: values.memo,
-    transfer_uuid: transferId,
+    transfer_uuid: stored?.id,
     recurring_rule: getKeptRule(values, stored),
   });
 }
@@ -67,7 +97,7 @@ function buildSchedule(values: TransferValues, stored?: ScheduledTransfer, trans
 /** The address and the body of a new transfer, which is made at once or planned. */
 export function createTransferPayload(values: TransferValues) {
   const schedule = buildSchedule({ ...values, date: modules.transfers.findPossibleDay(values.date) });
-  return TransferSchedule.isImmediateOneTimeTransfer(values.displayFrequency, values.date)
+  return TransferSchedule.isImmediateOneTimeTransfer(nameFrequency(values.frequency), values.date)
     ? { url: 'transfers', payload: schedule.immediatePayload() }
     : { url: 'transfers/scheduled', payload: schedule.scheduledPayload() };
 }
@@ -90,21 +120,21 @@ export const API = {
   /** However often the action is sent, the bank books it once. */
   submit: (values: TransferValues): Action => {
     const { url, payload } = createTransferPayload(values);
-    const { displayFrequency, date } = values;
     return {
       url,
       options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() },
       reviewed: modules.transfers.nameTransfer(
         buildSchedule(values).immediatePayload(),
-        { displayFrequency, date },
+        // By this name payments are known that were written down before.
+        { displayFrequency: nameFrequency(values.frequency), date: values.date },
         url === 'transfers/scheduled',
-        modules.transfers.isFirstPossibleDay({ frequency: displayFrequency, date }),
+        modules.transfers.isFirstPossibleDay(values),
       ),
     };
   },
   /** A planned transfer stays one, also when it is now to be made once, today. */
-  edit: (values: TransferValues, id: string, stored?: ScheduledTransfer): Action => ({
+  edit: (values: TransferValues, stored: ScheduledTransfer): Action => ({
     url: 'transfers/scheduled',
-    options: { method: 'PUT', payload: buildSchedule(values, stored, id).scheduledPayload() },
+    options: { method: 'PUT', payload: buildSchedule(values, stored).scheduledPayload() },
   }),
 };

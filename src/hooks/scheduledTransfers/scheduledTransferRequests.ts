@@ -1,19 +1,12 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import {
-  type ACHPaymentRecord,
-  type Action,
-  type RunProps,
-  readACHPayments,
-  useObjectMemo,
-  useStoredRequest,
-} from '@/library';
+import { type ACHPaymentRecord, readACHPayments, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { actions, type ScheduledTransfer, type ScheduledTransfersReply } from '@/store/slices/scheduledTransfers';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { API, type TransferValues } from './api';
-import { type Plan, usePlanChange } from './usePlanChange';
+import { type Plan, type PlanCallbacks, usePlanChange } from './usePlanChange';
 
 interface ACHPaymentsReply {
   results: ACHPaymentRecord[];
@@ -35,44 +28,33 @@ export function useFetchAwaitingApprovalAchPayments() {
   return useStoredRequest<[], ACHPaymentsReply>({ action: API.fetchAwaitingApprovalAchPayments });
 }
 
-type PlanRecord = Pick<ScheduledTransfer, 'id' | 'next_transfer_at' | 'state'>;
-
-function toPlan({ id, next_transfer_at: next, state }: PlanRecord): Plan {
-  return { id, next, state };
-}
-
 function toTransferPlan(transfer: ScheduledTransfer): Plan {
-  const { amount, from_account_id, to_account_id, recurring_rule } = transfer;
-  return { ...toPlan(transfer), terms: [amount, from_account_id, to_account_id, recurring_rule] };
+  const { id, amount, from_account_id, to_account_id, memo, recurring_rule, next_transfer_at } = transfer;
+  return { id, terms: [amount, from_account_id, to_account_id, memo || '', recurring_rule, next_transfer_at] };
 }
 
 /** Changes planned transfers, or deletes them. */
 function useTransferChange(texts: Pick<Parameters<typeof usePlanChange>[0]['texts'], 'success' | 'error' | 'unknown'>) {
-  const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
-  const { change: changePlan, loading } = usePlanChange<ScheduledTransfersReply>({
+  return usePlanChange<ScheduledTransfersReply>({
     read: API.fetchAll(),
-    store: (reply) => dispatch(actions.upsertAll(reply)),
-    toPlans: ({ scheduled_transfers }) => scheduled_transfers.map(toTransferPlan),
+    toPlans: (reply) =>
+      dispatch(actions.upsertAll(reply))
+        .payload.scheduled_transfers.filter(({ state }) => state !== 'expired')
+        .map(toTransferPlan),
     texts: {
       ...texts,
-      made: (day) => t('edit-transfer-toast-made', `The transfer of ${day} has already been made.`, { day }),
-      changed: t('edit-transfer-toast-changed', 'This transfer has changed in the meantime. Please check it again.'),
+      changed: t(
+        'edit-transfer-toast-changed',
+        'This transfer has been made or changed in the meantime. Please check it again.',
+      ),
+      over: t('edit-transfer-toast-over', 'This transfer has been made or deleted in the meantime.'),
     },
   });
-  const change = useCallback(
-    (id: string, createAction: (stored?: ScheduledTransfer) => Action, callbacks?: PlanCallbacks) => {
-      const stored = store.getState().scheduledTransfers.byId[id];
-      return changePlan(stored && toTransferPlan(stored), id, createAction(stored), callbacks);
-    },
-    [store, changePlan],
-  );
-  return { change, loading };
 }
 
-type PlanCallbacks = Pick<RunProps, 'onSuccess' | 'onError' | 'onFinally'>;
-
+/** Each deletion is given what the member was shown, so that it never deletes anything else. */
 export function useDeleteTransferRequest() {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
@@ -85,19 +67,21 @@ export function useDeleteTransferRequest() {
     ),
   });
   const send = useCallback(
-    (id: string, { onSuccess, ...callbacks }: PlanCallbacks = {}) => {
-      const remove = (data: unknown) => {
-        dispatch(actions.deleteOne(id));
-        onSuccess?.(data);
+    (shown: ScheduledTransfer, { onSuccess, ...callbacks }: PlanCallbacks = {}) => {
+      const remove = () => {
+        dispatch(actions.deleteOne(shown.id));
+        onSuccess?.();
       };
-      change(id, () => API.delete(id), { ...callbacks, onSuccess: remove });
+      change(toTransferPlan(shown), API.delete(shown.id), { ...callbacks, onSuccess: remove });
     },
     [dispatch, change],
   );
   return useObjectMemo({ send, loading });
 }
 
+/** Changes the transfer that was stored when its form opened, or that the member has been told of since. */
 export function useEditScheduledTransferRequest(id: string) {
+  const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
   const { change, loading } = useTransferChange({
@@ -108,28 +92,45 @@ export function useEditScheduledTransferRequest(id: string) {
       'Your transfer may have been updated. Please check your scheduled transfers.',
     ),
   });
+  const findStored = useCallback(() => store.getState().scheduledTransfers.byId[id] ?? { id }, [store, id]);
+  const [seen, setSeen] = useState(findStored);
   const send = useCallback(
-    (values: TransferValues, { onSuccess, ...callbacks }: PlanCallbacks = {}) => {
-      const store = (reply: unknown) => {
-        // In spite of its name this is the one transfer, and nothing when there was nothing left to change.
-        const transfer = (reply as { scheduled_transfers?: ScheduledTransfer } | undefined)?.scheduled_transfers;
-        if (transfer) {
-          dispatch(actions.updateOne(transfer));
-        }
-        onSuccess?.(reply);
-      };
-      change(id, (stored) => API.edit(values, id, stored), { ...callbacks, onSuccess: store });
+    (values: TransferValues, { onSuccess, onError, onFinally }: PlanCallbacks = {}) => {
+      change(toTransferPlan(seen), API.edit(values, seen), {
+        onSuccess(reply) {
+          // In spite of its name this is the one transfer, and nothing when there was nothing left to change.
+          const transfer = (reply as { scheduled_transfers?: ScheduledTransfer } | undefined)?.scheduled_transfers;
+          if (transfer) {
+            dispatch(actions.updateOne(transfer));
+            setSeen(findStored());
+          }
+          onSuccess?.();
+        },
+        onError,
+        onChanged() {
+          setSeen(findStored());
+          onError?.();
+        },
+        onFinally,
+      });
     },
-    [dispatch, change, id],
+    [dispatch, change, seen, findStored],
   );
   return useObjectMemo({ send, loading });
+}
+
+function toPaymentPlan({ id, amount, recipient, recurring_rule, next_transfer_at }: ACHPaymentRecord): Plan {
+  return { id, terms: [amount, recipient, recurring_rule, next_transfer_at] };
 }
 
 export function useDeleteScheduledACHPayment() {
   const { t } = useL10n();
   const { change, loading } = usePlanChange<ACHPaymentsReply>({
     read: API.fetchScheduledAchPayments(),
-    toPlans: (reply) => readACHPayments(reply).results.map(toPlan),
+    toPlans: (reply) =>
+      readACHPayments(reply)
+        .results.filter(({ state }) => state !== 'expired')
+        .map(toPaymentPlan),
     texts: {
       success: t('scheduled-ach-delete-toast-success', 'Payment deleted.'),
       error: t('scheduled-ach-delete-toast-error', 'Payment could not be deleted. Please try again.'),
@@ -137,13 +138,20 @@ export function useDeleteScheduledACHPayment() {
         'scheduled-ach-delete-toast-unknown',
         'Your payment may have been deleted. Please check your scheduled payments.',
       ),
-      made: (day) => t('scheduled-ach-toast-made', `The payment of ${day} has already been made.`, { day }),
-      changed: t('scheduled-ach-toast-changed', 'This payment has changed in the meantime. Please check it again.'),
+      changed: t(
+        'scheduled-ach-toast-changed',
+        'This payment has been made or changed in the meantime. Please check it again.',
+      ),
+      over: t('scheduled-ach-toast-over', 'This payment has been made or deleted in the meantime.'),
     },
   });
   const send = useCallback(
-    (id: string, callbacks?: PlanCallbacks) => {
-      change(undefined, id, API.deleteScheduledACHPayment(id), callbacks);
+    (shown: ACHPaymentRecord, callbacks: PlanCallbacks = {}) => {
+      // Nothing stores these payments. Whoever shows an old one leaves it, and finds the new one in the list.
+      change(toPaymentPlan(shown), API.deleteScheduledACHPayment(shown.id), {
+        ...callbacks,
+        onChanged: callbacks.onSuccess,
+      });
     },
     [change],
   );

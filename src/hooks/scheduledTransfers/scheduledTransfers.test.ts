@@ -16,11 +16,15 @@ import {
   useFetchScheduledTransfers,
 } from './scheduledTransferRequests';
 
+interface ScheduledReply {
+  scheduled_transfers: ScheduledTransfer;
+}
+
 const VALUES: TransferValues = {
   amount: 123456,
   sourceAccountId: 'ada-checking',
   destinationAccountId: 'ada-savings',
-  displayFrequency: 'Monthly',
+  frequency: 'MONTHLY',
   date: '2026-04-05',
   memo: '',
 };
@@ -28,13 +32,18 @@ const VALUES: TransferValues = {
 const RULE = 'DTSTART:20260305\nRRULE:FREQ=MONTHLY;BYMONTHDAY=5;COUNT=6';
 const STORED = { id: '7', recurring_rule: RULE, next_transfer_at: '2026-04-05T00:00:00-05:00' };
 const KEPT = { isScheduleKept: true };
-const ONCE = { displayFrequency: 'Once', date: '2026-03-31' };
+const ONCE = { frequency: 'ONCE', date: '2026-03-31' };
+
+const WEEKLY_ON_MONDAY = { frequency: 'WEEKLY', date: '2026-04-06' };
+const MONDAYS = 'DTSTART:20260406\nRRULE:FREQ=WEEKLY;INTERVAL=1';
+const ENDING = { ...STORED, recurring_rule: RULE.replace('COUNT=6', 'UNTIL=20260406') };
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 2, 31, 23, 30), doNotFake: ['nextTick', 'setImmediate'] }));
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, Partial<TransferValues>, stored: ScheduledTransfer, rule: string]>([
-  ['of the amount alone', KEPT, STORED, RULE],
+  ['of the amount alone', KEPT, STORED, 'DTSTART:20260405\nRRULE:FREQ=MONTHLY;BYMONTHDAY=5;COUNT=5'],
+  ['while a holiday moves the next day', KEPT, { ...STORED, next_transfer_at: '2026-04-06T00:00:00-05:00' }, RULE],
   ['without a next day', KEPT, { ...STORED, next_transfer_at: null }, RULE],
   [
     'of the day',
@@ -43,15 +52,17 @@ test.each<[string, Partial<TransferValues>, stored: ScheduledTransfer, rule: str
     'DTSTART:20260406\nRRULE:FREQ=MONTHLY;BYMONTHDAY=6;BYSETPOS=-1;COUNT=5',
   ],
   ['into once, today', ONCE, STORED, 'DTSTART:20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],
+  ['of the frequency', { frequency: 'WEEKLY' }, STORED, 'DTSTART:20260405\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=5'],
+  ['of the day before its end', WEEKLY_ON_MONDAY, ENDING, `${MONDAYS};UNTIL=20260406`],
   [
-    'of the frequency',
-    { displayFrequency: 'Weekly' },
-    STORED,
-    'DTSTART:20260405\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=5',
+    'of the day past its end',
+    WEEKLY_ON_MONDAY,
+    { ...ENDING, recurring_rule: RULE.replace('COUNT=6', 'UNTIL=20260405') },
+    MONDAYS,
   ],
 ])('a change %s', (_name, changes, stored, recurring_rule) => {
   const payload = { amount: 123456, transfer_uuid: '7', recurring_rule };
-  expect(API.edit({ ...VALUES, ...changes }, '7', stored)).toMatchObject({
+  expect(API.edit({ ...VALUES, ...changes }, stored)).toMatchObject({
     url: 'transfers/scheduled',
     options: { method: 'PUT', payload },
   });
@@ -96,7 +107,9 @@ describe('with a bank', () => {
     const values = { ...VALUES, date: inDays(5) };
     const { url, options } = API.submit(values);
     const reply = await selectAuthdFetchApi(store.getState())(url, options);
-    const { id } = ((await reply.json()) as { scheduled_transfers: ScheduledTransfer }).scheduled_transfers;
+    const { id } = store.dispatch(
+      actions.updateOne(((await reply.json()) as ScheduledReply).scheduled_transfers),
+    ).payload;
     const { result } = await renderAppHook(() => useRequests(id), store);
     const toasts = () => Object.values(selectToasts(store.getState())).map(({ message }) => message);
     const planned = () => selectScheduledTransfersAndPayments(store.getState(), 'ada-checking');
@@ -123,15 +136,14 @@ describe('with a bank', () => {
     await waitFor(() => expect(toasts().at(-1)).toMatch('may have been updated'));
     expect(store.getState().scheduledTransfers.byId[id]?.amount).toBe(30);
 
-    // One of its days came while the phone still showed that day as the next.
-    const stored = { ...store.getState().scheduledTransfers.byId[id], id, next_transfer_at: inDays(-1) };
-    store.dispatch(actions.updateOne(stored));
+    // One of its days comes while the phone still shows that day as the next.
+    await bank.setClock(new Date(`${inDays(6)}T12:00:00Z`));
     await edit({ amount: 31 });
-    await waitFor(() => expect(toasts().at(-1)).toMatch('has already been made'));
+    await waitFor(() => expect(toasts().at(-1)).toMatch('made or changed in the meantime'));
     expect(await bank.plans()).toMatchObject([{ amount: 30 }]);
 
     await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', connection: 'cut' });
-    await act(async () => result.current.remove.send(id));
+    await act(async () => result.current.remove.send(store.getState().scheduledTransfers.byId[id] ?? { id }));
     await waitFor(() => expect(toasts()).toContain('Transfer deleted.'));
     expect([planned().length, await bank.plans()]).toEqual([2, []]);
   });
@@ -139,50 +151,47 @@ describe('with a bank', () => {
   async function plan(changes: Partial<TransferValues> = {}) {
     const store = createTestStore();
     await signIn(store);
-    const values = { ...VALUES, displayFrequency: 'Weekly', date: days.add(days.today(), 5, 'day'), ...changes };
-    const reply = await store.dispatch(sendSigned<{ scheduled_transfers: ScheduledTransfer }>(API.submit(values)));
-    const { id } = reply.scheduled_transfers;
-    store.dispatch(actions.updateOne(reply.scheduled_transfers));
-    const { result } = await renderAppHook(() => useRequests(id), store);
+    const values = { ...VALUES, frequency: 'WEEKLY', date: days.add(days.today(), 5, 'day'), ...changes };
+    const reply = await store.dispatch(sendSigned<ScheduledReply>(API.submit(values)));
+    const transfer = store.dispatch(actions.updateOne(reply.scheduled_transfers)).payload;
+    const { result } = await renderAppHook(() => useRequests(transfer.id), store);
     const toasts = () => Object.values(selectToasts(store.getState())).map(({ message }) => message);
-    return { store, values, id, result, toasts };
+    return { store, values, transfer, result, toasts };
   }
   const path = 'transfers/scheduled';
 
   test('a phone whose clock runs ahead deletes what is still to come', async () => {
-    const { store, id, result, toasts } = await plan({ displayFrequency: 'Once' });
-    const next_transfer_at = new Date(Date.now() - 60 * 1000).toISOString();
-    const planned = { ...store.getState().scheduledTransfers.byId[id], id, next_transfer_at };
-    store.dispatch(actions.updateOne(planned));
+    const { transfer, result, toasts } = await plan({ frequency: 'ONCE' });
+    const planned = { ...transfer, next_transfer_at: new Date(Date.now() - 60 * 1000).toISOString() };
     const body = { scheduled_transfers: [planned], meta: { total: 1 } };
     await bank.disturb({ path, method: 'GET', answer: { status: 200, body } });
-    await act(async () => result.current.remove.send(id));
+    await act(async () => result.current.remove.send(planned));
     await waitFor(() => expect(toasts()).toEqual(['Transfer deleted.']));
     expect(await bank.plans()).toEqual([]);
   });
 
   test('a deletion that a gateway has never heard of is none', async () => {
-    const { id, result, toasts } = await plan();
+    const { transfer, result, toasts } = await plan();
     await bank.disturb({ path, method: 'DELETE', answer: { status: 404, body: '<h1>Not found</h1>' } });
-    await act(async () => result.current.remove.send(id));
+    await act(async () => result.current.remove.send(transfer));
     await waitFor(() => expect(toasts()).toEqual(['Transfer could not be deleted. Please try again.']));
     expect(await bank.plans()).toHaveLength(1);
   });
 
   test('what another device has made of a transfer isn’t written over', async () => {
-    const { store, values, id, result, toasts } = await plan();
-    await store.dispatch(sendSigned(API.edit({ ...values, displayFrequency: 'Once' }, id)));
+    const { store, values, transfer, result, toasts } = await plan();
+    await store.dispatch(sendSigned(API.edit({ ...values, frequency: 'ONCE' }, transfer)));
     await act(async () => result.current.edit.send({ ...values, memo: 'Rent', isScheduleKept: true }));
-    await waitFor(() => expect(toasts()).toEqual([expect.stringMatching('has changed in the meantime')]));
+    await waitFor(() => expect(toasts()).toEqual([expect.stringMatching('made or changed in the meantime')]));
     expect(await bank.plans()).toMatchObject([{ recurring_rule: expect.stringMatching('COUNT=1') }]);
   });
 
   test('nobody hears of the plans of the member before', async () => {
-    const { store, id, result, toasts } = await plan();
+    const { store, transfer, result, toasts } = await plan();
     await bank.disturb({ path, method: 'GET', delayMs: 1 });
     await bank.disturb({ path, method: 'GET', delayMs: 500 });
     await bank.disturb({ path, method: 'DELETE', connection: 'cut' });
-    const ended = new Promise<void>((onFinally) => result.current.remove.send(id, { onFinally }));
+    const ended = new Promise<void>((onFinally) => result.current.remove.send(transfer, { onFinally }));
     await waitFor(async () =>
       expect((await bank.requests(path)).map(({ method }) => method)).toEqual(['POST', 'GET', 'DELETE', 'GET']),
     );

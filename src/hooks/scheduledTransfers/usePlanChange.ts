@@ -1,60 +1,50 @@
-import { format } from 'date-fns/format';
-import isEqual from 'fast-deep-equal';
 import { useCallback, useRef } from 'react';
 import {
   type Action,
   findFailedReply,
-  formatUtils,
-  parseErrorResponse,
-  type RunProps,
-  UnconfirmedIdentityError,
+  modules,
   useObjectMemo,
   useReferenceTo,
   useRequestWithFeedback,
 } from '@/library';
 import { useToasts } from '../useToasts';
 
-/** What is still to happen, by what changes once it has happened. */
+/** What is still to happen. */
 export interface Plan {
   id: string;
-  /** Its next day, or the moment at which that begins at the bank. */
-  next?: string | null;
-  state?: string | null;
-  /** What else a change would write over, if another device has changed it since. */
-  terms?: unknown;
+  /** Whatever is different once it has happened, or once another device has changed it. */
+  terms: readonly unknown[];
 }
 
 /** How the plans of one kind are read, and what the member is told of them. */
 interface PlanKind<List> {
   read: Action;
-  store?(list: List): void;
-  toPlans(list: List): Plan[];
+  /** Takes the reply in, and gives what is still to happen. */
+  toPlans(reply: List): Plan[];
   texts: {
     success: string;
     error: string;
     /** Without an answer. */
     unknown: string;
-    /** The money of that day has left. */
-    made(day: string): string;
-    /** For any other reason the bank doesn't have it as the member sees it. */
+    /** It isn't what the member saw. */
     changed: string;
+    /** There is nothing left that could be changed. */
+    over: string;
   };
 }
 
-type Callbacks = Pick<RunProps, 'onData' | 'onSuccess' | 'onError' | 'onFinally'>;
-
-const NOT_FOUND = 404;
-
-/** By the phone's clock, which may be wrong: good enough to say why a plan has changed, but not that it has. */
-function isDue({ next, state }: Plan): boolean {
-  const isDay = next?.length === 'yyyy-MM-dd'.length;
-  const hasCome = next ? (isDay ? next <= format(new Date(), 'yyyy-MM-dd') : Date.parse(next) <= Date.now()) : false;
-  return hasCome || state === 'expired';
+export interface PlanCallbacks {
+  /** It was done as asked, or there is nothing left to do. */
+  onSuccess?(reply?: unknown): void;
+  onError?(): void;
+  /** In place of `onError` when the plan isn't what the member saw. They have been told so. */
+  onChanged?(): void;
+  onFinally?(): void;
 }
 
-/** There is nothing left of it that could be changed. Only the bank knows whether a day's money has left. */
-function isOver(plan: Plan | undefined): boolean {
-  return !plan || plan.state === 'expired';
+/** A term that is missing and one that is null are the same. */
+function isSame(one: Plan, other: Plan): boolean {
+  return JSON.stringify(one.terms) === JSON.stringify(other.terms);
 }
 
 type Answer = { data: unknown } | { error: unknown };
@@ -75,13 +65,15 @@ function ask(send: ReturnType<typeof useRequestWithFeedback>['send'], action: Ac
   });
 }
 
-/** Deletions of which nobody knows whether they worked. What the bank no longer knows then is deleted. */
-const unansweredDeletions = new Set<string>();
+const NOT_FOUND = 404;
+
+/** Whoever waits longer for an answer that never comes can't tell whether the plan was deleted or has been made. */
+const SURE_MS = 60_000;
 
 /**
- * Gives the function that changes or deletes what is planned. Whoever changed a plan whose money has just left would pay
- * once more, so the plans are read anew before, and again when there was no answer. `onSuccess` also runs when there is
- * nothing left to change.
+ * Gives the function that changes or deletes what is planned, as the member has seen it. Whoever changed a plan whose money
+ * has just left would pay once more, and would write over what another device has made of it. So the plans are read anew
+ * before, and again when there was no answer.
  */
 export function usePlanChange<List>(kind: PlanKind<List>) {
   const { throwToast } = useToasts();
@@ -91,18 +83,9 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
   const isBusy = useRef(false);
 
   const run = useCallback(
-    async (seen: Plan | undefined, id: string, action: Action, { onData, onSuccess, onError }: Callbacks) => {
-      const { read, store, toPlans, texts } = latest.current;
+    async (seen: Plan, action: Action, { onSuccess, onError, onChanged = onError }: PlanCallbacks) => {
+      const { read, toPlans, texts } = latest.current;
       const isDeletion = action.options?.method === 'DELETE';
-      const fail = (kind: 'error' | 'info', message: string, error?: unknown) => {
-        throwToast({ kind, message });
-        onError?.(error, () => {});
-      };
-      const succeed = (data?: unknown) => {
-        unansweredDeletions.delete(id);
-        throwToast({ kind: 'success', message: texts.success });
-        onSuccess?.(data);
-      };
       /** The plan as the bank has it now, if it still has it. */
       const find = async (): Promise<{ plan?: Plan } | { error: unknown } | undefined> => {
         const answer = await ask(sendRead, read);
@@ -110,75 +93,75 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
           return answer;
         }
         try {
-          const list = answer.data as List;
-          store?.(list);
-          return { plan: toPlans(list).find((plan) => plan.id === id) };
+          return { plan: toPlans(answer.data as List).find(({ id }) => id === seen.id) };
         } catch (error) {
           return { error };
         }
       };
+      const fail = (kind: 'error' | 'info', message: string, standing = seen) => {
+        throwToast({ kind, message });
+        (isSame(standing, seen) ? onError : onChanged)?.();
+      };
+      const succeed = (reply?: unknown) => {
+        throwToast({ kind: 'success', message: texts.success });
+        onSuccess?.(reply);
+      };
+      // Nobody can say whether the money has left or another device has deleted it.
+      const end = () => {
+        throwToast({ kind: 'info', message: texts.over });
+        onSuccess?.();
+      };
 
       const found = await find();
-      if (!found || 'error' in found) {
-        return found && fail('error', texts.error, found.error);
+      if (!found) {
+        return;
       }
-      const { plan } = found;
-      if (!plan && isDeletion && unansweredDeletions.has(id)) {
-        return succeed();
+      if ('error' in found) {
+        return fail('error', texts.error);
       }
-      if (isOver(plan) || (seen && !isEqual(plan, seen))) {
-        const past = [seen, plan].find((each) => each && isDue(each));
-        const message = past ? texts.made(formatUtils.americanDate(past.next)) : texts.changed;
-        if (!isOver(plan)) {
-          return fail('info', message);
-        }
-        throwToast({ kind: 'info', message });
-        return onSuccess?.(undefined);
+      if (!found.plan) {
+        return end();
+      }
+      if (!isSame(found.plan, seen)) {
+        return fail('info', texts.changed, found.plan);
       }
 
+      const askedAt = Date.now();
       const answer = await ask(sendChange, action);
       if (!answer) {
         return;
       }
       if ('data' in answer) {
-        onData?.(answer.data);
         return succeed(answer.data);
       }
-      const { error } = answer;
-      if (error instanceof UnconfirmedIdentityError) {
-        return fail('error', texts.error, error);
-      }
-      const status = findFailedReply(error)?.status;
+      const { outcome, message = texts.error } = await modules.transfers.readPaymentFailure(answer.error);
       // Whoever stands in front of the bank may say so too, so only the list tells whether it is gone.
-      const isMissing = isDeletion && status === NOT_FOUND;
-      if (status && status < 500 && !isMissing) {
-        const { errors } = await parseErrorResponse(error);
-        return fail('error', errors[0]?.description || texts.error, error);
+      const isMissing = findFailedReply(answer.error)?.status === NOT_FOUND;
+      if (outcome !== 'unknown' && !isMissing) {
+        return fail('error', message);
       }
       const left = await find();
       if (!left) {
         return;
       }
-      const isKnown = !('error' in left);
-      if (isDeletion && isKnown && !left.plan) {
-        return succeed();
+      if ('error' in left) {
+        return fail('info', texts.unknown);
       }
-      if (isDeletion && !isKnown) {
-        unansweredDeletions.add(id);
+      if (!left.plan) {
+        return isDeletion && !isMissing && Date.now() - askedAt < SURE_MS ? succeed() : end();
       }
-      return isMissing && isKnown ? fail('error', texts.error, error) : fail('info', texts.unknown, error);
+      return isMissing ? fail('error', texts.error, left.plan) : fail('info', texts.unknown, left.plan);
     },
     [latest, sendRead, sendChange, throwToast],
   );
 
-  /** `seen` is the plan as the member sees it, where that is known. */
   const change = useCallback(
-    async (seen: Plan | undefined, id: string, action: Action, callbacks: Callbacks = {}) => {
+    async (seen: Plan, action: Action, callbacks: PlanCallbacks = {}) => {
       if (isBusy.current) {
         return;
       }
       isBusy.current = true;
-      await run(seen, id, action, callbacks).finally(() => {
+      await run(seen, action, callbacks).finally(() => {
         isBusy.current = false;
         callbacks.onFinally?.();
       });

@@ -38,7 +38,9 @@ export interface FormData<Values extends object> {
   values: Values;
   errors: FormErrors<Values>;
   touched: FormTouched<Values>;
-  /** Whether the values differ from those of the last reset. */
+  /** Those of the last reset. Fields that nobody has changed hold the same. */
+  pristineValues: Values;
+  /** Whether the values differ from them. */
   dirty: boolean;
   /** Whether the last validation found no error. */
   isValid: boolean;
@@ -75,19 +77,19 @@ export function createFormState<Values extends object>(configuration: FormConfig
   let { initialValues } = configuration;
   let data: FormData<Values> = {
     values: initialValues,
+    pristineValues: initialValues,
     errors: {},
     touched: {},
     dirty: false,
     isValid: true,
     validationSchema,
   };
-  let pristineValues = initialValues;
   let newestValidation = 0;
   const listeners = new Set<() => void>();
 
   function change(changes: Partial<FormData<Values>>): void {
     const { values, errors, ...rest } = { ...data, ...changes };
-    const dirty = !compareContent(values, pristineValues);
+    const dirty = !compareContent(values, rest.pristineValues);
     data = { ...rest, values, errors, dirty, isValid: Object.keys(errors).length === 0 };
     for (const listener of listeners) {
       listener();
@@ -128,8 +130,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
   /** Back to the form's own initial values, or to the given ones. */
   function resetForm({ values = initialValues }: { values?: Values } = {}): void {
     newestValidation += 1;
-    pristineValues = values;
-    change({ values: keepEqual(data.values, values), errors: {}, touched: {} });
+    change({ values: keepEqual(data.values, values), pristineValues: values, errors: {}, touched: {} });
   }
 
   /** Takes over other initial values, but leaves the fields alone whose values have been changed. */
@@ -138,11 +139,13 @@ export function createFormState<Values extends object>(configuration: FormConfig
       return;
     }
     const changedFields = Object.entries(data.values).filter(
-      ([name, value]) => !compareContent(value, Reflect.get(pristineValues, name)),
+      ([name, value]) => !compareContent(value, Reflect.get(data.pristineValues, name)),
     );
     initialValues = values;
-    pristineValues = values;
-    change({ values: keepEqual(data.values, { ...values, ...Object.fromEntries(changedFields) }) });
+    change({
+      values: keepEqual(data.values, { ...values, ...Object.fromEntries(changedFields) }),
+      pristineValues: values,
+    });
     if (!data.isValid) {
       validateForm();
     }

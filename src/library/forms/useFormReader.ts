@@ -26,6 +26,9 @@ function createReader<Values extends object>({ getData, actions }: FormState<Val
         get touched() {
           return read('touched');
         },
+        get pristineValues() {
+          return read('pristineValues');
+        },
         get dirty() {
           return read('dirty');
         },

@@ -34,6 +34,7 @@ export {
   generateFrequencyString,
   generateRecurrenceRuleString,
   getTotalCountFromRecurrenceString,
+  nameFrequency,
   TransferFrequency,
 } from './recurrence';
 export { abaRoutingNumberIsValid } from './routingNumbers';

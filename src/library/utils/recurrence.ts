@@ -20,6 +20,15 @@ export const TransferFrequency = Object.freeze({
   once: 'Once',
 });
 
+function isFrequencyKey(frequency: string): frequency is keyof typeof FREQUENCIES {
+  return frequency in FREQUENCIES;
+}
+
+/** Forms hold a key of `FREQUENCIES`, or the name itself. What names no frequency happens once. */
+export function nameFrequency(frequency: string = FREQUENCIES.ONCE): string {
+  return isFrequencyKey(frequency) ? FREQUENCIES[frequency] : frequency;
+}
+
 type OptionalText = string | null | undefined;
 
 /** A month without the start day pays on the last of these days that it has. */

@@ -26,6 +26,8 @@ export interface FormHandle<Values extends object> {
 
 interface FormTools<Values extends object> extends FormHandle<Values> {
   values: Values;
+  /** What the fields hold that the member hasn't changed. */
+  pristineValues: Values;
   Field: FieldOf<Values>;
   /** The setter of a field. */
   handleChange<Name extends FieldPath<Values>>(name: Name): (value: FieldValue<Values, Name>) => void;
@@ -93,7 +95,7 @@ export function Form<Values extends object>({
   ...definition
 }: FormProps<Values>) {
   const form = useFormState(definition);
-  const { values, errors, touched, setFieldValue, resetForm, submitForm } = useFormReader(form);
+  const { values, pristineValues, errors, touched, setFieldValue, resetForm, submitForm } = useFormReader(form);
   const [leftFields, setLeftFields] = useState<readonly string[]>([]);
   const [refusals, setRefusals] = useState(0);
   const [isSubmitting, setIsSubmitting] = useState(false);
@@ -146,6 +148,7 @@ export function Form<Values extends object>({
       {children({
         ...handle,
         values,
+        pristineValues,
         Field: makeField<Values>(),
         handleChange: (name) => (value) => handle.setFieldValue(name, value),
         getError: (name) => findError({ errors, touched }, name, leftFields),

@@ -1,6 +1,5 @@
-import { useDisplayValue } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
-import { FREQUENCIES, useInstitution } from '@/library';
+import { FREQUENCIES, nameFrequency, useInstitution } from '@/library';
 import { useSelectionDrawer } from '@/ui/drawers';
 import { type WithSelectorComponent, withSelectorType } from './fields/withSelectorType';
 import { useTranslatedFrequency } from './useTranslatedFrequency';
@@ -9,8 +8,6 @@ interface SelectFrequencyProps {
   /** A key of `FREQUENCIES`. */
   choice?: string;
   onSelect(id: string): void;
-  /** Is given the English text, which the server knows. */
-  onDisplay?(text: string): void;
   /** Texts such as "Once". */
   excludedFrequencies?: readonly string[];
   error?: string;
@@ -21,7 +18,6 @@ export const SelectFrequency = withSelectorType(function SelectFrequency({
   SelectorComponent,
   choice = 'ONCE',
   onSelect,
-  onDisplay,
   excludedFrequencies = [],
   error,
 }: SelectFrequencyProps & WithSelectorComponent) {
@@ -33,19 +29,17 @@ export const SelectFrequency = withSelectorType(function SelectFrequency({
     ...(institution?.disable_daily_transfer ? [FREQUENCIES.DAILY] : []),
     ...(institution?.disable_semimonthly_transfer ? [FREQUENCIES.FIRST_AND_FIFTHTEENTH] : []),
   ];
-  const all = Object.entries(FREQUENCIES);
   const { open } = useSelectionDrawer({
     title: t('transfer-title-frequency', 'Frequency'),
-    options: all
+    options: Object.entries(FREQUENCIES)
       .filter(([, value]) => !hidden.includes(value))
       .map(([id, value]) => ({ id, value, displayValue: translate(value) })),
     choice,
     onSelect,
   });
-  const text = useDisplayValue<string>(all.find(([id]) => id === choice)?.[1] ?? '', onDisplay);
   return (
     <SelectorComponent
-      selected={translate(text)}
+      selected={translate(nameFrequency(choice))}
       label={t('transfer-form-label-frequency', 'Frequency')}
       onPress={open}
       error={error}

@@ -9,8 +9,8 @@ export {
   SelectTransferDestinationAccount,
   SelectTransferSourceAccount,
 } from './accounts/transferAccounts';
-export { useAccountName } from './accounts/useAccountField';
-export { SelectDate } from './date/SelectDate';
+export { useAccountName, useNameAccount } from './accounts/useAccountField';
+export { SelectDate, useDescribeDay } from './date/SelectDate';
 export { SelectDateContext, SelectDateProvider } from './date/SelectDateContext';
 export { default as FloatingLabelSelector } from './fields/FloatingLabelSelector';
 export { default as Memo } from './Memo';

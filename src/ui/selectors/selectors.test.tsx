@@ -74,7 +74,7 @@ function Source({ initial = '' }: { initial?: string }) {
     report(id);
     setAccount(id);
   };
-  return <SelectTransferSourceAccount selected={account} onSelect={select} onDisplay={report} />;
+  return <SelectTransferSourceAccount selected={account} onSelect={select} />;
 }
 
 test('another account is taken at once, and its drawer closes', async () => {
@@ -83,7 +83,8 @@ test('another account is taken at once, and its drawer closes', async () => {
   expect(screen.getByText('Balance: $1,234.56')).toBeOnTheScreen();
   await press(/Holidays/);
   await pass(1000);
-  expect(reports).toEqual(['Everyday - 1111', '2222', 'Holidays - 2222']);
+  expect(reports).toEqual(['2222']);
+  expect(screen.getByText('Holidays - 2222')).toBeOnTheScreen();
   expect(screen.queryByText('House - 3333')).toBeNull();
 });
 
@@ -92,7 +93,7 @@ test('a second press takes the choice back, and the drawer stays', async () => {
   await press('From');
   await press(/Everyday/);
   await pass(1000);
-  expect(reports).toEqual(['Everyday - 1111', '', '']);
+  expect(reports).toEqual(['']);
   expect(screen.getByText('House - 3333')).toBeOnTheScreen();
 });
 
@@ -163,7 +164,7 @@ test.each([
 
 test('an institution leaves frequencies out, but one that is chosen keeps its name', async () => {
   const institution = { disable_daily_transfer: true, disable_semimonthly_transfer: true };
-  await open(<SelectFrequency choice="DAILY" excludedFrequencies={['Once']} onSelect={report} onDisplay={report} />, {
+  await open(<SelectFrequency choice="DAILY" excludedFrequencies={['Once']} onSelect={report} />, {
     institution,
   });
   expect(screen.getByText('Daily')).toBeOnTheScreen();
@@ -174,7 +175,7 @@ test('an institution leaves frequencies out, but one that is chosen keeps its na
     'Monthly',
     'Yearly',
   ]);
-  expect(reports).toEqual(['Daily', 'DAILY']);
+  expect(reports).toEqual(['DAILY']);
 });
 
 function Accounts({ multiSelect }: { multiSelect?: boolean }) {

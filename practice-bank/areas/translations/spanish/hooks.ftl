@@ -1,8 +1,8 @@
 loader-description-working = Un momento, seguimos trabajando...
 loader-description-waiting = Esto tarda más de lo habitual, espere por favor...
 
-edit-transfer-toast-made = La transferencia del { $day } ya se realizó.
-edit-transfer-toast-changed = Esta transferencia cambió entretanto. Revísela de nuevo.
+edit-transfer-toast-changed = Esta transferencia se realizó o cambió entretanto. Revísela de nuevo.
+edit-transfer-toast-over = Esta transferencia se realizó o se eliminó entretanto.
 edit-transfer-toast-success-delete-transfer = Transferencia eliminada.
 edit-transfer-toast-error-delete-transfer = No se pudo eliminar la transferencia. Intente de nuevo.
 edit-transfer-toast-unknown-delete-transfer = Es posible que su transferencia se haya eliminado. Revise sus transferencias programadas.
@@ -12,16 +12,16 @@ edit-transfer-toast-unknown-update-transfer = Es posible que su transferencia se
 scheduled-ach-delete-toast-success = Pago eliminado.
 scheduled-ach-delete-toast-error = No se pudo eliminar el pago. Intente de nuevo.
 scheduled-ach-delete-toast-unknown = Es posible que su pago se haya eliminado. Revise sus pagos programados.
-scheduled-ach-toast-made = El pago del { $day } ya se realizó.
-scheduled-ach-toast-changed = Este pago cambió entretanto. Revíselo de nuevo.
+scheduled-ach-toast-changed = Este pago se realizó o cambió entretanto. Revíselo de nuevo.
+scheduled-ach-toast-over = Este pago se realizó o se eliminó entretanto.
 
 bill-pay-toast-success-remove-payee = Beneficiario quitado.
 bill-pay-toast-error-remove-payee = No se pudo quitar al beneficiario. Intente de nuevo.
 scheduled-bill-pay-toast-success-delete = Pago de factura programado eliminado
 scheduled-bill-pay-toast-error-delete = No se pudo eliminar el pago de factura programado
 scheduled-bill-pay-toast-unknown-delete = Es posible que su pago de factura se haya eliminado. Revise sus pagos programados.
-scheduled-bill-pay-toast-made = El pago de factura del { $day } ya se realizó.
-scheduled-bill-pay-toast-changed = Este pago de factura cambió entretanto. Revíselo de nuevo.
+scheduled-bill-pay-toast-changed = Este pago de factura se realizó o cambió entretanto. Revíselo de nuevo.
+scheduled-bill-pay-toast-over = Este pago de factura se realizó o se eliminó entretanto.
 notify-delete-member-success = Miembro quitado.
 notify-delete-member-failure = No se pudo quitar al miembro. Intente de nuevo.
 stop-payments-toast-error-load = No se pudieron cargar las suspensiones de pago

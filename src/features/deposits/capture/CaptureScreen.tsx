@@ -92,7 +92,6 @@ export function CaptureScreen() {
                   setFieldValue('accountId', accountId);
                   logFirebaseEvent('select_rdc_account');
                 }}
-                onDisplay={container.handleDisplayChange('displayAccount')}
                 error={getError('accountId')}
               />
             </View>

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
-import { useDisplayValues } from '@/hooks/displayValues';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFetchHolidays } from '@/hooks/support/supportRequests';
 import { useErrorTracker } from '@/hooks/useErrorTracker';
 import { createIdempotencyKey } from '@/library';
 import type { FormHandle } from '@/ui/forms';
+import { useNameAccount } from '@/ui/selectors';
 import type { DepositFormValues, Warning } from '../depositForm';
 
 const NO_WARNINGS: readonly Warning[] = [];
@@ -15,7 +15,7 @@ export function useCaptureFormContainer() {
   const { navigate } = useNavigate();
   const formRef = useRef<FormHandle<DepositFormValues>>(null);
   const errorTracker = useErrorTracker();
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayAccount: '' });
+  const nameAccount = useNameAccount();
   const [inputVisible, setInputVisible] = useState(false);
   const [warnings, setWarnings] = useState(NO_WARNINGS);
   const acceptedWarnings = useRef(NO_WARNINGS);
@@ -44,7 +44,6 @@ export function useCaptureFormContainer() {
     formRef,
     inputVisible,
     warnings,
-    handleDisplayChange,
     onChangeValues: () => {
       idempotencyKey.current = undefined;
       handleWarnings(NO_WARNINGS);
@@ -56,7 +55,7 @@ export function useCaptureFormContainer() {
       navigate('RDCReceipt', {
         form: {
           ...values,
-          ...getDisplayValues(),
+          displayAccount: nameAccount(values.accountId),
           warnings: acceptedWarnings.current,
           idempotencyKey: idempotencyKey.current,
         },

@@ -1,5 +1,4 @@
 import { useSelector } from 'react-redux';
-import { useDisplayValue } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { selectCards } from '@/store/slices/funding';
 import { type WithSelectorComponent, withSelectorType } from '@/ui/selectors/fields/withSelectorType';
@@ -9,7 +8,6 @@ interface SelectCardProps {
   /** The id of the chosen card. */
   selected?: string;
   onSelect(cardId: string): void;
-  onDisplay?(text: string): void;
   error?: string;
 }
 
@@ -18,17 +16,15 @@ export const SelectCard = withSelectorType(function SelectCard({
   SelectorComponent,
   selected = '',
   onSelect,
-  onDisplay,
   error,
 }: SelectCardProps & WithSelectorComponent) {
   const { t } = useL10n();
   const cards = useSelector(selectCards);
   const { open } = useSelectCardDrawer(onSelect, selected);
-  const text = useDisplayValue(cards.find(({ id }) => id === selected)?.description ?? '', onDisplay);
   return (
     <SelectorComponent
       label={t('select-card-label', 'Debit card')}
-      selected={text}
+      selected={cards.find(({ id }) => id === selected)?.description}
       onPress={open}
       error={error}
       testID="select-card"

@@ -28,8 +28,7 @@ interface NonPrincipalPaymentFormProps {
 /** Pays what is due on a loan, or as much as the member likes. */
 export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: NonPrincipalPaymentFormProps) {
   const { t } = useL10n();
-  const container = useNonPrincipalContainer(destinationAccountId, paymentType);
-  const { minimumPayment, onSubmit, handleDisplayChange } = container;
+  const { minimumPayment, onSubmit } = useNonPrincipalContainer(destinationAccountId, paymentType);
   const initialValues = { sourceAccountId: '', amount: cents(0), frequency: 'ONCE', date: days.today() };
   return (
     <Form initialValues={initialValues} validationSchema={SCHEMAS[paymentType]} onSubmit={onSubmit}>
@@ -37,13 +36,7 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
         <>
           <SectionHeader title={t('loan-payment-details-title', 'Payment details')} stepNumber={3} />
           <Field name="sourceAccountId">
-            {(field) => (
-              <SelectInternalSourceAccount
-                selectorType="floatingLabel"
-                onDisplay={handleDisplayChange('displaySourceAccount')}
-                {...field}
-              />
-            )}
+            {(field) => <SelectInternalSourceAccount selectorType="floatingLabel" {...field} />}
           </Field>
           {paymentType === 'amount-due' ? (
             <FloatingAmountInput
@@ -57,15 +50,7 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
               {(field) => <FloatingAmountInput label={t('transfer-form-label-amount', 'Amount')} {...field} />}
             </Field>
           )}
-          <Field name="frequency">
-            {(field) => (
-              <SelectFrequency
-                selectorType="floatingLabel"
-                onDisplay={handleDisplayChange('displayFrequency')}
-                {...field}
-              />
-            )}
-          </Field>
+          <Field name="frequency">{(field) => <SelectFrequency selectorType="floatingLabel" {...field} />}</Field>
           <Field name="date">
             {(field) => (
               <SelectDate
@@ -75,7 +60,6 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
                     ? t('transfer-form-label-date', 'Date')
                     : t('transfer-form-label-date-recurring', 'Start date')
                 }
-                onDisplay={handleDisplayChange('displayDate')}
                 {...field}
               />
             )}

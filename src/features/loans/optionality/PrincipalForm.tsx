@@ -21,7 +21,7 @@ const INITIAL_VALUES = { sourceAccountId: '', amount: cents(0) };
 /** Pays off a part of the loan itself, today. */
 export function PrincipalForm({ destinationAccountId }: { destinationAccountId: string }) {
   const { t } = useL10n();
-  const { onSubmit, handleDisplayChange } = usePrincipalContainer(destinationAccountId);
+  const onSubmit = usePrincipalContainer(destinationAccountId);
   return (
     <Form initialValues={INITIAL_VALUES} validationSchema={PrincipalFormValidationSchema} onSubmit={onSubmit}>
       {({ Field, handleSubmit }) => (
@@ -29,13 +29,7 @@ export function PrincipalForm({ destinationAccountId }: { destinationAccountId: 
           <SectionHeader title={t('loan-payment-details-title', 'Payment details')} stepNumber={3} />
           <Blurb loanId={destinationAccountId} />
           <Field name="sourceAccountId">
-            {(field) => (
-              <SelectInternalSourceAccount
-                selectorType="floatingLabel"
-                onDisplay={handleDisplayChange('displaySourceAccount')}
-                {...field}
-              />
-            )}
+            {(field) => <SelectInternalSourceAccount selectorType="floatingLabel" {...field} />}
           </Field>
           <Field name="amount">
             {(field) => <FloatingAmountInput label={t('transfer-form-label-amount', 'Amount')} {...field} />}

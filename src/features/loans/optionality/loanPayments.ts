@@ -1,7 +1,15 @@
 import type { ReviewProps } from '@/features/transfers';
 import { API, type TransferValues } from '@/hooks/scheduledTransfers/api';
 import type { Translate } from '@/l10n';
-import { type Action, type Cents, createIdempotencyKey, loanOptionality, modules, TransferSchedule } from '@/library';
+import {
+  type Action,
+  type Cents,
+  createIdempotencyKey,
+  loanOptionality,
+  modules,
+  nameFrequency,
+  TransferSchedule,
+} from '@/library';
 
 /** "amount-due" and "custom-amount" go where the bank puts every payment: to fees and interest first. */
 export type PaymentType = 'amount-due' | 'custom-amount' | 'principal';
@@ -27,12 +35,15 @@ export function payAtOnce(values: LoanPaymentValues): Action {
   return loanOptionality.API.makeInternalPayment(prepareLoanPayload(values), createIdempotencyKey());
 }
 
+export function isMadeAtOnce({ frequency, date }: Pick<TransferValues, 'frequency' | 'date'>): boolean {
+  return TransferSchedule.isImmediateOneTimeTransfer(nameFrequency(frequency), date);
+}
+
 /** A payment for today that isn't repeated is made at once, and every other one planned as a transfer. */
 export function payOnItsDay(values: LoanPaymentValues & TransferValues): Action {
   const transfer = API.submit(values);
-  const isAtOnce = TransferSchedule.isImmediateOneTimeTransfer(values.displayFrequency, values.date);
   return {
-    ...(isAtOnce ? payAtOnce(values) : transfer),
+    ...(isMadeAtOnce(values) ? payAtOnce(values) : transfer),
     // What was planned for tomorrow is made at once when it is asked for again tomorrow. It is one payment all the same.
     reviewed: transfer.reviewed?.map((asked) => ({ ...asked, ...prepareLoanPayload(values) })),
   };

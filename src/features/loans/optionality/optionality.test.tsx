@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { useEffect, useEffectEvent } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
@@ -7,6 +8,7 @@ import { fetchAccounts } from '@/store/thunks/fetches';
 import { days } from '@/ui/drawers';
 import { LoanPaymentOptionalityScreen } from './LoanPaymentOptionalityScreen';
 import { payOnItsDay } from './loanPayments';
+import { useNonPrincipalContainer } from './useNonPrincipalContainer';
 
 const bank = setupPracticeBank();
 
@@ -60,6 +62,28 @@ test('the loan that was chosen last is paid, with what is due on it', async () =
   expect(screen.getByText('Step 2 of 3')).toBeOnTheScreen();
 });
 
+function Hasty() {
+  const { onSubmit } = useNonPrincipalContainer('ada-mortgage', 'custom-amount');
+  const submit = useEffectEvent(onSubmit);
+  useEffect(() => {
+    submit({ sourceAccountId: 'ada-savings', amount: cents(500), frequency: 'WEEKLY', date: days.tomorrow() });
+  }, []);
+  return null;
+}
+
+test('a form is sent as it was filled in, however quickly', async () => {
+  const given = [fetchAccounts()];
+  const { opened } = await openScreen('LoanOptionality', Hasty, undefined, { member: 'ada', given });
+  const rows = expect.arrayContaining([
+    ['From', expect.stringContaining('Emergency Savings')],
+    ['Frequency', 'Weekly'],
+  ]);
+  const payload = { recurring_rule: expect.stringContaining('FREQ=WEEKLY') };
+  expect(opened).toMatchObject([
+    { params: { review: { sections: [{ rows }] }, runProps: { action: { options: { payload } } } } },
+  ]);
+});
+
 test('a payment that was planned for tomorrow, and is asked for again tomorrow, is made once', async () => {
   const store = createTestStore();
   await signIn(store);
@@ -70,7 +94,7 @@ test('a payment that was planned for tomorrow, and is asked for again tomorrow, 
     sourceAccountId: 'ada-savings',
     destinationAccountId: 'ada-mortgage',
     paymentType: 'custom-amount',
-    displayFrequency: 'Once',
+    frequency: 'ONCE',
     date: days.tomorrow(),
   } as const;
   const planned = payOnItsDay(payment);

@@ -1,9 +1,8 @@
 import { useBuildTransferReviewProps, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
-import { useDisplayValues } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
-import { type Cents, loanOptionality, modules, TransferSchedule } from '@/library';
-import { useAccountName } from '@/ui/selectors';
-import { buildIOTPaymentScreen, type PaymentType, payOnItsDay } from './loanPayments';
+import { type Cents, loanOptionality, modules } from '@/library';
+import { useDescribeDay, useNameAccount } from '@/ui/selectors';
+import { buildIOTPaymentScreen, isMadeAtOnce, type PaymentType, payOnItsDay } from './loanPayments';
 
 interface PaymentValues {
   sourceAccountId: string;
@@ -21,28 +20,27 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { refresh } = useRefreshAfterTransfer();
   const { value: minimumPayment } = loanOptionality.useMinimumPayment(loanId);
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues({
-    displaySourceAccount: '',
-    displayFrequency: '',
-    displayDate: '',
-  });
-  const displayDestinationAccount = useAccountName(loanId);
+  const nameAccount = useNameAccount();
+  const describeDay = useDescribeDay();
 
-  const onSubmit = ({ sourceAccountId, date, amount }: PaymentValues) => {
+  const onSubmit = (values: PaymentValues) => {
     const payment = {
-      ...getDisplayValues(),
-      displayDestinationAccount,
-      sourceAccountId,
+      ...values,
       destinationAccountId: loanId,
-      amount: paymentType === 'amount-due' ? minimumPayment : amount,
-      date,
+      amount: paymentType === 'amount-due' ? minimumPayment : values.amount,
       memo: '',
       paymentType,
     };
     const runProps = { action: payOnItsDay(payment), onSuccess: refresh };
-    if (TransferSchedule.isImmediateOneTimeTransfer(payment.displayFrequency, date)) {
-      const buttonLabel = t('loan-payment-button', 'Make payment');
-      goToReviewScreen({ ...buildIOTPaymentScreen({ ...payment, buttonLabel }, t), runProps });
+    if (isMadeAtOnce(payment)) {
+      const shown = {
+        ...payment,
+        displaySourceAccount: nameAccount(payment.sourceAccountId),
+        displayDestinationAccount: nameAccount(loanId),
+        displayDate: describeDay(payment.date),
+        buttonLabel: t('loan-payment-button', 'Make payment'),
+      };
+      goToReviewScreen({ ...buildIOTPaymentScreen(shown, t), runProps });
     } else {
       const buttonLabel = t('scheduled-or-recurring-payment-button', 'Make payment');
       goToReviewScreen({
@@ -56,5 +54,5 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
       });
     }
   };
-  return { minimumPayment, onSubmit, handleDisplayChange };
+  return { minimumPayment, onSubmit };
 }

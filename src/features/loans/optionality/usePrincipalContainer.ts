@@ -1,17 +1,15 @@
 import { useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
-import { useDisplayValues } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { type Cents, formatUtils } from '@/library';
 import { days } from '@/ui/drawers';
-import { useAccountName } from '@/ui/selectors';
+import { useNameAccount } from '@/ui/selectors';
 import { buildIOTPaymentScreen, payAtOnce } from './loanPayments';
 
 export function usePrincipalContainer(loanId: string) {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { refresh } = useRefreshAfterTransfer();
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displaySourceAccount: '' });
-  const displayDestinationAccount = useAccountName(loanId);
+  const nameAccount = useNameAccount();
 
   const onSubmit = (values: { sourceAccountId: string; amount: Cents }) => {
     const payment = { ...values, destinationAccountId: loanId, paymentType: 'principal' } as const;
@@ -19,8 +17,8 @@ export function usePrincipalContainer(loanId: string) {
       ...buildIOTPaymentScreen(
         {
           ...payment,
-          ...getDisplayValues(),
-          displayDestinationAccount,
+          displaySourceAccount: nameAccount(values.sourceAccountId),
+          displayDestinationAccount: nameAccount(loanId),
           displayDate: formatUtils.americanDate(days.today()),
           buttonLabel: t('loan-payment-button', 'Make payment'),
         },
@@ -29,5 +27,5 @@ export function usePrincipalContainer(loanId: string) {
       runProps: { action: payAtOnce(payment), onSuccess: refresh },
     });
   };
-  return { onSubmit, handleDisplayChange };
+  return onSubmit;
 }

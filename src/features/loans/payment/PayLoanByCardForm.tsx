@@ -19,7 +19,7 @@ import { useReviewLoanPayment } from './useReviewLoanPayment';
 export function PayLoanByCardForm({ destinationAccountId }: { destinationAccountId: string }) {
   const { t } = useL10n();
   const presetAmounts = usePresetAmounts(destinationAccountId);
-  const { goToReview, handleDisplayChange, paymentFee } = useReviewLoanPayment(destinationAccountId);
+  const { goToReview, paymentFee } = useReviewLoanPayment();
   const { getState } = useStore<RootState>();
   const isListed = (cardId?: string) => selectCards(getState()).some(({ id }) => id === cardId);
   const schema = object({
@@ -36,11 +36,7 @@ export function PayLoanByCardForm({ destinationAccountId }: { destinationAccount
     >
       {({ Field, handleSubmit }) => (
         <>
-          <Field name="cardId">
-            {(field) => (
-              <SelectCard selectorType="floatingLabel" onDisplay={handleDisplayChange('displayCard')} {...field} />
-            )}
-          </Field>
+          <Field name="cardId">{(field) => <SelectCard selectorType="floatingLabel" {...field} />}</Field>
           <Field name="amount">
             {(field) => <SelectAmount selectorType="floatingLabel" presetAmounts={presetAmounts} {...field} />}
           </Field>

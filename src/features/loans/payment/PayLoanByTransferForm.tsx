@@ -27,7 +27,7 @@ const MAX_MEMO_LENGTH = 128;
 export function PayLoanByTransferForm({ destinationAccountId }: { destinationAccountId: string }) {
   const { t } = useL10n();
   const presetAmounts = usePresetAmounts(destinationAccountId);
-  const { goToReview, handleDisplayChange } = useReviewLoanTransfer(destinationAccountId);
+  const goToReview = useReviewLoanTransfer();
   const initialValues = {
     amount: cents(0),
     sourceAccountId: '',
@@ -46,7 +46,6 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
                 selectorType="floatingLabel"
                 label={t('loan-payment-label-account', 'Account')}
                 destinationAccountId={destinationAccountId}
-                onDisplay={handleDisplayChange('displaySourceAccount')}
                 {...field}
               />
             )}
@@ -54,20 +53,8 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
           <Field name="amount">
             {(field) => <SelectAmount selectorType="floatingLabel" presetAmounts={presetAmounts} {...field} />}
           </Field>
-          <Field name="frequency">
-            {(field) => (
-              <SelectFrequency
-                selectorType="floatingLabel"
-                onDisplay={handleDisplayChange('displayFrequency')}
-                {...field}
-              />
-            )}
-          </Field>
-          <Field name="date">
-            {(field) => (
-              <SelectDate selectorType="floatingLabel" onDisplay={handleDisplayChange('displayDate')} {...field} />
-            )}
-          </Field>
+          <Field name="frequency">{(field) => <SelectFrequency selectorType="floatingLabel" {...field} />}</Field>
+          <Field name="date">{(field) => <SelectDate selectorType="floatingLabel" {...field} />}</Field>
           <Field name="memo">
             {(field) => (
               <KATextInput

@@ -1,10 +1,11 @@
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { type ReviewProps, useReviewScreenHelpers } from '@/features/transfers';
-import { useDisplayValues } from '@/hooks/displayValues';
 import { selectUserId } from '@/hooks/funding/fundingRequests';
 import { type Translate, useL10n } from '@/l10n';
 import { type Action, type Cents, formatUtils, modules, selectInstitution } from '@/library';
-import { useAccountName } from '@/ui/selectors';
+import type { RootState } from '@/store/reducers';
+import { selectCards } from '@/store/slices/funding';
+import { useNameAccount } from '@/ui/selectors';
 
 interface CardPayment {
   amount: Cents;
@@ -64,22 +65,27 @@ export function buildLoanCardReviewScreen(payment: ShownCardPayment, t: Translat
 }
 
 /** The way from the form to its review. */
-export function useReviewLoanPayment(loanId: string) {
+export function useReviewLoanPayment() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayCard: '' });
+  const { getState } = useStore<RootState>();
   const userId = useSelector(selectUserId);
   const paymentFee = useSelector(selectPaymentFee);
-  const displayDestinationAccount = useAccountName(loanId);
+  const nameAccount = useNameAccount();
 
   const goToReview = (payment: CardPayment) => {
     if (userId) {
-      const shown = { amount: payment.amount, ...getDisplayValues(), displayDestinationAccount, paymentFee };
+      const shown = {
+        amount: payment.amount,
+        displayCard: selectCards(getState()).find(({ id }) => id === payment.cardId)?.description ?? '',
+        displayDestinationAccount: nameAccount(payment.destinationAccountId),
+        paymentFee,
+      };
       goToReviewScreen({
         ...buildLoanCardReviewScreen(shown, t),
         runProps: { action: LoanPaymentAPI.makeLoanPayment(userId, payment) },
       });
     }
   };
-  return { goToReview, handleDisplayChange, paymentFee };
+  return { goToReview, paymentFee };
 }

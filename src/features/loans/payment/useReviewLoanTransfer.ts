@@ -1,12 +1,9 @@
-import { describeFirstDay, type ReviewProps, useReviewScreenHelpers } from '@/features/transfers';
-import { useDisplayValues } from '@/hooks/displayValues';
+import { type ReviewProps, useDescribeFirstDay, useReviewScreenHelpers } from '@/features/transfers';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useL10n } from '@/l10n';
-import { type Cents, modules, TransferSchedule } from '@/library';
-import { useAccountName, useTranslatedFrequency } from '@/ui/selectors';
-
-const NOTHING_SHOWN = { displaySourceAccount: '', displayFrequency: '', displayDate: '' };
+import { type Cents, modules, nameFrequency, TransferSchedule } from '@/library';
+import { useNameAccount, useTranslatedFrequency } from '@/ui/selectors';
 
 interface LoanTransfer {
   amount: Cents;
@@ -19,15 +16,15 @@ interface LoanTransfer {
   memo: string;
 }
 
-type ShownLoanTransfer = Pick<LoanTransfer, 'amount' | 'date' | 'memo'> &
-  typeof NOTHING_SHOWN & { displayDestinationAccount: string };
-
 /** Gives the function that describes such a payment for its review, in the member's language. */
-function useBuildLoanTransferReview(): (transfer: ShownLoanTransfer) => ReviewProps {
+function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
   const { t } = useL10n();
+  const nameAccount = useNameAccount();
   const translateFrequency = useTranslatedFrequency();
+  const describeFirstDay = useDescribeFirstDay();
   return (transfer) => {
-    const isPlanned = !TransferSchedule.isImmediateOneTimeTransfer(transfer.displayFrequency, transfer.date);
+    const frequency = nameFrequency(transfer.frequency);
+    const isPlanned = !TransferSchedule.isImmediateOneTimeTransfer(frequency, transfer.date);
     return {
       review: {
         title: t('loan-payment-title-review', 'Review your payment'),
@@ -35,9 +32,9 @@ function useBuildLoanTransferReview(): (transfer: ShownLoanTransfer) => ReviewPr
         sections: [
           {
             rows: [
-              [t('transfer-form-label-to', 'To'), transfer.displayDestinationAccount],
-              [t('transfer-form-label-from', 'From'), transfer.displaySourceAccount],
-              [t('transfer-form-label-frequency', 'Frequency'), translateFrequency(transfer.displayFrequency)],
+              [t('transfer-form-label-to', 'To'), nameAccount(transfer.destinationAccountId)],
+              [t('transfer-form-label-from', 'From'), nameAccount(transfer.sourceAccountId)],
+              [t('transfer-form-label-frequency', 'Frequency'), translateFrequency(frequency)],
               [t('transfer-form-label-date', 'Date'), describeFirstDay(transfer)],
               [t('transfer-form-label-memo', 'Memo'), transfer.memo],
             ],
@@ -63,19 +60,13 @@ function useBuildLoanTransferReview(): (transfer: ShownLoanTransfer) => ReviewPr
 }
 
 /** The way from the form to its review. */
-export function useReviewLoanTransfer(loanId: string) {
+export function useReviewLoanTransfer() {
   const buildReview = useBuildLoanTransferReview();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { send: fetchScheduledTransfers } = useFetchScheduledTransfers();
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues(NOTHING_SHOWN);
-  const displayDestinationAccount = useAccountName(loanId);
-
-  const goToReview = (values: LoanTransfer) => {
-    const transfer = { ...values, ...getDisplayValues(), displayDestinationAccount };
+  return (transfer: LoanTransfer) =>
     goToReviewScreen({
       ...buildReview(transfer),
       runProps: { action: API.submit(transfer), onSuccess: () => fetchScheduledTransfers() },
     });
-  };
-  return { goToReview, handleDisplayChange };
 }

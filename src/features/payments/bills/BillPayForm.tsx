@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useDisplayValues } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { zeroCents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -13,18 +12,15 @@ import { SelectPayee } from './SelectPayee';
 import { useBillPayRules } from './useBillPayRules';
 import { useReviewBillPayment } from './useReviewBillPayment';
 
-const NOTHING_SHOWN = { displayAccount: '', displayPayee: '', displayDate: '' };
-
 export function BillPayForm() {
   const { t } = useL10n();
   const { hasSourceAccount, minDate, disabledDates, schema } = useBillPayRules();
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues(NOTHING_SHOWN);
   const review = useReviewBillPayment();
   return (
     <Form
       initialValues={{ amount: zeroCents, accountId: '', payeeId: '', date: days.today() }}
       validationSchema={schema}
-      onSubmit={(values) => review({ ...values, ...getDisplayValues() })}
+      onSubmit={review}
     >
       {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
         <>
@@ -33,26 +29,14 @@ export function BillPayForm() {
           </Field>
           {hasSourceAccount && (
             <>
-              <Field name="accountId">
-                {(field) => <SelectBillPaySourceAccount onDisplay={handleDisplayChange('displayAccount')} {...field} />}
-              </Field>
+              <Field name="accountId">{(field) => <SelectBillPaySourceAccount {...field} />}</Field>
               {SEPARATOR}
             </>
           )}
-          <Field name="payeeId">
-            {(field) => <SelectPayee onDisplay={handleDisplayChange('displayPayee')} {...field} />}
-          </Field>
+          <Field name="payeeId">{(field) => <SelectPayee {...field} />}</Field>
           {SEPARATOR}
           <Field name="date">
-            {(field) => (
-              <SelectDate
-                minDate={minDate}
-                disabledDates={disabledDates}
-                disallowWeekends
-                onDisplay={handleDisplayChange('displayDate')}
-                {...field}
-              />
-            )}
+            {(field) => <SelectDate minDate={minDate} disabledDates={disabledDates} disallowWeekends {...field} />}
           </Field>
           <AdvancedBillPayOptionsLink style={styles.link} />
           <SubmitErrorToast

@@ -1,6 +1,5 @@
 import { useContext, useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { useDisplayValue } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { selectPayees } from '@/store/slices/billPay';
 import { selectHolidayDays } from '@/store/slices/support';
@@ -13,7 +12,6 @@ interface SelectPayeeProps {
   /** The id of the chosen payee, or an empty text. */
   selected?: string;
   onSelect(payeeId: string): void;
-  onDisplay?(name: string): void;
   error?: string;
 }
 
@@ -30,7 +28,7 @@ function useSelectPayee(selected: string) {
 }
 
 /** The field for whom a bill is paid to. */
-export function SelectPayee({ selected = '', onSelect, onDisplay, error }: SelectPayeeProps) {
+export function SelectPayee({ selected = '', onSelect, error }: SelectPayeeProps) {
   const { t } = useL10n();
   const payee = useSelectPayee(selected);
   const { open } = useSelectPayeeDrawer(selected, onSelect);
@@ -38,7 +36,7 @@ export function SelectPayee({ selected = '', onSelect, onDisplay, error }: Selec
     <DropdownSelector
       label={t('bill-pay-label-payee', 'To')}
       placeholder={t('bill-pay-placeholder-payee', 'Payee')}
-      selected={useDisplayValue(payee?.value ?? '', onDisplay)}
+      selected={payee?.value}
       onPress={open}
       error={error}
       testID="select-payee-dropdown"

@@ -1,9 +1,12 @@
+import { useStore } from 'react-redux';
 import { buildBillPayReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
 import { useListPaymentsRequest, useSubmitBillpayAction } from '@/hooks/billPay/billPayRequests';
 import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { selectPayee } from '@/store/slices/billPay';
+import { useDescribeDay, useNameAccount } from '@/ui/selectors';
 
-type BillPayment = Parameters<ReturnType<typeof useSubmitBillpayAction>>[0] &
-  Parameters<typeof buildBillPayReviewScreen>[0];
+type BillPayment = Parameters<ReturnType<typeof useSubmitBillpayAction>>[0];
 
 /** Leads from the filled-in form to the review, which sends the payment. */
 export function useReviewBillPayment() {
@@ -12,9 +15,18 @@ export function useReviewBillPayment() {
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { refresh } = useRefreshAfterTransfer();
   const { send: fetchPayments } = useListPaymentsRequest();
-  return (payment: BillPayment) =>
+  const { getState } = useStore<RootState>();
+  const nameAccount = useNameAccount();
+  const describeDay = useDescribeDay();
+  return (payment: BillPayment) => {
+    const shown = {
+      amount: payment.amount,
+      displayAccount: nameAccount(payment.accountId),
+      displayPayee: selectPayee(getState(), payment.payeeId)?.getDisplayName() ?? '',
+      displayDate: describeDay(payment.date),
+    };
     goToReviewScreen({
-      ...buildBillPayReviewScreen(payment, t),
+      ...buildBillPayReviewScreen(shown, t),
       runProps: {
         action: createAction(payment),
         onSuccess() {
@@ -23,4 +35,5 @@ export function useReviewBillPayment() {
         },
       },
     });
+  };
 }

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
 import { Screen } from '@/features/transfers';
-import { useDisplayValues } from '@/hooks/displayValues';
 import { useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
 import { useL10n } from '@/l10n';
 import { zeroCents } from '@/library';
@@ -34,16 +33,11 @@ const MAX_MEMO_LENGTH = 128;
 export function M2MScreen() {
   const { t } = useL10n();
   const { send: fetchFriends } = useListFriendsRequest();
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayAccount: '', displayMember: '' });
   const review = useReviewFriendPayment();
   useEffect(() => fetchFriends(), [fetchFriends]);
   return (
     <Screen title={t('transfer-title-send', 'How much would you like to send?')}>
-      <Form
-        initialValues={INITIAL_VALUES}
-        validationSchema={SCHEMA}
-        onSubmit={(values) => review({ ...values, ...getDisplayValues() })}
-      >
+      <Form initialValues={INITIAL_VALUES} validationSchema={SCHEMA} onSubmit={review}>
         {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
           <>
             <Field name="amount">
@@ -51,13 +45,9 @@ export function M2MScreen() {
                 <TransferAmountInput {...field} setFieldValue={setFieldValue} containerStyle={styles.amount} />
               )}
             </Field>
-            <Field name="accountId">
-              {(field) => <SelectInternalSourceAccount onDisplay={handleDisplayChange('displayAccount')} {...field} />}
-            </Field>
+            <Field name="accountId">{(field) => <SelectInternalSourceAccount {...field} />}</Field>
             {SEPARATOR}
-            <Field name="memberId">
-              {(field) => <SelectFriend onDisplay={handleDisplayChange('displayMember')} {...field} />}
-            </Field>
+            <Field name="memberId">{(field) => <SelectFriend {...field} />}</Field>
             {SEPARATOR}
             <Field name="memo">
               {(field) => (

@@ -1,7 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
-import { useDisplayValue } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
 import { selectAreFriendsKnown, selectFriendOptions } from '@/store/slices/m2m';
@@ -14,7 +13,6 @@ interface SelectFriendProps {
   /** The id of the chosen member, or an empty text. */
   selected?: string;
   onSelect(friendId: string): void;
-  onDisplay?(name: string): void;
   error?: string;
 }
 
@@ -54,7 +52,7 @@ export function SelectFriend(props: SelectFriendProps) {
     <DropdownSelector
       label={t('form-member-label', 'To')}
       placeholder={t('form-member-placeholder', 'Member')}
-      selected={useDisplayValue(friend?.value ?? '', props.onDisplay)}
+      selected={friend?.value}
       onPress={open}
       error={props.error}
       testID="select-friend-dropdown"

@@ -1,17 +1,29 @@
+import { useStore } from 'react-redux';
 import { buildM2mReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
 import { API } from '@/hooks/memberFriends/friendRequests';
 import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { selectFriendOptions } from '@/store/slices/m2m';
+import { useNameAccount } from '@/ui/selectors';
 
-type FriendPayment = Parameters<typeof API.submit>[0] & Parameters<typeof buildM2mReviewScreen>[0];
+type FriendPayment = Parameters<typeof API.submit>[0];
 
 /** Leads from the filled-in form to the review, which sends the money. */
 export function useReviewFriendPayment() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { refresh } = useRefreshAfterTransfer();
-  return (payment: FriendPayment) =>
+  const { getState } = useStore<RootState>();
+  const nameAccount = useNameAccount();
+  return (payment: FriendPayment) => {
+    const shown = {
+      ...payment,
+      displayAccount: nameAccount(payment.accountId),
+      displayMember: selectFriendOptions(getState()).find(({ id }) => id === payment.memberId)?.value ?? '',
+    };
     goToReviewScreen({
-      ...buildM2mReviewScreen(payment, t),
+      ...buildM2mReviewScreen(shown, t),
       runProps: { action: API.submit(payment), onSuccess: refresh },
     });
+  };
 }

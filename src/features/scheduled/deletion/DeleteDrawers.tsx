@@ -4,31 +4,36 @@ import {
   useDeleteScheduledACHPayment,
   useDeleteTransferRequest,
 } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
+import type { PlanCallbacks } from '@/hooks/scheduledTransfers/usePlanChange';
 import { useL10n } from '@/l10n';
+import type { ACHPaymentRecord } from '@/library';
+import type { BillPayment } from '@/store/slices/billPay';
+import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { ConfirmationDrawer, DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
 
-/** What is about to be deleted, and the question about it. */
-export interface Deletion {
-  id: string;
+/** What is about to be deleted, as the member sees it, and the question about it. */
+export interface Deletion<Item> {
+  /** Missing when there was nothing to see. */
+  item: Item | undefined;
   description: string;
 }
 
-interface DeleteConfirmationProps extends DrawerScreenProps<Deletion> {
-  request: ReturnType<typeof useDeleteTransferRequest>;
+interface DeleteConfirmationProps<Item> extends DrawerScreenProps<Deletion<Item>> {
+  request: { send(item: Item, callbacks: PlanCallbacks): void; loading: boolean };
   testID?: string;
 }
 
-function DeleteConfirmation({ request, testID, route, close, emit }: DeleteConfirmationProps) {
+function DeleteConfirmation<Item>({ request, testID, route, close, emit }: DeleteConfirmationProps<Item>) {
   const { t } = useL10n();
-  const { id, description } = route.params;
+  const { item, description } = route.params;
   // Two quick presses see the same drawing.
   const isPressed = useRef(false);
   const confirm = () => {
-    if (isPressed.current) {
+    if (isPressed.current || !item) {
       return;
     }
     isPressed.current = true;
-    request.send(id, {
+    request.send(item, {
       onError: () => emit(DrawerEventNames.onError),
       onSuccess: () => emit(DrawerEventNames.onSuccess),
       onFinally: () => close(),
@@ -47,17 +52,17 @@ function DeleteConfirmation({ request, testID, route, close, emit }: DeleteConfi
   );
 }
 
-export function TransferDrawer(props: DrawerScreenProps<Deletion>) {
+export function TransferDrawer(props: DrawerScreenProps<Deletion<ScheduledTransfer>>) {
   const request = useDeleteTransferRequest();
   return <DeleteConfirmation {...props} request={request} testID="confirmation-drawer-delete-scheduled-transfer" />;
 }
 
-export function PaymentDrawer(props: DrawerScreenProps<Deletion>) {
+export function PaymentDrawer(props: DrawerScreenProps<Deletion<BillPayment>>) {
   const request = useDeletePayment();
   return <DeleteConfirmation {...props} request={request} testID="confirmation-drawer-delete-scheduled-payment" />;
 }
 
-export function ScheduledACHDeleteDrawer(props: DrawerScreenProps<Deletion>) {
+export function ScheduledACHDeleteDrawer(props: DrawerScreenProps<Deletion<ACHPaymentRecord>>) {
   const request = useDeleteScheduledACHPayment();
   return <DeleteConfirmation {...props} request={request} />;
 }

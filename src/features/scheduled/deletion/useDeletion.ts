@@ -11,7 +11,10 @@ const LEAVE_AFTER_MS = 350;
  * Shows an item of which the store may lose its record. Once the member has asked to delete it, it stays as it was until
  * that has failed, or until the screen is left because it has worked.
  */
-export function useDeletion<Item>(stored: Item, createDrawer: (item: Item) => DrawerScreenDescriptor<Deletion>) {
+export function useDeletion<Item, Deleted>(
+  stored: Item,
+  createDrawer: (item: Item) => DrawerScreenDescriptor<Deletion<Deleted>>,
+) {
   const close = useCloseThisScreen();
   const { value: item, freeze, thaw } = useFreezer(stored);
   const drawer = useDrawer([createDrawer(item)]);

@@ -94,10 +94,10 @@ function useScheduledACHDelete(payment: ACHPaymentRecord, recipient: string): ()
   );
   const note = t('scheduled-ach-delete-recurring-description', 'All future payments will be deleted.');
   const description = (count ?? 0) > 1 || until ? `${question}\n\n${note}` : question;
-  return useDeletion(payment, ({ id }) => ({
+  return useDeletion(payment, (item) => ({
     routeName: 'ScheduledACHDeleteDrawer',
     component: ScheduledACHDeleteDrawer,
     title: t('scheduled-ach-delete-title', 'Delete your recurring ACH payment?'),
-    initialParams: { id, description },
+    initialParams: { item, description },
   })).open;
 }

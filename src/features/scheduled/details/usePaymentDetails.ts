@@ -63,7 +63,7 @@ export function usePaymentDetails(paymentId: string) {
   const getLabels = usePaymentDetailLabels();
   const { item: payment, open: deleteTransfer } = useDeletion(stored, (shown) => {
     const { title, description } = getLabels(shown);
-    const initialParams = { id: paymentId, description };
+    const initialParams = { item: shown, description };
     return { routeName: 'PaymentDrawer', component: PaymentDrawer, title, initialParams };
   });
   const { screenTitle, deleteLabel } = getLabels(payment);

@@ -1,5 +1,7 @@
+import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { formatNumber, formatUtils, type TransferSchedule } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { TransferDrawer } from '../deletion/DeleteDrawers';
 import { useDeletion } from '../deletion/useDeletion';
@@ -55,14 +57,13 @@ function useTransferRows(transfer: TransferSchedule | undefined): Detail[] {
 
 export function useTransferDetails(transferId: string) {
   const { screenTitle, deleteLabel, getQuestion } = useTransferDetailLabels();
-  const { item: deserializedTransfer, open: deleteTransfer } = useDeletion(
-    useDeserializedTransfer(transferId),
-    (transfer) => {
-      const { title, description } = getQuestion(Boolean(transfer?.is_recurring));
-      const initialParams = { id: transferId, description };
-      return { routeName: 'TransferDrawer', component: TransferDrawer, title, initialParams };
-    },
-  );
-  const details = useTransferRows(deserializedTransfer);
-  return { details, screenTitle, deleteLabel, deleteTransfer, deserializedTransfer };
+  const record = useSelector(({ scheduledTransfers }: RootState) => scheduledTransfers.byId[transferId]);
+  const stored = { record, transfer: useDeserializedTransfer(transferId) };
+  const { item, open: deleteTransfer } = useDeletion(stored, (shown) => {
+    const { title, description } = getQuestion(Boolean(shown.transfer?.is_recurring));
+    const initialParams = { item: shown.record, description };
+    return { routeName: 'TransferDrawer', component: TransferDrawer, title, initialParams };
+  });
+  const details = useTransferRows(item.transfer);
+  return { details, screenTitle, deleteLabel, deleteTransfer, deserializedTransfer: item.transfer };
 }

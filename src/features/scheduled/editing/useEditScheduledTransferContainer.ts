@@ -2,43 +2,40 @@ import { type NavigationAction, useNavigation, usePreventRemove } from '@react-n
 import isEqual from 'fast-deep-equal';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import type { FilledTransfer, TransferFormValues } from '@/features/transfers';
+import type { TransferFormValues } from '@/features/transfers';
 import { useCloseThisScreen } from '@/hooks/navigation/useCloseThisScreen';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useEditScheduledTransferRequest } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useL10n } from '@/l10n';
-import { dollars, dollarsToCents, FREQUENCIES, type TransferSchedule } from '@/library';
+import { dollars, dollarsToCents, FREQUENCIES, type TransferSchedule, useDeepEqualMemo } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import { days, useSimpleConfirmationDrawer } from '@/ui/drawers';
+import { useDeserializedTransfer } from '../section/useDeserializedTransfer';
 
 /** The day as the bank wrote it. */
 function getStoredDay({ next_transfer_at }: TransferSchedule): string {
   return next_transfer_at?.slice(0, 'yyyy-MM-dd'.length) ?? '';
 }
 
-/** What the form shows before the member changes anything. It takes no day that is too early for it. */
+/** What the form shows of the fields that the member hasn't changed. */
 function readFormValues(transfer: TransferSchedule): TransferFormValues {
   const [frequency = 'ONCE'] = Object.entries(FREQUENCIES).find(([, name]) => name === transfer.frequency) ?? [];
-  const firstDay = frequency === 'ONCE' ? days.today() : days.tomorrow();
-  const storedDay = getStoredDay(transfer);
-  const isTooEarly = storedDay < firstDay;
   return {
     amount: dollarsToCents(dollars(transfer.amount ?? 0)),
     sourceAccountId: transfer.from_account_id ?? '',
     destinationAccountId: transfer.to_account_id ?? '',
     frequency,
-    date: isTooEarly ? firstDay : storedDay,
+    date: getStoredDay(transfer) || days.tomorrow(),
     memo: transfer.memo ?? '',
   };
 }
 
 /** Asks before changes are lost, however the member leaves. */
-function useGuardedChanges(transferId: string) {
+function useGuardedChanges(transferId: string, hasChanges: boolean) {
   const { t } = useL10n();
   const navigation = useNavigation();
   const store = useStore<RootState>();
-  const [hasChanges, setHasChanges] = useState(false);
   // These change at once, where the state waits for the next drawing.
   const mayLeave = useRef(false);
   const wanted = useRef<NavigationAction>(undefined);
@@ -77,7 +74,7 @@ function useGuardedChanges(transferId: string) {
   const allowLeaving = () => {
     mayLeave.current = true;
   };
-  return { setHasChanges, allowLeaving };
+  return allowLeaving;
 }
 
 export function useEditScheduledTransferContainer(transferId: string, transfer: TransferSchedule) {
@@ -85,9 +82,12 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   const { navigate } = useNavigate();
   const closeThisScreen = useCloseThisScreen();
   const store = useStore<RootState>();
-  const { setHasChanges, allowLeaving } = useGuardedChanges(transferId);
   const { send, loading } = useEditScheduledTransferRequest(transferId);
-  const [initialData] = useState(() => readFormValues(transfer));
+  // What is about to be deleted stays on the screen as it was. A form that stays follows the bank.
+  const stored = useDeserializedTransfer(transferId) ?? transfer;
+  const initialData = useDeepEqualMemo(readFormValues(stored));
+  const [values, setValues] = useState<TransferFormValues>();
+  const allowLeaving = useGuardedChanges(transferId, values !== undefined && !isEqual(values, initialData));
 
   const leave = ({ sourceAccountId, destinationAccountId }: TransferFormValues) => {
     const ownId = [sourceAccountId, destinationAccountId].find(
@@ -103,12 +103,11 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   };
 
   // The form takes no second press until the promise has ended.
-  const onSubmit = (values: FilledTransfer) =>
+  const onSubmit = (filled: TransferFormValues) =>
     new Promise<void>((resolve) => {
-      const isScheduleKept = values.date === initialData.date && values.frequency === initialData.frequency;
-      send({ ...values, isScheduleKept }, { onSuccess: () => leave(values), onFinally: resolve });
+      const isScheduleKept = filled.date === initialData.date && filled.frequency === initialData.frequency;
+      send({ ...filled, isScheduleKept }, { onSuccess: () => leave(filled), onFinally: resolve });
     });
 
-  const onChangeValues = (values: TransferFormValues) => setHasChanges(!isEqual(values, initialData));
-  return { loading, initialData, onChangeValues, onSubmit };
+  return { loading, initialData, onChangeValues: setValues, onSubmit };
 }

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
-import { useDisplayValues } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { type Cents, cents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -32,21 +31,10 @@ export interface TransferFormValues {
   memo: string;
 }
 
-const NOTHING_SHOWN = {
-  displaySourceAccount: '',
-  displayDestinationAccount: '',
-  /** In English, in every language. */
-  displayFrequency: '',
-  displayDate: '',
-};
-
-/** The values with what the form showed for them. */
-export type FilledTransfer = TransferFormValues & typeof NOTHING_SHOWN;
-
 interface TransferFormProps extends Partial<TransferFormValues> {
   /** In "edit" the amount is a row among the others. */
   context?: 'create' | 'edit';
-  onSubmit(transfer: FilledTransfer): void;
+  onSubmit(transfer: TransferFormValues): void;
   loading?: boolean;
   onChangeValues?: (values: TransferFormValues) => void;
   labelDateOnce?: string;
@@ -82,7 +70,6 @@ export function TransferForm({
 }: TransferFormProps) {
   const { t } = useL10n();
   const { fieldLabels, fieldPlaceholderLabels } = useTransferLabels();
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues(NOTHING_SHOWN);
   const isNew = context === 'create';
   const initialValues: TransferFormValues = {
     amount: cents(amount),
@@ -93,13 +80,13 @@ export function TransferForm({
     memo,
   };
   return (
-    <Form
-      initialValues={initialValues}
-      validationSchema={SCHEMA}
-      onSubmit={(values) => onSubmit({ ...values, ...getDisplayValues() })}
-    >
-      {({ values, Field, setFieldValue, handleSubmit, SubmitErrorToast, Listeners }) => {
+    <Form initialValues={initialValues} validationSchema={SCHEMA} onSubmit={onSubmit}>
+      {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, SubmitErrorToast, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
+        // What repeats begins tomorrow at the earliest.
+        const firstDay = isOnce ? days.today() : days.tomorrow();
+        // A planned day that has come stays until the member chooses another one.
+        const isKept = !isNew && values.date === planned.date && values.frequency === planned.frequency;
         return (
           <>
             {isNew && (
@@ -115,7 +102,6 @@ export function TransferForm({
                   label={fieldLabels.from}
                   placeholder={fieldPlaceholderLabels.from}
                   destinationAccountId={values.destinationAccountId}
-                  onDisplay={handleDisplayChange('displaySourceAccount')}
                   {...field}
                 />
               )}
@@ -127,7 +113,6 @@ export function TransferForm({
                   label={fieldLabels.to}
                   placeholder={fieldPlaceholderLabels.to}
                   sourceAccountId={values.sourceAccountId}
-                  onDisplay={handleDisplayChange('displayDestinationAccount')}
                   {...field}
                 />
               )}
@@ -139,17 +124,13 @@ export function TransferForm({
                 {SEPARATOR}
               </>
             )}
-            <Field name="frequency">
-              {(field) => <SelectFrequency onDisplay={handleDisplayChange('displayFrequency')} {...field} />}
-            </Field>
+            <Field name="frequency">{(field) => <SelectFrequency {...field} />}</Field>
             {SEPARATOR}
             <Field name="date">
               {(field) => (
                 <SelectDate
                   label={isOnce ? labelDateOnce || fieldLabels.date : labelDateRecurring || fieldLabels.dateRecurring}
-                  // What repeats begins tomorrow at the earliest.
-                  minDate={isOnce ? days.today() : days.tomorrow()}
-                  onDisplay={handleDisplayChange('displayDate')}
+                  minDate={isKept && planned.date < firstDay ? planned.date : firstDay}
                   {...field}
                 />
               )}

@@ -5,7 +5,7 @@ import { useBuildTransferReviewProps } from '../review/builders/transferReview';
 import type { TransferReviewParams } from '../review/TransferReviewParams';
 import { useRefreshAfterTransfer } from '../shared/useRefreshAfterTransfer';
 import { useReviewScreenHelpers } from '../shared/useReviewScreenHelpers';
-import type { FilledTransfer } from './TransferForm';
+import type { TransferFormValues } from './TransferForm';
 
 export function useTransferContainer() {
   const buildReview = useBuildTransferReviewProps();
@@ -15,7 +15,7 @@ export function useTransferContainer() {
   // As a tab the screen stays, and must not offer what was just sent once more.
   const [sentCount, setSentCount] = useState(0);
 
-  const review = (transfer: FilledTransfer) => {
+  const review = (transfer: TransferFormValues) => {
     const params: TransferReviewParams = {
       ...buildReview(transfer),
       runProps: {

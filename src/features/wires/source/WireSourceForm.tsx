@@ -2,14 +2,13 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
-import { useDisplayValues } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { entities, modules, useFeature, zeroCents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
-import { Memo, SelectInternalSourceAccount, WireReasonSelector } from '@/ui/selectors';
+import { Memo, SelectInternalSourceAccount, useNameAccount, WireReasonSelector } from '@/ui/selectors';
 import { SelectWireRecipient } from '../recipients/SelectWireRecipient';
 
 const NOTHING = { amount: zeroCents, accountId: '', wireRecipientId: '', memo: '', wireReason: '' };
@@ -43,7 +42,7 @@ interface WireSourceFormProps {
 export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmitting = false }: WireSourceFormProps) {
   const { t } = useL10n();
   const { send: fetchRecipients, loading: isFetchingRecipients } = entities.wires.useFetchWireRecipients();
-  const { getDisplayValues, handleDisplayChange } = useDisplayValues({ displayAccount: '' });
+  const nameAccount = useNameAccount();
   const needsReason = useFeature().featureEnabled('wire_reason_required');
   const reasons = modules.wireTemplates.useWireReasons();
   const reasonLabel = t('wire-label-reason', 'Wire reason');
@@ -53,16 +52,14 @@ export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmit
     <Form
       initialValues={NOTHING}
       validationSchema={schema}
-      onSubmit={(values) => onSubmit({ ...values, ...getDisplayValues() })}
+      onSubmit={(values) => onSubmit({ ...values, displayAccount: nameAccount(values.accountId) })}
     >
       {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
         <>
           <Field name="amount">
             {(field) => <TransferAmountInput {...field} setFieldValue={setFieldValue} containerStyle={styles.amount} />}
           </Field>
-          <Field name="accountId">
-            {(field) => <SelectInternalSourceAccount onDisplay={handleDisplayChange('displayAccount')} {...field} />}
-          </Field>
+          <Field name="accountId">{(field) => <SelectInternalSourceAccount {...field} />}</Field>
           {SEPARATOR}
           {isSaveWireRecipientsEnabled && (
             <>

@@ -4,7 +4,7 @@ import { boolean, number, object, string } from 'yup';
 import { createForm } from '../../forms/createForm';
 import { TransferSchedule } from '../../models/TransferSchedule';
 import { type Cents, zeroCents } from '../../utils/money';
-import { FREQUENCIES, generateRecurrenceRuleString } from '../../utils/recurrence';
+import { FREQUENCIES, generateRecurrenceRuleString, nameFrequency } from '../../utils/recurrence';
 
 export interface TransferFundsFormValues {
   /** Ids of accounts. */
@@ -66,25 +66,16 @@ export const validationSchema = object({
 
 export const TransferForm = createForm({ initialValues, validationSchema });
 
-function isFrequencyKey(frequency: string): frequency is keyof typeof FREQUENCIES {
-  return frequency in FREQUENCIES;
-}
-
-/** A transfer that names no frequency happens once. */
-function getFrequencyText(frequency: string = FREQUENCIES.ONCE): string {
-  return isFrequencyKey(frequency) ? FREQUENCIES[frequency] : frequency;
-}
-
 type Timing = Pick<TransferFundsFormValues, 'instant' | 'date' | 'frequency'>;
 
 /** An instant transfer is made now, whatever date and frequency the form still holds. */
 export function isScheduled({ instant, date, frequency }: Timing): boolean {
-  return !instant && Boolean(date) && !TransferSchedule.isImmediateOneTimeTransfer(getFrequencyText(frequency), date);
+  return !instant && Boolean(date) && !TransferSchedule.isImmediateOneTimeTransfer(nameFrequency(frequency), date);
 }
 
 /** What repeats begins tomorrow at the earliest, and the form moves to that day by itself. */
 export function isFirstPossibleDay({ date, frequency }: Pick<Timing, 'date' | 'frequency'>): boolean {
-  const isRepeated = getFrequencyText(frequency) !== FREQUENCIES.ONCE;
+  const isRepeated = nameFrequency(frequency) !== FREQUENCIES.ONCE;
   return isRepeated && date !== undefined && date <= format(addDays(new Date(), 1), 'yyyy-MM-dd');
 }
 
@@ -105,7 +96,7 @@ export function transformTransferFundsFormFieldsToApiFields(values: TransferFund
     ...(transferUuid && { transfer_uuid: transferUuid }),
     memo,
     ...(isScheduled(values) && {
-      recurring_rule: generateRecurrenceRuleString(getFrequencyText(frequency), date && findPossibleDay(date)),
+      recurring_rule: generateRecurrenceRuleString(nameFrequency(frequency), date && findPossibleDay(date)),
     }),
   };
 }

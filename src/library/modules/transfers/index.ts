@@ -33,6 +33,7 @@ export {
   type PaymentEnding,
   type PaymentFailure,
   type PaymentTexts,
+  readPaymentFailure,
 } from './paymentEndings';
 export {
   useCheckDestinationInstantEligibility,

@@ -1,5 +1,5 @@
-import { useSelector } from 'react-redux';
-import { useDisplayValue } from '@/hooks/displayValues';
+import { useCallback } from 'react';
+import { useSelector, useStore } from 'react-redux';
 import { type AccountGroup, selectOneAccount } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { useSelectAccountDrawer } from '@/ui/drawers';
@@ -9,7 +9,6 @@ export interface AccountSelectorProps {
   selected?: string;
   /** Is given an empty text when the choice is taken back. */
   onSelect(accountId: string): void;
-  onDisplay?(text: string): void;
   error?: string;
 }
 
@@ -19,12 +18,22 @@ interface AccountField extends AccountSelectorProps {
 }
 
 /** "Everyday Checking - 3817", or nothing while there is no such account. */
+function nameAccount(state: RootState, accountId: string): string {
+  return selectOneAccount(state, accountId)?.getShortDescription() ?? '';
+}
+
 export function useAccountName(accountId: string): string {
-  return useSelector((state: RootState) => selectOneAccount(state, accountId)?.getShortDescription() ?? '');
+  return useSelector((state: RootState) => nameAccount(state, accountId));
+}
+
+/** Gives a function that names the accounts of a filled-in form as their fields do, for the screen that reviews it. */
+export function useNameAccount(): (accountId: string) => string {
+  const store = useStore<RootState>();
+  return useCallback((accountId) => nameAccount(store.getState(), accountId), [store]);
 }
 
 /** What the field of every account selector needs: the name of the choice, and the way into the list. */
-export function useAccountField({ selected = '', onDisplay, error, ...drawer }: AccountField) {
+export function useAccountField({ selected = '', error, ...drawer }: AccountField) {
   const { open } = useSelectAccountDrawer({ ...drawer, selected });
-  return { selected: useDisplayValue(useAccountName(selected), onDisplay), onPress: open, error };
+  return { selected: useAccountName(selected), onPress: open, error };
 }

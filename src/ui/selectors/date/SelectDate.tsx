@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useDisplayValue } from '@/hooks/displayValues';
 import { useL10n } from '@/l10n';
 import { formatUtils, useReferenceTo } from '@/library';
 import { days, useCalendarDrawer } from '@/ui/drawers';
@@ -16,10 +15,15 @@ interface SelectDateProps {
   disallowWeekends?: boolean;
   /** Is given the day that was chosen, and the first possible one when the form's is too early. */
   onSelect(day: string): void;
-  onDisplay?(text: string): void;
   label?: string;
   icon?: string;
   error?: string;
+}
+
+/** Gives a function that writes a day as its field does. */
+export function useDescribeDay(): (day: string | null) => string {
+  const { t } = useL10n();
+  return (day) => (day === days.today() ? t('select-date-label-today', 'Today') : formatUtils.americanDate(day));
 }
 
 /** The field for a calendar day. */
@@ -31,7 +35,6 @@ export const SelectDate = withSelectorType(function SelectDate({
   disabledDates = [],
   disallowWeekends = false,
   onSelect,
-  onDisplay,
   label,
   icon,
   error,
@@ -54,12 +57,11 @@ export const SelectDate = withSelectorType(function SelectDate({
   }, [firstAllowedDay, date, adjust]);
 
   const { t } = useL10n();
-  const today = t('select-date-label-today', 'Today');
-  const text = useDisplayValue(date === days.today() ? today : formatUtils.americanDate(date), onDisplay);
+  const describeDay = useDescribeDay();
   return (
     <SelectorComponent
-      selected={text}
-      placeholder={today}
+      selected={describeDay(date)}
+      placeholder={describeDay(days.today())}
       label={label ?? t('select-date-label', 'Date')}
       onPress={open}
       dropdownIcon={icon}

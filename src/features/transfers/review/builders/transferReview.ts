@@ -1,7 +1,7 @@
 import { useL10n } from '@/l10n';
-import { type Cents, findFirstDay, formatUtils } from '@/library';
+import { type Cents, findFirstDay, nameFrequency } from '@/library';
 import { days } from '@/ui/drawers';
-import { useTranslatedFrequency } from '@/ui/selectors';
+import { useDescribeDay, useNameAccount, useTranslatedFrequency } from '@/ui/selectors';
 import type { ReviewProps } from '../TransferReviewParams';
 
 interface ReviewedTransfer {
@@ -9,32 +9,27 @@ interface ReviewedTransfer {
   /** 2024-03-05 */
   date: string;
   memo: string;
-  displaySourceAccount: string;
-  displayDestinationAccount: string;
-  /** In English, such as "Every two weeks". */
-  displayFrequency: string;
-  displayDate: string;
+  sourceAccountId: string;
+  destinationAccountId: string;
+  /** A key of `FREQUENCIES`. */
+  frequency: string;
   buttonLabel?: string;
 }
 
-function describeEvent({ displayFrequency }: ReviewedTransfer): ReviewProps['logging'] {
-  return { eventName: 'send_transfer', eventDescription: `Frequency: ${displayFrequency}` };
-}
+type Timing = Pick<ReviewedTransfer, 'frequency' | 'date'>;
 
-/** The chosen day, or the later one on which money first moves. */
-export function describeFirstDay({
-  displayFrequency,
-  date,
-  displayDate,
-}: Pick<ReviewedTransfer, 'displayFrequency' | 'date' | 'displayDate'>): string {
-  const firstDay = findFirstDay(displayFrequency, date);
-  return firstDay === date ? displayDate : formatUtils.americanDate(firstDay);
+/** Gives a function that writes the chosen day, or the later one on which money first moves. */
+export function useDescribeFirstDay(): (timing: Timing) => string {
+  const describeDay = useDescribeDay();
+  return ({ frequency, date }) => describeDay(findFirstDay(nameFrequency(frequency), date));
 }
 
 /** Gives the function that describes a transfer for its review, in the member's language. */
 export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => ReviewProps {
   const { t } = useL10n();
+  const nameAccount = useNameAccount();
   const translateFrequency = useTranslatedFrequency();
+  const describeFirstDay = useDescribeFirstDay();
   return (transfer) => {
     const isPlanned = transfer.date > days.today();
     return {
@@ -44,9 +39,9 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
         sections: [
           {
             rows: [
-              [t('transfer-form-label-from', 'From'), transfer.displaySourceAccount],
-              [t('transfer-form-label-to', 'To'), transfer.displayDestinationAccount],
-              [t('transfer-form-label-frequency', 'Frequency'), translateFrequency(transfer.displayFrequency)],
+              [t('transfer-form-label-from', 'From'), nameAccount(transfer.sourceAccountId)],
+              [t('transfer-form-label-to', 'To'), nameAccount(transfer.destinationAccountId)],
+              [t('transfer-form-label-frequency', 'Frequency'), translateFrequency(nameFrequency(transfer.frequency))],
               [t('transfer-form-label-date', 'Date'), describeFirstDay(transfer)],
               [t('transfer-form-label-memo', 'Memo'), transfer.memo],
             ],
@@ -63,7 +58,7 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
             success: t('transfer-toast-success', 'Transfer sent'),
             error: t('transfer-toast-error', 'Transfer could not be sent'),
           },
-      logging: describeEvent(transfer),
+      logging: { eventName: 'send_transfer', eventDescription: `Frequency: ${nameFrequency(transfer.frequency)}` },
     };
   };
 }

@@ -1,0 +1,181 @@
+import { act, cleanup, fireEvent, screen } from '@testing-library/react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { createTestStore, setInstitution, signIn } from 'testing/renderApp';
+import { ScheduledTransferDetailsScreen } from '@/features/scheduled/details/ScheduledTransferDetailsScreen';
+import type { Cents } from '@/library';
+import { selectToastList, actions as toastsActions } from '@/store/slices/toasts';
+import { fetchAccounts } from '@/store/thunks/fetches';
+import { sendSigned } from '@/store/thunks/sendSigned';
+import type { RunningBank } from '../practice-bank/startBank';
+import { leapToMidnight } from './clock';
+import { until, wait } from './phone';
+import type { PlanKind, Planned } from './planKinds';
+import { forecastPlan, type Random } from './weather';
+
+/** The amounts of one plan: the first, those that another phone gives it, and the last, which the member types. */
+export const VERSIONS = 10;
+
+/** How often a member presses before they leave it. */
+const PATIENCE = 6;
+
+const SCREEN = 'ScheduledTransferDetail';
+
+/** By then the member has read the notice, and the screen has closed if it closes by itself. */
+const GLANCE_MS = 80;
+
+const isOf = (first: Cents, amount: Cents) => amount >= first && amount < first + VERSIONS;
+
+/** What became of a plan, as the member was told. */
+export interface PlanStory {
+  first: Cents;
+  isRepeated: boolean;
+  ending: 'changed' | 'deleted' | 'gone' | 'given up';
+  /** How often its money had left by then. */
+  paid: number;
+  faults: string[];
+}
+
+/** A member who changes plans or deletes them on the application's own screens, while others do so too. */
+export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random: Random) {
+  const chance = (odds: number) => random() < odds;
+  const store = createTestStore();
+  const otherPhone = createTestStore();
+  const stay = () => signIn(store, kind.member);
+  await stay();
+  const features = { edit_scheduled_transfers: true, internal_transfers: true, 'merlow.ACHPayment_permission': '*' };
+  setInstitution(store, { features });
+  await store.dispatch(fetchAccounts());
+
+  /** When the money of a plan has left. */
+  const readPayments = async (first: Cents) =>
+    (await bank.bookings(kind.account))
+      .filter(({ amount }) => isOf(first, -amount))
+      .map(({ created_at }) => Date.parse(created_at));
+
+  /** A change that was never sent leaves its weather behind. */
+  async function clearUp(): Promise<void> {
+    for (let complaints = await bank.complaints(); complaints.length > 0; complaints = await bank.complaints()) {
+      const url = complaints[0]?.split(' ').at(-1) ?? '';
+      const methods = kind.change ? ['PUT', 'DELETE'] : ['DELETE'];
+      const requests = methods.map((method) => ({ url, options: { method, payload: { id: 'none' } } }));
+      await Promise.allSettled(requests.map((request) => store.dispatch(sendSigned(request))));
+    }
+  }
+
+  async function deal(first: Cents): Promise<PlanStory> {
+    const isRepeated = chance(0.5);
+    const wantsDeletion = !kind.change || chance(0.4);
+    /** The field that the member changes. */
+    const typed = chance(0.5) ? first + VERSIONS - 1 : undefined;
+    const faults: string[] = [];
+    /** What the bank has, and what the member has been shown of it. */
+    let latest = first;
+    const seen = { amount: first, paid: 0 };
+
+    const countPaid = async () => (await readPayments(first)).length;
+    const find = async (phone = store) => (await kind.fetch(phone)).find(({ amount }) => isOf(first, Number(amount)));
+    const look = async () => Object.assign(seen, { amount: latest, paid: await countPaid() });
+    const press = (label: RegExp) => act(async () => fireEvent.press(screen.getByText(label)));
+
+    async function open(): Promise<Planned | undefined> {
+      await cleanup();
+      const planned = await find();
+      if (planned) {
+        await look();
+        const surroundings = { store, below: ['Account' as const] };
+        await openScreen(SCREEN, ScheduledTransferDetailsScreen as never, kind.show(planned) as never, surroundings);
+      }
+      return planned;
+    }
+
+    async function changeElsewhere(): Promise<void> {
+      await signIn(otherPhone, kind.member);
+      const found = await find(otherPhone);
+      if (found && kind.change && latest < first + VERSIONS - 2 && chance(0.9)) {
+        latest += 1;
+        await otherPhone.dispatch(sendSigned(kind.change({ ...found, amount: latest })));
+      } else if (found) {
+        // Not every kind answers with a record.
+        await otherPhone.dispatch(sendSigned(kind.remove(found.id))).catch(() => {});
+      }
+    }
+
+    /** Between a look and a press. */
+    async function letTimePass({ id }: Planned): Promise<void> {
+      await clearUp();
+      if (chance(0.15)) {
+        leapToMidnight(-1000);
+        await stay();
+      } else if (chance(0.2)) {
+        await changeElsewhere();
+      }
+      if (kind.isStored && chance(0.2)) {
+        await act(async () => kind.fetch(store));
+        // What is only shown follows the bank, and the member sees it. Whoever fills in a form must be told.
+        await (wantsDeletion && look());
+      }
+      const disturbance = chance(0.5) && forecastPlan(random);
+      if (disturbance) {
+        await bank.disturb({ path: kind.getPath(id), method: wantsDeletion ? 'DELETE' : 'PUT', ...disturbance });
+      }
+    }
+
+    async function ask(): Promise<string> {
+      store.dispatch(toastsActions.closeAll());
+      if (wantsDeletion) {
+        await press(/^Delete/);
+        await press(/^Yes, delete$/);
+      } else {
+        await press(/^Save changes$/);
+      }
+      const told = await until('to hear of a plan', () => selectToastList(store.getState())[0]?.message);
+      await act(() => wait(GLANCE_MS));
+      return told;
+    }
+
+    async function fillIn(): Promise<void> {
+      const [label, text] = typed ? ['Amount', `$${(typed / 100).toFixed(2)}`] : ['Memo', `Plan ${first}`];
+      await act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+    }
+
+    async function tryUntilTold(): Promise<PlanStory['ending']> {
+      let planned = await open();
+      for (let tries = 0; tries < PATIENCE && planned; tries += 1) {
+        await (wantsDeletion || fillIn());
+        await letTimePass(planned);
+        if (!screen.queryByText(wantsDeletion ? /^Delete/ : 'Save changes')) {
+          // The application has heard that there is nothing left.
+          return 'gone';
+        }
+        const told = await ask();
+        const isDone = /(Transfer|Payment|successfully) deleted\.?$|updated\.$/.test(told);
+        if (isDone && seen.amount !== latest) {
+          faults.push(`"${told}" of ${latest}, which nobody saw`);
+        }
+        if (isDone && wantsDeletion) {
+          faults.push(...((await countPaid()) > seen.paid ? [`"${told}" of money that has left`] : []));
+          return 'deleted';
+        }
+        if (isDone) {
+          const amount = (await find())?.amount;
+          faults.push(...(amount === (typed ?? latest) ? [] : [`"${told}" with ${amount}, not ${typed ?? latest}`]));
+          return 'changed';
+        }
+        if (/in the meantime/.test(told)) {
+          await look();
+        }
+        if (navigation.getCurrentRoute()?.name !== SCREEN) {
+          planned = await open();
+        }
+      }
+      return planned ? 'given up' : 'gone';
+    }
+
+    await kind.plan(first, isRepeated, bank);
+    const ending = await tryUntilTold();
+    await cleanup();
+    return { first, isRepeated, ending, paid: await countPaid(), faults };
+  }
+
+  return { deal, stay, clearUp, readPayments, refresh: () => kind.fetch(store) };
+}
