@@ -112,7 +112,7 @@ export async function fetchApi(url: string, options: FetchApiOptions = {}): Prom
     throw new ResponseError(`no response: ${fullUrl}`, failure);
   });
   if (fullUrl.startsWith(API_ROOT)) {
-    learnBankTime(reply.headers.date);
+    learnBankTime(reply.headers);
   }
   if (reply.status < 200 || reply.status > 299) {
     throw new ResponseError(`bad response code: ${fullUrl} (${reply.status})`, reply);

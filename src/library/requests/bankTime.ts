@@ -1,9 +1,9 @@
 /** By the phone's clock, until the bank has said what time it is. */
 let known = { time: Date.now(), readAt: performance.now() };
 
-/** Takes the `Date` header of a reply. */
-export function learnBankTime(date = ''): void {
-  const time = Date.parse(date);
+/** Takes the headers of a reply. One that was kept on its way says for how many seconds. */
+export function learnBankTime({ date = '', age = '' }: Readonly<Record<string, string>>): void {
+  const time = Date.parse(date) + (Number(age) || 0) * 1000;
   if (!Number.isNaN(time)) {
     known = { time, readAt: performance.now() };
   }

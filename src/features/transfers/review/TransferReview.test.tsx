@@ -68,6 +68,11 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
   ['that the bank explains', { answer: { status: 400, body: error('closed', 'It is closed.') } }, 'It is closed.'],
   ['without a reason', { answer: { status: 400, body: error('closed') } }, 'Transfer could not be sent'],
   ['without anything', { answer: { status: 400, body: {} } }, 'Transfer could not be sent'],
+  [
+    'in a reply like any other',
+    { answer: { status: 200, body: { transfer: { state: 'failed' } } } },
+    'Transfer rejected',
+  ],
   ['for a used key', { answer: { status: 409, body: error('idempotency_used', 'No.') } }, MAY_BE_POSTED],
   ['by silence', { connection: 'cut' }, MAY_BE_POSTED],
 ])(

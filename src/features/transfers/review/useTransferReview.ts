@@ -5,7 +5,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { attachWarningsToRunProps, modules } from '@/library';
+import { attachWarningsToRunProps, entities, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
 import type { RootState } from '@/store/reducers';
 import { selectSessionMark } from '@/store/slices/session';
@@ -60,6 +60,10 @@ export function useTransferReview(
           messaging?.error ??
           t('transfer-toast-error-unexplained', 'An error has occurred while sending this transfer'),
         unknown: messaging?.unknown,
+        readRefusal: (reply) =>
+          entities.transfers.isRefusedTransfer(Object(reply).transfer)
+            ? t('header-transfer-rejected', 'Transfer rejected')
+            : undefined,
       },
     });
     if (sent) {

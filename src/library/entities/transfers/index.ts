@@ -7,4 +7,9 @@ export {
   slice,
   type TransferSubmitReply,
 } from './slice';
-export { FedNowPaymentSuccessStates, readTransferState, type TransferOutcome } from './transferState';
+export {
+  FedNowPaymentSuccessStates,
+  isRefusedTransfer,
+  readTransferState,
+  type TransferOutcome,
+} from './transferState';

@@ -11,7 +11,8 @@ export interface JournalEntry {
   /** The digests of what was reviewed. */
   names: string[];
   idempotencyKey: string;
-  url: string;
+  /** Only where the same payment may go to another address. One that is always the same may tell whose it was. */
+  url?: string;
   /** The fields of its body that follow from what was reviewed. Each address has names of its own for them. */
   fieldNames: string[];
   /** Those fields of its body that don't follow from what was reviewed. */
@@ -20,11 +21,15 @@ export interface JournalEntry {
   isKnown?: boolean;
   /** Nobody can mean another payment by the same names, such as those of a photographed check. */
   isUnique?: boolean;
+  /** The digest of what the member may correct about such a payment. */
+  wording?: string;
   outcome: JournalOutcome;
   /** What the member is to be told, without the bank's own words. */
   message: string;
   /** By the bank's clock. Missing until they were told. */
   toldAt?: number;
+  /** By the bank's clock, when something was last known of it. */
+  writtenAt?: number;
 }
 
 /** Each under its key. They outlive the application and the session. */
@@ -32,6 +37,12 @@ type PaymentJournal = Record<string, JournalEntry>;
 
 /** Whoever was told that nobody knows, and asks for the same thing later than this, means another payment. */
 const SAME_PAYMENT_MS = 60 * 60 * 1000;
+
+/**
+ * By then the bank's history holds whatever has arrived. Whoever is told only now has looked there, and asks for the payment
+ * of another week.
+ */
+const SETTLED_MS = 24 * 60 * 60 * 1000;
 
 /** By then the bank itself has forgotten the key. */
 const KEPT_MS = 30 * 24 * 60 * 60 * 1000;
@@ -56,7 +67,7 @@ const slice = createSlice({
             delete state[key];
           }
         }
-        state[entry.idempotencyKey] = entry;
+        state[entry.idempotencyKey] = { ...entry, writtenAt };
       },
     },
     /** Nothing left under this key. What was known before holds again. */
@@ -101,8 +112,13 @@ export interface StateWithPaymentJournal {
   paymentJournal: PaymentJournal;
 }
 
-function isOver({ outcome, toldAt, isUnique }: JournalEntry, now = readBankTime()): boolean {
-  return outcome === 'refused' || (!isUnique && toldAt !== undefined && isLongPast(toldAt, SAME_PAYMENT_MS, now));
+function isOver(entry: JournalEntry, now = readBankTime()): boolean {
+  const { outcome, isUnique, toldAt, writtenAt = toldAt } = entry;
+  if (outcome === 'refused') {
+    return true;
+  }
+  const isTold = !isUnique && toldAt !== undefined && writtenAt !== undefined;
+  return isTold && (isLongPast(toldAt, SAME_PAYMENT_MS, now) || isLongPast(writtenAt, SETTLED_MS, now));
 }
 
 /** The payment that is meant when the same is asked for again. One that the bank has refused is over. */

@@ -1,3 +1,5 @@
+import type { TransferSubmitReply } from './slice';
+
 /** "underWay" is what the bank still waits for. */
 export type TransferOutcome = 'success' | 'underWay' | 'rejected';
 
@@ -20,4 +22,17 @@ const OUTCOMES: Readonly<Partial<Record<string, TransferOutcome>>> = {
  */
 export function readTransferState(state?: string | null): TransferOutcome {
   return state ? (OUTCOMES[state] ?? 'rejected') : 'underWay';
+}
+
+const REFUSAL = /declin|reject|refus|den(y|ied)|fail|error|cancel|void|expire|return|revers/i;
+
+/**
+ * Whether the bank has taken a transfer and made nothing of it. Only an instant one is followed by its state; of any other, a
+ * word that nobody knows is no refusal: whoever took it for one would send the money again.
+ */
+export function isRefusedTransfer(transfer?: TransferSubmitReply['transfer'] | null): boolean {
+  const { payment_identification, state } = transfer ?? {};
+  return typeof payment_identification === 'string'
+    ? readTransferState(state) === 'rejected'
+    : REFUSAL.test(state ?? '');
 }

@@ -103,13 +103,15 @@ export function beginPayment({ getState, dispatch }: PaymentStore, action: Actio
   const fieldNames = isRecord(reviewedFields) ? Object.keys(reviewedFields) : [];
   // Of what never reached the books nothing holds any longer, and it tells nothing of an attempt that may have.
   const booked = earlier?.outcome === 'unsent' ? undefined : earlier;
+  const wording = unique && digest(owner, reviewedFields);
   const sent = booked ?? {
     names,
     idempotencyKey: earlier?.idempotencyKey ?? chooseKey(options?.idempotencyKey),
-    url,
+    url: reviewed && url,
     fieldNames,
     ownFields,
     isUnique: unique !== undefined,
+    wording,
   };
   // If the bank has never heard of it, nothing may begin on a day that has passed.
   const days = booked?.url === url && !booked.isKnown ? selectDays(ownFields) : {};
@@ -130,12 +132,14 @@ export function beginPayment({ getState, dispatch }: PaymentStore, action: Actio
   }
 
   const readField = (name: string) => Reflect.get({ ...reviewed?.[0], ...Object(reviewedFields) }, name);
+  // Whoever corrects a payment hasn't accepted what the bank may warn of now.
+  const restFields = sent.wording === wording ? { ...sent.ownFields, ...days } : ownFields;
   const payload = isRecord(reviewedFields)
-    ? { ...Object.fromEntries(sent.fieldNames.map((name) => [name, readField(name)])), ...sent.ownFields, ...days }
+    ? { ...Object.fromEntries(sent.fieldNames.map((name) => [name, readField(name)])), ...restFields }
     : reviewedFields;
   return {
     isWritten,
-    action: { ...action, url: sent.url, options: { ...options, payload, idempotencyKey: sent.idempotencyKey } },
+    action: { ...action, url: sent.url ?? url, options: { ...options, payload, idempotencyKey: sent.idempotencyKey } },
 
     /**
      * Takes the answer to this very request, and gives the bank's refusal if it is one. Whoever stands between the phone and

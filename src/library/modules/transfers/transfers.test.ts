@@ -319,11 +319,15 @@ describe('with a bank', () => {
     expect(await bank.transfers()).toHaveLength(1);
   });
 
-  test('a transfer that the bank took and calls failed has moved nothing', async () => {
+  test.each([
+    ['failed', 'declined'],
+    // Whoever was told that it is rejected would send it once more.
+    ['completed', 'processed'],
+  ])('a transfer that the bank took and calls %s is %s', async (word, state) => {
     const { submit, result } = await fillIn();
-    await bank.disturb({ path: 'transfers/', ...say(200, { transfer: { state: 'failed' } }) });
+    await bank.disturb({ path: 'transfers/', ...say(200, { transfer: { state: word } }) });
     await submit();
-    expect([result.current.state, result.current.isReady]).toEqual(['declined', true]);
+    expect([result.current.state, result.current.isReady]).toEqual([state, true]);
   });
 
   test.each(['{}', '{"transfer":{"payment_identification":7}}'])('%s in reply tells that it is done', async (body) => {

@@ -1,12 +1,15 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { fetchApi } from '@/api/fetchApi';
 import { type AppStore, setupStore } from '@/store/setupStore';
+import { lock } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import type { Action } from '../../requests/action';
 import { nameTransfer } from './nameTransfer';
 import { describeUnknown, type PaymentTexts } from './paymentEndings';
 import { usePaymentRequest } from './usePaymentRequest';
+import { useTellUntoldPayments } from './useTellUntoldPayments';
 
 const MAY_BE_POSTED = describeUnknown('transfer');
 const MINUTE_MS = 60 * 1000;
@@ -119,6 +122,63 @@ describe('a clock that is wrong', () => {
     await review(store);
     expect([await countKeys(), (await bank.transfers()).length]).toEqual([keys, keys]);
   });
+
+  test('a week after an answer was lost, the same is another payment', async () => {
+    const store = createTestStore();
+    await setClocks(START, 0);
+    await signIn(store);
+    await bank.disturb({ path: 'transfers', connection: 'cut' });
+    const { result, unmount } = await renderAppHook(usePaymentRequest, store);
+    // The application is closed before anybody is told.
+    await act(async () => result.current.send({ action: TRANSFER, texts: { success: 'Sent', error: 'Failed' } }));
+    await unmount();
+    store.dispatch(lock());
+    await setClocks(START + 7 * DAY_MS, 0);
+    await signIn(store);
+    const { unmount: leave } = await renderAppHook(() => useTellUntoldPayments(true), store);
+    await waitFor(() =>
+      expect(Object.values(store.getState().paymentJournal)).toMatchObject([{ toldAt: expect.anything() }]),
+    );
+    await leave();
+    expect(await review(store)).toMatchObject({ outcome: 'done' });
+    expect(await bank.transfers()).toHaveLength(2);
+  });
+
+  test('is not set back by a reply that was kept on its way', async () => {
+    const store = createTestStore();
+    await signIn(store);
+    await bank.disturb({ path: 'transfers', connection: 'cut' });
+    await review(store);
+    const headers = { date: new Date(Date.now() - 2 * HOUR_MS).toUTCString(), age: '7200' };
+    await bank.disturb({ path: 'holidays', answer: { status: 200, body: {}, headers } });
+    await fetchApi('holidays');
+    await review(store);
+    expect(await bank.transfers()).toHaveLength(1);
+  });
+});
+
+test('a warning that was accepted for one amount of a check isn’t for another', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const deposit = (amount: number, accepted?: object): Action => {
+    const unique = { front: '/9j/abcd', back: '/9j/abcd' };
+    const payload = { account_id: 'ada-household', amount, ...unique, ...accepted };
+    return { url: 'deposits/', options: { method: 'POST', payload }, unique };
+  };
+  await bank.disturb({ path: 'deposits/', connection: 'refused' });
+  await review(store, deposit(123400, { ignore_warnings: [{ code: 'large_check' }] }));
+  expect(await review(store, deposit(234500))).toMatchObject({ outcome: 'warned' });
+});
+
+test('what is kept of a payment doesn’t tell whose it was, once they have been told', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const url = 'users/member-ada/payment';
+  const payload = { amount: 29, userfunding_uuid: 'card', account_uuid: 'loan' };
+  await bank.disturb({ path: url, connection: 'refused' });
+  await review(store, { url, options: { method: 'POST', payload } });
+  const journal = JSON.stringify(store.getState().paymentJournal);
+  expect([journal, journal.includes('member-ada')]).toEqual([expect.stringContaining('unknown'), false]);
 });
 
 describe('what is planned from the first possible day on', () => {

@@ -108,6 +108,11 @@ export function usePaymentRequest() {
           host.current.setHasFailed(() => refusal !== undefined);
           options.onData?.(reply);
         },
+        onSuccess(reply) {
+          if (!accepted?.refusal) {
+            options.onSuccess?.(reply);
+          }
+        },
         // Nobody is left who could be told now, but at their next sign-in they are told the truth.
         onLateData: payment.succeed,
         onError(error, setErrorMessage) {

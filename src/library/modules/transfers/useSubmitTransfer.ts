@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { actions, type TransferSubmitReply } from '../../entities/transfers/slice';
-import { readTransferState } from '../../entities/transfers/transferState';
+import { isRefusedTransfer } from '../../entities/transfers/transferState';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
@@ -28,7 +28,7 @@ function getTexts(translations: LibraryTranslations, isPlanned: boolean): Paymen
   return {
     readRefusal(reply) {
       const { transfer }: Partial<TransferSubmitReply> = Object(reply);
-      return readTransferState(transfer?.state) === 'rejected'
+      return isRefusedTransfer(transfer)
         ? translations.getString('header-transfer-rejected', null, 'Transfer rejected')
         : undefined;
     },
@@ -49,7 +49,7 @@ function describeCreation({ transfer }: Partial<TransferSubmitReply>, isInstant:
   if (typeof payment_identification === 'string') {
     return actions.setInstantTransferCreated({ transfer: { payment_identification, state } });
   }
-  if (readTransferState(state) === 'rejected') {
+  if (isRefusedTransfer(transfer)) {
     return actions.setTransferRejected();
   }
   return isInstant ? actions.setTransferPending() : actions.setTransferCreated();
