@@ -18,12 +18,18 @@ declare global {
 /** Runs in the page. Notes what moves by more than a row after it could be read and pressed. */
 function watch(rowHeight: number): void {
   window.shifts = [];
+  // They look for a place where they cover nothing.
+  const isNotice = (node: Node) =>
+    [...document.querySelectorAll('[role=alert]')].some(
+      (notice) => notice.contains(node) || notice.textContent === node.textContent,
+    );
   const observer = new PerformanceObserver((list) => {
     for (const { hadRecentInput, sources } of list.getEntries() as LayoutShift[]) {
       for (const { node, previousRect, currentRect } of sources) {
         const distance = Math.round(currentRect.top - previousRect.top);
         // What has left the screen has no height.
-        if (!hadRecentInput && node?.textContent && currentRect.height > 0 && Math.abs(distance) > rowHeight) {
+        const isShown = node?.isConnected && node.textContent && currentRect.height > 0 && !isNotice(node);
+        if (!hadRecentInput && isShown && Math.abs(distance) > rowHeight) {
           window.shifts.push(`"${node.textContent.slice(0, 60)}" moves by ${distance} while one reads it`);
         }
       }

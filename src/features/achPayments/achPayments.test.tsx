@@ -145,10 +145,12 @@ test('a repeated payment without an answer is planned once, though its first pos
   expect(screen.getAllByText(firstDay)).not.toHaveLength(0);
   setInstitution(store, { ...PLANNING, ach_next_cutoff: Date.now() / 1000 + 24 * 60 * 60 });
   await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
+  // The bank has the payment of the first day, and refuses another under its key.
+  await press('Make payment');
+  await waitFor(async () => expect(await readKeys('ach_payments/scheduled')).toHaveLength(2));
   await press('Make payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
-  const [lost, repeated] = await readKeys('ach_payments/scheduled');
-  expect(repeated).toBe(lost);
+  expect(new Set(await readKeys('ach_payments/scheduled')).size).toBe(1);
 });
 
 test('a repeated payment is never made at once, even if the bank plans none since it was reviewed', async () => {

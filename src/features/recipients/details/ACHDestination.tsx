@@ -64,7 +64,7 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
         </>
       }
     >
-      {recipient?.ach_destination === null && !isEditing && (
+      {recipient && !recipient.ach_destination && !isEditing && (
         <AlertV2
           kind="warn"
           text={t('ach-payments-ach-destination-needs-details', 'Please add ACH account details.')}

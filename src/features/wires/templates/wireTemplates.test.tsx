@@ -122,7 +122,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
   await bank.disturb({ path: SENT, method: 'POST', ...disturbance });
   const results = [
     { ...WIRE_TEMPLATE, version_id },
-    { ...WIRE_TEMPLATE, id: 'nameless', name: null },
+    { ...WIRE_TEMPLATE, id: 'nameless', name: undefined },
   ];
   await bank.disturb({ path: 'fedwire_templates/', answer: { status: 200, body: { results } } });
   await sends();
