@@ -28,9 +28,9 @@ function watch(rowHeight: number): void {
       for (const { node, previousRect, currentRect } of sources) {
         const distance = Math.round(currentRect.top - previousRect.top);
         // What has left the screen has no height.
-        const isShown = node?.isConnected && node.textContent && currentRect.height > 0 && !isNotice(node);
-        if (!hadRecentInput && isShown && Math.abs(distance) > rowHeight) {
-          window.shifts.push(`"${node.textContent.slice(0, 60)}" moves by ${distance} while one reads it`);
+        const text = node?.isConnected && !isNotice(node) && node.textContent;
+        if (!hadRecentInput && text && currentRect.height > 0 && Math.abs(distance) > rowHeight) {
+          window.shifts.push(`"${text.slice(0, 60)}" moves by ${distance} while one reads it`);
         }
       }
     }
