@@ -83,10 +83,20 @@ function getSentenceId(english: string): string {
   return `sentence-${words.join(`-${UNKNOWN}-`)}`;
 }
 
-export function listTexts(folder = 'src'): Text[] {
+/**
+ * Every text that is looked up, and the ids of the sentences that stand anywhere. Where no translations are at hand, a
+ * sentence is looked up by its own words, when it is shown.
+ */
+export function readTextsOf(folder = 'src'): { texts: Text[]; sentenceIds: Set<string> } {
+  const sentenceIds = new Set<string>();
   const files = globSync(`${folder}/**/*.{ts,tsx}`, { exclude: (name) => name.includes('.test.') });
-  return files.flatMap((file) => {
+  const allTexts = files.flatMap((file) => {
     const texts: Text[] = [];
+    const addSentence = (path: Expression) => {
+      for (const text of readTexts(path)) {
+        sentenceIds.add(getSentenceId(text));
+      }
+    };
     const add = (pairs: Omit<Text, 'file'>[]) => texts.push(...pairs.map((pair) => ({ ...pair, file })));
     const tree = parseSync(readFileSync(file, 'utf8'), {
       filename: file,
@@ -95,6 +105,8 @@ export function listTexts(folder = 'src'): Text[] {
       parserOpts: { plugins: ['typescript', 'jsx'] },
     });
     traverse(tree as types.File, {
+      StringLiteral: addSentence,
+      TemplateLiteral: addSentence,
       CallExpression(path) {
         const callee = String(path.get('callee'));
         const [first, second, third] = path.get('arguments');
@@ -129,10 +141,11 @@ export function listTexts(folder = 'src'): Text[] {
     });
     return texts;
   });
+  return { texts: allTexts, sentenceIds };
 }
 
 if (import.meta.main) {
-  for (const { id, english, file } of listTexts(process.argv[2])) {
+  for (const { id, english, file } of readTextsOf(process.argv[2]).texts) {
     console.log(`${id} = ${english}   # ${file}`);
   }
 }

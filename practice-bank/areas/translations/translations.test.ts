@@ -1,19 +1,41 @@
 import { FluentResource } from '@fluent/bundle';
-import { listTexts } from '../../../scripts/texts';
+import { readTextsOf, type Text } from '../../../scripts/texts';
 import { createInstitution } from '../institution/records';
 import { FILES } from './records';
 
+const SPANISH = 'practice-bank/areas/translations/spanish';
+
 const translations = FILES['app/es/1'] ?? '';
 const ids = new FluentResource(translations).body.map(({ id }) => id);
+const { texts, sentenceIds } = readTextsOf();
+
+/** What stands for `{…}` is only known when the application runs. */
+const toPattern = (id: string) => id.replaceAll('{…}', '[a-z\\d-]+');
 
 function isTranslated(id: string): boolean {
-  const wanted = new RegExp(`(^|-)${id.replaceAll('{…}', '[a-z\\d-]+')}$`);
+  const wanted = new RegExp(`(^|-)${toPattern(id)}$`);
   return ids.some((each) => wanted.test(each));
+}
+
+/** What is missing, and the file where it belongs. */
+function describeMissing({ id, english, file }: Text): string {
+  const [folder, feature] = file.split('/').slice(1);
+  return `Add to ${SPANISH}/${folder === 'features' ? feature : folder}.ftl: ${id} = (the Spanish of "${english}")`;
 }
 
 test('whoever reads Spanish reads no English', () => {
   // The institution's own texts have their ids from its settings.
-  expect(listTexts().filter(({ id }) => !id.startsWith('fi-') && !isTranslated(id))).toEqual([]);
+  const missing = texts.filter(({ id }) => !id.startsWith('fi-') && !isTranslated(id));
+  expect(missing.map(describeMissing)).toEqual([]);
+});
+
+test('a sentence that is reworded in English takes its Spanish with it', () => {
+  const patterns = [...sentenceIds].filter((id) => id.includes('{…}')).map((id) => new RegExp(`^${toPattern(id)}$`));
+  const isSaid = (id: string) => sentenceIds.has(id) || patterns.some((pattern) => pattern.test(id));
+  const lost = ids.filter((id) => id.startsWith('sentence-') && !isSaid(id));
+  expect(
+    lost.map((id) => `Nothing says this any more. Name it after its new words in ${SPANISH}, or remove it: ${id}`),
+  ).toEqual([]);
 });
 
 test('no text stands there twice', () => {

@@ -66,10 +66,8 @@ const API = {
   }),
 };
 
-// A caller's own callbacks and texts take the place of those given here.
-
 export function useListPayeesRequest() {
-  return useStoredRequest({ action: API.listPayees, store: actions.receivePayees, isReplaceable: true });
+  return useStoredRequest({ action: API.listPayees, store: actions.receivePayees });
 }
 
 export function useAddPayeeRequest() {
@@ -105,7 +103,7 @@ export function useSubmitBillpayAction() {
 
 /** Only what is still to be paid. */
 export function useListPaymentsRequest() {
-  return useStoredRequest({ action: API.listPayments, store: actions.receivePayments, isReplaceable: true });
+  return useStoredRequest({ action: API.listPayments, store: actions.receivePayments });
 }
 
 function toPlan(payment: BillPayment): Plan {

@@ -25,12 +25,11 @@ const API = {
     post(`cards/${cardId}/replace_card/`, { reason: reason === 'never-received' ? 'lost' : reason }),
 };
 
-/** Loads the member's cards. A caller's own `onData` takes the place of storing them. */
+/** Loads the member's cards. */
 export function useRequestCards() {
   return useStoredRequest({
     action: API.list,
     store: ({ results }: { results: CardRecord[] }) => actions.receive(results),
-    isReplaceable: true,
   });
 }
 

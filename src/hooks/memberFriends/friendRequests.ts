@@ -55,7 +55,7 @@ export const API = {
 };
 
 export function useListFriendsRequest() {
-  return useStoredRequest({ action: API.listFriends, store: actions.receive, isReplaceable: true });
+  return useStoredRequest({ action: API.listFriends, store: actions.receive });
 }
 
 export function useAddFriendRequest() {

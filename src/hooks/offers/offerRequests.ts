@@ -3,7 +3,7 @@ import { receiveOffers } from '@/store/older/actionCreators';
 
 const fetchOffers = (): Action => ({ url: 'offers/' });
 
-/** Loads what the institution offers to the member. A caller's own callbacks take the place of storing it. */
+/** Loads what the institution offers to the member. */
 export function useFetchOffers() {
-  return useStoredRequest({ action: fetchOffers, store: receiveOffers, isReplaceable: true });
+  return useStoredRequest({ action: fetchOffers, store: receiveOffers });
 }

@@ -12,10 +12,8 @@ interface ACHPaymentsReply {
   results: ACHPaymentRecord[];
 }
 
-// A caller's own callbacks and texts take the place of those given here.
-
 export function useFetchScheduledTransfers() {
-  return useStoredRequest({ action: API.fetchAll, store: actions.upsertAll, isReplaceable: true });
+  return useStoredRequest({ action: API.fetchAll, store: actions.upsertAll });
 }
 
 // Nothing stores these payments: the caller takes them from the reply.

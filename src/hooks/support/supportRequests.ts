@@ -11,9 +11,9 @@ const API = {
   fetchHolidays: (): Action => ({ url: 'support/schedules/holidays' }),
 };
 
-/** Loads how members reach the institution. A caller's own `onData` takes the place of storing it. */
+/** Loads how members reach the institution. */
 export function useFetchSupportInfo() {
-  return useStoredRequest({ action: API.fetchInfo, store: actions.receiveInfo, isReplaceable: true });
+  return useStoredRequest({ action: API.fetchInfo, store: actions.receiveInfo });
 }
 
 /** Loads the days on which payments rest. `send` resolves with the stored holidays, and rejects when they didn't come. */

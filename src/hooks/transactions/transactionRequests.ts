@@ -120,12 +120,11 @@ export function useFetchCheckImages() {
   return useObjectMemo({ send, images, loading: loading || status === 'idle' });
 }
 
-/** Saves a note or the tags. A caller's own `onData` takes the place of storing the reply. */
+/** Saves a note or the tags. */
 export function useUpdateTransactionRequest() {
   return useStoredRequest({
     action: API.updateOne,
     store: (reply: { transaction: TransactionRecord }) => transactionActions.receive(reply),
-    isReplaceable: true,
     whileBusy: 'keepNewest',
   });
 }

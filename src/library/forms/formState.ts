@@ -1,7 +1,8 @@
 import compareContent from 'fast-deep-equal';
-import { setIn, setNestedObjectValues, validateYupSchema, yupToFormErrors } from 'formik';
 import type { AnyObjectSchema } from 'yup';
 import { keepEqual } from '../memo/keepEqual';
+import { markAll, setIn } from './fieldPaths';
+import { findErrors } from './findErrors';
 
 export interface FormConfiguration<Values extends object> {
   initialValues: Values;
@@ -48,21 +49,6 @@ export interface FormData<Values extends object> {
 }
 
 type SubmitResult<Values> = { success: true; values: Values } | { success: false };
-
-async function findErrors<Values extends object>(
-  values: Values,
-  schema?: AnyObjectSchema,
-): Promise<FormErrors<Values>> {
-  try {
-    await (schema && validateYupSchema(values, schema));
-    return {};
-  } catch (error) {
-    if (error instanceof Error && error.name === 'ValidationError') {
-      return yupToFormErrors<object>(error);
-    }
-    throw error;
-  }
-}
 
 let showErrors = () => {};
 
@@ -154,7 +140,7 @@ export function createFormState<Values extends object>(configuration: FormConfig
   /** Shows every field's error. The values of the result are the ones that were validated. */
   async function submitForm(): Promise<SubmitResult<Values>> {
     const { values } = data;
-    change({ touched: keepEqual(data.touched, setNestedObjectValues<FormTouched<Values>>(values, true)) });
+    change({ touched: keepEqual(data.touched, markAll(values)) });
     const errors = await validateForm();
     if (Object.keys(errors).length > 0) {
       showErrors();

@@ -1,6 +1,7 @@
 import { isDraft, original } from '@reduxjs/toolkit';
 
-function isRecord(value: unknown): value is Record<string, unknown> {
+/** Not one of a class, such as a date. */
+export function isPlainRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 }
 
@@ -28,5 +29,5 @@ export function keepEqual<Value>(kept: unknown, arrived: Value): Value {
   if (Array.isArray(plain) && Array.isArray(arrived)) {
     return keepList(plain, arrived) as Value;
   }
-  return isRecord(plain) && isRecord(arrived) ? (keepRecord(plain, arrived) as Value) : arrived;
+  return isPlainRecord(plain) && isPlainRecord(arrived) ? (keepRecord(plain, arrived) as Value) : arrived;
 }

@@ -383,7 +383,10 @@ export class Account {
     return { total: payoff.total, interest: payoff.interest, principal: payoff.principle, payoffDate };
   }
 
-  /** An amount that was typed is in dollars; a number is in cents already. */
+  /**
+   * An amount that was typed is in dollars; a number is in cents already.
+   * @deprecated Use `usePaymentRequest`, which books nothing twice.
+   */
   stopCheckPayment(payload: { amount?: string | Cents }) {
     const { amount } = payload;
     return this.#write('POST', '/stops', {
@@ -392,20 +395,26 @@ export class Account {
     });
   }
 
-  /** Whoever tries again passes the key of the first try, so that one check is drawn. */
+  /**
+   * Whoever tries again passes the key of the first try, so that one check is drawn.
+   * @deprecated Use `usePaymentRequest`, which books nothing twice.
+   */
   withdrawCashiersCheck(payload: { amount: string }, idempotencyKey = createIdempotencyKey()) {
     const body = { ...payload, amount: readCents(payload.amount) };
     return this.#write('POST', '/withdrawals', body, { 'Idempotency-Key': idempotencyKey });
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   toggleFavorited() {
     return this.#write('PUT', '', { favorited: !this.favorited });
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   toggleHidden() {
     return this.#write('PUT', '', { hidden: !this.hidden });
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   static addExternalAccount(payload: object) {
     return apiHttpClient.fetch('accounts', { method: 'POST' }, { ...payload, agreement: true });
   }

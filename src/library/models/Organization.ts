@@ -52,11 +52,15 @@ export class Organization {
     return { uuid, ach_dual_approval_required, dual_approval_required, dual_approval_user_control, address };
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   updateBusinessAddress(address: AddressRecord): Promise<unknown> {
     return apiHttpClient.fetch(`organizations/${this.uuid}/address`, { method: 'PUT' }, address);
   }
 
-  /** Reads whether wires need a second approver or, with another method and a value, changes it. */
+  /**
+   * Reads whether wires need a second approver or, with another method and a value, changes it.
+   * @deprecated Use `useStoredRequest`.
+   */
   static async dualApprovalRequired(organizationId: string, method = 'GET', value?: unknown): Promise<Organization> {
     const { organization } = await apiHttpClient.fetch<{ organization: OrganizationRecord }>(
       `organizations/${organizationId}/dual_approval_required`,
@@ -66,10 +70,12 @@ export class Organization {
     return new Organization(organization);
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   static async getOrganization(organizationId: string, method = 'GET'): Promise<Organization> {
     return new Organization(await apiHttpClient.fetch(`organizations/${organizationId}/`, { method }));
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   static async setOrganization(
     organizationId: string,
     method = 'PATCH',
@@ -78,6 +84,7 @@ export class Organization {
     return new Organization(await apiHttpClient.fetch(`organizations/${organizationId}/`, { method }, changes));
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   static async getNumberOfDualApprovalRequests(): Promise<number> {
     const params = { exclude_user_requests: true };
     const { meta } = await apiHttpClient.fetch<{ meta: { total: number } }>('approval_requests', { params });

@@ -83,6 +83,7 @@ export class OrganizationUser {
     return status === STATUS.INACTIVE ? 'Deactivated' : status;
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   static async currentOrgUser(): Promise<OrganizationUser | null> {
     const reply = await apiHttpClient.fetch<{ organization_user?: OrganizationUserRecord }>(
       'organization_users/current',
@@ -90,7 +91,10 @@ export class OrganizationUser {
     return OrganizationUser.deserialize(reply.organization_user);
   }
 
-  /** With a request function the people themselves, otherwise the reply as it came. */
+  /**
+   * With a request function the people themselves, otherwise the reply as it came.
+   * @deprecated Use `useStoredRequest`.
+   */
   static async forOrganization(organizationId: string, request?: RequestFunction): Promise<unknown> {
     const path = `organizations/${organizationId}/users`;
     if (!request) {
@@ -121,14 +125,17 @@ export class OrganizationUser {
     return request ? (await request(url, { method, payload })).json() : apiHttpClient.fetch(url, { method }, payload);
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   sendInvite(request?: RequestFunction): Promise<unknown> {
     return this.#write('POST', 'users', request);
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   updateAttrs(request?: RequestFunction): Promise<unknown> {
     return this.#write('PUT', `user/${this.uuid}`, request);
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   async deactivate(request?: RequestFunction): Promise<unknown> {
     const url = `organizations/${this.organization_uuid}/user/${this.uuid}`;
     if (!request) {

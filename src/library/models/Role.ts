@@ -52,6 +52,7 @@ export class Role {
     return new Role(record ?? {});
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   static async forOrganization(organizationId: string, method = 'GET'): Promise<Role[]> {
     const { roles } = await apiHttpClient.fetch<{ roles: RoleRecord[] }>(`organizations/${organizationId}/roles`, {
       method,

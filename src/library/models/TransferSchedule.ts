@@ -225,12 +225,14 @@ export class TransferSchedule {
       : generateRecurrenceRuleString(this.frequency, startDay);
   }
 
+  /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
   submit(): Promise<unknown> {
     return TransferSchedule.isImmediateOneTimeTransfer(this.frequency, this.start_date)
       ? this.#write('POST', 'transfers', this.immediatePayload())
       : this.#write('POST', 'transfers/scheduled', this.scheduledPayload());
   }
 
+  /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
   update(): Promise<unknown> {
     return this.#write('PUT', 'transfers/scheduled', this.scheduledPayload());
   }

@@ -149,28 +149,34 @@ export class User {
     return User.deserialize(user);
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   resendEnrollmentCode(): Promise<unknown> {
     return this.#send('POST', 'enrollment_code');
   }
 
   // An update without its new value sends nothing and leaves the user as they are.
 
+  /** @deprecated Use `useStoredRequest`. */
   async updateUsername(username?: string): Promise<User | null> {
     return username ? this.#update('POST', 'username', { new_username: username }) : this;
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   async updatePhoneNumber(number?: string): Promise<User | null> {
     return number ? this.#update('PUT', 'phone', { number }) : this;
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   async updateEmail(email?: string): Promise<unknown> {
     return email ? this.#send('POST', 'emails', { new_email: email }) : this;
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   async updateAddress(address?: AddressRecord | null): Promise<User | null> {
     return address ? this.#update('PUT', 'address', new Address(address)) : this;
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   async updatePassword(
     password?: string,
     repeated?: string,
@@ -184,24 +190,29 @@ export class User {
     return { message, user: User.deserialize(user) };
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   async getPhoneDevices(): Promise<unknown> {
     const { phone_devices } = await this.#send<{ phone_devices: unknown }>('GET', 'mfa_devices');
     return phone_devices;
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   addMfaDevice(device: object): Promise<unknown> {
     return this.#send('POST', 'mfa_devices', device);
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   sendEnrollmentCompletedRequest(): Promise<unknown> {
     return this.#send('POST', 'enrollment_complete', { has_estatements: this.hasEstatements() });
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   async getFundingCards(): Promise<unknown[]> {
     const { funding_methods } = await this.#send<{ funding_methods?: unknown[] }>('GET', 'funding');
     return funding_methods ?? [];
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   async addFundingCard(card: object, token: string, secret: string): Promise<unknown> {
     const options = { method: 'POST', token, secret };
     const reply = await apiHttpClient.fetch<{ funding_method?: unknown }>(`users/${this.uuid}/funding`, options, card);
@@ -211,16 +222,21 @@ export class User {
     return reply.funding_method;
   }
 
+  /** @deprecated Use `usePaymentRequest`, which books nothing twice. */
   makeLoanPayment(payment: object): Promise<unknown> {
     return this.#send('POST', 'payment', payment);
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   static async enroll(enrolment: object): Promise<User | null> {
     const { user } = await apiHttpClient.fetch<UserReply>('enroll', { method: 'POST' }, enrolment);
     return User.deserialize(user);
   }
 
-  /** The signed-in user, or null when they can't be told. */
+  /**
+   * The signed-in user, or null when they can't be told.
+   * @deprecated Use `useStoredRequest`.
+   */
   static async getUser(): Promise<User | null> {
     try {
       const { users } = await apiHttpClient.fetch<{ users: UserFields[] }>('me');
@@ -230,6 +246,7 @@ export class User {
     }
   }
 
+  /** @deprecated Use `useStoredRequest`. */
   static async verifyEnrollmentCode(code: object): Promise<User> {
     const { user } = await apiHttpClient.fetch<UserReply>('enroll_verify', { method: 'POST' }, code);
     if (!user) {

@@ -30,15 +30,14 @@ async function open(isReplaceable: boolean) {
 }
 
 test.each([
-  ['join', false, ['own', 'caller'], 'asked as ada-savings'],
-  ['replace', true, ['caller'], undefined],
-])('a caller’s callbacks %s those of the hook', async (_name, isReplaceable, expected, nickname) => {
+  ['join', false, ['own', 'caller']],
+  ['replace', true, ['caller']],
+])('a caller’s callbacks %s those of the hook, and the reply is stored', async (_name, isReplaceable, expected) => {
   const { calls, send, stored } = await open(isReplaceable);
-  await send({ onData: () => {}, onSuccess: () => calls.push('caller') });
+  const onData = jest.fn(stored);
+  await send({ onData, onSuccess: () => calls.push('caller') });
   expect(calls).toEqual(expected);
-  expect(stored()).toBe(nickname);
-  await send();
-  expect(stored()).toBe('asked as ada-savings');
+  expect(onData).toHaveReturnedWith('asked as ada-savings');
 });
 
 test('a failure stores nothing, and only who awaits it must catch it', async () => {

@@ -13,7 +13,7 @@ interface StoredRequest<Arguments extends unknown[], Data> extends RunProps<Data
   action: (...given: Arguments) => Action;
   /** The store action that takes the reply. Its slice checks what arrived. It is also given the arguments of the action. */
   store?: (data: Data, sent: NoInfer<Arguments>) => StoreAction;
-  /** The texts and callbacks that a caller sends along take the place of those given here, `store` being one `onData`. */
+  /** A caller's texts, and callbacks other than `onData`, take the place of those given here. */
   isReplaceable?: boolean;
 }
 
@@ -29,8 +29,8 @@ type WithoutOptional<Arguments extends unknown[]> = Arguments extends Required<A
  *     send(cardId, { onSuccess: showCard });
  *
  * `send` takes the arguments of the action, and then the caller's own texts and callbacks. Those callbacks run after the
- * ones given here. `sendAsync` does the same and gives the promise of `useRequestWithFeedback`, which rejects when the request
- * fails. Both keep their identity.
+ * ones given here, and the reply is stored whatever they do. `sendAsync` does the same and gives the promise of
+ * `useRequestWithFeedback`, which rejects when the request fails. Both keep their identity.
  *
  * What moves money is refused: `usePaymentRequest` sends that.
  */
@@ -56,10 +56,11 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown>(
         throw new Error(`"${described.url}" moves money. Send it with usePaymentRequest, which books nothing twice.`);
       }
       const options = { ...own, action: described, onData };
-      if (!callbacks || isReplaceable) {
-        return sendRequest({ ...options, ...callbacks });
+      if (!callbacks) {
+        return sendRequest(options);
       }
-      return sendRequest(combineRunProps(options, callbacks));
+      const combined = combineRunProps(options, callbacks);
+      return sendRequest(isReplaceable ? { ...options, ...callbacks, onData: combined.onData } : combined);
     },
     [dispatch, latest, sendRequest],
   );

@@ -7,9 +7,12 @@ import { allTransactionsById } from './transactionSelectors';
 
 type MaybeAccount = Pick<AccountRecord, 'id'> | null | undefined;
 
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export const allAccounts = selectAllAccounts;
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export const institutionAccounts = selectInternalAccounts;
 
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export function getAccount(state: RootState, id: string | undefined): AccountRecord | undefined {
   return id ? state.accounts.byId[id] : undefined;
 }
@@ -20,27 +23,37 @@ function findByFeature(state: RootState, feature: string): AccountRecord[] {
 
 const isUsable = ({ source, state }: AccountRecord) => source === 'institution' || state === 'verified';
 
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export const transferSourceAccounts = (state: RootState) => findByFeature(state, 'transfer_source').filter(isUsable);
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export const transferDestinationAccounts = (state: RootState) =>
   findByFeature(state, 'transfer_destination').filter(isUsable);
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export const depositDestinationAccounts = (state: RootState) => findByFeature(state, 'deposit_destination');
 
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export const accountIsTransferSource = (state: RootState, account: AccountRecord) =>
   transferSourceAccounts(state).includes(account);
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export const accountIsDepositable = (state: RootState, account: AccountRecord) =>
   depositDestinationAccounts(state).includes(account);
 
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export function balancesForAccount(state: RootState, account: MaybeAccount): AccountBalances | undefined {
   return getAccount(state, account?.id)?.balances;
 }
 
+/** @deprecated Use the selectors of `@/store/selectors/accounts`. */
 export function balancesForAccounts(state: RootState, accounts: MaybeAccount[]): (AccountBalances | undefined)[] {
   return accounts.map((account) => balancesForAccount(state, account));
 }
 
 const FIRST_STATES = ['verified', 'active'];
 
-/** Accounts elsewhere: active ones first, then verified ones, then the others, each by name. */
+/**
+ * Accounts elsewhere: active ones first, then verified ones, then the others, each by name.
+ * @deprecated Use the selectors of `@/store/selectors/accounts`.
+ */
 export function externalAccountsOrderedByState(state: RootState, shouldIncludePending = true): AccountRecord[] {
   const rank = (account: AccountRecord) => FIRST_STATES.indexOf(account.state ?? '');
   return allAccounts(state)
@@ -48,7 +61,10 @@ export function externalAccountsOrderedByState(state: RootState, shouldIncludePe
     .sort((one, other) => rank(other) - rank(one) || (one.name ?? '').localeCompare(other.name ?? ''));
 }
 
-/** The account may stand in the transaction itself. */
+/**
+ * The account may stand in the transaction itself.
+ * @deprecated Use the selectors of `@/store/selectors/accounts`.
+ */
 export function accountForTransaction(
   state: RootState,
   transaction: Pick<TransactionRecord, 'account_id'> | { account_id?: undefined; account?: { id: string } },
@@ -56,7 +72,10 @@ export function accountForTransaction(
   return getAccount(state, transaction.account_id ?? ('account' in transaction ? transaction.account?.id : undefined));
 }
 
-/** The institution's accounts with the newest transactions, filled up with others. */
+/**
+ * The institution's accounts with the newest transactions, filled up with others.
+ * @deprecated Use the selectors of `@/store/selectors/accounts`.
+ */
 export function activeAccounts(state: RootState, count = 3): AccountRecord[] {
   const internal = institutionAccounts(state);
   const used = allTransactionsById(state).flatMap(

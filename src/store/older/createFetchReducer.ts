@@ -11,7 +11,10 @@ export interface FetchState<Data> {
 
 type FetchedSubject = { [Type in ActionType]: Type extends `REQUEST_${infer Subject}` ? Subject : never }[ActionType];
 
-/** The reducer of one fetched record or list: a reply replaces the data whole, and a failure leaves them. */
+/**
+ * The reducer of one fetched record or list: a reply replaces the data whole, and a failure leaves them.
+ * @deprecated Use `createSlice`.
+ */
 export function createFetchReducer<Data>(subject: FetchedSubject, payloadField: string, initialData: Data) {
   const initialState: FetchState<Data> = { isFetching: false, lastUpdated: null, data: initialData };
 

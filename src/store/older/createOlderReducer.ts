@@ -10,6 +10,7 @@ type Changes<State> = {
   [Type in ActionType]?: (state: State, action: ActionOf<Type>) => Partial<State>;
 };
 
+/** @deprecated Use `createSlice`. */
 export function createOlderReducer<State extends object>(initialState: State, changes: Changes<State>) {
   const table = new Map<string, unknown>(Object.entries(changes));
 

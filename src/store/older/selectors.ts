@@ -63,11 +63,17 @@ export { isAppVersionDeprecated, isAppVersionExpired } from './appVersion';
 export * from './supportHours';
 export * from './transactionSelectors';
 
-/** Nothing, rather than an empty text, while nobody is signed in. */
+/**
+ * Nothing, rather than an empty text, while nobody is signed in.
+ * @deprecated Use `selectToken`.
+ */
 export const token = (state: RootState) => selectToken(state) || undefined;
+/** @deprecated Use `selectCurrentBUser`. */
 export const currentOrg = (state: RootState) => selectCurrentBUser(state)?.org_uuid ?? null;
+/** @deprecated Use `selectCurrentBUser`. */
 export const currentRole = (state: RootState) => selectCurrentBUser(state)?.org_role ?? null;
 
+/** @deprecated Use `useInstitution`. */
 export function institutionData<Field extends keyof InstitutionRecord>(
   state: RootState,
   field: Field,
@@ -75,13 +81,19 @@ export function institutionData<Field extends keyof InstitutionRecord>(
   return state.institution.data[field];
 }
 
+/** @deprecated Use `useInstitution`. */
 export const institutionAchTermsUrl = (state: RootState) => institutionData(state, 'ach_terms_url');
+/** @deprecated Use `useInstitution`. */
 export const institutionDisableDailyTransfer = (state: RootState) => institutionData(state, 'disable_daily_transfer');
+/** @deprecated Use `useInstitution`. */
 export const institutionDisableSemimonthlyTransfer = (state: RootState) =>
   institutionData(state, 'disable_semimonthly_transfer');
 export const authenticatingInstitutionApp = (state: RootState) => state.institution.authenticatingApp;
 
-/** The institution's web site. */
+/**
+ * The institution's web site.
+ * @deprecated Use `useInstitution`.
+ */
 export function institutionUrl(state: RootState): string {
   const domain = institutionData(state, 'main_domain') ?? '';
   if (!domain || domain.startsWith('http')) {
@@ -98,7 +110,10 @@ function readHost(address: string): string {
   }
 }
 
-/** Whether an address lies one label before the institution's own domain, as "secure.bank.example" does. */
+/**
+ * Whether an address lies one label before the institution's own domain, as "secure.bank.example" does.
+ * @deprecated Use `useInstitution`.
+ */
 export function institutionDomain(state: RootState, address: string): boolean {
   const [, ...parent] = readHost(address).split('.');
   return parent.length > 1 && parent.join('.') === institutionData(state, 'main_domain');
@@ -108,16 +123,24 @@ const threads = createListSelectors<ThreadRecord>(
   (state) => state.threads,
   ({ updated_at }) => updated_at,
 );
+/** @deprecated Use the selectors of `@/store/slices/messaging`. */
 export const hasThreadsLoaded = threads.hasLoaded;
+/** @deprecated Use the selectors of `@/store/slices/messaging`. */
 export const hasMoreThreads = threads.hasMore;
+/** @deprecated Use the selectors of `@/store/slices/messaging`. */
 export const threadCount = (state: RootState) => threads.newestFirst(state).length;
+/** @deprecated Use the selectors of `@/store/slices/messaging`. */
 export const openThreadCount = (state: RootState) =>
   threads.newestFirst(state).filter((thread) => thread.state === 'open').length;
 
-/** Open ones before closed ones. */
+/**
+ * Open ones before closed ones.
+ * @deprecated Use the selectors of `@/store/slices/messaging`.
+ */
 export const allThreadsByDate = (state: RootState) =>
   sortBy(threads.newestFirst(state), (thread) => (thread.state === 'closed' ? 'closed' : 'open'), 'descending');
 
+/** @deprecated Use the selectors of `@/store/slices/messaging`. */
 export function threadsForMonth(state: RootState, year: number, month: number): ThreadRecord[] {
   return threads
     .newestFirst(state)
@@ -126,12 +149,15 @@ export function threadsForMonth(state: RootState, year: number, month: number): 
 
 type Thread = Pick<ThreadRecord, 'id'>;
 
+/** @deprecated Use the selectors of `@/store/slices/messaging`. */
 export function messagesForThreadByDate({ messages }: RootState, { id }: Thread): MessageRecord[] {
   const ofThread = Object.values(messages.byThreadId[id] ?? {}).filter(({ thread_id }) => thread_id === id);
   return sortBy(ofThread, ({ created_at }) => created_at, 'descending');
 }
 
+/** @deprecated Use the selectors of `@/store/slices/messaging`. */
 export const hasMessagesLoaded = ({ messages }: RootState, { id }: Thread) => Boolean(messages.threadTotals[id]);
+/** @deprecated Use the selectors of `@/store/slices/messaging`. */
 export const hasMoreMessages = ({ messages }: RootState, { id }: Thread) =>
   Object.keys(messages.byThreadId[id] ?? {}).length < (messages.threadTotals[id] ?? 0);
 
@@ -139,14 +165,19 @@ const payments = createListSelectors<PaymentRecord>(
   (state) => state.payments,
   ({ send_date }) => send_date,
 );
+/** @deprecated Use the selectors of `@/store/slices/billPay`. */
 export const allPayments = payments.newestFirst;
+/** @deprecated Use the selectors of `@/store/slices/billPay`. */
 export const hasPaymentsLoaded = payments.hasLoaded;
+/** @deprecated Use the selectors of `@/store/slices/billPay`. */
 export const hasMorePayments = (state: RootState) => state.payments.cursor !== null;
+/** @deprecated Use the selectors of `@/store/slices/billPay`. */
 export const pendingPaymentsByDate = (state: RootState) =>
   allPayments(state)
     .filter((payment) => payment.state === 'pending')
     .reverse();
 
+/** @deprecated Use the selectors of a slice. */
 export const {
   newestFirst: allDepositsByDate,
   hasLoaded: hasDepositsLoaded,
@@ -156,6 +187,7 @@ export const {
   ({ updated_at }) => updated_at,
 );
 
+/** @deprecated Use the selectors of a slice. */
 export const {
   newestFirst: allStatementsByDate,
   hasLoaded: hasStatementsLoaded,
@@ -165,15 +197,22 @@ export const {
   ({ created_at }) => created_at,
 );
 
+/** @deprecated Use the selectors of a slice. */
 export const allBillsharkProvidersByName = (state: RootState) =>
   sortBy(state.billsharkProviders.data, ({ provider_name }) => provider_name, 'ascending');
+/** @deprecated Use the selectors of a slice. */
 export const hasBillsharkProvidersLoaded = (state: RootState) => state.billsharkProviders.data.length > 0;
 
-/** One of the offers for that place, drawn anew at every call. */
+/**
+ * One of the offers for that place, drawn anew at every call.
+ * @deprecated Use the selectors of a slice.
+ */
 export function offerByLocation(state: RootState, location: string): OfferRecord | undefined {
   const fitting = state.offers.data.filter((offer) => offer.location === location);
   return fitting[Math.floor(Math.random() * fitting.length)];
 }
 
+/** @deprecated Use the selectors of a slice. */
 export const stripeTokenIdByKey = (state: RootState, key: string) => state.stripeToken.byKey[key]?.token.id ?? null;
+/** @deprecated Use the selectors of a slice. */
 export const hasNotificationsActive = (state: RootState) => Boolean(state.notifications.active);

@@ -8,13 +8,21 @@ import type { HolidayRecord } from '../slices/support';
 /** Who never opens within a year has no next opening. */
 const DAYS_TO_LOOK_AHEAD = 366;
 
+/** @deprecated Use the selectors of `@/store/slices/support`. */
 export const holidays = (state: RootState) => state.holidays.data;
+/** @deprecated Use the selectors of `@/store/slices/support`. */
 export const haveHolidaysLoaded = (state: RootState) => holidays(state).length > 0;
+/** @deprecated Use the selectors of `@/store/slices/support`. */
 export const hasScheduleLoaded = (state: RootState) => Object.keys(state.schedule.data).length > 0;
+/** @deprecated Use the selectors of `@/store/slices/support`. */
 export const expectedReplySeconds = (state: RootState) => state.supportOverview.data.median_response_seconds;
+/** @deprecated Use the selectors of `@/store/slices/support`. */
 export const hasSupportOverviewLoaded = (state: RootState) => Object.keys(state.supportOverview.data).length > 0;
 
-/** The holiday on which a date falls. It begins and ends by the clock of the phone. */
+/**
+ * The holiday on which a date falls. It begins and ends by the clock of the phone.
+ * @deprecated Use the selectors of `@/store/slices/support`.
+ */
 export function holiday(state: RootState, date: Date): HolidayRecord | undefined {
   const readLocal = (time: string) => new Date(utils.isoTimeStrWithoutTimezone(time));
   return holidays(state).find(
@@ -22,6 +30,7 @@ export function holiday(state: RootState, date: Date): HolidayRecord | undefined
   );
 }
 
+/** @deprecated Use the selectors of `@/store/slices/support`. */
 export function isWorkDay(state: RootState, date: Date): boolean {
   return Boolean(state.schedule.data.work_days?.includes(format(date, 'EEEE').toLowerCase()));
 }
@@ -31,7 +40,10 @@ function toUtcMinutes(state: RootState, minutes = 0): number {
   return minutes - (state.schedule.data.utc_offset_hours ?? 0) * 60;
 }
 
-/** 1 after closing time, -1 before opening time, and nothing in between. */
+/**
+ * 1 after closing time, -1 before opening time, and nothing in between.
+ * @deprecated Use the selectors of `@/store/slices/support`.
+ */
 export function isNotWorkingHours(state: RootState, date: Date): 1 | -1 | undefined {
   const { open_minutes, close_minutes } = state.schedule.data;
   const now = date.getHours() * 60 + date.getMinutes() + date.getTimezoneOffset();
@@ -50,7 +62,10 @@ function describeOpening(opening: Date, now: Date): string {
   return `${day} ${format(opening, 'h:mm a')}`;
 }
 
-/** When the support opens again, in words, or nothing while it is open. */
+/**
+ * When the support opens again, in words, or nothing while it is open.
+ * @deprecated Use the selectors of `@/store/slices/support`.
+ */
 export function nextOpenAt(state: RootState, date: Date): string | undefined {
   const { work_days, open_minutes } = state.schedule.data;
   const closed = isNotWorkingHours(state, date);

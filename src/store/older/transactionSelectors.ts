@@ -9,14 +9,20 @@ const DAY_MS = 86_400_000;
 
 const readId = (value: string | { id: string }) => (typeof value === 'string' ? value : value.id);
 
-/** The highest id first. Takes transactions and bare ids. */
+/**
+ * The highest id first. Takes transactions and bare ids.
+ * @deprecated Use the selectors of `@/store/selectors/transactions`.
+ */
 export function sortTransactionIds(one: string | { id: string }, other: string | { id: string }): number {
   const [first, second] = [readId(one), readId(other)];
   return first === second ? 0 : first > second ? -1 : 1;
 }
 
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export const allTransactions = (state: RootState) => Object.values(selectTransactionsById(state));
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export const allTransactionsById = (state: RootState) => allTransactions(state).sort(sortTransactionIds);
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export const accountsCursor = (state: RootState) => state.transactions.allAccountsCursor;
 
 /** Above the cursor no transaction is missing. */
@@ -24,11 +30,15 @@ function isAboveCursor({ id }: TransactionRecord, cursor: string | null): boolea
   return cursor === null || id >= cursor;
 }
 
-/** An account that was never asked for alone may have more. */
+/**
+ * An account that was never asked for alone may have more.
+ * @deprecated Use the selectors of `@/store/selectors/transactions`.
+ */
 export function accountHasMoreTransactions(state: RootState, { id }: Pick<AccountRecord, 'id'>): boolean {
   return state.transactions.accountsFetched[id] !== null;
 }
 
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export function hasMoreTransactions(state: RootState, account?: MaybeAccount): boolean {
   return account
     ? accountHasMoreTransactions(state, account)
@@ -36,10 +46,12 @@ export function hasMoreTransactions(state: RootState, account?: MaybeAccount): b
         Object.values(state.accounts.byId).some((known) => accountHasMoreTransactions(state, known));
 }
 
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export function transactionsFetched({ transactions }: RootState, account?: MaybeAccount): boolean {
   return transactions.isFetching || (account ? account.id in transactions.accountsFetched : transactions.didFetch);
 }
 
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export const transactionsForAccount = createDeepEqualSelector(
   [selectTransactionsById, accountsCursor, (_state: RootState, account?: MaybeAccount) => account?.id],
   (byId, cursor, accountId) =>
@@ -48,10 +60,12 @@ export const transactionsForAccount = createDeepEqualSelector(
       .sort(sortTransactions),
 );
 
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export function pendingTransactionsForAccount(state: RootState, account?: MaybeAccount): TransactionRecord[] {
   return account ? transactionsForAccount(state, account).filter(({ settled_at }) => !settled_at) : [];
 }
 
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export function recentRecurringTransactions(state: RootState, days = 90): TransactionRecord[] {
   const start = Date.now() - days * DAY_MS;
   return transactionsForAccount(state).filter(
@@ -59,16 +73,21 @@ export function recentRecurringTransactions(state: RootState, days = 90): Transa
   );
 }
 
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export function transactionLimits(state: RootState): { oldest?: TransactionRecord; newest?: TransactionRecord } {
   const complete = allTransactionsById(state).filter((one) => isAboveCursor(one, accountsCursor(state)));
   return { oldest: complete.at(-1), newest: complete[0] };
 }
 
-/** Whether a date as the server writes it lies in the month, which counts from 1. */
+/**
+ * Whether a date as the server writes it lies in the month, which counts from 1.
+ * @deprecated Use the selectors of `@/store/selectors/transactions`.
+ */
 export function isInMonth(date: string | undefined, year: number, month: number): boolean {
   return date?.slice(0, 7) === `${year}-${String(month).padStart(2, '0')}`;
 }
 
+/** @deprecated Use the selectors of `@/store/selectors/transactions`. */
 export function transactionsForMonth(state: RootState, year: number, month: number): TransactionRecord[] {
   return allTransactions(state).filter(
     (transaction) =>

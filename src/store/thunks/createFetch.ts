@@ -23,7 +23,10 @@ interface Fetch<Given extends unknown[], Reply> {
   logger?(...given: Given): string;
 }
 
-/** Makes a thunk that fetches and stores when that is needed. It settles with the request and never rejects. */
+/**
+ * Makes a thunk that fetches and stores when that is needed. It settles with the request and never rejects.
+ * @deprecated Use `useStoredRequest`.
+ */
 export function createFetch<Given extends unknown[], Reply>(fetch: Fetch<Given, Reply>) {
   const { send = sendSigned<Reply>, periodSeconds } = fetch;
 

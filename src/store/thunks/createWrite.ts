@@ -16,7 +16,10 @@ interface Write<Given extends unknown[], Reply> {
   busyText?: string;
 }
 
-/** Makes a thunk that sends what the member entered and stores the reply. A failure rejects, and the screen tells it. */
+/**
+ * Makes a thunk that sends what the member entered and stores the reply. A failure rejects, and the screen tells it.
+ * @deprecated Use `useStoredRequest`. Money moves through `usePaymentRequest`.
+ */
 export function createWrite<Given extends unknown[], Reply>(write: Write<Given, Reply>) {
   return (...given: Given): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {

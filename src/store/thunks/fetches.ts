@@ -31,6 +31,7 @@ interface Page {
 
 type Query = Record<string, string | number | boolean>;
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchThreadsIfNeeded = createFetch({
   action: ({ offset = 0 }: Page = {}) => ({ url: `threads/?offset=${offset}` }),
   select: ({ threads }) => threads,
@@ -40,6 +41,7 @@ export const fetchThreadsIfNeeded = createFetch({
   logger: () => 'store.threads',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchMessagesIfNeeded = createFetch({
   action: ({ id }: Pick<ThreadRecord, 'id'>, { offset = 0 }: Page = {}) => ({
     url: `threads/${id}/messages/?offset=${offset}`,
@@ -51,6 +53,7 @@ export const fetchMessagesIfNeeded = createFetch({
   logger: () => 'store.messages',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchDepositsIfNeeded = createFetch({
   action: ({ offset = 0 }: Page = {}) => ({ url: `deposits/?offset=${offset}` }),
   select: ({ deposits }) => deposits,
@@ -60,6 +63,7 @@ export const fetchDepositsIfNeeded = createFetch({
   logger: () => 'store.deposits',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchPaymentsIfNeeded = createFetch({
   action: (query: Query) => ({ url: `payments/?${paramsToQuery(query)}` }),
   select: ({ payments }) => payments,
@@ -69,6 +73,7 @@ export const fetchPaymentsIfNeeded = createFetch({
   logger: () => 'store.payments',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchPayeesIfNeeded = createFetch({
   action: (query: Query) => ({ url: `payees/?${paramsToQuery(query)}` }),
   select: ({ billPay }) => billPay.payees,
@@ -78,6 +83,7 @@ export const fetchPayeesIfNeeded = createFetch({
   logger: () => 'store.payees',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchStatementsIfNeeded = createFetch({
   action: ({ offset = 0 }: Page = {}) => ({ url: `documents/?type=statement&offset=${offset}` }),
   select: ({ statements }) => statements,
@@ -98,6 +104,7 @@ function isNoServiceUser(error: unknown): boolean {
 
 type BillsReply = Parameters<typeof older.receiveBillsharkBills>[0];
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchBillsharkBillsIfNeeded = createFetch({
   action: () => ({ url: 'billshark/bills/' }),
   send:
@@ -119,6 +126,7 @@ export const fetchBillsharkBillsIfNeeded = createFetch({
   logger: () => 'store.billsharkBills',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchOrRefreshBillsharkProvidersIfNeeded = createFetch({
   action: () => ({ url: 'billshark/providers/' }),
   select: ({ billsharkProviders }) => billsharkProviders,
@@ -129,6 +137,7 @@ export const fetchOrRefreshBillsharkProvidersIfNeeded = createFetch({
   logger: () => 'store.billsharkProviders',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchOrRefreshHolidaysIfNeeded = createFetch({
   action: () => ({ url: 'support/schedules/holidays/' }),
   select: ({ holidays }) => holidays,
@@ -139,6 +148,7 @@ export const fetchOrRefreshHolidaysIfNeeded = createFetch({
   logger: () => 'store.holidays',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchOrRefreshScheduleIfNeeded = createFetch({
   action: () => ({ url: 'support/schedules/' }),
   select: ({ schedule }) => schedule,
@@ -149,6 +159,7 @@ export const fetchOrRefreshScheduleIfNeeded = createFetch({
   logger: () => 'store.schedule',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchOrRefreshSupportOverviewIfNeeded = createFetch({
   action: () => ({ url: 'metrics/support_overview/' }),
   select: ({ supportOverview }) => supportOverview,
@@ -159,6 +170,7 @@ export const fetchOrRefreshSupportOverviewIfNeeded = createFetch({
   logger: () => 'store.support_overview',
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchOrRefreshOffersIfNeeded = createFetch({
   action: () => ({ url: 'offers/' }),
   select: ({ offers }) => offers,
@@ -169,7 +181,10 @@ export const fetchOrRefreshOffersIfNeeded = createFetch({
   logger: () => 'store.offers',
 });
 
-/** After a payment the limits are known to have changed, however fresh they are. */
+/**
+ * After a payment the limits are known to have changed, however fresh they are.
+ * @deprecated Use `useStoredRequest`.
+ */
 export const fetchOrRefreshLimitsIfNeeded = createFetch({
   action: (_options: { forceRefresh?: boolean } = {}) => ({ url: 'limits/' }),
   select: ({ limits: known }, { forceRefresh } = {}) => (forceRefresh ? { isFetching: known.isFetching } : known),
@@ -188,7 +203,9 @@ const accounts: Parameters<typeof createFetch<[], AccountsReply>>[0] = {
   logger: () => 'store.accounts',
 };
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchAccounts = createFetch(accounts);
+/** @deprecated Use `useStoredRequest`. */
 export const fetchAccountsIfNeeded = createFetch({
   ...accounts,
   select: ({ accounts }) => accounts,
@@ -204,19 +221,25 @@ const holds: Parameters<typeof createFetch<[accountId: string], HoldsReply>>[0] 
   logger: (accountId) => `store.accountHolds.byAccount[${accountId}]`,
 };
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchHoldsForAccount = createFetch(holds);
+/** @deprecated Use `useStoredRequest`. */
 export const fetchHoldsForAccountIfNeeded = createFetch({
   ...holds,
   select: ({ accountHolds }, accountId) => accountHolds.byId[accountId],
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchAccountSorting = createFetch({
   action: accountsAPI.sorting,
   receive: accountSortingActions.receive,
   logger: () => 'store.accountSorting',
 });
 
-/** The older list of cards. */
+/**
+ * The older list of cards.
+ * @deprecated Use `useStoredRequest`.
+ */
 export const fetchCards = createFetch({
   action: () => ({ url: 'cards/' }),
   start: older.requestCards,
@@ -224,8 +247,10 @@ export const fetchCards = createFetch({
   fail: older.failCards,
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const fetchPayee = (payeeId: string) => sendSigned({ url: `payees/${payeeId}` });
 
+/** @deprecated Use `useStoredRequest`. */
 export const updateThread = createFetch({
   action: (thread: ThreadRecord) => ({ url: `threads/${thread.id}/`, options: { method: 'PUT', payload: thread } }),
   receive: older.receiveThreads,

@@ -8,7 +8,7 @@ interface PayOptions extends RequestOptions {
   /** Throws when nobody can make anything of the reply. */
   read?(reply: unknown): unknown;
   /** One is told at the member's next sign-in, if the application ended before they could see what became of it. */
-  texts?: modules.transfers.PaymentTexts;
+  texts?: Parameters<typeof modules.transfers.beginPayment>[2];
   unique?: Action['unique'];
 }
 
@@ -35,6 +35,7 @@ function check(reply: unknown, read: PayOptions['read']): void {
 /**
  * Sends a request that moves money. Asked for again before the bank has answered, the same goes out under the same key and is
  * done once.
+ * @deprecated Use `usePaymentRequest`, which books nothing twice.
  */
 export function pay<Reply>(
   url: string,

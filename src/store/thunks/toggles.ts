@@ -17,7 +17,10 @@ function explainRefusal(error: unknown, fallback: string): string {
   }
 }
 
-/** Makes the account a favourite or takes that back. The callback hears of the end, with the error if there was one. */
+/**
+ * Makes the account a favourite or takes that back. The callback hears of the end, with the error if there was one.
+ * @deprecated Use `useUpdateAccount`.
+ */
 export function toggleFavorite(
   { id, favorited }: Pick<AccountRecord, 'id' | 'favorited'>,
   callback?: (error?: unknown) => void,
@@ -40,7 +43,10 @@ export function toggleFavorite(
   };
 }
 
-/** Freezes a card of the older list, or makes it usable again. */
+/**
+ * Freezes a card of the older list, or makes it usable again.
+ * @deprecated Use `useLockCard`.
+ */
 export function toggleCardEnabled(
   { id, last_four_digits }: LegacyCard,
   enable: boolean,

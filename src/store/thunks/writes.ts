@@ -63,6 +63,7 @@ interface BillsharkUserForm {
   dateOfBirth: Date;
 }
 
+/** @deprecated Use `useStoredRequest`. */
 export const createBillsharkUserIfNeeded = createWrite({
   isRunning: ({ billsharkUser }) => billsharkUser.isCreating,
   busyText: 'The account is already being made.',
@@ -73,6 +74,7 @@ export const createBillsharkUserIfNeeded = createWrite({
   cancel: older.invalidateBillsharkUser,
 });
 
+/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
 export const createBillsharkPaymentIfNeeded = createWrite({
   isRunning: ({ billsharkPayment }) => billsharkPayment.isCreating,
   busyText: 'A card is already being registered.',
@@ -88,6 +90,7 @@ interface BillsharkBillForm {
   specialInstructions?: string;
 }
 
+/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
 export const createBillsharkBillIfNeeded = createWrite({
   isRunning: ({ billsharkBill }) => billsharkBill.isCreating,
   busyText: 'A bill is already being sent.',
@@ -114,6 +117,7 @@ interface BillsharkAnswer {
   missingInformationResponse: string;
 }
 
+/** @deprecated Use `useStoredRequest`. */
 export const updateBillsharkBillIfNeeded = createWrite({
   isRunning: ({ billsharkBill }) => billsharkBill.isUpdating,
   busyText: 'Another answer is already being sent.',
@@ -174,6 +178,7 @@ function describeQuote({ user, address }: InsuranceApplicant, answers: Insurance
 
 type QuoteReply = { quote: InsuranceQuote };
 
+/** @deprecated Use `useStoredRequest`. */
 export const createInsuranceQuoteIfNeeded = createWrite({
   isRunning: ({ insuranceQuote }) => insuranceQuote.isCreating,
   busyText: 'A quote is already being made.',
@@ -184,7 +189,10 @@ export const createInsuranceQuoteIfNeeded = createWrite({
   cancel: older.invalidateInsuranceQuote,
 });
 
-/** The partner takes one change at a time. */
+/**
+ * The partner takes one change at a time.
+ * @deprecated Use `useStoredRequest`.
+ */
 export const updateInsuranceQuoteIfNeeded = createWrite({
   start: older.updateInsuranceQuote,
   send: (quoteId: string, change: Record<string, unknown>) => {
@@ -213,6 +221,7 @@ export const POLICY_TEXTS = {
     'Your Lemonade policy may already be active, and your card charged. Please check with Lemonade before buying another.',
 };
 
+/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
 export const createInsurancePolicyIfNeeded = createWrite({
   isRunning: ({ insurancePolicy }) => insurancePolicy.isCreating,
   busyText: 'A policy is already being bought.',
@@ -233,6 +242,7 @@ interface DepositForm {
   ignoreWarnings?: unknown;
 }
 
+/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
 export const createDepositIfNeeded = createWrite({
   isRunning: ({ deposits }) => deposits.isCreating,
   start: older.createDeposit,
@@ -252,6 +262,7 @@ export const createDepositIfNeeded = createWrite({
   cancel: older.invalidateDeposit,
 });
 
+/** @deprecated Use `usePaymentRequest`, which books nothing twice. */
 export const createPaymentIfNeeded = createWrite({
   isRunning: ({ payments }) => payments.isCreating,
   busyText: 'Already attempting to create payment',
@@ -304,24 +315,30 @@ function describeMessage(body?: string, url?: string) {
   return { ...(body && { body }), ...(url && { url }) };
 }
 
+/** @deprecated Use `useStoredRequest`. */
 export const createThread = createWrite({
   send: (subject: string, body?: string, url?: string) =>
     post<Parameters<typeof older.createdThread>[0]>('threads/', { subject, ...describeMessage(body, url) }),
   receive: older.createdThread,
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const createMessage = createWrite({
   send: ({ id }: Pick<ThreadRecord, 'id'>, body?: string, url?: string) =>
     post<Parameters<typeof older.createdMessage>[1]>(`threads/${id}/messages/`, describeMessage(body, url)),
   receive: (reply, thread) => older.createdMessage(thread, reply),
 });
 
+/** @deprecated Use `useStoredRequest`. */
 export const postAccount = createWrite({
   send: (body: object) => post<AccountsReply>('accounts/', body),
   receive: (reply) => accountsActions.receive(reply),
 });
 
-/** Confirms an account elsewhere, usually by the two small amounts that the bank sent there. */
+/**
+ * Confirms an account elsewhere, usually by the two small amounts that the bank sent there.
+ * @deprecated Use `useStoredRequest`.
+ */
 export const verifyAccount = createWrite({
   send: (accountId: AccountRecord['id'], body: { amounts: Cents[] }) =>
     post<AccountsReply>(`accounts/${accountId}/verify`, body),

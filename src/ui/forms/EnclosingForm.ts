@@ -1,6 +1,5 @@
-import { getIn } from 'formik';
 import { createContext, useContext } from 'react';
-import type { FormState } from '@/library';
+import { type FormState, getIn } from '@/library';
 
 interface EnclosingForm<Values extends object> {
   form: FormState<Values>;

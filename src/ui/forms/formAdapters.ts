@@ -1,6 +1,5 @@
-import { getIn, setIn } from 'formik';
 import { rrulestr, Weekday } from 'rrule';
-import type { FieldPath, FieldValue, Form } from '@/library';
+import { type FieldPath, type FieldValue, type Form, getIn, setIn } from '@/library';
 import { findError } from './EnclosingForm';
 
 function bind<Values extends object, Path extends FieldPath<Values>>(form: Form<Values>, path: Path) {

@@ -1,6 +1,5 @@
-import { getIn, setIn } from 'formik';
 import type { ReactNode } from 'react';
-import { type FieldPath, type FieldValue, useFormReader } from '@/library';
+import { type FieldPath, type FieldValue, getIn, setIn, useFormReader } from '@/library';
 import { findError, useEnclosingForm } from './EnclosingForm';
 
 interface FieldProps<Values extends object, Name extends FieldPath<Values>> {

@@ -1,6 +1,9 @@
 payment-error-no-room =
     No se envió nada porque este teléfono no tiene espacio de almacenamiento. Libere espacio e intente de nuevo.
 payment-error-not-confirmed = No se envió nada. Confirme que es usted e intente de nuevo.
+payment-unknown-transfer = Es posible que la transferencia que intentó hacer ya se haya registrado. Revise su historial de transferencias antes de intentar de nuevo.
+payment-unknown-payment = Es posible que el pago que intentó hacer ya se haya registrado. Revise su historial de pagos antes de intentar de nuevo.
+payment-unknown-wire = Es posible que el giro que intentó hacer ya se haya registrado. Revise su historial de giros antes de intentar de nuevo.
 transfer-scheduled-toast-success = Transferencia programada
 transfer-toast-success = Transferencia enviada
 transfer-generic-error = No pudimos procesar su transferencia. Intente de nuevo o comuníquese con Soporte.
@@ -8,6 +11,9 @@ transfer-generic-error = No pudimos procesar su transferencia. Intente de nuevo 
 ach-payment-receipt-dual-approval-title = Pago enviado para aprobación
 ach-payment-sent = Pago enviado
 ach-payment-error-banner = No pudimos procesar su pago ACH. Intente de nuevo.
+ach-payment-error-limit = Este importe supera su límite restante de pagos ACH de { $left }.
+ach-payment-error-company-limit = Este importe supera el límite restante de pagos ACH de su empresa, de { $left }.
+ach-payment-error-balance = El importe no puede superar el saldo disponible de la cuenta de origen.
 ach-payment-company-missing = Su negocio aún no tiene una empresa para pagos ACH. Comuníquese con Soporte.
 ach-payment-company-unknown = No pudimos averiguar en nombre de qué empresa paga usted. Intente de nuevo.
 ccd-payment-description = Una entrada CCD puede iniciarla el comprador o el vendedor para mover fondos entre las cuentas de sus instituciones financieras. Las empresas también la usan para llevar fondos de sus sucursales de depósito a una cuenta bancaria central. Una entrada CCD admite una adenda y suele usarse para pagar un solo artículo.
@@ -45,6 +51,9 @@ wire-recipient-delete-error = No se pudo quitar al destinatario. Intente de nuev
 recipient-delete-success-banner = Destinatario eliminado.
 recipient-delete-conflict-error-banner = No puede eliminar a este destinatario porque tiene pagos pendientes.
 recipient-delete-error-banner = No se pudo eliminar al destinatario. Intente de nuevo.
+
+positive-pay-error-not-enabled = Parece que Positive Pay no está activado. Comuníquese con Soporte si desea activar este servicio para usted o su organización.
+positive-pay-error-no-connection = No se pudo conectar con Positive Pay.
 
 direct-deposit-sensitive-data-show = Mostrar números
 direct-deposit-sensitive-data-hide = Ocultar números
@@ -122,12 +131,8 @@ alerts-toast-error-delete = No se pudo eliminar la alerta.
 sentence-were-having-trouble-completing-your-request-please-try-again-later = Tenemos problemas para completar su solicitud. Intente de nuevo más tarde.
 sentence-payment-sent = Pago enviado
 sentence-payment-could-not-be-sent = No se pudo enviar el pago
-sentence-the-transfer-you-attempted-to-make-may-have-already-been-posted-please-check-your-transfer-history-before-trying-again = Es posible que la transferencia que intentó hacer ya se haya registrado. Revise su historial de transferencias antes de intentar de nuevo.
 sentence-the-payment-you-attempted-to-make-may-have-already-been-posted-please-check-your-payment-history-before-trying-again = Es posible que el pago que intentó hacer ya se haya registrado. Revise su historial de pagos antes de intentar de nuevo.
-sentence-the-wire-you-attempted-to-make-may-have-already-been-posted-please-check-your-wire-history-before-trying-again = Es posible que el giro que intentó hacer ya se haya registrado. Revise su historial de giros antes de intentar de nuevo.
 sentence-instant-transfer-was-rejected = La transferencia instantánea fue rechazada.
-sentence-it-looks-like-positive-pay-is-not-enabled-please-contact-support-if-you-would-like-to-turn-this-service-on-for-yourself-or-your-organization = Parece que Positive Pay no está activado. Comuníquese con Soporte si desea activar este servicio para usted o su organización.
-sentence-unable-to-connect-to-positive-pay = No se pudo conectar con Positive Pay.
 
 sentence-required = Obligatorio
 sentence-must-be-filled-in = Complete este campo
@@ -144,9 +149,6 @@ sentence-limit-is-140-characters = El límite es de 140 caracteres
 sentence-please-enter-a-valid-9-digit-routing-number = Ingrese un número de ruta válido de 9 dígitos.
 sentence-select-how-often-you-want-to-repeat-this-payment = Elija con qué frecuencia desea repetir este pago.
 sentence-exceeding-max-of-99 = El máximo es 99
-sentence-this-amount-exceeds-your-remaining-ach-payment-limit-of = Este importe supera su límite restante de pagos ACH de { $amount }.
-sentence-this-amount-exceeds-your-companys-remaining-ach-payment-limit-of = Este importe supera el límite restante de pagos ACH de su empresa, de { $amount }.
-sentence-transfer-amount-cannot-exceed-source-accounts-available-balance = El importe no puede superar el saldo disponible de la cuenta de origen.
 sentence-address-must-not-be-a-p-o-box = La dirección no puede ser un apartado postal
 sentence-line-2-must-not-be-a-p-o-box = La línea 2 no puede ser un apartado postal
 sentence-start-date-required = Ingrese la fecha de inicio.

@@ -81,7 +81,7 @@ export function buildIOTPaymentScreen(payment: ShownPayment, t: Translate): Revi
     messaging: {
       success: t('loan-payment-toast-success', 'Payment sent'),
       error: t('loan-payment-toast-error', 'Payment could not be sent'),
-      unknown: modules.transfers.describeUnknown('payment'),
+      unknown: modules.transfers.describeUnknown(t, 'payment'),
     },
     logging: { eventName: 'send_loan_payment' },
   };

@@ -58,7 +58,7 @@ export function buildLoanCardReviewScreen(payment: ShownCardPayment, t: Translat
     messaging: {
       success: t('loan-payment-toast-success', 'Payment sent'),
       error: t('loan-payment-toast-error', 'Payment could not be sent'),
-      unknown: modules.transfers.describeUnknown('payment'),
+      unknown: modules.transfers.describeUnknown(t, 'payment'),
     },
     logging: { eventName: 'pay_loan_by_card' },
   };

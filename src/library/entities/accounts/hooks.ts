@@ -55,36 +55,29 @@ export function useValidTransferDestinations(
   ).filter(isVerified);
 }
 
-/** A caller's own `onData` takes the place of storing the reply. `send` gives the request's promise. */
+/** `send` gives the request's promise. */
 export function useFetchAccount() {
   const { sendAsync: send, loading } = useStoredRequest({
     action: API.fetch,
     store: accountsActions.update,
-    isReplaceable: true,
   });
   return useObjectMemo({ send, loading });
 }
 
-/**
- * Stores all accounts there are. With force, the bank doesn't answer from what it remembers, as after a payment. A
- * caller's own `onData` takes the place of storing the reply.
- */
+/** Stores all accounts there are. With force, the bank doesn't answer from what it remembers, as after a payment. */
 export function useFetchAccounts(isForced = false) {
   const { send, loading, status } = useStoredRequest({
     action: () => API.fetchAll(isForced),
     store: (reply: AccountsReply) => accountsActions.receive(reply, true),
-    isReplaceable: true,
   });
   // Balances are never taken as known: whoever asks for them wants them fresh.
   return useObjectMemo({ send, loading, status, error: status === 'error', hasData: false });
 }
 
-/** A caller's own `onData` takes the place of storing the reply. */
 export function useFetchAccountSorting() {
   const { send, loading, status } = useStoredRequest({
     action: API.sorting,
     store: accountSortingActions.receive,
-    isReplaceable: true,
   });
   return useObjectMemo({ send, loading, status, error: status === 'error' });
 }
@@ -111,11 +104,12 @@ export function useUpdateAccountsRequests(count: number) {
     (changes: [accountId: string, payload: Partial<AccountRecord>][], options: ManyRunProps = {}) => {
       sendRequests({
         actions: changes.map(([accountId, payload]) => API.updateOne(accountId, payload)),
+        ...options,
         onData: (replies) => {
           const accounts = (replies as ({ account: AccountRecord } | null)[]).flatMap((reply) => reply?.account ?? []);
           dispatch(accountsActions.receive({ accounts }));
+          options.onData?.(replies);
         },
-        ...options,
       });
     },
     [dispatch, sendRequests],

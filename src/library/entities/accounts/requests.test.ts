@@ -36,14 +36,10 @@ async function open() {
 }
 
 test('an account that the bank no longer lists takes its history with it', async () => {
-  const { store, loadAll, accounts, result } = await open();
+  const { store, loadAll } = await open();
   const transactions = ['ada-checking', 'closed'].map((account_id) => ({ id: account_id, account_id, amount: 1 }));
   store.dispatch(transactionActions.receive({ transactions }));
   store.dispatch(pendingActions.upsert({ transactions }));
-  const onData = jest.fn();
-  await act(async () => result.current.all.send({ onData }));
-  await waitFor(() => expect(onData).toHaveBeenCalled());
-  expect(accounts()).toEqual({});
   await loadAll();
   expect(Object.keys(store.getState().transactions.byId)).toEqual(['ada-checking']);
   expect(Object.keys(store.getState().pendingTransactions.byAccount)).toEqual(['ada-checking', 'closed']);

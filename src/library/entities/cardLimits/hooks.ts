@@ -19,7 +19,7 @@ interface NamedCard {
 
 export const useCardLimits = (cardId: string) => useSelector(selectCardLimitsByCardId(cardId));
 
-/** Loads the limits of a card. What `send` is given takes the place of what the hook does itself. */
+/** Loads the limits of a card. The texts and callbacks that `send` is given take the place of the hook's own. */
 export function useGetCardLimits({ cardId, ...callbacks }: Callbacks & { cardId: string }) {
   const error = useLibrary('translations').getString(
     'card-controls-toast-error-get-card-limits',

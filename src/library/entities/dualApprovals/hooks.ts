@@ -6,7 +6,7 @@ import { useIsBusinessUser } from '../user/hooks';
 import { API } from './api';
 import { type ApprovalRequestsReply, dualApprovalsActions } from './slice';
 
-/** Nothing is sent for a member who acts for themselves alone. A caller's `onData` takes the place of storing the reply. */
+/** Nothing is sent for a member who acts for themselves alone. */
 function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals) {
   const isBusinessUser = useIsBusinessUser();
   const {
@@ -16,7 +16,6 @@ function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals) {
   } = useStoredRequest({
     action,
     store: dualApprovalsActions.receive,
-    isReplaceable: true,
   });
   const send = useCallback(
     (callbacks?: RunProps<ApprovalRequestsReply>) => {

@@ -7,12 +7,10 @@ import { API } from './api';
 import { type StateWithRecipients, selectOneRecipient, selectSortedRecipients } from './selectors';
 import { actions, type RecipientRecord } from './slice';
 
-/** A caller's own `onData` takes the place of storing the reply. */
 export function useFetchRecipients() {
   const { send, loading, status } = useStoredRequest({
     action: API.fetchRecipients,
     store: ({ results }: { results: RecipientRecord[] }) => actions.setMany(results),
-    isReplaceable: true,
   });
   // Nobody knows whether there are any before the first request has ended.
   return useObjectMemo({

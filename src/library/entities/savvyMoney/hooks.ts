@@ -3,8 +3,7 @@ import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { createRecordReader } from '../../requests/createRecordReader';
 import type { RunProps } from '../../requests/sendOptions';
-import { useAppDispatch } from '../../requests/useAppDispatch';
-import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
+import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API, type SavvyMoneyView } from './api';
 import { useSelectSavvyMoneyUrlByView } from './selectors';
 import { actions } from './slice';
@@ -20,22 +19,23 @@ export function useSavvyMoneyUrl(view: SavvyMoneyView): string | null {
   return useSelector(useSelectSavvyMoneyUrlByView(view));
 }
 
-/** Asks for the address of a view, if that is enabled, and stores it. A caller's own `onData` takes the place of storing. */
+/** Asks for the address of a view, if that is enabled, and stores it. */
 export function useFetchSavvyMoneyRedirectUrl(view: SavvyMoneyView, isEnabled: boolean) {
-  const dispatch = useAppDispatch();
-  const { send: sendRequest, loading, status } = useRequestWithFeedback();
+  const {
+    send: sendRequest,
+    loading,
+    status,
+  } = useStoredRequest({
+    action: API.fetchSavvyRedirectUrl,
+    store: (reply: SignedUrl, [view]) => actions.upsertSavvyMoneyUrl({ view, url: readSignedUrl(reply).url }),
+  });
   const send = useCallback(
-    (callbacks: RunProps<SignedUrl> = {}) => {
+    (callbacks?: RunProps<SignedUrl>) => {
       if (isEnabled) {
-        const { onData = ({ url }: SignedUrl) => dispatch(actions.upsertSavvyMoneyUrl({ view, url })) } = callbacks;
-        sendRequest({
-          ...callbacks,
-          action: API.fetchSavvyRedirectUrl(view),
-          onData: (reply: SignedUrl) => onData(readSignedUrl(reply)),
-        });
+        sendRequest(view, callbacks);
       }
     },
-    [dispatch, isEnabled, sendRequest, view],
+    [isEnabled, sendRequest, view],
   );
   const hasData = useSavvyMoneyUrl(view) !== null;
   return useObjectMemo({ send, loading, error: status === 'error', hasData });

@@ -9,14 +9,11 @@ import type { WireRecipientRecord } from './wire';
 
 type WiresReply = Parameters<typeof wiresActions.receive>[1];
 
-// A caller's own `onData` takes the place of storing the reply.
-
 /** Stores the wires that were lately sent from an account. */
 export function useFetchRecentWires() {
   return useStoredRequest({
     action: API.fetchRecent,
     store: (reply: WiresReply, [accountId]) => wiresActions.receive(accountId, reply),
-    isReplaceable: true,
   });
 }
 
@@ -24,7 +21,6 @@ export function useFetchWireRecipients() {
   const { send, loading, status } = useStoredRequest({
     action: API.listWireRecipients,
     store: wiresActions.receiveWireRecipients,
-    isReplaceable: true,
   });
   const hasData = useSelector(({ wires }: StateWithWires) => Object.keys(wires.recipients.byId).length > 0);
   return useObjectMemo({ send, loading, status, error: status === 'error', hasData });
@@ -35,7 +31,6 @@ export function useDeleteWireRecipient() {
   return useStoredRequest({
     action: API.deleteWireRecipient,
     store: (_reply, [id]) => wiresActions.deleteWireRecipient(id),
-    isReplaceable: true,
     messaging: {
       toast: {
         success: translations.getString('wire-recipient-delete-success', null, 'Recipient successfully removed.'),

@@ -32,6 +32,7 @@ test.each<[string, dollars: number, shared: number | undefined, own: number | un
   };
   expect(
     getValidateACHPushTransferErrorMessage({
+      translations: { getString: (_id, _values, english = '') => english },
       limits,
       accounts,
       values: { fromAccount: 'operating', amount: dollarsToCents(dollars) },

@@ -1,10 +1,12 @@
 import type { LimitTypeRecord } from '../../entities/limits/slice';
 import type { Account } from '../../models/Account';
+import type { LibraryTranslations } from '../../provider/useLibrary';
 import { centsToDollars } from '../../utils/money';
 import { currency } from '../../utils/moneyText';
 import type { ACHPaymentFormValues } from './form';
 
 interface PaymentContext {
+  translations: LibraryTranslations;
   limits: Record<string, LimitTypeRecord | undefined>;
   accounts: readonly Account[];
   values: Pick<ACHPaymentFormValues, 'amount' | 'fromAccount'>;
@@ -19,6 +21,7 @@ interface PaymentContext {
  * looked at either.
  */
 export function getValidateACHPushTransferErrorMessage({
+  translations,
   limits,
   accounts,
   values,
@@ -34,12 +37,26 @@ export function getValidateACHPushTransferErrorMessage({
     return '';
   }
   if (isOneTimePaymentForToday && amount > limit) {
-    const owner = isBusinessUser && limit === sharedLimit ? "your company's" : 'your';
-    return `This amount exceeds ${owner} remaining ACH payment limit of ${currency(limit, { hasDecimal: true })}.`;
+    const left = currency(limit, { hasDecimal: true });
+    return isBusinessUser && limit === sharedLimit
+      ? translations.getString(
+          'ach-payment-error-company-limit',
+          { left },
+          `This amount exceeds your company's remaining ACH payment limit of ${left}.`,
+        )
+      : translations.getString(
+          'ach-payment-error-limit',
+          { left },
+          `This amount exceeds your remaining ACH payment limit of ${left}.`,
+        );
   }
   const source = accounts.find(({ id }) => id === values.fromAccount);
   const isBalanceNeeded = isOneTimePaymentForToday || achUseAvailableBalanceForScheduledPush;
   return isBalanceNeeded && source && amount > source.transferableBalanceAsFloat()
-    ? "Transfer amount cannot exceed source account's available balance."
+    ? translations.getString(
+        'ach-payment-error-balance',
+        null,
+        "Transfer amount cannot exceed source account's available balance.",
+      )
     : '';
 }

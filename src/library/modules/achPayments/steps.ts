@@ -31,10 +31,12 @@ export function usePaymentDetails() {
   const [limits, accounts, isBusinessUser] = [useLimits(), useAccounts(), useIsBusinessUser()];
   const findCompany = useFindACHCompany();
   const { clearAllToasts } = useLibrary('toasts');
+  const translations = useLibrary('translations');
 
   const schema = isScheduling
     ? getAchScheduledPaymentDetailsSchema((values) =>
         getValidateACHPushTransferErrorMessage({
+          translations,
           limits,
           accounts,
           values,

@@ -56,7 +56,7 @@ export function useCreateACHPayment() {
       null,
       'We could not process your ACH payment. Please try again.',
     ),
-    unknown: describeUnknown('payment'),
+    unknown: describeUnknown((id, english) => translations.getString(id, null, english), 'payment'),
   };
 
   return {

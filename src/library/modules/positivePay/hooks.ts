@@ -1,4 +1,4 @@
-import { useLibrary } from '../../provider/useLibrary';
+import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
 import {
   type Action,
   type ApiError,
@@ -18,16 +18,19 @@ const API = { fetchPositivePay: (): Action => ({ url: 'positive_pay', options: {
 
 const readReply = createRecordReader<PositivePayReply>({ positive_pay_form: 'text' });
 
-const NOT_ENROLLED =
-  'It looks like Positive Pay is not enabled. Please contact support if you would like to turn this service on for yourself or your organization.';
-
-function explain({ id, message }: ApiError): string {
+function explain(translations: LibraryTranslations, { id, message }: ApiError): string {
   if (id === 'positive_pay_user_not_enrolled') {
-    return NOT_ENROLLED;
+    return translations.getString(
+      'positive-pay-error-not-enabled',
+      null,
+      'It looks like Positive Pay is not enabled. Please contact support if you would like to turn this service on for yourself or your organization.',
+    );
   }
   // An answer without a reason was given the generic one.
   const isUnexplained = id !== GENERIC_API_ERROR.id && message === GENERIC_API_ERROR.message;
-  return isUnexplained ? 'Unable to connect to Positive Pay.' : message;
+  return isUnexplained
+    ? translations.getString('positive-pay-error-no-connection', null, 'Unable to connect to Positive Pay.')
+    : message;
 }
 
 /**
@@ -36,11 +39,12 @@ function explain({ id, message }: ApiError): string {
  */
 export function useFetchPositivePayHTML() {
   const { throwToast } = useLibrary('toasts');
+  const translations = useLibrary('translations');
   const { send, loading } = useStoredRequest<[], PositivePayReply>({
     action: API.fetchPositivePay,
     isReplaceable: true,
     onError: async (error) => {
-      throwToast({ kind: 'error', message: explain(await getApiError(error)) });
+      throwToast({ kind: 'error', message: explain(translations, await getApiError(error)) });
     },
   });
   return {

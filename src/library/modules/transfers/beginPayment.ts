@@ -82,10 +82,11 @@ function selectDays(fields: Record<string, unknown>): Record<string, unknown> {
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => DAY.test(String(value))));
 }
 
-const TEXTS: PaymentTexts = {
+/** For the older writes, which have no translations at hand. */
+const TEXTS = {
   success: 'Payment sent',
   error: 'Payment could not be sent',
-  unknown: describeUnknown('payment'),
+  unknown: describeUnknown((_id, english) => english, 'payment'),
 };
 
 /**
@@ -93,7 +94,11 @@ const TEXTS: PaymentTexts = {
  * became of it, the same goes out as it went before, to the same address: the bank knows it by its key and its words. It must
  * not leave unless `isWritten`.
  */
-export function beginPayment({ getState, dispatch }: PaymentStore, action: Action, texts = TEXTS) {
+export function beginPayment(
+  { getState, dispatch }: PaymentStore,
+  action: Action,
+  texts: PaymentTexts & { unknown: string } = TEXTS,
+) {
   const { url, options, reviewed, unique } = action;
   const { reviewedFields, ownFields } = readBody(action);
   const owner = identifyOwner(getState());
@@ -124,7 +129,7 @@ export function beginPayment({ getState, dispatch }: PaymentStore, action: Actio
     written = read();
     return !(result instanceof Error);
   };
-  const unknown = texts.unknown ?? describeUnknown('transfer');
+  const { unknown } = texts;
   // Whatever happens from now on, nobody can say more than this until there is an answer.
   const isWritten = write('unknown', unknown);
   if (!isWritten) {

@@ -4,9 +4,28 @@ import { type ParsedErrorResponse, parseErrorResponse } from '../../requests/err
 import { UnconfirmedIdentityError } from '../../requests/errorHandlers';
 import { findFailedReply, findResponseError } from '../../requests/ResponseError';
 
+const MAY_BE_POSTED = {
+  transfer: [
+    'payment-unknown-transfer',
+    'The transfer you attempted to make may have already been posted.  Please check your transfer history before trying again.',
+  ],
+  payment: [
+    'payment-unknown-payment',
+    'The payment you attempted to make may have already been posted.  Please check your payment history before trying again.',
+  ],
+  wire: [
+    'payment-unknown-wire',
+    'The wire you attempted to make may have already been posted.  Please check your wire history before trying again.',
+  ],
+} as const;
+
 /** What the member is told when nobody knows whether their money has moved. */
-export function describeUnknown(what: 'transfer' | 'payment' | 'wire'): string {
-  return `The ${what} you attempted to make may have already been posted.  Please check your ${what} history before trying again.`;
+export function describeUnknown(
+  translate: (id: string, english: string) => string,
+  what: keyof typeof MAY_BE_POSTED,
+): string {
+  const [id, english] = MAY_BE_POSTED[what];
+  return translate(id, english);
 }
 
 /** What the member is told when their phone couldn't write a payment down, so that it never left. */

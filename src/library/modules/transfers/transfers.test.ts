@@ -36,7 +36,7 @@ import { usePaymentRequest } from './usePaymentRequest';
 import { useSubmitTransfer } from './useSubmitTransfer';
 import { useTellUntoldPayments } from './useTellUntoldPayments';
 
-const MAY_BE_POSTED = describeUnknown('transfer');
+const MAY_BE_POSTED = describeUnknown((_id, english) => english, 'transfer');
 const REJECTED = { kind: 'error', message: 'Transfer rejected' };
 
 const FILLED: TransferFundsFormValues = {

@@ -11,7 +11,7 @@ import { describeUnknown, type PaymentTexts } from './paymentEndings';
 import { usePaymentRequest } from './usePaymentRequest';
 import { useTellUntoldPayments } from './useTellUntoldPayments';
 
-const MAY_BE_POSTED = describeUnknown('transfer');
+const MAY_BE_POSTED = describeUnknown((_id, english) => english, 'transfer');
 const MINUTE_MS = 60 * 1000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;

@@ -11,6 +11,7 @@ import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
 import { beginPayment, type PaymentStore } from './beginPayment';
 import {
   describeNoRoom,
+  describeUnknown,
   NOTICE_KINDS,
   type PaymentEnding,
   type PaymentFailure,
@@ -64,7 +65,9 @@ export function usePaymentRequest() {
       }
       isSending.current = true;
       const hasSessionEnded = watchSession(host.current.network);
-      const payment = beginPayment(store, options.action, texts);
+      const translate = (id: string, english: string) => host.current.translations.getString(id, null, english);
+      const unknown = texts.unknown ?? describeUnknown(translate, 'transfer');
+      const payment = beginPayment(store, options.action, { ...texts, unknown });
       let accepted: { reply: Reply; refusal?: string } | undefined;
       let failed: ReturnType<typeof payment.fail> | undefined;
 

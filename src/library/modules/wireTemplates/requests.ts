@@ -34,7 +34,7 @@ function useWireTexts() {
       ? translations.getString('toast-wire-approval-success-banner', null, 'Wire submitted for approval.')
       : translations.getString('toast-wire-success-banner', null, 'Wire sent.'),
     error: translations.getString('toast-wire-error-banner', null, 'Wire could not be sent.'),
-    unknown: describeUnknown('wire'),
+    unknown: describeUnknown((id, english) => translations.getString(id, null, english), 'wire'),
   };
 }
 

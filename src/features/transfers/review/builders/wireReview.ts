@@ -81,7 +81,7 @@ export function buildWireReviewScreen(wire: Wire, t: Translate): ReviewProps {
     messaging: {
       success,
       error,
-      unknown: modules.transfers.describeUnknown('wire'),
+      unknown: modules.transfers.describeUnknown(t, 'wire'),
       userNeedsApprovalAlert: t(
         'wire-review-toast-error-approver',
         'Your submission can’t be approved until another user has approval permissions.',
