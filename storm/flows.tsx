@@ -21,11 +21,18 @@ export interface Payment {
   date: string;
   /** Month by month from the first possible day on, which moves on by itself. */
   isMonthly?: boolean;
+  /** How often a check or a bill was photographed again. */
+  retakes?: number;
 }
 
-/** The photograph of a check or a bill holds nothing but these letters. */
+/** By this the bank's books tell the photographs of one check or bill from those of all others. */
 export function getPhotographName({ memo }: Payment): string {
   return memo.replace(' ', '');
+}
+
+/** No two photographs are the same, not even of the same check. */
+export function takePhotograph(payment: Payment): string {
+  return `/9j/${payment.retakes ?? 0}/${getPhotographName(payment)}`;
 }
 
 /** A review as far as the member's finger is concerned. */

@@ -9,6 +9,9 @@ import { CALM, forecast, forecastClock, type Random } from './weather';
 /** More than the account ever holds. The first try is refused, and then the salary comes. */
 const TOO_MUCH = 500000;
 
+/** More than the bank takes on a photographed check. */
+const MISTYPED = 1234500;
+
 /** How often a member tries before they believe what they are told. */
 const PATIENCE = 8;
 
@@ -54,8 +57,14 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   }
 
   async function press(): Promise<Word | undefined> {
-    const { end, isPutAway, isMidnight, identity, room } = weather;
+    const { end, isPutAway, isMidnight, identity, room, isSessionOver } = weather;
     willConfirm = identity !== 'closed';
+    if (isSessionOver) {
+      leap(HOUR_MS / 2);
+      await phone.press(1, {});
+      await wait(GLANCE_MS);
+      return phone.signOutAndIn();
+    }
     if (isMidnight) {
       leapToMidnight(10);
     }
@@ -96,7 +105,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       // Filling in the form may take that long on a busy machine.
       leapToMidnight(60_000);
       await phone.stay();
-    } else if (chance(0.03)) {
+    } else if (chance(flow.toldBy === 'photograph' ? 0.15 : 0.03)) {
       leap(2 * HOUR_MS);
       await phone.stay();
     } else if (chance(0.06)) {
@@ -107,7 +116,10 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
 
   /** Sends one payment until the member knows that it was sent, or has no patience left. */
   async function send(wanted: Payment, told: Wishes): Promise<void> {
-    let payment = wanted;
+    const isPhotographed = flow.toldBy === 'photograph';
+    const first = isPhotographed && chance(0.2) ? { ...wanted, amount: MISTYPED } : wanted;
+    let payment = first;
+    let mustFillIn = false;
     let word: Word | undefined;
     let heardAt = trueNow();
     let isUnanswered = false;
@@ -140,14 +152,17 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         // Whoever comes back to it later looks at their history first, as they were told to.
         await wait(LONGEST_DELAY_MS);
         word = (await isBooked()) ? 'sent' : word;
+        mustFillIn = isPhotographed;
+        payment = { ...payment, retakes: tries };
       }
       if (word === 'sent') {
         break;
       }
-      if (tries === 0 || !phone.isAtReview() || chance(0.5)) {
-        if (flow.toldBy === 'photograph' && chance(0.3)) {
-          // They have misread the amount.
-          payment = { ...payment, amount: payment.amount + 1 };
+      if (tries === 0 || mustFillIn || !phone.isAtReview() || chance(0.5)) {
+        mustFillIn = false;
+        if (isPhotographed && chance(0.3)) {
+          // They have misread the amount, or enter the first one again to hear what became of it.
+          payment = { ...payment, amount: chance(0.5) ? first.amount : wanted.amount + tries };
         }
         await phone.fillIn(payment);
       }
@@ -157,6 +172,10 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         news = await press();
       }
       await hear(news);
+      if (news === 'failed' && payment.amount === MISTYPED) {
+        payment = { ...payment, amount: wanted.amount };
+        mustFillIn = true;
+      }
       if (news === 'failed' && isTooMuch) {
         isTooMuch = false;
         await bank.book({ accountId: payment.from, amount: TOO_MUCH, description: 'Salary' });

@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useBillshark } from '@/features/partners/billNegotiation/useBillshark';
-import { getPhotographName, olderTransfers, type Payment, type Review } from './flows';
+import { olderTransfers, type Payment, type Review, takePhotograph } from './flows';
 import { storm } from './storm';
 
 const PROVIDER = { provider_id: 'lakecable', provider_name: 'Lake Cable' };
@@ -24,7 +24,7 @@ storm('bills for negotiation', {
     const [isRefused, setIsRefused] = useState(false);
 
     useEffect(() => {
-      const files = [{ uri: `data:image/jpeg;base64,/9j/${getPhotographName(payment)}` }];
+      const files = [{ uri: `data:image/jpeg;base64,${takePhotograph(payment)}` }];
       const form = { dateOfBirth: new Date(1990, 0, 31), tinLastFour: '0131', accountPin: String(payment.amount) };
       change({ provider: PROVIDER, files, form });
       changeCard(CARD);
@@ -55,7 +55,7 @@ storm('bills for negotiation', {
         return 'sent';
       }
       // A full phone keeps the card already, which tells nothing of the bill.
-      const isOpen = /may already have|no storage space/.test(formError ?? '');
+      const isOpen = /may already have|from an earlier try|no storage space/.test(formError ?? '');
       return isRefused ? (isOpen ? 'may be posted' : 'failed') : undefined;
     };
     const isBusy = cardLink !== 'linked' || progress !== undefined;

@@ -22,6 +22,8 @@ export interface Weather {
    * after the press.
    */
   end?: 'while writing' | 'while waiting' | 'signed out';
+  /** The member was away for so long that their session is over, and presses before anybody has noticed. */
+  isSessionOver?: boolean;
   /** The phone has no room left for more than so many writes, until the member has read what it says. */
   room?: number;
   /** The member puts the phone away for a moment while the payment is under way. */
@@ -60,6 +62,7 @@ const WEATHERS: Weather[] = [
   { odds: 8, end: 'while waiting' },
   { odds: 3, end: 'while waiting', disturbance: { connection: 'silent' } },
   { odds: 4, end: 'signed out' },
+  { odds: 3, isSessionOver: true },
   { odds: 3, room: 0 },
   { odds: 3, room: 0, end: 'while waiting' },
   { odds: 2, room: 3 },

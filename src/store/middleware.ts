@@ -19,7 +19,7 @@ const isChangeOfMembers = isAnyOf(
   profilesActions.replaceToken,
 );
 
-export function setupListeners({ flush }: Persistor, onForgotten?: () => void) {
+export function setupListeners({ flush, forget }: Persistor, onForgotten?: () => void) {
   const listeners = createListenerMiddleware<RootState>();
   // The library computes features and rights from its own copy of the user.
   listeners.startListening({
@@ -34,9 +34,11 @@ export function setupListeners({ flush }: Persistor, onForgotten?: () => void) {
     matcher: isChangeOfMembers,
     effect: async (action) => {
       await Promise.resolve();
-      flush();
       if (isReset(action) && action.hard) {
+        forget();
         onForgotten?.();
+      } else {
+        flush();
       }
     },
   });

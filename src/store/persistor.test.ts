@@ -24,6 +24,7 @@ function createDevice() {
   const entries = new Map<string, string>();
   const written: string[] = [];
   let writesLeft = Number.POSITIVE_INFINITY;
+  let isFull = false;
   const write = (name: string, change: () => void) => {
     writesLeft -= 1;
     if (writesLeft >= 0) {
@@ -38,11 +39,19 @@ function createDevice() {
       writesLeft = count;
     },
     hasEnded: () => writesLeft < 0,
+    fill() {
+      isFull = true;
+    },
     start() {
       writesLeft = Number.POSITIVE_INFINITY;
       return setupStore({
         get: (name) => entries.get(name),
-        set: (name, text) => write(name, () => entries.set(name, text)),
+        set(name, text) {
+          if (isFull) {
+            throw new Error('The device is full.');
+          }
+          write(name, () => entries.set(name, text));
+        },
         remove: (name) => entries.has(name) && write(name, () => entries.delete(name)),
       });
     },
@@ -131,6 +140,24 @@ test('a payment is written down before it leaves the phone, also for the next si
   expect(next.getState().paymentJournal).toHaveProperty('key');
   next.dispatch(tell('key'));
   expect(device.start().store.getState().paymentJournal).toEqual({});
+});
+
+test('a device that takes no more writes forgets its members too, but not what they could pay twice', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const device = createDevice();
+  const { store } = device.start();
+  store.dispatch(receiveSession(createToken('ada')));
+  const entry = { names: ['$1 to Carl'], fieldNames: [], ownFields: {}, message: 'Perhaps sent' };
+  store.dispatch(
+    entities.transfers.paymentJournalActions.write({ ...entry, idempotencyKey: 'key', outcome: 'unknown' }),
+  );
+  device.fill();
+  store.dispatch(resetStore(true));
+  await Promise.resolve();
+  const next = device.start();
+  expect([readMember(next), next.store.getState().userProfiles]).toEqual([[undefined, null, undefined], {}]);
+  expect(next.store.getState().paymentJournal).toHaveProperty('key.outcome', 'unknown');
+  expect(JSON.stringify([...device.entries])).not.toContain('ada');
 });
 
 test('a member who was removed from the device does not come back, even if the application ends at once', async () => {

@@ -46,6 +46,19 @@ export function openPersistor(storage: TextStorage) {
   return {
     flush,
 
+    /**
+     * Writes that the device has forgotten its members. One that takes no writes would remember them all, so there everything
+     * is removed but the payments that nobody may book twice.
+     */
+    forget(): void {
+      if (flush()) {
+        return;
+      }
+      attempt(() => storedTexts.remove(WRITTEN_SLICES.filter((slice) => slice !== 'paymentJournal')));
+      written = {};
+      flush();
+    },
+
     load(): Partial<RootState> {
       const texts = attempt(() => storedTexts.load(WRITTEN_SLICES)) ?? {};
       const slices = WRITTEN_SLICES.map(

@@ -51,6 +51,20 @@ export function openStoredTexts(storage: TextStorage) {
       return texts;
     },
 
+    /** Removes the named texts, for which a device needs no room. The next save writes them anew. */
+    remove(names: string[]): void {
+      for (const name of names) {
+        delete texts[name];
+        for (const copy of COPIES) {
+          storage.remove(getEntry(name, copy));
+        }
+      }
+      if (Object.keys(copies).length === 0) {
+        // Nothing has moved out of it yet.
+        storage.remove(INDEX);
+      }
+    },
+
     save(update: Record<string, string>): void {
       const nextTexts = { ...texts, ...update };
       const changed = Object.entries(nextTexts).filter(([name, text]) => !(name in copies) || text !== texts[name]);

@@ -115,6 +115,25 @@ test('a check whose answer was lost is not booked once more with a corrected amo
   expect(keys).toEqual([keys[0], keys[0]]);
 });
 
+test('a mistyped amount whose refusal was lost can be corrected', async () => {
+  await openForm();
+  const deposits = async (amount: string) => {
+    await userEvent.clear(screen.getByLabelText('Amount'));
+    await userEvent.paste(screen.getByLabelText('Amount'), amount);
+    await taps('Deposit');
+  };
+  await fillsIn('12345.00');
+  await bank.disturb({ path: 'deposits/', method: 'POST', connection: 'cut' });
+  await taps('Deposit');
+  await screen.findByText(/may have already been posted/);
+  await deposits('123.45');
+  expect(await screen.findByText(/Enter the amount and account from then/)).toBeOnTheScreen();
+  await deposits('12345.00');
+  expect(await screen.findByText(/limit/)).toBeOnTheScreen();
+  await deposits('123.45');
+  expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
+});
+
 test('nobody leaves while the check is on its way, and what is missing is sent nowhere', async () => {
   await openForm();
   await taps('Deposit');

@@ -61,6 +61,7 @@ async function followRequest(
       options.onError?.(error, texts.setErrorMessage);
       throw error;
     }
+    options.onLateError?.(error);
   } finally {
     if (isInTime) {
       state.finish();

@@ -16,6 +16,8 @@ export interface SendOptions<Data = unknown> {
   onData?(data: Data): void;
   /** Called alone with what arrives after its session, for the little that must not be lost with it. */
   onLateData?(data: Data): void;
+  /** The same for what the request failed with, also when it found its session over and never left. */
+  onLateError?(error: unknown): void;
   /** Called last on success. */
   onSuccess?(data: Data): void;
   onError?(error: unknown, setErrorMessage: (text: string) => void): void;
@@ -52,6 +54,7 @@ export function combineRunProps<Data>(
   const callbacks = {
     onData: callBoth(base.onData, second.onData),
     onLateData: callBoth(base.onLateData, second.onLateData),
+    onLateError: callBoth(base.onLateError, second.onLateError),
     onSuccess: callBoth(base.onSuccess, second.onSuccess),
     // With two parties neither may set the request's error text over the other's.
     onError: onError && ((error: unknown) => onError(error, () => {})),

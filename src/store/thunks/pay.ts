@@ -63,11 +63,11 @@ export function pay<Reply>(
       tell();
       return reply;
     } catch (error) {
-      // One that came too late may have been any answer.
+      const failure = await payment.fail(error);
+      // One that came too late may have been any answer, and nobody is there who could be told.
       if (error instanceof LateReplyError) {
         throw error;
       }
-      const failure = await payment.fail(error);
       tell();
       throw new PaymentError(failure, error);
     }

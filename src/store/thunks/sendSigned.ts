@@ -9,7 +9,10 @@ import {
   actions as sessionActions,
 } from '../slices/session';
 
-/** Whoever asked has signed out since. What still arrives belongs to nobody who is looking at the screen. */
+/**
+ * Whoever asked has signed out since. What still arrives belongs to nobody who is looking at the screen. Without a cause
+ * the request never left.
+ */
 export class LateReplyError extends Error {
   override name = 'LateReplyError';
 }
@@ -30,6 +33,10 @@ export function fetchSigned(
   };
 }
 
+function isUnsent(body: PromiseSettledResult<unknown>): boolean {
+  return body.status === 'rejected' && body.reason instanceof LateReplyError;
+}
+
 // Both resolve with the body of the reply, which is checked by whoever stores it.
 
 export function sendSigned<Reply>({ url, options }: Action): AppThunk<Promise<Reply>> {
@@ -37,8 +44,8 @@ export function sendSigned<Reply>({ url, options }: Action): AppThunk<Promise<Re
     const session = selectSessionMark(getState());
     const reply = dispatch(fetchSigned(url, options));
     const [body] = await Promise.allSettled([reply.then(({ json }) => json())]);
-    if (selectSessionMark(getState()) !== session) {
-      throw new LateReplyError(`The session ended before the reply came: ${url}`);
+    if (selectSessionMark(getState()) !== session && !isUnsent(body)) {
+      throw new LateReplyError(`The session ended before the reply came: ${url}`, { cause: 'late reply' });
     }
     if (body.status === 'rejected') {
       throw body.reason;

@@ -56,6 +56,8 @@ export const BILL_TEXTS = {
   error: 'Your bill could not be sent to Billshark.',
   unknown:
     'Your bill may already have reached Billshark. Please check your negotiation history before sending it again.',
+  known:
+    'Billshark has this bill from an earlier try. Fill in the form as you did then to hear what became of it. If your negotiation history doesn’t show the bill in an hour, take a new photo of it.',
 };
 
 interface BillsharkUserForm {

@@ -41,6 +41,8 @@ rdc-toast-success = Cheque depositado
 rdc-toast-error = Se produjo un error al depositar este cheque.
 rdc-toast-unknown =
     Es posible que el depósito que intentó hacer ya se haya registrado. Revise su historial de depósitos antes de intentarlo de nuevo.
+rdc-toast-known =
+    Ya tenemos este cheque de un intento anterior. Ingrese el importe y la cuenta de entonces para saber qué pasó. Si en una hora su historial de depósitos no muestra el cheque, fotografíelo de nuevo.
 rdc-receipt-title = Comprobante de depósito
 rdc-receipt-label-account = Depositar en
 rdc-receipt-label-availability = Disponibilidad prevista

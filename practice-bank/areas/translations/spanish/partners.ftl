@@ -165,6 +165,8 @@ billshark-label-progress-bill = Subiendo su factura a Billshark
 billshark-error-submit = Se produjo un error al procesar su solicitud. Inténtelo de nuevo o comuníquese con Soporte.
 billshark-error-unknown =
     Es posible que su factura ya haya llegado a Billshark. Revise su historial de negociaciones antes de volver a enviarla.
+billshark-error-known =
+    Billshark ya tiene esta factura de un intento anterior. Complete el formulario como lo hizo entonces para saber qué pasó. Si en una hora su historial de negociación no muestra la factura, tómele otra foto.
 billshark-error-card-unknown = No se envió su factura a Billshark. Inténtelo de nuevo.
 billshark-toast-success = Billshark tiene su factura.
 billshark-toast-error-submit = Es posible que su factura no haya llegado a Billshark. Revise su historial de negociaciones.

@@ -9,6 +9,7 @@ sentence-your-bill-was-not-sent-to-billshark-please-try-again = Su factura no se
 sentence-billshark-has-your-bill = Billshark tiene su factura.
 sentence-your-bill-could-not-be-sent-to-billshark = No se pudo enviar su factura a Billshark.
 sentence-your-bill-may-already-have-reached-billshark-please-check-your-negotiation-history-before-sending-it-again = Es posible que su factura ya haya llegado a Billshark. Revise su historial de negociación antes de enviarla de nuevo.
+sentence-billshark-has-this-bill-from-an-earlier-try-fill-in-the-form-as-you-did-then-to-hear-what-became-of-it-if-your-negotiation-history-doesnt-show-the-bill-in-an-hour-take-a-new-photo-of-it = Billshark ya tiene esta factura de un intento anterior. Complete el formulario como lo hizo entonces para saber qué pasó. Si en una hora su historial de negociación no muestra la factura, tómele otra foto.
 sentence-lemonade-has-received-your-order = Lemonade recibió su pedido.
 sentence-your-lemonade-policy-could-not-be-activated = No se pudo activar su póliza de Lemonade.
 sentence-your-lemonade-policy-may-already-be-active-and-your-card-charged-please-check-with-lemonade-before-buying-another = Es posible que su póliza de Lemonade ya esté activa y que se haya cobrado a su tarjeta. Consulte con Lemonade antes de comprar otra.

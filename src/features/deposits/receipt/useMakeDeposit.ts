@@ -31,6 +31,10 @@ export function useMakeDeposit() {
       'rdc-toast-unknown',
       'The deposit you attempted to make may have already been posted.  Please check your deposit history before trying again.',
     ),
+    known: t(
+      'rdc-toast-known',
+      'We have this check from an earlier try. Enter the amount and account from then to hear what became of it. If your deposit history doesn’t show the check in an hour, photograph it again.',
+    ),
   };
   const { send, status } = modules.transfers.usePaymentRequest();
   return { status, send: (form: FilledDeposit) => send({ action: API.makeDeposit(form), texts }) };

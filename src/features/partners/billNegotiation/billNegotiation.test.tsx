@@ -79,7 +79,7 @@ test('a member whom the partner knows goes on, and one whose card is refused lin
 
 test.each([
   ['as it was, and is handed over once', false, 'Bill In Review'],
-  ['with a PIN, and the first one stands', true, /^Your bill may already have reached Billshark/],
+  ['with a PIN, and the member reads how to go on', true, /^Billshark has this bill from an earlier try/],
 ])('a bill whose answer got lost is sent again %s', async (_name, isEdited, outcome) => {
   const path = 'billshark/bills/';
   await fillIn();

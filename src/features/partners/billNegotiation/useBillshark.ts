@@ -72,9 +72,10 @@ export function useBillshark() {
     const hint = isUnwritten ? modules.transfers.describeNoRoom(l10n) : undefined;
     if (outcome === 'unknown') {
       const unknown =
-        message === BILL_TEXTS.unknown
-          ? t('billshark-error-unknown', BILL_TEXTS.unknown)
-          : t('billshark-error-card-unknown', CARD_TEXTS.unknown);
+        {
+          [BILL_TEXTS.unknown]: t('billshark-error-unknown', BILL_TEXTS.unknown),
+          [BILL_TEXTS.known]: t('billshark-error-known', BILL_TEXTS.known),
+        }[message ?? ''] ?? t('billshark-error-card-unknown', CARD_TEXTS.unknown);
       return hint ? `${hint} ${unknown}` : unknown;
     }
     if (hint) {

@@ -166,12 +166,13 @@ export function beginPayment(
         return { outcome, warnings: [], message, isUnwritten: true };
       }
       const failure = await readPaymentFailure(error);
+      const open = (failure.isKnown && texts.known) || unknown;
       if (failure.isKnown) {
         isKnown = true;
-        write('unknown', unknown);
+        write('unknown', open);
       }
       if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && booked)) {
-        return { outcome: 'unknown', warnings: [], message: unknown };
+        return { outcome: 'unknown', warnings: [], message: open };
       }
       write(failure.outcome === 'unsent' ? 'unsent' : 'refused', texts.error);
       return { ...failure, message: failure.message || texts.error };

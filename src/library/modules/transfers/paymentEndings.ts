@@ -43,6 +43,11 @@ export interface PaymentTexts {
   error: string;
   /** For what isn't called a transfer. */
   unknown?: string;
+  /**
+   * For what stays the same payment when its member corrects it, such as a photographed check. Only the first words bring its
+   * answer, so these tell them what to do when the bank knows it in others.
+   */
+  known?: string;
   /** What the member is told of a reply that took the request and refused the payment. */
   readRefusal?(reply: unknown): string | undefined;
 }
@@ -110,7 +115,7 @@ function isVerdict(status: number, body: unknown): boolean {
 }
 
 /** Without a reply the request got lost on its way, or its answer did, unless it was never sent. */
-function wasSent(error: unknown): boolean {
+export function wasSent(error: unknown): boolean {
   return findResponseError(error) !== undefined || (error instanceof Error && error.cause !== undefined);
 }
 

@@ -3,6 +3,8 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { fetchApi } from '@/api/fetchApi';
 import { type AppStore, setupStore } from '@/store/setupStore';
+import { actions as sessionActions } from '@/store/slices/session';
+import { pay } from '@/store/thunks/pay';
 import { lock } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import type { Action } from '../../requests/action';
@@ -155,6 +157,30 @@ describe('a clock that is wrong', () => {
     await review(store);
     expect(await bank.transfers()).toHaveLength(1);
   });
+});
+
+test.each<[string, (store: AppStore) => Promise<unknown>]>([
+  [
+    'a review',
+    async (store) => {
+      const { result } = await renderAppHook(usePaymentRequest, store);
+      store.dispatch(sessionActions.restartSession(Date.now() - HOUR_MS));
+      await act(async () => result.current.send({ action: TRANSFER, texts: { success: 'Sent', error: 'Failed' } }));
+    },
+  ],
+  [
+    'a partner’s form',
+    async (store) => {
+      store.dispatch(sessionActions.restartSession(Date.now() - HOUR_MS));
+      return store.dispatch(pay('transfers', PAYLOAD)).catch(() => {});
+    },
+  ],
+])('what %s sends before anybody has noticed that the session is over never left', async (_name, send) => {
+  const store = createTestStore();
+  await signIn(store);
+  await send(store);
+  expect(await listSent()).toEqual([]);
+  expect(Object.values(store.getState().paymentJournal)).toMatchObject([{ outcome: 'unsent' }]);
 });
 
 test('a warning that was accepted for one amount of a check isn’t for another', async () => {

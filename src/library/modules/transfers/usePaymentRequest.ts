@@ -16,6 +16,7 @@ import {
   type PaymentEnding,
   type PaymentFailure,
   type PaymentTexts,
+  wasSent,
 } from './paymentEndings';
 
 interface PaymentOptions<Reply> extends SendOptions<Reply> {
@@ -118,6 +119,12 @@ export function usePaymentRequest() {
         },
         // Nobody is left who could be told now, but at their next sign-in they are told the truth.
         onLateData: payment.succeed,
+        onLateError(error) {
+          // Whatever was sent may have been asked for again since, and then this isn't the last word on it.
+          if (!wasSent(error)) {
+            payment.fail(error);
+          }
+        },
         onError(error, setErrorMessage) {
           // What was booked stays so, even if nobody can use the reply.
           failed = accepted ? undefined : payment.fail(error);
