@@ -1,33 +1,24 @@
-import { type PropsWithChildren, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
 import { useRequestCards } from '@/hooks/cardControls/cardRequests';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
-import { AlertV2 } from '@/ui/alerts/AlertV2';
-import { RowLoader } from '@/ui/lists/RowLoader';
-import { COLUMN } from '@/ui/screens/page';
+import { NoRows } from '@/ui/lists/NoRows';
+import { PAGE } from '@/ui/screens/page';
 
 /** Stands where a card is missing and loads the cards once. Its children are for when the bank has none either. */
 export function MissingCards({ children }: PropsWithChildren) {
   const { t } = useL10n();
-  const { send, status } = useRequestCards();
-  useEffect(() => send(), [send]);
-  if (status === 'success') {
+  const request = useFetchUnlessKnown(false, useRequestCards());
+  if (request.outcome === 'answered') {
     return children;
   }
   return (
-    <View style={styles.padded}>
-      {status === 'error' ? (
-        <AlertV2
-          kind="error"
-          text={t('card-controls-error-load', 'We could not load your cards.')}
-          linkText={t('card-controls-button-reload', 'Try again')}
-          onLinkPress={send}
-        />
-      ) : (
-        <RowLoader count={2} />
-      )}
+    <View style={PAGE}>
+      <NoRows
+        {...request}
+        errorMessage={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
+      />
     </View>
   );
 }
-
-const styles = StyleSheet.create({ padded: { ...COLUMN, paddingHorizontal: 20 } });

@@ -86,7 +86,7 @@ test('a link to a card waits for the cards, which may fail, and tells of one tha
   await bank.disturb({ path: 'cards/', answer: { status: 500 } });
   const surroundings = { member: 'ada', institution: { features: FEATURES } };
   await openScreen('CardDetails', CardDetailsNavigator, { id: ID }, surroundings);
-  await userEvent.press(await screen.findByText('Try again'));
+  await userEvent.press(await screen.findByText(/^We cannot load your cards/));
   expect(await screen.findByText('Everyday debit')).toBeVisible();
   await screen.unmount();
   await openScreen('CardDetails', CardDetailsNavigator, { id: 'gone' }, surroundings);

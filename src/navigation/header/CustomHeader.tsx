@@ -48,7 +48,10 @@ export const CustomHeader = memo(function CustomHeader({ options }: { options: N
             numberOfLines={isSheet ? 1 : 3}
             adjustsFontSizeToFit={isSheet}
             centered
-            style={[headerTitleStyle, { fontSize: titleSize, marginHorizontal: titleMargin }]}
+            style={[
+              headerTitleStyle,
+              { fontSize: titleSize, lineHeight: titleSize * 1.25, marginHorizontal: titleMargin },
+            ]}
             accessibilityRole="header"
           >
             {headerTitle ?? text}

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { formatUtils } from '@/library';
-import { useIsLargeText, useLineLimit } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLineLimit, useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
@@ -18,10 +18,12 @@ interface DatedRowProps {
 export function DatedRow({ date, title, subtitle, state, onPress }: DatedRowProps) {
   const isLarge = useIsLargeText();
   const lineLimit = useLineLimit(1);
+  // As wide as the widest month, so that all rows begin at one edge.
+  const minWidth = Math.max(40, 30 * useTextScale());
   const isOfEarlierYear = date.getFullYear() < new Date().getFullYear();
   return (
     <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
-      <View style={styles.date}>
+      <View style={[styles.date, { minWidth }]}>
         <TextComponent h3 black>
           {date.getDate() || ''}
         </TextComponent>
@@ -60,7 +62,7 @@ export function DatedRow({ date, title, subtitle, state, onPress }: DatedRowProp
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16, paddingHorizontal: 20 },
-  date: { alignItems: 'center', minWidth: 40 },
+  date: { alignItems: 'center' },
   details: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   // Large texts don't fit beside each other.
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },

@@ -48,7 +48,7 @@ export const SectionHeader = memo(function SectionHeader({
       style={[styles.ground, style]}
     >
       <View style={[styles.band, isLarge && styles.wrapping]}>
-        <View {...props} focusable={focusable} style={styles.titleBox}>
+        <View {...props} focusable={focusable} style={[styles.titleBox, isLarge && styles.largeTitleBox]}>
           <TextComponent
             accessibilityRole={TITLE_ROLE}
             numberOfLines={lineLimit}
@@ -80,6 +80,8 @@ const styles = StyleSheet.create({
   // What doesn't fit beside a large title stands below it.
   wrapping: { flexWrap: 'wrap', rowGap: 4 },
   titleBox: { flexShrink: 1 },
+  // Leaves a chevron its place beside a title of several lines.
+  largeTitleBox: { maxWidth: '85%' },
   right: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   title: { fontFamily: Fonts.SEMIBOLD, fontSize: 16, color: Colors.BLACK },
 });

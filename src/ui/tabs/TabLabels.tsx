@@ -8,10 +8,12 @@ import {
   type ScrollViewInstance,
   type StyleProp,
   StyleSheet,
+  type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
 import { useL10n } from '@/l10n';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { COLUMN } from '@/ui/screens/page';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -26,9 +28,13 @@ interface TabLabelsProps
 /** How much of what stands before the chosen tab stays in sight, so that the member can go back. */
 const SEEN_BEFORE = 60;
 
+/** So large, a small phone shows the longest label whole, and that another follows. */
+const LARGEST_SCALE = 1.5;
+
 /** The labels of tabs at the top of a screen. Those that don't fit side by side can be pushed along. */
 export function TabLabels({ state, descriptors, navigation, position, jumpTo, isSmall, style }: TabLabelsProps) {
   const { t } = useL10n();
+  const fontSize = useLimitedSize(isSmall ? 12 : 16, LARGEST_SCALE);
   const bar = useRef<ScrollViewInstance>(null);
   const chosenTab = useRef<HostInstance>(null);
   const chosen = state.routes[state.index]?.key;
@@ -76,7 +82,7 @@ export function TabLabels({ state, descriptors, navigation, position, jumpTo, is
               style={styles.tab}
               {...testProperties(`tab-label-${identifier}`)}
             >
-              <TabLabel text={title} isChosen={isChosen} style={isSmall ? styles.smallLabel : styles.label} />
+              <TabLabel text={title} isChosen={isChosen} style={[{ fontSize }, isSmall && styles.smallLabel]} />
               <Animated.View style={[styles.line, { opacity: fadeAround(index, position) }]} />
             </Pressable>
           );
@@ -103,7 +109,7 @@ function fadeAround(index: number, position: MaterialTopTabBarProps['position'])
 interface TabLabelProps {
   text: string;
   isChosen: boolean;
-  style: StyleProp<{ fontSize?: number }>;
+  style: StyleProp<TextStyle>;
 }
 
 function TabLabel({ text, isChosen, style }: TabLabelProps) {
@@ -128,8 +134,7 @@ const styles = StyleSheet.create({
   scroller: { marginBottom: -1 },
   labels: { flexDirection: 'row', gap: 20, paddingHorizontal: 20 },
   tab: { minWidth: 44, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 16 },
-  smallLabel: { fontSize: 12, textTransform: 'uppercase' },
+  smallLabel: { textTransform: 'uppercase' },
   widthKeeper: { height: 1, overflow: 'hidden' },
   unseen: { color: 'transparent' },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: Colors.PRIMARY },

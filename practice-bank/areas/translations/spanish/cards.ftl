@@ -1,7 +1,6 @@
 screen-title-cards = Tarjetas
 card-controls-hint-card-row = Toque para ver los detalles de esta tarjeta
 card-controls-empty = Por ahora no tiene tarjetas que pueda administrar en la banca móvil.
-card-controls-error-load = No pudimos cargar sus tarjetas.
 card-controls-error-not-found = No se encontró la tarjeta
 card-controls-button-reload = Intentar de nuevo
 

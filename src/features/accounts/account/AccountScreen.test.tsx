@@ -73,7 +73,7 @@ test('a member for whom recent wires are switched off asks for none', async () =
 
 test('an account that nobody has heard of is looked for, and then said to be missing', async () => {
   await openAccount('tom-checking');
-  expect(screen.getByText('Please wait while we update your information')).toBeOnTheScreen();
+  expect(screen.getByRole('progressbar', { name: 'Loading' })).toBeOnTheScreen();
   expect(await screen.findByText('We could not find this account.')).toBeOnTheScreen();
 });
 

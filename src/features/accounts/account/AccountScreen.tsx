@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import { EmptyState } from '@/ui/alerts/EmptyState';
-import { Loading } from '@/ui/alerts/Loading';
-import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { NoRows } from '@/ui/lists/NoRows';
+import { PAGE } from '@/ui/screens/page';
 import accountBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
 import { BackgroundActions } from '../data/BackgroundActions';
@@ -64,22 +64,16 @@ type MissingReason = 'notFound' | 'failed';
 /** A link or a notice may lead to an account that the application hasn't heard of, or that the member no longer has. */
 function MissingAccount({ reason, reload }: { reason?: MissingReason; reload(): void }) {
   const { t } = useL10n();
-  switch (reason) {
-    case 'notFound':
-      return <EmptyState statusText={t('account-detail-text-not-found', 'We could not find this account.')} />;
-    case 'failed':
-      return (
-        <View style={styles.failure}>
-          <ErrorBanner
-            visible
-            message={t('account-detail-error-message', 'We cannot load this account. Please tap to try again.')}
-            reload={reload}
-          />
-        </View>
-      );
-    default:
-      return <Loading reload={reload} />;
+  if (reason === 'notFound') {
+    return <EmptyState statusText={t('account-detail-text-not-found', 'We could not find this account.')} />;
   }
+  return (
+    <View style={PAGE}>
+      <NoRows
+        outcome={reason ?? 'awaited'}
+        errorMessage={t('account-detail-error-message', 'We cannot load this account. Please tap to try again.')}
+        reload={reload}
+      />
+    </View>
+  );
 }
-
-const styles = StyleSheet.create({ failure: { padding: 20 } });

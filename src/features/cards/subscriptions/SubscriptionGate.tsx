@@ -1,10 +1,12 @@
 import { type PropsWithChildren, useEffect } from 'react';
+import { View } from 'react-native';
 import { useRequestCards } from '@/hooks/cardControls/cardRequests';
 import { useCards } from '@/hooks/cardControls/cards';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { NoRows } from '@/ui/lists/NoRows';
+import { PAGE } from '@/ui/screens/page';
 import { useAreSubscriptionsOffered } from './useIsSubscriptionManagementEnabled';
 
 interface SubscriptionGateProps extends PropsWithChildren {
@@ -25,12 +27,14 @@ export function SubscriptionGate({ refreshCards = false, children }: Subscriptio
     return children;
   }
   return (
-    <NoRows
-      {...known}
-      errorMessage={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
-    >
-      <WayOut />
-    </NoRows>
+    <View style={PAGE}>
+      <NoRows
+        {...known}
+        errorMessage={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
+      >
+        <WayOut />
+      </NoRows>
+    </View>
   );
 }
 

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { type Dollars, formatUtils, modules } from '@/library';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
-import { useLimitedSize } from '@/ui/inputs/textScale';
+import { useIsLargeText, useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { getChartSize } from './chartSizes';
@@ -67,6 +67,7 @@ function MonthButton({ direction, month, onPress }: MonthButtonProps) {
 
 function Totals({ prev12MonthsTotal, monthTotal, selectedMonthFullName, isSelectedThisMonth }: ChartData) {
   const { t } = useL10n();
+  const isLarge = useIsLargeText();
   const write = (amount: Dollars) => formatUtils.currency(amount, { hasDecimal: true });
   return (
     <View style={styles.totals}>
@@ -78,7 +79,7 @@ function Totals({ prev12MonthsTotal, monthTotal, selectedMonthFullName, isSelect
           {t('card-subscriptions-chart-label-year', 'over the last 12 months')}
         </TextComponent>
       </View>
-      <View style={styles.monthTotal}>
+      <View style={[styles.monthTotal, isLarge && styles.below]}>
         <TextComponent bold black style={styles.total}>
           {write(monthTotal)}
         </TextComponent>
@@ -161,6 +162,8 @@ const styles = StyleSheet.create({
   total: { fontSize: 18, lineHeight: 24 },
   yearTotal: { flexShrink: 1 },
   monthTotal: { flexShrink: 1, alignItems: 'flex-end' },
+  // There it begins where the total above it does.
+  below: { alignItems: 'flex-start' },
   bars: { flexDirection: 'row' },
   month: { flex: 1, alignItems: 'center', gap: 4 },
   barSpace: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: 2 },

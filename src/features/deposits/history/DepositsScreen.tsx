@@ -57,7 +57,7 @@ export function DepositsScreen() {
             statusText={t('deposits-description-empty', 'When you make a mobile deposit it will show up here')}
           />
         }
-        contentContainerStyle={styles.content}
+        contentContainerStyle={deposits.length > 0 ? styles.content : styles.empty}
         refreshing={isRefreshing}
         onRefresh={refresh}
         onEndReached={fetchMore}
@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   notice: { paddingVertical: 12, paddingHorizontal: 20, backgroundColor: Colors.PRIMARY_10 },
   noticeText: { color: Colors.PRIMARY },
-  content: { ...COLUMN, flexGrow: 1, paddingBottom: 40 },
+  content: { ...COLUMN, paddingBottom: 40 },
+  empty: { flexGrow: 1 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { type AccessibilityProps, StyleSheet, View } from 'react-native';
 import { Card } from '@/ui/cards/FeedCard';
 import { Icon } from '@/ui/icon/Icon';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -31,13 +32,14 @@ export const MarketingCardTemplate = memo(function MarketingCardTemplate({
   label,
 }: MarketingCardTemplateProps) {
   const { learnMoreLabel } = usePromotionLabels();
+  const isLarge = useIsLargeText();
   return (
-    <Card onPress={onPress} accessibilityProps={accessibilityProps} style={styles.card}>
+    <Card onPress={onPress} accessibilityProps={accessibilityProps} style={[styles.card, !isLarge && styles.row]}>
       <View aria-hidden style={styles.picture}>
         <PromotionBlob size={ICON_BG_SIZE} />
         <Icon icon={icon} fallbackIcon="gift" size={ICON_SIZE} color={Colors.PRIMARY} />
       </View>
-      <View style={styles.texts}>
+      <View style={[styles.texts, !isLarge && styles.beside]}>
         <TextComponent style={styles.title}>{title}</TextComponent>
         <TextComponent p2>
           {description}{' '}
@@ -51,8 +53,11 @@ export const MarketingCardTemplate = memo(function MarketingCardTemplate({
 });
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 20 },
+  card: { gap: 12, marginBottom: 20 },
+  // Large texts need the width of the card.
+  row: { flexDirection: 'row', alignItems: 'center' },
   picture: { width: ICON_BG_SIZE, height: ICON_BG_SIZE, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, gap: 4 },
+  texts: { gap: 4 },
+  beside: { flex: 1 },
   title: { fontFamily: Fonts.BOLD, fontSize: 16, lineHeight: 20, color: Colors.PRIMARY },
 });

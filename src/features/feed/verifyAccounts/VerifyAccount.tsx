@@ -5,6 +5,7 @@ import { Card } from '@/ui/cards/FeedCard';
 import { Icon } from '@/ui/icon/Icon';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useVerifyAccountContainer } from './useVerifyAccountContainer';
@@ -13,14 +14,15 @@ import { useVerifyLabels } from './useVerifyLabels';
 /** Asks for the two small amounts that were sent to an account elsewhere, which prove that it is the member's. */
 export const VerifyAccount = memo(function VerifyAccount({ accountId }: { accountId: string }) {
   const labels = useVerifyLabels();
+  const isLarge = useIsLargeText();
   const { account, data, onChange, onSubmit } = useVerifyAccountContainer(accountId);
   return (
     <Card testID="feed-verify-external-account-card" style={styles.card}>
-      <View style={styles.heading}>
+      <View style={[styles.heading, !isLarge && styles.row]}>
         <View aria-hidden style={styles.badge}>
           <Icon icon="bank" size={25} color={Colors.WHITE} />
         </View>
-        <View style={styles.texts}>
+        <View style={!isLarge && styles.texts}>
           <TextComponent p1 bold primary>
             {labels.title}
           </TextComponent>
@@ -55,7 +57,9 @@ export const VerifyAccount = memo(function VerifyAccount({ accountId }: { accoun
 
 const styles = StyleSheet.create({
   card: { marginBottom: 20, gap: 16 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  heading: { alignItems: 'flex-start', gap: 16 },
+  // Large texts need the width of the card.
+  row: { flexDirection: 'row', alignItems: 'center' },
   badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY },
   texts: { flex: 1 },
   actions: { justifyContent: 'flex-end' },

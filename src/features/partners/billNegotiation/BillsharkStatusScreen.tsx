@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { defaultApiOptions } from '@/api/fetchApi';
 import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
@@ -6,8 +7,8 @@ import { fetchBillsharkBillsIfNeeded } from '@/store/thunks/fetches';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { Loading } from '@/ui/alerts/Loading';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { NoRows } from '@/ui/lists/NoRows';
-import { COLUMN } from '@/ui/screens/page';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { COLUMN, PAGE } from '@/ui/screens/page';
 import { Colors } from '@/ui/theme/Colors';
 import { PartnerBadge } from '../wizards/PartnerBadge';
 import { Bill } from './Bill';
@@ -45,11 +46,15 @@ export function BillsharkStatusScreen() {
       renderItem={({ item }) => <Bill bill={item} />}
       ItemSeparatorComponent={Separator}
       ListEmptyComponent={
-        <NoRows
-          outcome={outcome}
-          errorMessage={t('billshark-error-bills', 'Your bills could not be loaded. Tap to try again.')}
-          reload={reload}
-        >
+        outcome === 'failed' ? (
+          <View style={PAGE}>
+            <ErrorBanner
+              visible
+              message={t('billshark-error-bills', 'Your bills could not be loaded. Tap to try again.')}
+              reload={reload}
+            />
+          </View>
+        ) : (
           <EmptyState
             titleText={t('billshark-title-no-bills', 'We were not able to find any negotiation history')}
             icon={BADGE}
@@ -59,7 +64,7 @@ export function BillsharkStatusScreen() {
               'After you submit your first bill, you can view the status and history of the negotiation here',
             )}
           />
-        </NoRows>
+        )
       }
       style={SCREEN}
       contentContainerStyle={CONTENT}

@@ -13,11 +13,13 @@ interface ProfileRowProps {
   action?: ReactNode;
 }
 
+/** Larger, most email addresses would break on a small phone. */
+const LARGEST_SCALE = 1.5;
+
 /** What the bank knows of the member, under its name. A screen reader reads both at once, unless there is more to open. */
 export function ProfileRow({ title, value, explanation, action }: ProfileRowProps) {
   const isLarge = useIsLargeText();
-  // Larger, most email addresses would break on a small phone.
-  const fontSize = useLimitedSize(16, 1.5);
+  const valueSize = { fontSize: useLimitedSize(16, LARGEST_SCALE), lineHeight: useLimitedSize(22, LARGEST_SCALE) };
   return (
     <View style={isLarge ? styles.column : styles.row}>
       <View accessible={!explanation} style={!isLarge && styles.text}>
@@ -27,7 +29,7 @@ export function ProfileRow({ title, value, explanation, action }: ProfileRowProp
           </TextComponent>
           {explanation}
         </View>
-        <TextComponent p1 style={{ fontSize }}>
+        <TextComponent p1 style={valueSize}>
           {breakAddress(value)}
         </TextComponent>
       </View>

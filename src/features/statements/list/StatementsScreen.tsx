@@ -43,13 +43,14 @@ export function StatementsScreen() {
   const types = listTypeFilters(statements, chosen);
   const toggle = (filter: (typeof years)[number]) => setChosen(toggleFilter(chosen, filter));
   const hasYears = years.length > 1;
+  const shown = filterStatements(statements, chosen);
   const icon = <Icon aria-hidden icon="file-text1" size={68} color={Colors.TERTIARY} />;
   return (
     <View style={styles.screen}>
       {hasYears && <FilterBar options={years} toggleFilterSelection={toggle} />}
       {types.length > 1 && <FilterBar options={types} toggleFilterSelection={toggle} hideIcon={hasYears} />}
       <FlatListWithScrollContext
-        data={filterStatements(statements, chosen)}
+        data={shown}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <StatementRow statement={item} />}
         ItemSeparatorComponent={Separator}
@@ -70,7 +71,7 @@ export function StatementsScreen() {
         refreshing={isRefreshing}
         onRefresh={refresh}
         onEndReached={fetchMore}
-        contentContainerStyle={[styles.content, { paddingHorizontal: margin }]}
+        contentContainerStyle={shown.length > 0 ? [styles.content, { paddingHorizontal: margin }] : styles.empty}
       />
     </View>
   );
@@ -82,6 +83,7 @@ function Separator() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { flexGrow: 1, paddingBottom: 40 },
+  content: { paddingBottom: 40 },
+  empty: { flexGrow: 1 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

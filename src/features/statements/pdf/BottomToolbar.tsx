@@ -2,8 +2,12 @@ import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+
+/** So large, two words still fit beside each other on a small phone. */
+const LARGEST_SCALE = 1.5;
 
 /** A bar of words to tap along the bottom of a screen: `<BottomToolbar><BottomToolbar.Action … /></BottomToolbar>`. */
 export function BottomToolbar({ children }: { children: ReactNode }) {
@@ -18,9 +22,10 @@ interface ActionProps {
 }
 
 BottomToolbar.Action = function Action({ title, disabled = false, onPress }: ActionProps) {
+  const fontSize = useLimitedSize(17, LARGEST_SCALE);
   return (
     <VTouchableOpacity disabled={disabled} onPress={onPress} style={styles.action}>
-      <TextComponent style={[styles.title, disabled && styles.disabled]}>{title}</TextComponent>
+      <TextComponent style={[styles.title, { fontSize }, disabled && styles.disabled]}>{title}</TextComponent>
     </VTouchableOpacity>
   );
 };
@@ -34,6 +39,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgb(245, 245, 245)',
   },
   action: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 20 },
-  title: { fontSize: 17, color: Platform.OS === 'ios' ? '#007AFF' : Colors.DARK_GREY },
+  title: { color: Platform.OS === 'ios' ? '#007AFF' : Colors.DARK_GREY },
   disabled: { color: 'grey' },
 });

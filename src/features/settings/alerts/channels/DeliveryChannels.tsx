@@ -3,6 +3,7 @@ import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { FilledCheckbox } from '@/ui/inputs/choices/FilledCheckbox';
 import { FormError } from '@/ui/inputs/FormError';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { FieldTitle } from '../fields/FieldTitle';
@@ -43,6 +44,7 @@ function DeliveryChannelButton({ entry, role }: { entry: DeliveryChannelEntry; r
   const { t } = useL10n();
   const { name, icon, type, isSelected, disabled, onToggle } = entry;
   const isMuted = disabled || !isSelected;
+  const badgeText = { fontSize: useLimitedSize(14, 1), lineHeight: useLimitedSize(18, 1) };
   const remedy =
     type === 'push'
       ? t('alerts-button-allow-push-notifications', 'Allow push notifications')
@@ -62,7 +64,7 @@ function DeliveryChannelButton({ entry, role }: { entry: DeliveryChannelEntry; r
         <Icon aria-hidden icon={icon} size={24} color={isMuted ? Colors.MEDIUM_GREY : Colors.PRIMARY} />
         {disabled && (
           <View style={styles.badge}>
-            <TextComponent white bold style={styles.badgeText}>
+            <TextComponent white bold style={badgeText}>
               !
             </TextComponent>
           </View>
@@ -111,6 +113,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: Colors.RED,
   },
-  badgeText: { fontSize: 14, lineHeight: 18 },
   checkbox: { alignSelf: 'center' },
 });
