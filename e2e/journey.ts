@@ -26,6 +26,10 @@ function isInSight(element: Element): boolean {
 
 async function expectInSight(found: Locator): Promise<void> {
   const look = async () => {
+    // A notice that comes again fades in while it fades out.
+    if ((await found.count()) !== 1) {
+      return false;
+    }
     // What loads above it may push it away again.
     await found.scrollIntoViewIfNeeded();
     return found.evaluate(isInSight);
