@@ -2,10 +2,11 @@
 // nothing else.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { findChromium } from './findChromium.mjs';
 
-const INSTALLED_MARK = 'node_modules/.installed-lockfile';
+const INSTALLED_MARK = 'node_modules/.installed';
 
 /**
  * @param {string} command
@@ -19,13 +20,17 @@ function run(command, ...words) {
 }
 
 function installPackages() {
-  const lockfile = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(INSTALLED_MARK) && readFileSync(INSTALLED_MARK, 'utf8') === lockfile) {
+  const wanted = createHash('sha256').update(readFileSync('package-lock.json'));
+  for (const patch of readdirSync('patches').sort()) {
+    wanted.update(readFileSync(join('patches', patch)));
+  }
+  const mark = wanted.digest('hex');
+  if (existsSync(INSTALLED_MARK) && readFileSync(INSTALLED_MARK, 'utf8') === mark) {
     return;
   }
   console.log('Installing the packages of the project…');
   run('npm', 'ci', '--no-audit', '--no-fund', '--loglevel=error');
-  writeFileSync(INSTALLED_MARK, lockfile);
+  writeFileSync(INSTALLED_MARK, mark);
 }
 
 function installChromium() {
