@@ -24,7 +24,7 @@ async function receiveLink(url: string) {
 
 test('the table has every screen once', () => {
   const names = [...Routes, ...AlwaysAccessibleRoutes].map(({ name }) => name);
-  expect(new Set(names).size).toBe(101);
+  expect(new Set(names).size).toBe(names.length);
   expect(Routes.filter(({ requireAuthentication }) => !requireAuthentication)).toHaveLength(8);
   expect(Routes.filter(({ showNavigation }) => showNavigation)).toHaveLength(6);
   expect(Routes.find(({ requireAuthentication }) => !requireAuthentication)?.name).toBe('Login');
