@@ -192,6 +192,28 @@ test('a deletion for which nobody confirmed who they are has not happened, and s
   expect(await screen.findByText('Transfer could not be deleted. Please try again.')).toBeOnTheScreen();
 });
 
+test('a transfer that is made while its member confirms who they are is not made again by the change', async () => {
+  const store = await plansTransfer();
+  const establishSudo = () => bank.setClock(new Date(`${DAY}T12:00:00Z`));
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
+      {children}
+    </SudoContext>
+  );
+  const screens = { ScheduledTransferDetail };
+  await openScreen('Account', Account, { id: 'ada-checking' }, { store, screens, wrapper });
+  await unfolds();
+  await press(/^Transfer to Emergency Savings/);
+  await screen.findByText('Edit transfer');
+  await changesAmount('$77.31');
+  const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Who are you?' } };
+  await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', answer });
+  await press('Save changes');
+  expect(await screen.findByText(/made or changed in the meantime/)).toBeOnTheScreen();
+  const amounts = (await bank.bookings('ada-checking')).map(({ amount }) => amount);
+  expect(amounts.filter((amount) => [-2500, -7731].includes(amount))).toEqual([-2500]);
+});
+
 test('an account lists what is still to happen on it', async () => {
   const store = await signsIn('ada');
   const transfer = { from_account_id: 'ada-savings', to_account_id: 'ada-checking', amount: 2500 };

@@ -50,7 +50,11 @@ function isSame(one: Plan, other: Plan): boolean {
 type Answer = { data: unknown } | { error: unknown };
 
 /** Gives nothing when the session has ended meanwhile. */
-function ask(send: ReturnType<typeof useRequestWithFeedback>['send'], action: Action): Promise<Answer | undefined> {
+function ask(
+  send: ReturnType<typeof useRequestWithFeedback>['send'],
+  action: Action,
+  beforeRetry?: () => Promise<void>,
+): Promise<Answer | undefined> {
   return new Promise((resolve) => {
     let answer: Answer | undefined;
     const keep = (arrived: Answer) => {
@@ -58,6 +62,7 @@ function ask(send: ReturnType<typeof useRequestWithFeedback>['send'], action: Ac
     };
     send({
       action,
+      beforeRetry,
       onData: (data) => keep({ data }),
       onError: (error) => keep({ error }),
       onFinally: () => resolve(answer),
@@ -112,23 +117,34 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
         onSuccess?.();
       };
 
-      const found = await find();
-      if (!found) {
+      /** Whether the plan is still what the member has seen. If it isn't, they are told. */
+      const check = async (): Promise<boolean> => {
+        const found = await find();
+        if (found && 'error' in found) {
+          fail('error', texts.error);
+        } else if (found && !found.plan) {
+          end();
+        } else if (found?.plan && !isSame(found.plan, seen)) {
+          fail('info', texts.changed, found.plan);
+        } else {
+          return found !== undefined;
+        }
+        return false;
+      };
+
+      let isUnchanged = await check();
+      if (!isUnchanged) {
         return;
       }
-      if ('error' in found) {
-        return fail('error', texts.error);
-      }
-      if (!found.plan) {
-        return end();
-      }
-      if (!isSame(found.plan, seen)) {
-        return fail('info', texts.changed, found.plan);
-      }
-
       const askedAt = Date.now();
-      const answer = await ask(sendChange, action);
-      if (!answer) {
+      const answer = await ask(sendChange, action, async () => {
+        // The member may have taken their time to confirm who they are.
+        isUnchanged = await check();
+        if (!isUnchanged) {
+          throw new Error('The plan has changed.');
+        }
+      });
+      if (!answer || !isUnchanged) {
         return;
       }
       if ('data' in answer) {

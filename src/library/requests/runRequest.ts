@@ -28,8 +28,13 @@ async function followRequest(
   const { network, handleError, currentUserId, state, texts } = tools;
   const userId = currentUserId();
   const recover = (error: unknown) => {
-    // A request must never be sent again in the name of whoever signed in since.
-    const retry = () => (hasSessionEnded() ? Promise.reject(error) : fetchBody(network, options.action));
+    const retry = async () => {
+      // A request must never be sent again in the name of whoever signed in since.
+      if (!hasSessionEnded()) {
+        await options.beforeRetry?.();
+      }
+      return hasSessionEnded() ? Promise.reject(error) : fetchBody(network, options.action);
+    };
     return hasSessionEnded() ? Promise.reject(error) : handleError(error, options, retry);
   };
   const outcome = await body.catch(recover).then(

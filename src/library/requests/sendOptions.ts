@@ -12,6 +12,8 @@ export interface SendOptions<Data = unknown> {
   messaging?: Messaging;
   /** Shows the outcome before the server has answered. */
   optimistic?: { update(): void; rollback(): void };
+  /** Awaited before an error handler sends the request again, which may be much later. Nothing is sent if it rejects. */
+  beforeRetry?(): Promise<void>;
   /** Called first on success, and the place to store what arrived. */
   onData?(data: Data): void;
   /** Called alone with what arrives after its session, for the little that must not be lost with it. */

@@ -1,6 +1,8 @@
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import type { OrganizationUserStatus, PermissionGrant } from '@/library';
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { actions as orgUserActions } from '@/store/slices/orgUsers';
@@ -68,7 +70,13 @@ const describeNoor = (permissions: string[], status: OrganizationUserStatus = 'P
   role: { uuid: 'hers', permissions: permissions.map(readGrant), limits: LIMITS },
 });
 
-async function openAccess(accessLevel: Level, noor = describeNoor([OPERATING]), known = [TEMPLATE], phone?: string) {
+async function openAccess(
+  accessLevel: Level,
+  noor = describeNoor([OPERATING]),
+  known = [TEMPLATE],
+  phone?: string,
+  wrapper?: (props: PropsWithChildren) => ReactNode,
+) {
   await openScreen(
     'AccessManagerEditUser',
     Access,
@@ -77,6 +85,7 @@ async function openAccess(accessLevel: Level, noor = describeNoor([OPERATING]), 
       member: 'carl',
       institution: { features: FEATURES },
       given: [...known, orgUserActions.receive({ organization_user: noor })],
+      wrapper,
     },
   );
   await screen.findByText(/^Business Operating/);
@@ -163,6 +172,13 @@ test.each<
     ['read Account birch-operating', CREDIT, 'read WireTransaction'],
   ],
   [
+    'one account less for somebody who only looks at the others',
+    ['read Account', OPERATING, 'write integrations.rdc'],
+    'Collaborator',
+    [/^Business Payroll/],
+    ['read Account birch-operating', CREDIT, 'write integrations.rdc'],
+  ],
+  [
     'another account for somebody who adds external ones without sending money there',
     [OPERATING, 'write ExternalAccount'],
     'Collaborator',
@@ -181,7 +197,7 @@ test.each<
     [OPERATING, LAKESIDE, 'write AchTransfer'],
     'Collaborator',
     ['Make external transfers', 'Make external transfers'],
-    ['write AchTransfer', OPERATING],
+    [OPERATING, 'write AchTransfer'],
   ],
   [
     'a viewer sees their accounts, and no more',
@@ -234,6 +250,8 @@ test('a limit can be changed up to that of the organisation', async () => {
 
 test('what another administrator has changed meanwhile is shown before anything is sent', async () => {
   await openAccess('Collaborator', describeNoor([OPERATING, 'write WireTransaction']));
+  await tick('Send wires');
+  await tick('Send wires');
   await tick(/Credit/);
   const noor = describeNoor([OPERATING]);
   await tellUsers(noor);
@@ -244,4 +262,21 @@ test('what another administrator has changed meanwhile is shown before anything 
   await tellUsers(noor);
   await resend();
   expect(await readSentRole()).toMatchObject({ permissions: ['write Account birch-credit', OPERATING] });
+});
+
+test('a right that is taken while an administrator confirms who they are is not given back', async () => {
+  const noor = describeNoor([OPERATING, 'write WireTransaction']);
+  const establishSudo = () => tellUsers(describeNoor([OPERATING]));
+  await openAccess('Collaborator', noor, undefined, undefined, ({ children }) => (
+    <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
+      {children}
+    </SudoContext>
+  ));
+  await tick(/Credit/);
+  await tellUsers(noor);
+  const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Who are you?' } };
+  await bank.disturb({ path: NOOR, method: 'PUT', answer });
+  await resend();
+  expect(await screen.findByText(/^Unable to update user/)).toBeOnTheScreen();
+  expect(await bank.requests(NOOR)).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
 import { type AccessLevel, ALL, type Dollars, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 import type { OrgRole, RoleLimits } from '@/store/slices/orgRoleRecords';
 import { getAccessLevel } from '../people/orgUsers';
-import { type Box, give, isAllowed, take } from './grants';
+import { type Box, give, isAllowed, isDeciding, take } from './grants';
 import type { LimitKind } from './limits';
 
 const { ACCOUNT, CARD, DOCUMENTS } = MODEL_STR_NAMES;
@@ -55,7 +55,7 @@ export function changeRights(
   listed: ListedIds,
 ): { permissions: PermissionGrant[]; limits: RoleLimits } {
   const operation = accessLevel === 'Viewer' ? 'read' : 'write';
-  const start = startAt(accessLevel, role, listed[ACCOUNT] ?? []);
+  const start = startAt(accessLevel, role, listed[ACCOUNT] ?? []).filter(isDeciding);
   const permissions = ticks
     // A viewer's form shows their accounts alone, without those of the future.
     .filter(({ model, id }) => accessLevel === 'Collaborator' || (model === ACCOUNT && id !== ALL))

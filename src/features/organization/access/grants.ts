@@ -27,6 +27,15 @@ export function isOnlySeen(held: PermissionGrant[], account: Box): boolean {
   return mayUse(held, account, 'read') && !mayUse(held, account, 'write');
 }
 
+/**
+ * False for a grant behind one that covers it. It has given nothing so far, and would begin to once the other is taken.
+ */
+export function isDeciding({ model_str, uuid }: PermissionGrant, index: number, held: PermissionGrant[]): boolean {
+  return !held
+    .slice(0, index)
+    .some((earlier) => [model_str, ALL].includes(earlier.model_str) && [uuid, ALL].includes(earlier.uuid));
+}
+
 /** Stands first, because the first grant that fits decides. */
 export function give(held: PermissionGrant[], { model, id }: Box, operation: PermissionGrant['operation']) {
   return [{ model_str: model, operation, uuid: id }, ...held];

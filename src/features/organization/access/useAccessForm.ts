@@ -64,8 +64,16 @@ export function useAccessForm(accessLevel: RightsChanges['accessLevel'], role?: 
   const isHeld = (box: Box) => isAllowed(untouched.permissions, box);
   const mark = (model: string, options: AccessOption[]) =>
     options.map((option) => ({ ...option, selected: isTicked(model, option.id) }));
-  const tick = (isGiven: boolean, boxes: Box[], before = ticks) =>
-    setTicks([...before, ...boxes.map((box) => ({ ...box, isGiven }))]);
+  const listRights = (after: RightsChanges['ticks']) =>
+    changeRights(held, { accessLevel, ticks: after, dailyLimits }, listed)
+      .permissions.map(({ model_str, operation, uuid }) => [model_str, operation, uuid].join(' '))
+      .sort();
+  const tick = (isGiven: boolean, boxes: Box[], before = ticks) => {
+    const next = [...before, ...boxes.map((box) => ({ ...box, isGiven }))];
+    // What was undone is no change. Kept, it would undo what somebody else changes before this is saved.
+    const undone = before.filter((each) => !boxes.some(({ model, id }) => each.model === model && each.id === id));
+    setTicks(isEqual(listRights(undone), listRights(next)) ? undone : next);
+  };
   const toggle = (model: string, id: string = ALL) => tick(!isTicked(model, id), [{ model, id }]);
 
   const externalAccounts = mark(EXTERNAL_ACCOUNT, externalOptions);

@@ -23,7 +23,7 @@ export function useEditUser(id: string) {
   const orgId = useSelector(selectCurrentOrg);
   const store = useStore<RootState>();
   const { throwToast } = useToasts();
-  const { send: fetchUsers, loading: isChecking } = useFetchOrgUsers();
+  const { send: fetchUsers, sendAsync: refetchUsers, loading: isChecking } = useFetchOrgUsers();
   const { send, loading } = useEditOrgUser();
   const findRole = () => selectOrgUser(store.getState(), id)?.role;
 
@@ -31,17 +31,23 @@ export function useEditUser(id: string) {
     if (!orgId) {
       return;
     }
-    const sendChanges = () => send(orgId, id, changes, { messaging: { toast }, ...callbacks });
     if (!changes.role) {
-      sendChanges();
+      send(orgId, id, changes, { messaging: { toast }, ...callbacks });
       return;
     }
     const shownRole = findRole();
+    // The administrator may have taken their time to confirm who they are.
+    const beforeRetry = async () => {
+      await refetchUsers(orgId);
+      if (findRole() !== shownRole) {
+        throw new Error('Somebody else has changed the role.');
+      }
+    };
     fetchUsers(orgId, {
       messaging: { toast: { error: toast.error } },
       onSuccess() {
         if (findRole() === shownRole) {
-          sendChanges();
+          send(orgId, id, changes, { messaging: { toast }, beforeRetry, ...callbacks });
           return;
         }
         const message = t(

@@ -2,9 +2,9 @@ import { Account } from '../../models/Account';
 import { Address } from '../../models/Address';
 import type { NewWireRecipient, WireRecipientRecord } from './wire';
 
-/** What the bank gives as null would otherwise be written on the wire. */
-const leaveOutNulls = (fields?: object | null) =>
-  Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== null));
+/** What the bank leaves out or gives as null would otherwise take the place of what is usual. */
+const leaveOutMissing = (fields?: object | null) =>
+  Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== null && value !== undefined));
 
 /** Somebody whom the member sends wires to, with the texts by which the member knows them. */
 export class WireRecipient {
@@ -17,8 +17,8 @@ export class WireRecipient {
   readonly destination_institution_name?: string | null;
 
   constructor({ address, ...fields }: WireRecipientRecord | NewWireRecipient) {
-    Object.assign(this, leaveOutNulls(fields));
-    this.address = new Address(leaveOutNulls(address));
+    Object.assign(this, leaveOutMissing(fields));
+    this.address = new Address(leaveOutMissing(address));
   }
 
   static deserialize(record: WireRecipientRecord): WireRecipient {

@@ -4,6 +4,8 @@ import { cents } from '../../utils/money';
 import { API } from './api';
 import { formatMemos } from './formatMemos';
 import type { WireFormValues } from './newWire';
+import { WireRecipient } from './WireRecipient';
+import { readWireRecipient } from './wire';
 
 const WIRE: WireFormValues = {
   accountId: 'checking',
@@ -42,6 +44,12 @@ test.each([
     beneficiary_address_2: '',
     beneficiary_address_3: line,
   });
+});
+
+test('a recipient whose country the bank gives as null lives in the United States', () => {
+  const address = { street_address: '8 Sugarhouse Lane', city: 'Barre', country_code: null };
+  const recipient = WireRecipient.deserialize(readWireRecipient({ id: 'mill', address }));
+  expect(recipient.address.toString()).toBe('8 Sugarhouse Lane, Barre, US');
 });
 
 test('a wire that is sent again after a lost answer is the same payment', async () => {
