@@ -26,13 +26,17 @@ function isInSight(element: Element): boolean {
 
 async function expectInSight(found: Locator): Promise<void> {
   const look = async () => {
-    // A notice that comes again fades in while it fades out.
-    if ((await found.count()) !== 1) {
-      return false;
+    try {
+      // What loads above it may push it away again.
+      await found.scrollIntoViewIfNeeded();
+      return await found.evaluate(isInSight);
+    } catch (error) {
+      // A notice that comes again fades in while it fades out.
+      if (String(error).includes('strict mode violation')) {
+        return false;
+      }
+      throw error;
     }
-    // What loads above it may push it away again.
-    await found.scrollIntoViewIfNeeded();
-    return found.evaluate(isInSight);
   };
   await expect.poll(look, { message: `${found} is in sight`, intervals: [50] }).toBe(true);
 }
