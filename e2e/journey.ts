@@ -41,6 +41,9 @@ async function expectInSight(found: Locator): Promise<void> {
   await expect.poll(look, { message: `${found} is in sight`, intervals: [50] }).toBe(true);
 }
 
+/** Whatever isn't only there to be read out. */
+const WRITTEN = ':not(body > [aria-live])';
+
 /** What turns for as long as anybody looks, such as a loader, has its picture taken all the same. */
 const LONGEST_MOVE_MS = 3000;
 
@@ -81,7 +84,7 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     },
     /** The whole of a text, as it is written. A part of one needs a regular expression. */
     async sees(text: string | RegExp): Promise<void> {
-      await expectInSight(page.getByText(text, { exact: true }));
+      await expectInSight(page.getByText(text, { exact: true }).and(page.locator(WRITTEN)));
     },
     async seesPicture(name: string): Promise<void> {
       // Inside each picture stands a second one, for the browser's own menu.
