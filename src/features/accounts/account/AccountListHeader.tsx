@@ -5,20 +5,24 @@ import { useL10n } from '@/l10n';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import accountBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
-import { useIsHeadKnown } from '../data/useIsHeadKnown';
 import { AccountActions } from './actions/AccountActions';
 import { Holds } from './holds/Holds';
 import { AccountSummary } from './summary/AccountSummary';
 import { Wires } from './wires/Wires';
 
+interface AccountListHeaderProps {
+  accountId: string;
+  /** Its sections come together, once the bank has told of them. */
+  isKnown: boolean;
+}
+
 /** What stands above an account's history, and scrolls with it. */
-export const AccountListHeader = memo(function AccountListHeader({ accountId }: { accountId: string }) {
+export const AccountListHeader = memo(function AccountListHeader({ accountId, isKnown }: AccountListHeaderProps) {
   return (
     <>
       <AccountSummary accountId={accountId} />
       <AccountActions accountId={accountId} />
-      {/* They come together. */}
-      <View style={!useIsHeadKnown(accountId) && styles.unseen}>
+      <View style={!isKnown && styles.unseen}>
         <MissingSections />
         <AccountTransfers accountId={accountId} />
         <Holds accountId={accountId} />

@@ -12,6 +12,7 @@ import accountBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
 import { BackgroundActions } from '../data/BackgroundActions';
 import { BackgroundRefresh } from '../data/BackgroundRefresh';
+import { useIsHeadKnown } from '../data/useIsHeadKnown';
 import { AccountListHeader } from './AccountListHeader';
 import { AccountTransactions } from './AccountTransactions';
 import { AccountHeader } from './header/AccountHeader';
@@ -50,12 +51,19 @@ function Account({ accountId }: { accountId: string }) {
         onMissing={(isNotFound) => setReason(isNotFound ? 'notFound' : 'failed')}
       />
       <AccountHeader accountId={accountId} />
-      {isStored ? (
-        <AccountTransactions accountId={accountId} ListHeaderComponent={<AccountListHeader accountId={accountId} />} />
-      ) : (
-        <MissingAccount reason={reason} reload={reload} />
-      )}
+      {isStored ? <KnownAccount accountId={accountId} /> : <MissingAccount reason={reason} reload={reload} />}
     </>
+  );
+}
+
+function KnownAccount({ accountId }: { accountId: string }) {
+  const isHeadKnown = useIsHeadKnown(accountId);
+  return (
+    <AccountTransactions
+      accountId={accountId}
+      isHeadKnown={isHeadKnown}
+      ListHeaderComponent={<AccountListHeader accountId={accountId} isKnown={isHeadKnown} />}
+    />
   );
 }
 

@@ -12,20 +12,21 @@ import { AccountLoading } from '../data/AccountLoading';
 import { LoadingFooter } from '../data/LoadingFooter';
 import { TransactionHistoryHeader } from '../data/TransactionHistoryHeader';
 import { useAccountTransactions } from '../data/useAccountTransactions';
-import { useIsHeadKnown } from '../data/useIsHeadKnown';
 import { SectionSeparator, TransactionsList } from '../transactions/TransactionsList';
 
 interface AccountTransactionsProps {
   accountId: string;
+  /** Until then the history waits: it would be pushed down while somebody reads it. */
+  isHeadKnown: boolean;
   ListHeaderComponent: ReactElement;
 }
 
 /** The history of an account, below what else there is to say about it. */
 export const AccountTransactions = memo(function AccountTransactions({
   accountId,
+  isHeadKnown,
   ListHeaderComponent,
 }: AccountTransactionsProps) {
-  const isHeadKnown = useIsHeadKnown(accountId);
   const { sections: known, fetchMoreTransactions, hasFailed } = useAccountTransactions(accountId);
   const sections = isHeadKnown ? known : [];
   const bottomPadding = useDefaultBottomPadding();

@@ -15,7 +15,7 @@ export interface RightsChanges {
 }
 
 /** The ids of the accounts in the form, by their kind. A role may name others, which its administrator doesn't see. */
-export type ListedIds = Partial<Record<string, string[]>>;
+type ListedIds = Partial<Record<string, string[]>>;
 
 /** The bank can't limit these to some of the accounts. */
 export const FOR_ALL_ACCOUNTS: string[] = [CARD, DOCUMENTS];
