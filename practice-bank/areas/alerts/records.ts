@@ -34,5 +34,11 @@ export function createSavedSearches(bank: Bank) {
       { id: randomUUID(), model: 'transaction', alert_type: 'email', query: 'account:ada-checking amount>1000' },
       { id: randomUUID(), model: 'transaction', alert_type: 'sms', query: 'balance<250.5 rent' },
     ],
+    'member-rita': Array.from({ length: 400 }, (_, index) => ({
+      id: randomUUID(),
+      model: 'transaction',
+      alert_type: 'email',
+      query: `account:rita-01 amount>${index + 1}`,
+    })),
   });
 }

@@ -15,6 +15,13 @@ const PAYEES: Record<string, PayeeRecord[]> = {
       delivery_options: [{ transit_days: 2 }],
     },
   ],
+  'member-rita': Array.from({ length: 300 }, (_, index) => ({
+    id: `payee-rita-${index + 1}`,
+    type: 'business',
+    name: `BAKERY SUPPLIER ${index + 1}`,
+    masked_account_number: '*****6789',
+    delivery_options: [{ transit_days: 2 }],
+  })),
 };
 
 /** On which the money leaves. */

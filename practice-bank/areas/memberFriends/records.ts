@@ -13,6 +13,14 @@ const FRIENDS: Record<string, MemberFriend[]> = {
       relationship: 'Sister',
     },
   ],
+  'member-rita': Array.from({ length: 300 }, (_, index) => ({
+    id: `friend-rita-${index + 1}`,
+    description: `Market Trader ${index + 1}`,
+    to_account: '8a3c61de-4f52-4c8b-9a60-2d7e81f4c905',
+    to_account_number: '4410060311',
+    beneficiary_name: 'Marsh',
+    relationship: 'Friend',
+  })),
 };
 
 /** The other members whom each member pays. */

@@ -58,6 +58,20 @@ export function createThreads(bank: Bank) {
         ],
       },
     ],
+    'member-rita': [
+      {
+        id: 'thread-rita-orders',
+        subject: 'Coins for the till',
+        is_read: true,
+        messages: Array.from({ length: 2000 }, (_, index) =>
+          write(
+            index % 2 === 0 ? 'member-rita' : SUPPORT,
+            daysAgo(1 + (2000 - index) / 4),
+            index % 2 === 0 ? `Order ${index / 2 + 1}: ten rolls of quarters, please.` : 'They are ready for you.',
+          ),
+        ),
+      },
+    ],
   });
 
   /** Nobody has to be awake for it: the answer is there once somebody looks, from the time at which it was due. */
