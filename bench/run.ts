@@ -4,6 +4,7 @@ import { measureAccounts } from './accounts.ts';
 import { measureCards } from './cards.ts';
 import { measureCatalogue } from './catalogue.ts';
 import type { Comparison } from './comparison.ts';
+import { measurePlenty } from './plenty.ts';
 import { measureScreens } from './screens.ts';
 import { measureSearch } from './search.ts';
 import { measureSignIn } from './signIn.ts';
@@ -15,6 +16,7 @@ const SUBJECTS = {
   accounts: measureAccounts,
   cards: measureCards,
   catalogue: measureCatalogue,
+  plenty: measurePlenty,
   screens: measureScreens,
   search: measureSearch,
   signIn: measureSignIn,

@@ -8,6 +8,8 @@ interface Row {
   id: string;
   name?: string;
   description?: string;
+  query?: string;
+  body?: string;
   settled_at?: string;
   amount?: number;
   balances?: { primary: number };
@@ -29,7 +31,7 @@ function getItemLayout(_rows: unknown, index: number) {
 function drawRow({ item }: { item: Row }) {
   return (
     <View style={{ height: ROW_HEIGHT }}>
-      <Text>{item.name ?? item.description}</Text>
+      <Text>{item.name ?? item.description ?? item.query ?? item.body}</Text>
       <Text testID="amount">${(item.balances?.primary ?? item.amount ?? 0) / 100}</Text>
       <Text>{item.settled_at}</Text>
     </View>
@@ -52,8 +54,8 @@ function List({ route }: { route: { params: Request } }) {
   useEffect(() => {
     const ask = async () => {
       const reply = await fetch(address, { headers });
-      const { accounts, transactions } = await reply.json();
-      setRows(accounts ?? transactions);
+      const lists: Row[][] = Object.values(await reply.json()).filter(Array.isArray);
+      setRows(lists[0] ?? []);
     };
     ask();
   }, [address, headers]);

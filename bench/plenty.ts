@@ -1,0 +1,171 @@
+import type { Browser, Page } from '@playwright/test';
+import { type Headers, isFor, listPlainly, signInForTheFirstTime } from './busiestMember.ts';
+import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
+
+const RUNS = 3;
+/** Whatever is drawn after the first rows has come by then. */
+const SETTLED_MS = 3000;
+
+interface LongList {
+  name: string;
+  /** Where the plain list finds the same rows. */
+  path: string;
+  /** Goes from the feed to the screen with the button that opens the list. */
+  goThere(page: Page): Promise<void>;
+  button: string | RegExp;
+  row: string;
+  /** What a member does there before they leave. */
+  read?(page: Page): Promise<void>;
+  leave: string;
+}
+
+const OPTION = '//*[@role="menuitem"]';
+
+async function openTransfer(page: Page, kind: RegExp): Promise<void> {
+  await page.getByRole('tab', { name: 'Transfer' }).click();
+  await page.getByRole('button', { name: kind }).click();
+}
+
+async function chooseFromMore(page: Page, name: string): Promise<void> {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('button', { name, exact: true }).last().click();
+}
+
+/** Reads back through most of a conversation, a page at a time. */
+async function readBack(page: Page): Promise<void> {
+  const PAGES = 50;
+  let pages = 0;
+  page.on('requestfinished', (request) => {
+    pages += isFor('threads/')(request) && request.url().includes('/messages/') ? 1 : 0;
+  });
+  await page.mouse.move(195, 400);
+  while (pages < PAGES) {
+    // The list stands upside down.
+    await page.mouse.wheel(0, -20000);
+    await page.waitForTimeout(50);
+  }
+}
+
+const LONG_LISTS: LongList[] = [
+  {
+    name: '300 payees to choose from',
+    path: 'payees/?',
+    goThere: (page) => openTransfer(page, /^Bill pay/),
+    button: /^To/,
+    row: OPTION,
+    leave: 'Close drawer',
+  },
+  {
+    name: '300 members to choose from',
+    path: 'm2m',
+    goThere: (page) => openTransfer(page, /^Member to member/),
+    button: /^To/,
+    row: OPTION,
+    leave: 'Close drawer',
+  },
+  {
+    name: '400 custom alerts',
+    path: 'saved_searches/',
+    goThere: (page) => chooseFromMore(page, 'Alerts'),
+    button: 'Custom alerts',
+    row: '//*[@aria-label="Delete this alert"]',
+    leave: 'Back',
+  },
+  {
+    name: 'a conversation of 2,000 messages',
+    path: 'threads/thread-rita-orders/messages/?limit=2000',
+    goThere: (page) => chooseFromMore(page, 'Messages'),
+    button: /Coins for the till/,
+    row: '//*[starts-with(text(), "Order ")]',
+    read: readBack,
+    leave: 'Back',
+  },
+];
+
+/** Runs in the page, and gives the longest time for which it has answered nobody since it was last asked. */
+function takeLongestStandstill(): number {
+  const shared = window as { longTasks?: PerformanceObserver; longest?: number };
+  const watch = (entries: PerformanceEntry[]) => {
+    shared.longest = Math.max(shared.longest ?? 0, ...entries.map(({ duration }) => duration));
+  };
+  if (!shared.longTasks) {
+    shared.longTasks = new PerformanceObserver((list) => watch(list.getEntries()));
+    shared.longTasks.observe({ type: 'longtask' });
+  }
+  watch(shared.longTasks.takeRecords());
+  const longest = shared.longest ?? 0;
+  shared.longest = 0;
+  return longest;
+}
+
+interface Opening {
+  /** Until the first rows are seen. */
+  rows: number;
+  standstill: number;
+}
+
+async function watchOpening(page: Page, open: () => Promise<number>): Promise<Opening> {
+  await page.evaluate(takeLongestStandstill);
+  const rows = await open();
+  await page.waitForTimeout(SETTLED_MS);
+  return { rows, standstill: await page.evaluate(takeLongestStandstill) };
+}
+
+async function openList(page: Page, { button, row }: LongList): Promise<Opening> {
+  const opener = page.getByRole('button', { name: button, exact: typeof button === 'string' }).last();
+  // It waits until nothing moves any more, and then for what is still being loaded.
+  await opener.click({ trial: true });
+  await page.waitForTimeout(1500);
+  return watchOpening(page, async () => {
+    const time = page.evaluate(timeFromPress, row);
+    await opener.click();
+    return time;
+  });
+}
+
+async function openTwice(page: Page, url: string, list: LongList): Promise<[first: Opening, again: Opening, Headers]> {
+  const asked = page.waitForRequest(isFor('accounts/'));
+  await signInForTheFirstTime(page, url);
+  await list.goThere(page);
+  await slowDown(page);
+  const first = await openList(page, list);
+  await list.read?.(page);
+  await page.getByRole('button', { name: list.leave, exact: true }).last().click();
+  return [first, await openList(page, list), await (await asked).allHeaders()];
+}
+
+/** What a member waits for who has much of everything, beside the same rows in a plain list. */
+export async function measurePlenty(browser: Browser): Promise<Comparison[]> {
+  const bank = await openBank();
+  const comparisons = await withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
+    withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>
+      plain.withPage(async (plainPage) => {
+        await slowDown(plainPage);
+        const found: Comparison[] = [];
+        for (const list of LONG_LISTS) {
+          const runs: Record<'first' | 'again' | 'plainly', Opening>[] = [];
+          for (let run = 0; run < RUNS; run += 1) {
+            const [first, again, headers] = await withPage((page) => openTwice(page, url, list));
+            await plainPage.goto(plain.url);
+            const plainly = await watchOpening(plainPage, () => listPlainly(plainPage, list.path, headers));
+            runs.push({ first, again, plainly });
+          }
+          const middle = (which: keyof (typeof runs)[number], what: keyof Opening) =>
+            Math.round(median(runs.map((run) => run[which][what])));
+          found.push(
+            { measure: `${list.name}, ms`, ours: middle('first', 'rows'), baseline: middle('plainly', 'rows') },
+            { measure: '  opened again, ms', ours: middle('again', 'rows'), baseline: middle('plainly', 'rows') },
+            {
+              measure: '  longest standstill meanwhile, ms',
+              ours: Math.max(middle('first', 'standstill'), middle('again', 'standstill')),
+              baseline: middle('plainly', 'standstill'),
+            },
+          );
+        }
+        return found;
+      }),
+    ),
+  );
+  await bank.close();
+  return comparisons;
+}
