@@ -1,5 +1,4 @@
 import { useL10n } from '@/l10n';
-import { FREQUENCIES } from '@/library';
 import { kebabify } from '@/ui/text/kebabify';
 
 /** "5th and 20th", or "5th and last day". */
@@ -9,10 +8,12 @@ const TWO_DAYS = /^(\d+)[a-z]+ and (?:(\d+)[a-z]+|last day)$/;
 export function useTranslatedFrequency(): (frequency: string | null | undefined) => string {
   const { t } = useL10n();
   return (frequency) => {
-    const [, first, second = 'last'] = TWO_DAYS.exec(frequency ?? '') ?? [];
-    if (frequency && first && frequency !== FREQUENCIES.FIRST_AND_FIFTHTEENTH) {
-      return t('account-label-frequency-two-days', frequency, { first, second });
+    if (!frequency) {
+      return '';
     }
-    return frequency ? t(`account-label-frequency-${kebabify(frequency)}`, frequency) : '';
+    const [, first, second = 'last'] = TWO_DAYS.exec(frequency) ?? [];
+    // For days that have no text of their own.
+    const general = first ? t('account-label-frequency-two-days', frequency, { first, second }) : frequency;
+    return t(`account-label-frequency-${kebabify(frequency)}`, general);
   };
 }
