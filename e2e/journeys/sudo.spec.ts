@@ -25,7 +25,8 @@ async function seesDrawer(page: Page, title: string): Promise<void> {
 
 async function removes(page: Page, phone: string): Promise<void> {
   await button(page, `Remove ${phone}`).click();
-  await button(page, `Are you sure? ${phone}`).click();
+  // Nobody answers before they have read.
+  await button(page, `Are you sure? ${phone}`).click({ delay: 500 });
 }
 
 journey.describe('Tom', () => {
@@ -61,7 +62,7 @@ journey.describe('Tom', () => {
 
   journey('thinks twice about a removal, and leaves the question: nothing is sent again', async ({ member, bank }) => {
     const { page } = member;
-    await member.taps('Remove (802) 555-0186');
+    await button(page, 'Remove (802) 555-0186').dblclick();
     await expect(page.getByText('Are you sure?')).toBeVisible();
     await page.clock.runFor(5000);
     await expect(page.getByText('Are you sure?')).toHaveCount(0);

@@ -16,7 +16,7 @@ interface Sudo {
   prompting: boolean;
   /**
    * Makes an action wait until the member has confirmed who they are. Without that it never runs, and nobody needs to be
-   * told: the member has just refused, has seen why it failed, or has closed what they started it from.
+   * told: the member has just refused, has been told why it failed, or has closed what they started it from.
    */
   handleCallback<Arguments extends unknown[]>(
     action: (...given: Arguments) => void,

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
-import { useSelector } from 'react-redux';
-import { selectAccessToken, actions as sessionActions } from '@/store/slices/session';
+import { useSelector, useStore } from 'react-redux';
+import type { RootState } from '@/store/reducers';
+import { selectAccessToken, selectSessionStatus, actions as sessionActions } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useIsSignedIn } from './AuthProvider';
 
@@ -11,6 +12,7 @@ export function useAccessToken(): string | null {
 
 /** Drops the access token when its member stops being signed in. Who they were stays for the sign-in screen. */
 export function useAccessTokenMonitor(): void {
+  const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const isSignedIn = useIsSignedIn();
   const wasSignedIn = useRef(isSignedIn);
@@ -18,8 +20,12 @@ export function useAccessTokenMonitor(): void {
   // Before the effects of any screen, so that none of them sends a request in the name of who is no longer signed in.
   useLayoutEffect(() => {
     if (wasSignedIn.current && !isSignedIn) {
+      if (selectSessionStatus(store.getState()) === 'active') {
+        // The longest time of being signed in is over, which ends the session as idleness does, notice and all.
+        dispatch(sessionActions.setStatus('inactive'));
+      }
       dispatch(sessionActions.clearAccessToken());
     }
     wasSignedIn.current = isSignedIn;
-  }, [dispatch, isSignedIn]);
+  }, [store, dispatch, isSignedIn]);
 }

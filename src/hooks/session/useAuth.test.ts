@@ -1,6 +1,8 @@
 import { act } from '@testing-library/react-native';
 import { renderAppHook } from 'testing/renderApp';
 import { actions as sessionActions } from '@/store/slices/session';
+import { selectToasts } from '@/store/slices/toasts';
+import { useAccessTokenMonitor } from './accessToken';
 import { getStatus, TOKEN_TIMEOUT_SECONDS } from './authStatus';
 import { useAuth } from './useAuth';
 
@@ -39,4 +41,14 @@ test('a sign-in expires by itself, and a refresh gives it its full time again', 
   expect(result.current.status).toBe('authenticated');
   await act(async () => store.dispatch(sessionActions.clearAccessToken()));
   expect(result.current.status).toBe('unauthenticated');
+});
+
+test('a member who was busy to the end hears at once that their time is over', async () => {
+  const { store } = await renderAppHook(useAccessTokenMonitor);
+  await act(async () => {
+    store.dispatch(sessionActions.receive(REPLY));
+    store.dispatch(sessionActions.restartSession(Date.now() + LIFETIME_MS));
+  });
+  await act(async () => jest.advanceTimersByTime(LIFETIME_MS));
+  expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ message: "You've been logged out." }]);
 });

@@ -1,12 +1,16 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { waitASecond } from 'testing/waitASecond';
 import { Button, type ButtonProps } from './Button';
 
 test('a button that destroys something asks once', async () => {
   const onPress = jest.fn();
   await render(<Button type="warning" label="Unlink" onPress={onPress} />);
   await userEvent.press(screen.getByRole('button', { name: 'Unlink' }));
+  // The second tap of a double tap is no answer.
+  await userEvent.press(screen.getByRole('button', { name: 'Are you sure?' }));
   expect(onPress).not.toHaveBeenCalled();
+  await waitASecond();
   await userEvent.press(screen.getByRole('button', { name: 'Are you sure?' }));
   expect(onPress.mock.calls).toEqual([[]]);
 });

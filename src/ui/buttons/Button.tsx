@@ -23,6 +23,7 @@ import { type ButtonType, getButtonLook } from './buttonLooks';
 import { mainButtons } from './mainButtons';
 import { useSteadyTouch } from './SteadyButtons';
 import { TouchArea } from './TouchArea';
+import { useQuestion } from './useQuestion';
 
 export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | 'disabled' | 'children'> {
   type?: ButtonType;
@@ -50,15 +51,13 @@ export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | '
 export const Button = memo(function Button({ type = 'primary', label, title, onPress, style, ...props }: ButtonProps) {
   const { t } = useL10n();
   const ownStyle = [style, useSteadyTouch()];
-  const [isConfirming, setIsConfirming] = useState(false);
+  const question = useQuestion();
   const press = () => {
-    if (type === 'warning' && !isConfirming) {
-      setIsConfirming(true);
-    } else {
+    if (type !== 'warning' || question.press()) {
       onPress?.();
     }
   };
-  const text = isConfirming ? t('button-label-confirm', 'Are you sure?') : (label ?? title);
+  const text = question.isAsking ? t('button-label-confirm', 'Are you sure?') : (label ?? title);
   if (type === 'plain') {
     return <PlainButton {...props} label={text} onPress={press} style={ownStyle} />;
   }

@@ -41,6 +41,7 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   await waitASecond();
   await press('Unlink');
   expect(await bank.requests(path)).toEqual([]);
+  await waitASecond();
   await press('Are you sure?');
   expect(await screen.findByText('Call us first.')).toBeOnTheScreen();
   await bank.disturb({ path, answer: { status: 200, body: {} } });
@@ -57,6 +58,7 @@ test('after a lost answer, the numbers that are still linked tell whether one wa
   await bank.disturb({ path: 'accounts/membership/200', connection: 'refused' });
   await answerMemberships([]);
   await press('Unlink');
+  await waitASecond();
   await press('Are you sure?');
   expect(await screen.findByText('Member number unlinked.')).toBeOnTheScreen();
 });
@@ -121,6 +123,7 @@ test('whoever goes back before an account is unlinked goes no further', async ()
   );
   await bank.disturb({ path: `accounts/${id}`, method: 'DELETE', delayMs: 300 });
   await press('Unlink account');
+  await waitASecond();
   await press('Are you sure?');
   await act(async () => navigation.goBack());
   expect(await screen.findByText('External account unlinked.')).toBeOnTheScreen();

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRemoveMFADevices } from '@/hooks/mfa/deviceRequests';
 import { type Translate, useL10n } from '@/l10n';
 import type { MFADevice } from '@/store/slices/mfa';
 import { Button } from '@/ui/buttons/Button';
+import { useQuestion } from '@/ui/buttons/useQuestion';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -40,23 +40,16 @@ export function MFADeviceRow({ device, allowRemove }: MFADeviceRowProps) {
   const { t } = useL10n();
   const { label, detail = '' } = describe(device, t);
   const { send: remove, loading } = useRemoveMFADevices();
-  const [isConfirming, setIsConfirming] = useState(false);
+  const question = useQuestion({ standsForMs: CONFIRMATION_MS });
   const isLarge = useIsLargeText();
 
-  useEffect(() => {
-    if (isConfirming) {
-      const timer = setTimeout(() => setIsConfirming(false), CONFIRMATION_MS);
-      return () => clearTimeout(timer);
-    }
-  }, [isConfirming]);
-
   const press = () => {
-    setIsConfirming(!isConfirming);
-    if (isConfirming) {
+    if (question.press()) {
+      question.takeBack();
       remove(device);
     }
   };
-  const action = isConfirming
+  const action = question.isAsking
     ? t('mfa-devices-button-confirm-removal', 'Are you sure?')
     : t('mfa-devices-button-remove', 'Remove');
   return (

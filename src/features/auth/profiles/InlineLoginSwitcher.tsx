@@ -1,6 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
+import { User } from '@/library';
+import { selectUser } from '@/store/slices/session';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { useLineLimit } from '@/ui/inputs/textScale';
@@ -14,15 +17,18 @@ export function InlineLoginSwitcher() {
   const { t } = useL10n();
   const lineLimit = useLineLimit(1);
   const { activeProfileName, showSwitchButton } = useLoginSwitcher();
+  const user = User.deserialize(useSelector(selectUser));
+  // Some banks let no device remember a member.
+  const activeName = activeProfileName || user?.getShortDescription();
   const drawer = useLoginSwitcherDrawer({ context: 'Source: More Screen', throwToastOnSwitch: true });
 
   const label = {
     accessibilityLabel: t('login-label-inline-switcher', 'Logged in as'),
-    accessibilityValue: { text: activeProfileName },
+    accessibilityValue: { text: activeName },
   };
   const name = (
     <TextComponent h2 black shrink numberOfLines={lineLimit}>
-      {activeProfileName}
+      {activeName}
     </TextComponent>
   );
   if (!showSwitchButton) {

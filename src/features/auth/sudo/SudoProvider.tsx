@@ -1,5 +1,8 @@
 import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
 import { type EstablishSudoOptions, SudoContext } from '@/hooks/session/SudoContext';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { findResponseError, useReferenceTo } from '@/library';
 import { captureException } from '@/platform/captureException';
 import { useEstablishSudo } from './useEstablishSudo';
 
@@ -7,6 +10,14 @@ import { useEstablishSudo } from './useEstablishSudo';
 export function SudoProvider({ children }: PropsWithChildren) {
   const establishSudo = useEstablishSudo();
   const [waitingCount, setWaitingCount] = useState(0);
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const tellFailure = useReferenceTo(() =>
+    throwToast({
+      kind: 'error',
+      message: t('toast-sudo-error-connection-error', 'A connection error has occurred. Please try again later.'),
+    }),
+  );
 
   const handleCallback = useCallback(
     <Arguments extends unknown[]>(action: (...given: Arguments) => void, options?: EstablishSudoOptions) =>
@@ -19,13 +30,16 @@ export function SudoProvider({ children }: PropsWithChildren) {
           } catch (fault) {
             captureException(fault);
           }
-        } catch {
-          // The member would not, or has been told why it failed.
+        } catch (error) {
+          // Otherwise the member would not, or has been told why it failed.
+          if (findResponseError(error)) {
+            tellFailure.current();
+          }
         } finally {
           setWaitingCount((count) => count - 1);
         }
       },
-    [establishSudo],
+    [establishSudo, tellFailure],
   );
 
   // One value, so that the whole application is only told when something has changed.

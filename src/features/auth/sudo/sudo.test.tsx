@@ -144,6 +144,15 @@ test.each([
   expect(screen.queryByText('Send code')).toBeNull();
 });
 
+test('whoever can’t be asked who they are is told so, and their action never runs', async () => {
+  const { current } = await renderForTom();
+  await bank.disturb({ path: 'sudo', method: 'GET', connection: 'refused' });
+  const action = jest.fn();
+  await act(async () => current.sudo.handleCallback(action)());
+  expect(await screen.findByText(/^A connection error has occurred/)).toBeVisible();
+  expect(action).not.toHaveBeenCalled();
+});
+
 test('whoever signs in next does not wait for the member before', async () => {
   const { store, current } = await renderForTom();
   await bank.disturb({ path: 'sudo', method: 'GET', delayMs: 3000 });

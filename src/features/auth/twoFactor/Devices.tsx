@@ -18,11 +18,16 @@ export function Devices({ uiState, devices, onSubmit }: DevicesProps) {
   const { t } = useL10n();
   const [chosenId, setChosenId] = useState<string>();
   const [isMissing, setIsMissing] = useState(false);
+  const question = t('login-subheader-2fa-devices', 'How would you like to receive your verification code?');
+  const wayOut = [
+    t('sudo-label-no-devices', 'You have not registered a two-factor authentication device yet.'),
+    t('sudo-description-no-devices', 'Please go to your online banking settings to add one.'),
+  ].join(' ');
   return (
     <Pane
       visible={uiState === 'devices'}
       title={t('login-title-2fa-devices', "Let's verify your account")}
-      explanation={t('login-subheader-2fa-devices', 'How would you like to receive your verification code?')}
+      explanation={devices.length > 0 ? question : wayOut}
     >
       <RadioButtons
         options={devices.map(({ id, name }) => ({ id, label: name }))}

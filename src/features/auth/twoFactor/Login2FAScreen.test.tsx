@@ -121,6 +121,7 @@ test('whoever leaves while their code is being checked is not signed in after al
 
 test('what is missing is asked for, and nothing is sent', async () => {
   await renderChallenge([]);
+  expect(screen.getByText(/not registered a two-factor authentication device yet. Please go/)).toBeVisible();
   await press('Send code');
   expect(screen.getByText('Please select a device')).toBeVisible();
   expect(await bank.requests()).toEqual([]);
