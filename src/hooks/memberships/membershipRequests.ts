@@ -25,7 +25,7 @@ const API = {
   }),
   deleteMembership: (memberNumber: string): Action => ({
     url: `accounts/membership/${encodeURIComponent(memberNumber)}`,
-    options: { method: 'DELETE' },
+    options: { method: 'DELETE', isJsonResponse: false },
   }),
   linkAccount: ({ accountNumber, ssn, dateOfBirth }: NewMembership): Action => ({
     url: 'accounts/membership',

@@ -79,7 +79,11 @@ export function useFetchRecentTransactions() {
 
 /** Stores all that is pending now in place of what was. */
 export function useFetchPendingTransactions({ accountIds }: AccountsOption = {}) {
-  const { send: sendRequest, loading } = useStoredRequest({
+  const {
+    send: sendRequest,
+    loading,
+    status,
+  } = useStoredRequest({
     action: API.fetchTransactions,
     store: ({ transactions }: TransactionsReply, [query]) =>
       pendingActions.upsert({ transactions, accountIds: query.accountIds && [...query.accountIds] }),
@@ -87,7 +91,7 @@ export function useFetchPendingTransactions({ accountIds }: AccountsOption = {})
   const send = useCallback(() => {
     sendRequest({ settled: false, accountIds, perPage: MAX_PENDING_TRANSACTIONS });
   }, [sendRequest, accountIds]);
-  return useObjectMemo({ send, loading });
+  return useObjectMemo({ send, loading, status });
 }
 
 /** Hands on what is found, page by page, and stores nothing. */

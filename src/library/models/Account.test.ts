@@ -119,6 +119,13 @@ test.each<[string, Partial<AccountRecord>, headlines: [string, string][]]>([
   expect(shown.map(({ title, value }) => [title, value])).toEqual(headlines);
 });
 
+test('a fact about an account elsewhere may come bare', () => {
+  const metadata = { branch: 'Main Street', floor: 2, manager: null };
+  const record = readAccount({ id: 'a', source: 'external', metadata });
+  const { branch, floor, manager } = Account.deserialize(record).formattedMetadata();
+  expect([branch?.value, floor?.value, manager]).toEqual(['Main Street', '2', undefined]);
+});
+
 test('other institutions don’t tell which facts are for the member', () => {
   const metadata = { opened_by: { value: 'phone' }, secret: { value: '1', public: false } };
   expect(account({ source: 'external', metadata }).formattedMetadata()).toMatchObject({

@@ -1,5 +1,6 @@
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from 'date-fns/parseISO';
+import { isRecord } from '../requests/createRecordReader';
 import { formatUtils } from '../utils/formatUtils';
 import { type MetadataEntry, ProductType } from './AccountRecord';
 import { hasValue } from './hasValue';
@@ -77,7 +78,8 @@ export function formatMetadata(
     .map(([key, entry]) => ({
       key,
       label: formatUtils.humanize(formatUtils.titlecase(key)),
-      value: formatEntry(entry, formatters),
+      // Of an account elsewhere, a fact may also come bare.
+      value: formatEntry(isRecord(entry) ? entry : { value: entry }, formatters),
     }))
     .filter(({ value }) => value !== null)
     .map(({ key, ...row }) => [key, row]);

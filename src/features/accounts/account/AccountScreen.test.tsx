@@ -87,6 +87,18 @@ test('a history that could not be loaded says so, and a tap tries again', async 
   expect(screen.queryByText(/We cannot load/)).toBeNull();
 });
 
+test('an account has no transactions only once the bank has also told of the pending ones', async () => {
+  const pathOf = (state: string, count: number) =>
+    `accounts/ada-savings/transactions/?q=+is%3A${state}&per_page=${count}`;
+  await bank.disturb({ path: pathOf('settled', 40), answer: { status: 200, body: { transactions: [] } } });
+  await bank.disturb({ path: pathOf('unsettled', 1000), delayMs: 1500, answer: { status: 500 } });
+  const { store } = await openAccount('ada-savings');
+  await waitFor(() => expect(store.getState().transactions.accountsFetched).toHaveProperty(['ada-savings']));
+  await screen.findByText('Transaction history');
+  expect(screen.queryByText('No transactions yet')).toBeNull();
+  expect(await screen.findByText(/^We cannot load your transactions/)).toBeOnTheScreen();
+});
+
 test('the next account on the same screen is asked for at once, however slow the last one was', async () => {
   const pathOf = (id: string) => `accounts/${id}/transactions/?q=+is%3Asettled&per_page=40`;
   await bank.disturb({ path: pathOf('ada-savings'), delayMs: 3000 });

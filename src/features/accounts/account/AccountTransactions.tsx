@@ -34,6 +34,8 @@ export const AccountTransactions = memo(function AccountTransactions({
     useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched) && isHeadKnown;
   const isEmpty = sections.every(({ data }) => data.length === 0);
   const hasRefreshFailed = AccountLoading.useLoadingState(REFRESH_FAILED);
+  // Pending ones may be all there are.
+  const isAnswered = !AccountLoading.useLoadingState(AWAITED) || !isEmpty;
   return (
     <TransactionsList
       sections={sections}
@@ -51,7 +53,7 @@ export const AccountTransactions = memo(function AccountTransactions({
             isEmpty={isEmpty}
             reload={hasRefreshFailed ? accountBus.refreshHighPriority : fetchMoreTransactions}
           />
-        ) : isFetched ? (
+        ) : isFetched && isAnswered ? (
           <EndOfHistory isEmpty={isEmpty} />
         ) : (
           <RowLoader
@@ -68,7 +70,8 @@ export const AccountTransactions = memo(function AccountTransactions({
   );
 });
 
-const REFRESH_FAILED = ['settledTransactionsFailed'] as const;
+const REFRESH_FAILED = ['transactionsFailed'] as const;
+const AWAITED = ['transactionsAwaited'] as const;
 
 /** Keeps anybody from taking what is known for all there is. */
 function BrokenHistory({ isEmpty, reload }: { isEmpty: boolean; reload(): void }) {

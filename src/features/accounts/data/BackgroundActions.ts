@@ -26,8 +26,11 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   const { send: fetchAccount } = useFetchAccount();
   const settledRequest = useFetchSettledTransactions({ accountIds });
   const { send: fetchSettled, loading } = settledRequest;
-  const hasFailed = useOutcome([settledRequest]) === 'failed';
-  const { send: fetchPending } = useFetchPendingTransactions({ accountIds });
+  const pendingRequest = useFetchPendingTransactions({ accountIds });
+  const { send: fetchPending } = pendingRequest;
+  const outcomes = [useOutcome([settledRequest]), useOutcome([pendingRequest])];
+  const areAwaited = outcomes.includes('awaited');
+  const haveFailed = outcomes.includes('failed');
   const { send: fetchScheduledItems, requests: scheduledRequests } = useFetchScheduledItems();
   const { send: fetchHolds, ...holdsRequest } = useStoredRequest({
     action: (id: string) => ({ url: `accounts/${id}/holds`, options: { method: 'GET' } }),
@@ -42,7 +45,8 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   const haveOthersFailed = useOutcome(otherRequests) === 'failed';
 
   useEffect(() => setLoading({ fetchSettledTransactions: loading }), [setLoading, loading]);
-  useEffect(() => setLoading({ settledTransactionsFailed: hasFailed }), [setLoading, hasFailed]);
+  useEffect(() => setLoading({ transactionsAwaited: areAwaited }), [setLoading, areAwaited]);
+  useEffect(() => setLoading({ transactionsFailed: haveFailed }), [setLoading, haveFailed]);
   useEffect(() => setLoading({ otherItemsFailed: haveOthersFailed }), [setLoading, haveOthersFailed]);
 
   useEffect(

@@ -162,6 +162,16 @@ test('an account that was found at another bank is chosen at once, and asked for
   expect(await bank.requests('accounts/verify')).toHaveLength(1);
 });
 
+test('whoever has left the page before the answer keeps the account that they chose since', async () => {
+  await openWidget();
+  await bank.disturb({ path: 'accounts/verify', delayMs: 1500 });
+  await tell(CONNECTED);
+  await userEvent.press(screen.getByLabelText('Close drawer'));
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  expect(await screen.findByText('Account added')).toBeOnTheScreen();
+  expect(onSelect).not.toHaveBeenCalled();
+});
+
 const NOTHING_FOUND = /^No eligible checking or savings accounts found/;
 const FAILED = 'Something went wrong while adding your account.';
 

@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { withTexts } from 'testing/withTexts';
@@ -95,6 +95,24 @@ async function hideAccounts() {
   const { headerRight } = Object(navigation.getCurrentOptions());
   await act(async () => headerRight().props.setMode('hide'));
 }
+
+test('what is changed while others are being saved can be saved too', async () => {
+  const { store } = await openScreen('AccountList', AccountListScreen, undefined, {
+    member: 'ada',
+    given: [fetchAccounts()],
+  });
+  const press = async (name: RegExp | string, role = 'checkbox') =>
+    userEvent.press(await screen.findByRole(role, { name }));
+  await hideAccounts();
+  await press(/^Visa Platinum/);
+  await bank.disturb({ path: 'accounts/ada-card', method: 'PUT', delayMs: 500 });
+  await press('Save changes', 'button');
+  await press(/^Home Mortgage/);
+  expect(await screen.findByText('Changes saved')).toBeOnTheScreen();
+  await press('Save changes', 'button');
+  await waitFor(() => expect(selectHiddenAccountIds(store.getState())).toContain('ada-mortgage'));
+  expect(screen.queryByRole('checkbox')).toBeNull();
+});
 
 test('accounts are hidden together, and one that the bank refuses stays', async () => {
   const surroundings = { member: 'ada', below: ['Feed' as const], given: [fetchAccounts()] };

@@ -44,9 +44,10 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   await waitASecond();
   await press('Are you sure?');
   expect(await screen.findByText('Call us first.')).toBeOnTheScreen();
-  await bank.disturb({ path, answer: { status: 200, body: {} } });
+  await bank.disturb({ path, answer: { status: 204 } });
   await answerMemberships([]);
   await press('Are you sure?');
+  expect(await screen.findByText('Member number unlinked.')).toBeOnTheScreen();
   expect(await screen.findByText('No linked account numbers found')).toBeOnTheScreen();
 });
 

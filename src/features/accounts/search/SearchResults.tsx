@@ -15,23 +15,24 @@ interface SearchResultsProps {
 
 /** One search with all that it finds. */
 export function SearchResults({ text, accountId }: SearchResultsProps) {
-  const { sections, loading, hasFailed, isAnswered, reload, fetchMoreTransactions } = useSearchResults(text, accountId);
+  const { sections, loading, hasFailed, isAnswered, fetchMoreTransactions } = useSearchResults(text, accountId);
   const { t } = useL10n();
   const bottomPadding = useDefaultBottomPadding();
   const isEmpty = sections.length === 0;
-  if (isEmpty && hasFailed) {
-    return (
-      <View style={styles.failure}>
-        <ErrorBanner
-          visible
-          message={t(
-            'transactions-search-text-failed',
-            'We could not search your transactions. Please tap to try again.',
-          )}
-          reload={reload}
-        />
-      </View>
-    );
+  const failure = hasFailed ? (
+    <View style={styles.failure}>
+      <ErrorBanner
+        visible
+        message={t(
+          'transactions-search-text-failed',
+          'We could not search your transactions. Please tap to try again.',
+        )}
+        reload={fetchMoreTransactions}
+      />
+    </View>
+  ) : undefined;
+  if (isEmpty && failure) {
+    return failure;
   }
   if (isEmpty && isAnswered && text) {
     return <EmptyState statusText={t('transactions-search-text-empty', 'No results found')} />;
@@ -42,6 +43,8 @@ export function SearchResults({ text, accountId }: SearchResultsProps) {
       renderSectionHeader={({ section }) => <SectionHeader section={section} />}
       renderItem={accountId ? defaultRenderItem : globalRenderItem}
       loading={loading}
+      // Below what was found so far, which isn't all.
+      ListFooterComponent={failure}
       onEndReached={isEmpty ? undefined : fetchMoreTransactions}
       contentContainerStyle={accountId ? bottomPadding : undefined}
     />

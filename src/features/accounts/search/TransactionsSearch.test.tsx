@@ -35,6 +35,19 @@ test('the newest search wins over a late reply, and a failed one isn’t called 
   expect((await screen.findAllByText('River Street Market')).length).toBeGreaterThan(1);
 });
 
+test('a search whose next page failed isn’t called whole, and a tap goes on with it', async () => {
+  const rent = { id: '7', account_id: 'ada-checking', amount: -95000, description: 'Rent', settled_at: '2024-03-01' };
+  const nextPath = `${pathOf('rent')}&after=7`;
+  await bank.disturb({ path: pathOf('rent'), answer: { status: 200, body: { transactions: [rent] } } });
+  await bank.disturb({ path: nextPath, answer: { status: 503 } });
+  await openSearch();
+  await search('rent');
+  await fireEvent.press(await screen.findByText(/^We could not search.*tap to try again/));
+  await waitFor(() => expect(screen.queryByText(/^We could not search/)).toBeNull());
+  expect(screen.getByText('Rent')).toBeOnTheScreen();
+  expect(await bank.requests(nextPath)).toHaveLength(2);
+});
+
 test('what was written on a transaction is there when it is opened from the search again', async () => {
   const { store, opened } = await openSearch();
   await search('1042');

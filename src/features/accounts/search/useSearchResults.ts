@@ -41,7 +41,7 @@ export function useSearchResults(searchQuery: string, accountId?: string) {
     hasFailed: status === 'error',
     /** Whether the bank has answered, so that it can say that there is nothing. */
     isAnswered: status === 'success',
-    reload: () => send({ searchQuery }),
+    /** Begins anew while nothing was found. */
     fetchMoreTransactions: () => send({ searchQuery, after }),
   };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { logFirebaseEvent } from '@/analytics';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { DrawerEvents, type DrawerScreenProps } from '@/ui/drawers';
@@ -12,9 +13,20 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
   const { throwToast } = useToasts();
   const { t } = useL10n();
   const { config } = route.params;
+  const hasLeft = useHasLeft();
   const connecting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(connecting.current), []);
 
+  /** Whoever closed the page before the answer came may have chosen another account since, which stays. */
+  const leave = (accountId?: string) => {
+    if (hasLeft()) {
+      return;
+    }
+    if (accountId) {
+      emit(DrawerEvents.select, { selected: accountId });
+    }
+    close();
+  };
   return useLinkInstantly({
     onConnecting: () => {
       clearTimeout(connecting.current);
@@ -27,7 +39,6 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
     },
     onLinked: ([account]) => {
       if (account) {
-        emit(DrawerEvents.select, { selected: account.id });
         throwToast({ kind: 'success', message: t('transfer-toast-success-add-instant', 'Account added') });
       } else {
         throwToast({
@@ -38,9 +49,10 @@ export function useAddAccountInstant({ close, emit, setDrawerOptions, route }: D
           ),
         });
       }
-      close();
+      // The store keeps every id as a text, also one that came as a number.
+      leave(account && String(account.id));
       logFirebaseEvent('add_account', 'account added instantly');
     },
-    onFailed: close,
+    onFailed: () => leave(),
   });
 }

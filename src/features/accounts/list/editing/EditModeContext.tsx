@@ -15,6 +15,8 @@ const EditModeContext = createContext({
   ...NOT_EDITING,
   /** Changes never outlive the mode in which they were made. */
   setMode: (_mode: EditMode) => {},
+  /** Ends the mode once these are saved, unless the member has changed more meanwhile. */
+  endAfter: (_saved: Changes) => {},
   toggle: (_account: Account) => {},
 });
 
@@ -23,6 +25,7 @@ export function EditModeProvider({ children }: PropsWithChildren) {
   const [state, setState] = useState(NOT_EDITING);
   const [functions] = useState(() => ({
     setMode: (mode: EditMode) => setState({ mode, changes: NO_CHANGES }),
+    endAfter: (saved: Changes) => setState((current) => (current.changes === saved ? NOT_EDITING : current)),
     toggle: (account: Account) => setState(({ mode, changes }) => ({ mode, changes: toggle(changes, mode, account) })),
   }));
   return <EditModeContext value={useObjectMemo({ ...state, ...functions })}>{children}</EditModeContext>;

@@ -4,7 +4,7 @@ import { useL10n } from '@/l10n';
 import { useUpdateAccountsRequests } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { Colors } from '@/ui/theme/Colors';
-import { EditMode, listPayloads } from './changes';
+import { listPayloads } from './changes';
 import { useEditModeContext } from './EditModeContext';
 
 /** The room that the list leaves it. */
@@ -14,9 +14,9 @@ export const SAVE_BUTTON_ROOM = 90;
 export function FloatingSaveButton({ accountCount }: { accountCount: number }) {
   const { t } = useL10n();
   const { bottom } = useSafeAreaInsets();
-  const { mode, changes, setMode } = useEditModeContext();
+  const { mode, changes, endAfter } = useEditModeContext();
   const { sendAll, loading } = useUpdateAccountsRequests(accountCount);
-  const leave = () => setMode(EditMode.NONE);
+  const leave = () => endAfter(changes);
   const save = () =>
     sendAll(listPayloads(changes, mode), {
       messaging: {

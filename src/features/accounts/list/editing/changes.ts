@@ -19,9 +19,12 @@ export function getStored(mode: EditMode, account: EditedAccount): boolean {
 /** The changes with one more. An account that is as it was has none. */
 export function toggle(changes: Changes, mode: EditMode, account: EditedAccount): Changes {
   const stored = getStored(mode, account);
+  const value = !(changes.get(account.id) ?? stored);
   const next = new Map(changes);
-  if (!next.delete(account.id)) {
-    next.set(account.id, !stored);
+  if (value === stored) {
+    next.delete(account.id);
+  } else {
+    next.set(account.id, value);
   }
   return next;
 }
