@@ -3,5 +3,9 @@ import type { Network } from './network';
 
 export async function fetchBody(network: Network, { url, options = {} }: Action): Promise<unknown> {
   const reply = await network.fetchApi(url, options);
-  return options.isJsonResponse === false ? undefined : reply.json();
+  if (options.isJsonResponse === false) {
+    return undefined;
+  }
+  // A bank that has done as asked may have nothing to add.
+  return reply.status === 204 ? {} : reply.json();
 }
