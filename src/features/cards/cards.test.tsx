@@ -34,7 +34,7 @@ function openCard(card: Partial<CardRecord> = {}, features: Record<string, unkno
   );
 }
 
-const toggle = (name: string) => screen.getByRole('switch', { name: `${name}, Debit card - 4417` });
+const toggle = (name: string) => screen.getByRole('switch', { name: new RegExp(`^${name}, .+ - 4417$`) });
 
 test.each<[string, Partial<CardRecord>, rows: string[]]>([
   ['one in use', {}, ['Lock card', 'Replace card', 'Set travel notice', 'Increase limit']],
@@ -58,6 +58,15 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   expect(await screen.findByText('Not now.')).toBeOnTheScreen();
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   await waitFor(() => expect(screen.queryByText('Not now.')).toBeNull());
+});
+
+test('a card that was locked can be unlocked, though the answer was lost', async () => {
+  await openCard();
+  await bank.disturb({ path: `cards/${ID}/lock/`, connection: 'cut' });
+  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await waitFor(() => expect(toggle('Unlock this card')).toBeEnabled());
+  await fireEvent(toggle('Unlock this card'), 'valueChange', false);
+  await waitFor(() => expect(toggle('Lock this card')).toBeEnabled());
 });
 
 test('while a card is being locked, so can be the next one', async () => {
@@ -111,6 +120,8 @@ test('an order that fails says why, and leaves its two screens all the same', as
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
   const [request] = await bank.requests(`cards/${ID}/replace_card/`);
   expect(request?.body).toEqual({ reason: 'lost' });
+  // Whether the card is on its way nevertheless, only the bank knows.
+  await waitFor(async () => expect(await bank.requests('cards/')).toHaveLength(1));
 });
 
 test('who goes back while the bank is asked whether they have to confirm who they are orders no card', async () => {

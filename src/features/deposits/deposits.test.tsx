@@ -176,9 +176,11 @@ test('a refused check closes its receipt, and not what was opened above it', asy
   await waitFor(() => expect(navigation.getRootState()?.routes).toMatchObject(names.map((name) => ({ name }))));
 });
 
-test('the history asks for the next page when its end is reached', async () => {
+test('the history asks for the next page when its end is reached, also while it looks for new deposits', async () => {
   await openScreen('Deposits', DepositsScreen, undefined, { member: 'ada' });
   const list = await screen.findByTestId('deposits');
+  await bank.disturb({ path: 'deposits/?offset=0', delayMs: 300 });
+  await act(async () => list.props.onRefresh?.());
   await act(async () => list.props.onEndReached?.());
   await waitFor(async () => expect(await bank.requests('deposits/?offset=10')).toHaveLength(1));
   expect(within(list).getAllByRole('button').length).toBeGreaterThan(9);

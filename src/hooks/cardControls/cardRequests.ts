@@ -46,13 +46,15 @@ const LOCK_TOAST = 'card lock';
 export function useLockCard(cardId: string, state: CardRecord['state']) {
   const isStoredLocked = state === 'locked';
   const { closeToast } = useToasts();
+  const { send: reload } = useRequestCards();
   // By card: the member may turn to another, and lock that too, before the bank has answered.
   const [wanted, setWanted] = useState<Record<string, boolean>>({});
   const { send: sendRequest } = useStoredRequest({
     action: isStoredLocked ? API.unlock : API.lock,
     store: actions.update,
     onSuccess: () => closeToast(LOCK_TOAST),
-    onError: useCardRequestOnError(undefined, LOCK_TOAST),
+    // The bank may have done it all the same, and only its answer been lost.
+    onError: useCardRequestOnError(reload, LOCK_TOAST),
     whileBusy: 'keepNewest',
   });
   const send = useCallback(() => {
@@ -73,7 +75,8 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
     action: API.replace,
     messaging: { toast: { success: t('toast-cards-success-update', 'Card ordered.') } },
     onSuccess: () => reload(),
-    onError: useCardRequestOnError(),
+    // A card whose order was booked, but not answered, must not look as if it could be ordered again.
+    onError: useCardRequestOnError(reload),
     onFinally: () => {
       // Who has gone back meanwhile stays where they are.
       if (isFocused()) {

@@ -32,12 +32,15 @@ export function useGetTravelNote() {
   });
 }
 
-export function useCreateTravelNote() {
+// The bank may have done as asked and only its answer been lost, so after a failure both look at what it has.
+
+export function useCreateTravelNote(cardId: string) {
   const { t } = useL10n();
   const goBack = useGoBackFromHere();
+  const { send: reload } = useGetTravelNote();
   return useStoredRequest({
-    action: API.createTravelNote,
-    store: (note: TravelNote, [card_id]) => actions.receive({ card_id, active_travel_notes: [note] }),
+    action: (note: TravelNote) => API.createTravelNote(cardId, note),
+    store: (note: TravelNote) => actions.receive({ card_id: cardId, active_travel_notes: [note] }),
     messaging: {
       toast: {
         success: t('card-controls-toast-success-create-travel-notice', 'Travel notice placed.'),
@@ -51,6 +54,7 @@ export function useCreateTravelNote() {
       logFirebaseEvent('add_travel_notice');
       goBack();
     },
+    onError: () => reload(cardId),
   });
 }
 
@@ -58,6 +62,7 @@ export function useDeleteTravelNote(cardId: string) {
   const { t } = useL10n();
   const dispatch = useAppDispatch();
   const goBack = useGoBackFromHere();
+  const { send: reload } = useGetTravelNote();
   return useStoredRequest({
     action: () => API.deleteTravelNote(cardId),
     messaging: {
@@ -74,5 +79,6 @@ export function useDeleteTravelNote(cardId: string) {
       logFirebaseEvent('delete_travel_notice');
       setTimeout(() => dispatch(actions.delete(cardId)), LEAVE_MS);
     },
+    onError: () => reload(cardId),
   });
 }

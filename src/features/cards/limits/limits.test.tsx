@@ -36,8 +36,9 @@ test('only the limit that was raised is sent, and what was entered stays when th
   await submit();
   await screen.findByText('ATM withdrawal limit increased.');
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
-  const bodies = (await bank.requests(path)).map(({ body }) => body);
-  expect(bodies.slice(1)).toEqual([{ atm_limit: 60000 }, { atm_limit: 60000 }]);
+  // After the failure the bank is asked whether the limits are still the old ones.
+  const requests = (await bank.requests(path)).map(({ method, body }) => body ?? method);
+  expect(requests).toEqual(['GET', { atm_limit: 60000 }, 'GET', { atm_limit: 60000 }]);
 });
 
 test.each([

@@ -10,8 +10,11 @@ const path = 'cards/card-ada-debit/travel_note/';
 /** Some banks don't tell for which countries it is. */
 const NOTE = { start_date: '2027-03-03', end_date: '2027-03-10' };
 
-async function openNotice(status = 200) {
-  await bank.disturb({ path, method: 'GET', answer: { status, body: { results: [NOTE], count: 1 } } });
+const answerOnce = (status = 200) =>
+  bank.disturb({ path, method: 'GET', answer: { status, body: { results: [NOTE], count: 1 } } });
+
+async function openNotice(status?: number) {
+  await answerOnce(status);
   const surroundings = { member: 'ada', below: ['Cards' as const, 'CardDetails' as const] };
   await openScreen('CardTravelNote', CardTravelNoteScreen, { id: 'card-ada-debit' }, surroundings);
 }
@@ -27,6 +30,8 @@ const expectRoute = (name: string) => waitFor(() => expect(navigation.getCurrent
 test('a notice that the bank keeps stays, and one that it deletes is left', async () => {
   await openNotice();
   await bank.disturb({ path, method: 'DELETE', answer: { status: 503 } });
+  // Nobody knows what became of it, so the bank is asked.
+  await answerOnce();
   await deleteNotice();
   await screen.findByText('We could not delete the travel notice. Please try again.');
   await expectRoute('CardTravelNote');

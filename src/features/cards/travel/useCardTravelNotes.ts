@@ -8,7 +8,7 @@ export function useCardTravelNotes(cardId: string) {
   const form = modules.travelNotes.createTravelNoteForm.useForm();
   const { resetForm } = form;
   useEffect(() => () => resetForm(), [resetForm]);
-  const { send, loading } = useCreateTravelNote();
+  const { send, loading } = useCreateTravelNote(cardId);
 
   const onToggleCountry = (country: Omit<Country, 'flag'>) => {
     const countries = toggleCountry(form.values.travelDestinationCodes ?? {}, country);
@@ -19,7 +19,7 @@ export function useCardTravelNotes(cardId: string) {
     const result = await form.submitForm();
     if (result.success) {
       const { startDate, endDate, travelDestinationCodes } = result.values;
-      send(cardId, {
+      send({
         end_date: endDate ?? '',
         start_date: startDate ?? '',
         travel_destination_codes: Object.keys(travelDestinationCodes ?? {}),

@@ -16,6 +16,8 @@ export function useDeposits() {
     action: (offset: number) => ({ url: `deposits/?offset=${offset}`, options: { method: 'GET' } }),
     store: receiveDeposits,
     onError: (error) => sendFetchError('store.deposits', error),
+    // The end of the list is reported once, maybe while the newest deposits are still on their way.
+    whileBusy: 'keepNewest',
   });
   const { send } = request;
   const load = useCallback(() => send(0), [send]);
