@@ -33,7 +33,7 @@ export function connectToControl(bankUrl: string) {
     async repeatBill(id: string): Promise<void> {
       await post(`bills/${id}/weekly`, {});
     },
-    /** Sets the bank's clock, and lets it do what has become due. Signatures go by the real time. */
+    /** Sets the bank's clock, and lets it do what has become due. */
     async setClock(now: Date): Promise<void> {
       await post('clock', { now: now.toISOString() });
     },

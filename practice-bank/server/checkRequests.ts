@@ -16,9 +16,9 @@ function isSameText(one: string, other: string): boolean {
 }
 
 /** The exact form matters, because the signature is made over this text. */
-function isNow(date: string): boolean {
+function isNow(date: string, { clock }: Bank): boolean {
   const isExact = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/.test(date);
-  return isExact && Math.abs(Date.now() - Date.parse(date)) <= CLOCK_TOLERANCE_MS;
+  return isExact && clock.isNow(Date.parse(date), CLOCK_TOLERANCE_MS);
 }
 
 const refuseCredentials = (fault: string) => refuse(401, 'invalid_credentials', fault);
@@ -34,7 +34,7 @@ function identify({ headers }: FastifyRequest, bank: Bank): Grant {
     throw refuseCredentials('The access token is unknown or has expired.');
   }
   const date = headers.date ?? '';
-  if (!isNow(date)) {
+  if (!isNow(date, bank)) {
     throw refuseCredentials(`The date "${date}" is not now.`);
   }
   const [, keyId, signature = ''] = String(headers.signature ?? '').match(SIGNATURE) ?? [];

@@ -5,11 +5,16 @@ export const DAY_MS = 24 * 60 * 60 * 1000;
 /** The time at the bank, which a test can set. It goes on from there. */
 export function createClock() {
   let aheadMs = 0;
+  const everAheadMs = new Set([aheadMs]);
   return {
     now: () => new Date(Date.now() + aheadMs),
     set(time: Date): void {
       aheadMs = time.getTime() - Date.now();
+      everAheadMs.add(aheadMs);
     },
+    /** Whether it is that time, also for whoever last heard of it before the clock was set. */
+    isNow: (time: number, toleranceMs: number) =>
+      [...everAheadMs].some((ahead) => Math.abs(Date.now() + ahead - time) <= toleranceMs),
   };
 }
 

@@ -18,6 +18,15 @@ test('a strict bank accepts the signature, and refuses it under another secret',
   await expect(fetchApi('me/', { token, secret: 'guessed' })).rejects.toMatchObject({ response: { status: 401 } });
 });
 
+test('a phone whose clock is wrong signs with the time of the bank', async () => {
+  const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000);
+  await bank.setClock(tomorrow);
+  const { token, secret } = await signIn();
+  await fetchApi('me/', { token, secret });
+  const [request] = await bank.requests('me/');
+  expect(Math.abs(Date.parse(String(request?.headers.date)) - tomorrow.getTime())).toBeLessThan(60_000);
+});
+
 const CREDENTIALS = { token: 'T', secret: 'S' };
 const SIGNED = ['authorization', 'date', 'signature'];
 const OTHER_HOST = buildConfiguration.API_URL?.replace('127.0.0.1', 'localhost');

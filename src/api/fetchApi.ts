@@ -108,11 +108,12 @@ export async function fetchApi(url: string, options: FetchApiOptions = {}): Prom
     body: payload === undefined ? undefined : JSON.stringify(payload),
     timeoutMs: timeoutMilliseconds ?? defaultApiOptions.timeoutMilliseconds,
   };
+  const sentAt = Date.now();
   const reply = await sendHttp(request).catch((failure) => {
     throw new ResponseError(`no response: ${fullUrl}`, failure);
   });
   if (fullUrl.startsWith(API_ROOT)) {
-    learnBankTime(reply.headers);
+    learnBankTime(reply.headers, sentAt);
   }
   if (reply.status < 200 || reply.status > 299) {
     throw new ResponseError(`bad response code: ${fullUrl} (${reply.status})`, reply);

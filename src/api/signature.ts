@@ -1,9 +1,10 @@
+import { readSigningTime } from '@/library';
 import { hmacSha256Base64 } from '@/platform/digests';
 import { SIGNATURE_HASH } from './constants';
 
 /** Proves to the server that the request was made just now by the holder of the token's signing secret. */
 export function signNow(token: string, secret: string): { Date: string; Signature: string } {
-  const date = new Date().toISOString();
+  const date = readSigningTime().toISOString();
   const signature = hmacSha256Base64(secret, `date: ${date}`);
   return {
     Date: date,

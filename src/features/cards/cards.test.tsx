@@ -4,7 +4,7 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { installWallet } from 'testing/wallet';
 import { withTexts } from 'testing/withTexts';
-import { actions, type CardRecord } from '@/store/slices/cardControls';
+import { actions, type CardRecord, selectCards } from '@/store/slices/cardControls';
 import { SudoProvider } from '../auth/sudo/SudoProvider';
 import { CardDetailsNavigator } from './details/CardDetailsNavigator';
 import { CardsScreen } from './list/CardsScreen';
@@ -52,6 +52,7 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   await openCard();
   const body = { message: 'Not now.' };
   await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 200, answer: { status: 503, body } });
+  await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [CARD] } } });
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   expect(toggle('Unlock this card')).toBeChecked();
   await waitFor(() => expect(toggle('Lock this card')).not.toBeChecked());
@@ -60,13 +61,23 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   await waitFor(() => expect(screen.queryByText('Not now.')).toBeNull());
 });
 
-test('a card that was locked can be unlocked, though the answer was lost', async () => {
-  await openCard();
-  await bank.disturb({ path: `cards/${ID}/lock/`, connection: 'cut' });
+test.each([
+  ['the answer got lost', () => bank.disturb({ path: `cards/${ID}/lock/`, connection: 'cut' })],
+  [
+    'it was locked elsewhere',
+    async () => {
+      const body = { results: [{ ...CARD, state: 'locked' }] };
+      await bank.disturb({ path: `cards/${ID}/lock/`, answer: { status: 409, body: { message: 'It is locked.' } } });
+      await bank.disturb({ path: 'cards/', answer: { status: 200, body } });
+    },
+  ],
+])('the switch of a card shows what the bank has of it, also when %s', async (_name, disturb) => {
+  const { store } = await openCard();
+  await disturb();
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
-  await waitFor(() => expect(toggle('Unlock this card')).toBeEnabled());
-  await fireEvent(toggle('Unlock this card'), 'valueChange', false);
-  await waitFor(() => expect(toggle('Lock this card')).toBeEnabled());
+  await waitFor(() => expect(selectCards(store.getState())[ID]?.state).toBe('locked'));
+  await waitFor(() => expect(screen.getByRole('switch', { name: /^Unlock this card/ })).toBeEnabled());
+  expect(screen.queryByText(/locked\.$|trouble/)).toBeNull();
 });
 
 test('while a card is being locked, so can be the next one', async () => {

@@ -76,9 +76,12 @@ export function useAddPayeeRequest() {
 
 export function useDeletePayeeRequest() {
   const { t } = useL10n();
+  const { send: readAnew } = useListPayeesRequest();
   return useStoredRequest({
     action: API.deletePayee,
     store: (_reply, [id]) => actions.removePayee([{ id }]),
+    // It may be gone all the same: the answer was lost, or somebody else was faster.
+    onError: () => readAnew(),
     messaging: {
       toast: {
         success: t('bill-pay-toast-success-remove-payee', 'Payee successfully removed.'),

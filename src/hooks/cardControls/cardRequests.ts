@@ -46,22 +46,34 @@ const LOCK_TOAST = 'card lock';
 export function useLockCard(cardId: string, state: CardRecord['state']) {
   const isStoredLocked = state === 'locked';
   const { closeToast } = useToasts();
-  const { send: reload } = useRequestCards();
   // By card: the member may turn to another, and lock that too, before the bank has answered.
   const [wanted, setWanted] = useState<Record<string, boolean>>({});
-  const { send: sendRequest } = useStoredRequest({
+  const { sendAsync: reload } = useRequestCards();
+  const tellError = useCardRequestOnError(undefined, LOCK_TOAST);
+  const { sendAsync: sendRequest } = useStoredRequest({
     action: isStoredLocked ? API.unlock : API.lock,
     store: actions.update,
     onSuccess: () => closeToast(LOCK_TOAST),
-    // The bank may have done it all the same, and only its answer been lost.
-    onError: useCardRequestOnError(reload, LOCK_TOAST),
     whileBusy: 'keepNewest',
   });
   const send = useCallback(() => {
-    setWanted((others) => ({ ...others, [cardId]: !isStoredLocked }));
-    // Whatever came of it, the stored state is the truth.
-    sendRequest(cardId, { onFinally: () => setWanted(({ [cardId]: _ended, ...others }) => others) });
-  }, [sendRequest, cardId, isStoredLocked]);
+    const isLocked = !isStoredLocked;
+    setWanted((others) => ({ ...others, [cardId]: isLocked }));
+    // Only the answer may have been lost, or another device may have done the same before.
+    const readAnew = (error: unknown) =>
+      reload({
+        onSuccess: ({ results }) => {
+          const isDone = results.some(({ id, state }) => id === cardId && (state === 'locked') === isLocked);
+          return isDone ? closeToast(LOCK_TOAST) : tellError(error);
+        },
+        onError: () => tellError(error),
+      });
+    sendRequest(cardId)
+      .catch(readAnew)
+      .catch(() => {})
+      // Whatever came of it, the stored state is the truth.
+      .finally(() => setWanted(({ [cardId]: _ended, ...others }) => others));
+  }, [sendRequest, reload, tellError, closeToast, cardId, isStoredLocked]);
   return useObjectMemo({ send, loading: cardId in wanted, isLocked: wanted[cardId] ?? isStoredLocked });
 }
 
@@ -71,12 +83,16 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { pop } = useNavigate();
   const { isFocused } = useNavigation();
   const { send: reload, loading: isReloading } = useRequestCards();
+  const tellError = useCardRequestOnError();
   const { send: sendRequest, loading } = useStoredRequest({
     action: API.replace,
     messaging: { toast: { success: t('toast-cards-success-update', 'Card ordered.') } },
     onSuccess: () => reload(),
-    // A card whose order was booked, but not answered, must not look as if it could be ordered again.
-    onError: useCardRequestOnError(reload),
+    onError: (error) => {
+      tellError(error);
+      // The card may have been ordered, and only the answer lost.
+      reload();
+    },
     onFinally: () => {
       // Who has gone back meanwhile stays where they are.
       if (isFocused()) {

@@ -32,15 +32,20 @@ export function useGetTravelNote() {
   });
 }
 
-// The bank may have done as asked and only its answer been lost, so after a failure both look at what it has.
+/** After a failure: the answer may have been lost, or another device may have done the same before. */
+function useReadAnew(cardId: string): () => void {
+  const { send } = useGetTravelNote();
+  return () => send(cardId);
+}
 
 export function useCreateTravelNote(cardId: string) {
   const { t } = useL10n();
+  const onError = useReadAnew(cardId);
   const goBack = useGoBackFromHere();
-  const { send: reload } = useGetTravelNote();
   return useStoredRequest({
     action: (note: TravelNote) => API.createTravelNote(cardId, note),
     store: (note: TravelNote) => actions.receive({ card_id: cardId, active_travel_notes: [note] }),
+    onError,
     messaging: {
       toast: {
         success: t('card-controls-toast-success-create-travel-notice', 'Travel notice placed.'),
@@ -54,7 +59,6 @@ export function useCreateTravelNote(cardId: string) {
       logFirebaseEvent('add_travel_notice');
       goBack();
     },
-    onError: () => reload(cardId),
   });
 }
 
@@ -62,9 +66,10 @@ export function useDeleteTravelNote(cardId: string) {
   const { t } = useL10n();
   const dispatch = useAppDispatch();
   const goBack = useGoBackFromHere();
-  const { send: reload } = useGetTravelNote();
+  const onError = useReadAnew(cardId);
   return useStoredRequest({
     action: () => API.deleteTravelNote(cardId),
+    onError,
     messaging: {
       toast: {
         success: t('card-controls-toast-success-delete-travel-notice', 'Travel notice deleted.'),
@@ -79,6 +84,5 @@ export function useDeleteTravelNote(cardId: string) {
       logFirebaseEvent('delete_travel_notice');
       setTimeout(() => dispatch(actions.delete(cardId)), LEAVE_MS);
     },
-    onError: () => reload(cardId),
   });
 }

@@ -74,9 +74,12 @@ export function useAddFriendRequest() {
 
 export function useDeleteFriendRequest() {
   const { t } = useL10n();
+  const { send: readAnew } = useListFriendsRequest();
   return useStoredRequest({
     action: API.deleteFriend,
     store: (_reply, [id]) => actions.remove(id),
+    // It may be gone all the same: the answer was lost, or somebody else was faster.
+    onError: () => readAnew(),
     messaging: {
       toast: {
         success: t('notify-delete-member-success', 'Member successfully removed.'),

@@ -47,10 +47,13 @@ export function useRequestMFADevices() {
 
 export function useRemoveMFADevices() {
   const { t } = useL10n();
+  const { send: sendList } = useRequestMFADevices();
   return useStoredRequest({
     action: ({ id }: MFADevice) => API.remove(id),
     messaging: { toast: { success: t('mfa-devices-toast-success-remove', 'Successfully removed device.') } },
     store: (_reply, [{ id }]) => actions.removeDevice({ id }),
+    // It may be gone all the same: the answer was lost, or somebody else was faster.
+    onError: () => sendList(),
   });
 }
 

@@ -35,6 +35,11 @@ test.each([
   ['a key inside a sentence', formatUtils.humanize('interest_rate', {}), 'interest rate'],
   ['a regulation', formatUtils.titlecase('regulation cc of the ucc-1'), 'Regulation CC Of The UCC-1'],
   ['part of a word', formatUtils.titlecase('card search'), 'Card Search'],
+  [
+    'other letters than English ones',
+    formatUtils.titlecase('estado de cuenta único ÑUÑOA'),
+    'Estado De Cuenta Único Ñuñoa',
+  ],
   ['capitals', formatUtils.capsToCamel('HELLO WORLD'), 'Hello World'],
   ['a field name of the server', formatUtils.snakeToCamel('street_address_2'), 'streetAddress_2'],
   ['a long text', formatUtils.truncate('abcdef', 3), 'abc...'],

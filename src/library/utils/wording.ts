@@ -16,7 +16,7 @@ export function capitalizeFirstLetter(text: OptionalText): string {
 }
 
 export function titlecase(text: OptionalText): string {
-  return formatBankingWords((text ?? '').replace(/\w\S*/g, capitalizeFirstLetter));
+  return formatBankingWords((text ?? '').replace(/[\p{L}\p{N}_]\S*/gu, capitalizeFirstLetter));
 }
 
 /** HELLO WORLD becomes Hello World. */

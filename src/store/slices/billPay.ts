@@ -101,7 +101,12 @@ const slice = createSlice({
         payees.isFetching = false;
         payees.lastUpdated = payload.receivedAt;
         payees.total = readTotal(payload.meta, payload.payees);
-        storeRecords(payees.byId, payload.payees);
+        if (payees.total <= payload.payees.length) {
+          // These are all there are: somebody else may have removed the others.
+          payees.byId = keepEqual(payees.byId, mapById(payload.payees));
+        } else {
+          storeRecords(payees.byId, payload.payees);
+        }
       },
     },
     /** These are all scheduled payments there are. The total is the server's own count. */

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createRecordReader, storeRecords } from '@/library';
+import { createRecordReader, keepEqual, mapById, storeRecords } from '@/library';
 
 /** Another member of the institution whom this one pays. */
 export interface MemberFriend {
@@ -41,11 +41,12 @@ const slice = createSlice({
   name: 'm2m',
   initialState,
   reducers: {
+    /** These are all there are. */
     receive: {
       prepare: (reply: MemberFriendsReply) => ({ payload: { memberFriends: readReply(reply).member_friends } }),
       reducer(state, { payload }: PayloadAction<{ memberFriends: MemberFriend[] }>) {
         state.isKnown = true;
-        storeRecords(state.byId, payload.memberFriends);
+        state.byId = keepEqual(state.byId, mapById(payload.memberFriends));
       },
     },
     /** What was added tells nothing of the others. */

@@ -62,6 +62,7 @@ edit-profile-input-placeholder-confirm = Confirmar contraseña nueva
 edit-profile-error-password-mismatch = Las contraseñas no coinciden.
 edit-profile-title-password-requirements = Requisitos de la contraseña
 edit-profile-toast-success-update-password = Contraseña actualizada.
+edit-profile-toast-unknown-username = No sabemos si su nombre de usuario cambió. Si al iniciar sesión se rechaza el anterior, use el nuevo.
 edit-profile-toast-unknown-password = No sabemos si su contraseña cambió. Cierre sesión y, cuando vuelva a iniciarla, pruebe primero la nueva.
 
 edit-profile-title-edit-address = Editar dirección

@@ -40,11 +40,14 @@ test('who can pay nobody has nothing to manage', async () => {
 });
 
 test.each([
-  ['member', 'ada', { p2p: 'm2m' }, 'Marsh', 'm2m/friend-bea'],
-  ['payee', 'ada', { bill_pay: true }, 'Maple River Electric', 'payees/payee-electric'],
-  ['wire recipient', 'carl', { wires: true }, 'Kingdom Timber', 'wire_recipients/wire-recipient-timber/'],
-])('a %s is deleted after a yes', async (kind, member, features, name, path) => {
+  ['member', 'ada', { p2p: 'm2m' }, 'Marsh', 'm2m/friend-bea', {}],
+  ['payee', 'ada', { bill_pay: true }, 'Maple River Electric', 'payees/payee-electric', {}],
+  ['wire recipient', 'carl', { wires: true }, 'Kingdom Timber', 'wire_recipients/wire-recipient-timber/', {}],
+  ['payee', 'ada', { bill_pay: true }, 'Maple River Electric', 'payees/payee-electric', { connection: 'cut' }],
+  ['member', 'ada', { p2p: 'm2m' }, 'Marsh', 'm2m/friend-bea', { connection: 'cut' }],
+] as const)('a %s is deleted after a yes', async (kind, member, features, name, path, disturbance) => {
   await openRecipients(member, features);
+  await bank.disturb({ path, ...disturbance });
   await press(`Delete ${name}`);
   expect(await screen.findByText(`Are you sure you want to delete ${name} from your ${kind}s?`)).toBeOnTheScreen();
   await press('Yes, delete');

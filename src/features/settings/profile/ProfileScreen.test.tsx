@@ -101,6 +101,20 @@ test('a username can be changed where members sign in with one', async () => {
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: known });
 });
 
+test.each([
+  ['was made', {}, 'Username updated.'],
+  ['can’t be told of', { connection: 'refused' } as const, /^We can’t tell whether your username was changed/],
+])('a new username whose answer gets lost %s', async (_name, record, notice) => {
+  const known = buildConfiguration.AUTHENTICATION_USERNAME;
+  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: 'true' });
+  await open('ada');
+  await bank.disturb({ path: 'users/member-ada/username', connection: 'cut' });
+  await bank.disturb({ path: 'me/', ...record });
+  await change('Username', 'floating-label-input', 'ada.lindqvist');
+  expect(await screen.findByText(notice)).toBeOnTheScreen();
+  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: known });
+});
+
 test('mail follows a member who moves, when it came to their home before', async () => {
   await open('ada', { addresses: [HOME, { ...HOME, type: 'mailing' }] });
   expect(listEditable()).not.toContain('Mailing address');

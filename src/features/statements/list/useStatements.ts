@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { isWebAddress } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
@@ -25,6 +25,7 @@ export function useStatements() {
   const isLoaded = useSelector(hasStatementsLoaded);
   const hasMore = useSelector(hasMoreStatements);
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const answeredOffset = useRef(0);
   const { sendAsync, ...request } = useStoredRequest({
     action: (offset: number) => ({ url: `documents/?type=statement&offset=${offset}`, options: { method: 'GET' } }),
     store: actions.receive,
@@ -41,8 +42,13 @@ export function useStatements() {
     setIsRefreshing(false);
   };
   const fetchMore = () => {
-    if (hasMore) {
-      send(statements.length);
+    const offset = statements.length;
+    // The bank may count more than it lists, and would be asked for the same page for ever.
+    if (hasMore && offset !== answeredOffset.current) {
+      const onSuccess = () => {
+        answeredOffset.current = offset;
+      };
+      send(offset, { onSuccess });
     }
   };
   const start = useEffectEvent(openDocumentsSite);

@@ -23,6 +23,7 @@ export function useFetchRecipients() {
 }
 
 export function useDeleteRecipient() {
+  const { send: readAnew } = useFetchRecipients();
   const { toasts, translations } = { toasts: useLibrary('toasts'), translations: useLibrary('translations') };
   const { send: deleteRecipient, loading } = useStoredRequest({
     action: API.deleteRecipient,
@@ -45,6 +46,8 @@ export function useDeleteRecipient() {
             'Unable to delete recipient. Please try again.',
           );
       toasts.throwToast({ kind: 'error', message });
+      // It may be gone all the same: the answer was lost, or somebody else was faster.
+      readAnew();
     },
   });
   return useObjectMemo({ deleteRecipient, loading });

@@ -28,9 +28,12 @@ export function useFetchWireRecipients() {
 
 export function useDeleteWireRecipient() {
   const translations = useLibrary('translations');
+  const { send: readAnew } = useFetchWireRecipients();
   return useStoredRequest({
     action: API.deleteWireRecipient,
     store: (_reply, [id]) => wiresActions.deleteWireRecipient(id),
+    // It may be gone all the same: the answer was lost, or somebody else was faster.
+    onError: () => readAnew(),
     messaging: {
       toast: {
         success: translations.getString('wire-recipient-delete-success', null, 'Recipient successfully removed.'),

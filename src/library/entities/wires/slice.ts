@@ -1,7 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqual } from '../../memo/keepEqual';
 import { createRecordReader } from '../../requests/createRecordReader';
 import { dualApprovalsActions } from '../dualApprovals/slice';
-import { removeRecords, storeRecords } from '../recordsById';
+import { mapById, removeRecords, storeRecords } from '../recordsById';
 import { readWire, readWireRecipient, type WireRecipientRecord, type WireRecord } from './wire';
 
 interface WiresState {
@@ -60,11 +61,12 @@ const slice = createSlice({
     },
     upsertOneWire: { ...storeWires, prepare: (wire: WireRecord) => ({ payload: [readWire(wire)] }) },
     upsertManyWires: storeWires,
+    /** These are all there are: nobody may send money to one that somebody else has removed. */
     receiveWireRecipients: {
       ...storeRecipients,
-      reducer(state, action: PayloadAction<WireRecipientRecord[]>) {
-        state.recipients.isKnown = true;
-        storeRecipients.reducer(state, action);
+      reducer({ recipients }, { payload }: PayloadAction<WireRecipientRecord[]>) {
+        recipients.isKnown = true;
+        recipients.byId = keepEqual(recipients.byId, mapById(payload));
       },
     },
     createWireRecipient: storeRecipient,

@@ -40,7 +40,12 @@ export function EditText({ route, close }: DrawerScreenProps<EditTextParams>) {
     <Form
       initialValues={{ text: initialText }}
       validationSchema={schema}
-      onSubmit={({ text }) => update.sendAsync(text, { onFinally: () => close() }).catch(() => {})}
+      onSubmit={({ text }) =>
+        update
+          .sendAsync(text)
+          .catch(() => {})
+          .finally(() => close())
+      }
     >
       {({ Field, handleSubmit }) => (
         <FormScreen
