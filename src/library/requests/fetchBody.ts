@@ -1,8 +1,34 @@
 import type { Action } from './action';
 import type { Network } from './network';
+import { watchSession } from './session';
 
-export async function fetchBody(network: Network, { url, options = {} }: Action): Promise<unknown> {
-  const reply = await network.fetchApi(url, options);
+/** What the bank is being asked for at the moment. */
+const readings = new Set<{ address: string; isOutdated: boolean }>();
+
+const removeQuery = (url: string) => url.replace(/\?.*/, '');
+
+/** The bank may have written its answers before the change. An entry of a list has its address below that of the list. */
+function outdateReadings(changedAddress: string): void {
+  for (const reading of readings) {
+    reading.isOutdated ||= changedAddress.startsWith(reading.address);
+  }
+}
+
+/** What is changed while it is read is read again: who was just deleted would return, and who was added would be gone. */
+export async function fetchBody(network: Network, action: Action): Promise<unknown> {
+  const { url, options = {} } = action;
+  const hasSessionEnded = watchSession(network);
+  const reading = { address: removeQuery(url), isOutdated: false };
+  const isRead = (options.method ?? 'GET') === 'GET';
+  if (isRead) {
+    readings.add(reading);
+  }
+  // A change may have been made although its answer was lost.
+  const end = () => (isRead ? readings.delete(reading) : outdateReadings(reading.address));
+  const reply = await network.fetchApi(url, options).finally(end);
+  if (reading.isOutdated && !hasSessionEnded()) {
+    return fetchBody(network, action);
+  }
   if (options.isJsonResponse === false) {
     return undefined;
   }

@@ -25,16 +25,24 @@ export function AccessManagerUserList() {
     <View style={styles.screen}>
       <OrgUsersList
         orgUsers={outcome === 'awaited' ? [] : orgUsers}
-        ListHeaderComponent={<Head />}
+        ListHeaderComponent={
+          <>
+            <Head />
+            <View style={styles.notice}>
+              <ErrorBanner
+                visible={outcome === 'failed'}
+                message={t('access-manager-error-team', 'We cannot load your team. Please tap to try again.')}
+                reload={reload}
+              />
+            </View>
+          </>
+        }
         ListEmptyComponent={
-          <View style={styles.notice}>
-            {outcome === 'awaited' && <RowLoader count={5} nestedPaddingFactor={1} />}
-            <ErrorBanner
-              visible={outcome === 'failed'}
-              message={t('access-manager-error-team', 'We cannot load your team. Please tap to try again.')}
-              reload={reload}
-            />
-          </View>
+          outcome === 'awaited' ? (
+            <View style={styles.notice}>
+              <RowLoader count={5} nestedPaddingFactor={1} />
+            </View>
+          ) : undefined
         }
       />
       <FilterSortButton {...buttons} />

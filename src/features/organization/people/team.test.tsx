@@ -1,6 +1,7 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { actions as orgUserActions } from '@/store/slices/orgUsers';
 import { AccessManagerUserList } from './AccessManagerUserList';
 import { AccessManagerUserSearch } from './AccessManagerUserSearch';
 
@@ -45,11 +46,18 @@ test('the team is filtered and sorted', async () => {
   expect(opened).toMatchObject([{ name: 'AccessManagerEditUser', params: { id: 'colleague-noor' } }]);
 });
 
-test('a team that cannot be loaded can be asked for again', async () => {
+const known = orgUserActions.receive({
+  organization_user: { uuid: 'colleague-carl', first_name: 'Carl', last_name: 'Birch' },
+});
+
+test.each([
+  ['a team', []],
+  ['the news of a known team', [known]],
+])('%s that cannot be loaded can be asked for again', async (_name, given) => {
   await bank.disturb({ path: USERS, answer: { status: 500 } });
-  await openScreen('AccessManagerUserList', AccessManagerUserList, undefined, { member: 'carl' });
+  await openScreen('AccessManagerUserList', AccessManagerUserList, undefined, { member: 'carl', given });
   await press(/^We cannot load your team/);
-  expect(await screen.findByText('Carl Birch')).toBeOnTheScreen();
+  expect(await screen.findByText('Bruno Birch')).toBeOnTheScreen();
 });
 
 test('the search finds nobody only in a team that is known', async () => {
