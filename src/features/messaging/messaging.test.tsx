@@ -71,23 +71,77 @@ test('a message that was sent leaves its field even when no messages can be load
   expect(await listReplies()).toHaveLength(1);
 });
 
-test('whoever returns after many messages misses none of them', async () => {
-  const beats = jest.spyOn(globalThis, 'setInterval');
-  await openThread();
-  await screen.findByText(/scratched/);
-  const [poll] = beats.mock.calls.find(([, ms]) => ms === 5000) ?? [];
-  beats.mockRestore();
-  const messages = Array.from({ length: 8 }, (_, index) => ({
-    id: `news-${index}`,
+/** Messages of the institution, the newest first. */
+const writeNews = (count: number, newest = new Date()) =>
+  Array.from({ length: count }, (_, index) => ({
+    id: `news-${newest.getTime() - index}`,
     thread_id: CARD.id,
     body: `News ${index}`,
-    created_at: new Date(Date.now() - index * 1000).toISOString(),
+    created_at: new Date(newest.getTime() - index * 1000).toISOString(),
   }));
-  const path = `threads/${CARD.id}/messages/?limit`;
-  await bank.disturb({ path: `${path}=5&offset=0`, answer: { status: 200, body: { messages: messages.slice(0, 5) } } });
-  await bank.disturb({ path: `${path}=20&offset=0`, answer: { status: 200, body: { messages } } });
-  await act(async () => poll?.());
+
+const MESSAGES = `threads/${CARD.id}/messages/?limit`;
+const countRequests = async (path: string) => (await bank.requests(path)).length;
+
+/** Opens a conversation. `poll` lets it look for new messages, which it leaves out while it still looks. */
+async function openPolledThread() {
+  const beats = jest.spyOn(globalThis, 'setInterval');
+  const { store } = await openThread();
+  await screen.findByText(/scratched/);
+  const [beat] = beats.mock.calls.find(([, ms]) => ms === 5000) ?? [];
+  beats.mockRestore();
+  const poll = async () => {
+    const before = await countRequests(`${MESSAGES}=5&offset=0`);
+    await waitFor(async () => {
+      await act(async () => beat?.());
+      expect(await countRequests(`${MESSAGES}=5&offset=0`)).toBeGreaterThan(before);
+    });
+  };
+  return { store, poll };
+}
+
+test('whoever returns after many messages misses none of them', async () => {
+  const { poll } = await openPolledThread();
+  const messages = writeNews(8);
+  await bank.disturb({
+    path: `${MESSAGES}=5&offset=0`,
+    answer: { status: 200, body: { messages: messages.slice(0, 5) } },
+  });
+  await bank.disturb({ path: `${MESSAGES}=20&offset=0`, answer: { status: 200, body: { messages } } });
+  await poll();
   expect(await screen.findByText('News 7')).toBeOnTheScreen();
+});
+
+test('older messages that come while the phone looks for new ones stay', async () => {
+  const { store, poll } = await openPolledThread();
+  await bank.disturb({ path: `${MESSAGES}=5&offset=0`, delayMs: 50 });
+  await poll();
+  const messages = writeNews(5, new Date(2020, 1));
+  await act(async () => store.dispatch(actions.upsertManyMessages({ threadId: CARD.id, messages })));
+  await poll();
+  expect(screen.getByText('News 4')).toBeOnTheScreen();
+  expect(await countRequests(`${MESSAGES}=20&offset=0`)).toBe(1);
+});
+
+test('only what is new is marked as read, until the bank has heard it', async () => {
+  const path = `threads/${CARD.id}/mark_read`;
+  const { store, poll } = await openPolledThread();
+  await poll();
+  const { messaging } = store.getState();
+  await poll();
+  await poll();
+  expect(store.getState().messaging).toBe(messaging);
+  expect(await countRequests(path)).toBe(1);
+  await bank.disturb({ path, answer: { status: 500 } });
+  const answer = { status: 200, body: { messages: writeNews(1) } };
+  await bank.disturb({ path: `${MESSAGES}=5&offset=0`, answer });
+  await poll();
+  await waitFor(async () => expect(await countRequests(path)).toBe(2));
+  await poll();
+  await waitFor(async () => expect(await countRequests(path)).toBe(3));
+  await poll();
+  await poll();
+  expect(await countRequests(path)).toBe(3);
 });
 
 test('below another screen a conversation asks for nothing, which would count as read', async () => {

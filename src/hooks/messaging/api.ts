@@ -51,6 +51,7 @@ export const API = {
   fetchThreads: (query: ThreadsQuery): Action => ({ url: buildThreadsUrl(query) }),
   fetchMessages: ({ threadId, limit, offset }: MessagesQuery): Action => ({
     url: `threads/${encodeURIComponent(threadId)}/messages/?${paramsToQuery({ limit, offset })}`,
+    options: { method: 'GET' },
   }),
   markThreadRead: (threadId: string): Action => ({
     url: `threads/${encodeURIComponent(threadId)}/mark_read`,

@@ -18,7 +18,8 @@ import { useIntervalCallback } from '../useIntervalCallback';
 import { useSmartTimer } from '../useSmartTimer';
 import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
 
-const PAGE_LIMIT = 20;
+/** Of conversations as well as of messages. */
+export const PAGE_LIMIT = 20;
 const BG_REFRESH_LIMIT = 5;
 const BG_REFRESH_INTERVAL = 5000;
 const MONTHS_OF_THREADS = 3;
@@ -114,11 +115,23 @@ export function useSearchThreads() {
   });
 }
 
+/** Tells the bank that the member has read a thread, unless it has heard so since the newest message. */
 export function useMarkThreadRead() {
-  return useStoredRequest({
-    action: API.markThreadRead,
-    store: (_reply: unknown, [threadId]) => actions.markThreadRead(threadId),
+  const { getState } = useStore<RootState>();
+  const { send: sendRequest } = useStoredRequest({
+    action: (threadId: string, _messageId: string) => API.markThreadRead(threadId),
+    store: (_reply: unknown, [threadId, messageId]) => actions.markThreadRead(threadId, messageId),
   });
+  const send = useCallback(
+    (threadId: string) => {
+      const messageId = selectors.selectMessageToMarkRead(getState(), threadId);
+      if (messageId !== undefined) {
+        sendRequest(threadId, messageId);
+      }
+    },
+    [getState, sendRequest],
+  );
+  return { send };
 }
 
 interface MessagesReply {
@@ -130,8 +143,8 @@ export function useFetchMessages(messaging?: Messaging) {
   const { send: markRead } = useMarkThreadRead();
   const { sendAsync, loading, status, errorMessage } = useStoredRequest({
     action: (query: MessagesQuery, _isWhole: boolean) => API.fetchMessages(query),
-    store: ({ messages }: MessagesReply, [{ threadId }, overwrite]) =>
-      actions.upsertManyMessages({ threadId, messages, overwrite }),
+    store: ({ messages }: MessagesReply, [{ threadId, offset }, overwrite]) =>
+      actions.upsertManyMessages({ threadId, messages, overwrite, offset }),
     messaging,
   });
   const send = useCallback(
@@ -152,20 +165,22 @@ export function useFetchNewMessages() {
   return { send: (threadId: string) => send({ threadId, limit: 2, offset: 0 }), errorMessage };
 }
 
+export const getNewestPage = (threadId: string): MessagesQuery => ({ threadId, limit: PAGE_LIMIT, offset: 0 });
+
 /** The pages of one conversation, and none while it is still being written. */
 export function useInfiniteMessageListRequests(threadId?: string) {
-  const initial = useFetchMessages();
-  const newer = useFetchMessages();
-  const older = useFetchMessages();
+  const { send: sendInitial, ...initial } = useFetchMessages();
+  const { send: sendNewer, ...newer } = useFetchMessages();
+  const { send: sendOlder, ...older } = useFetchMessages();
   if (threadId === undefined) {
     return {};
   }
-  const newest = { threadId, limit: PAGE_LIMIT, offset: 0, overwrite: true };
+  const newest = { ...getNewestPage(threadId), overwrite: true };
   return {
-    initial: { fetch: () => initial.send(newest), loading: initial.loading, status: initial.status },
-    moreTop: { fetch: () => newer.send(newest), loading: newer.loading },
+    initial: { fetch: () => sendInitial(newest), loading: initial.loading, status: initial.status },
+    moreTop: { fetch: () => sendNewer(newest), loading: newer.loading },
     moreBottom: {
-      fetch: (count: number) => older.send({ threadId, limit: PAGE_LIMIT, offset: count }),
+      fetch: (count: number) => sendOlder({ threadId, limit: PAGE_LIMIT, offset: count }),
       loading: older.loading,
     },
   };
@@ -175,16 +190,17 @@ export function useInfiniteMessageListRequests(threadId?: string) {
 export function useBackgroundFetchMessages(threadId?: string): void {
   const { send, loading } = useFetchMessages();
   const { getState } = useStore<RootState>();
-  const countKnown = () => selectors.selectMessages(getState(), threadId).length;
+  const listKnown = () => selectors.selectMessages(getState(), threadId);
   const refresh = async () => {
     if (threadId === undefined) {
       return;
     }
-    const countBefore = countKnown();
+    const [newest] = listKnown();
     await send({ threadId, limit: BG_REFRESH_LIMIT, offset: 0 });
-    // All of them were new, so a phone that was asleep may have missed others too.
-    if (countKnown() - countBefore >= BG_REFRESH_LIMIT) {
-      await send({ threadId, limit: PAGE_LIMIT, offset: 0, overwrite: true });
+    const latest = listKnown().slice(0, BG_REFRESH_LIMIT);
+    // All of them are new, so a phone that was asleep may have missed others too.
+    if (latest.length === BG_REFRESH_LIMIT && latest.every(({ id }) => id !== newest?.id)) {
+      await send({ ...getNewestPage(threadId), overwrite: true });
     }
   };
   useIntervalCallback(refresh, { loading, start: threadId !== undefined }, { interval: BG_REFRESH_INTERVAL });

@@ -54,3 +54,26 @@ test('the newest page of a thread takes the place of its stored messages, and of
   receive([message('2', '2024-03-05'), message('4', '2024-03-06')], true);
   expect([listed('7'), listed('8'), listed('9'), listed()]).toEqual([['4', '2'], ['3'], [], []]);
 });
+
+test('an older page that comes after the newest has taken the place of all leaves no gap', () => {
+  const { dispatch, getState } = createTestStore();
+  const receive = (id: string, offset: number, overwrite = false) =>
+    dispatch(
+      actions.upsertManyMessages({ threadId: '7', messages: [message(id, `2024-03-0${id}`)], offset, overwrite }),
+    );
+  receive('3', 0, true);
+  receive('1', 2);
+  receive('2', 1);
+  expect(selectors.selectMessages(getState(), '7').map(({ id }) => id)).toEqual(['3', '2']);
+});
+
+test('an older page leaves the messages that are known as they are, so no row of theirs is drawn again', () => {
+  const { dispatch, getState } = createTestStore();
+  const receive = (...messages: ReturnType<typeof message>[]) => {
+    dispatch(actions.upsertManyMessages({ threadId: '7', messages }));
+    return selectors.selectMessages(getState(), '7');
+  };
+  const known = receive(message('3', '2024-03-06'), message('2', '2024-03-05'));
+  const [newest, next] = receive(message('1', '2024-03-04'));
+  expect([newest === known[0], next === known[1]]).toEqual([true, true]);
+});

@@ -1,6 +1,6 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction, weakMapMemoize } from '@reduxjs/toolkit';
 import { differenceInMonths } from 'date-fns/differenceInMonths';
-import { isSameDay } from 'date-fns/isSameDay';
+import { startOfDay } from 'date-fns/startOfDay';
 import {
   createDeepEqualSelector,
   createRecordReader,
@@ -49,6 +49,8 @@ interface MessagingState {
   messages: Record<string, Record<string, SupportMessage>>;
   supportTeams: SupportTeam[];
   isLoaded: boolean;
+  /** By thread, the newest message that the bank has been told of as read. */
+  readUntil: Record<string, string>;
 }
 
 interface ReceivedMessages {
@@ -56,6 +58,8 @@ interface ReceivedMessages {
   messages: SupportMessage[];
   /** These take the place of the thread's stored messages. */
   overwrite?: boolean;
+  /** How many newer ones there are. */
+  offset?: number;
 }
 
 export const readThread = createRecordReader<SupportThread>({
@@ -79,13 +83,14 @@ const readMessages = createRecordReader<ReceivedMessages>({
     }),
   ],
   'overwrite?': 'flag',
+  'offset?': 'number',
 });
 
 const readTeams = createRecordReader<{ results: SupportTeam[] }>({
   results: [createRecordReader<SupportTeam>({ uuid: 'id', name: 'text' })],
 });
 
-const initialState: MessagingState = { threads: {}, messages: {}, supportTeams: [], isLoaded: false };
+const initialState: MessagingState = { threads: {}, messages: {}, supportTeams: [], isLoaded: false, readUntil: {} };
 
 const slice = createSlice({
   name: 'messaging',
@@ -98,16 +103,30 @@ const slice = createSlice({
         storeRecords(state.threads, payload.threads);
       },
     },
-    markThreadRead({ threads }, { payload: id }: PayloadAction<string>) {
-      const thread = threads[id];
-      if (thread) {
-        thread.is_read = true;
-      }
+    markThreadRead: {
+      prepare: (id: string, messageId?: string) => ({ payload: id, meta: { messageId } }),
+      reducer(
+        { threads, readUntil },
+        { payload: id, meta }: PayloadAction<string, string, { messageId: string | undefined }>,
+      ) {
+        const thread = threads[id];
+        if (thread) {
+          thread.is_read = true;
+        }
+        if (meta.messageId !== undefined) {
+          readUntil[id] = meta.messageId;
+        }
+      },
     },
     upsertManyMessages: {
       prepare: (received: ReceivedMessages) => ({ payload: readMessages(received) }),
-      reducer(state, { payload: { threadId, messages, overwrite } }: PayloadAction<ReceivedMessages>) {
+      reducer(state, { payload }: PayloadAction<ReceivedMessages>) {
+        const { threadId, messages, overwrite, offset = 0 } = payload;
         state.isLoaded = true;
+        // The thread was opened anew meanwhile, and those in between would be missing for good.
+        if (offset > Object.keys(state.messages[threadId] ?? {}).length) {
+          return;
+        }
         if (overwrite) {
           const ids = new Set(messages.map(({ id }) => id));
           removeRecords(state.messages[threadId] ?? {}, ({ id }) => !ids.has(id));
@@ -140,29 +159,47 @@ const slice = createSlice({
 
 export const { actions, reducer } = slice;
 
-function newestFirst<Item>(items: Item[], getTime: (item: Item) => string): Item[] {
-  const read = (item: Item) => Date.parse(getTime(item)) || 0;
-  return items.sort((one, other) => read(other) - read(one));
+function newestFirst<Item extends object>(items: Item[], getTime: (item: Item) => number): Item[] {
+  return items.sort((one, other) => getTime(other) - getTime(one));
 }
+
+const readTime = (time: string) => Date.parse(time) || 0;
+
+/** Each message is read once, however many more pages of its conversation come. */
+const readMoment = weakMapMemoize(({ created_at }: SupportMessage) => ({
+  time: readTime(created_at),
+  day: startOfDay(created_at).getTime(),
+}));
+
+/** The same again as long as nothing around the message changes, so that a new page leaves the other rows alone. */
+const surround = weakMapMemoize(
+  (message: SupportMessage, isSelf: boolean, showSender: boolean, isNewDate: boolean): DisplayMessage => ({
+    ...message,
+    isSelf,
+    showSender,
+    ...(isNewDate && { newDate: true }),
+  }),
+);
 
 /** The messages of a thread, the newest first, each with what stands around it. */
 export function createDisplayMessages(
   messages: Record<string, SupportMessage>,
   user: Pick<UserRecord, 'id'> | null,
 ): DisplayMessage[] {
-  const ordered = newestFirst(Object.values(messages), ({ created_at }) => created_at);
+  const ordered = newestFirst(Object.values(messages), (message) => readMoment(message).time);
   const sidesShown = new Set<boolean>();
-  let previous: SupportMessage | undefined;
-  const oldestFirst = ordered.reverse().map((message): DisplayMessage => {
-    const isNewDate = !previous || !isSameDay(previous.created_at, message.created_at);
+  let previousDay: number | undefined;
+  const oldestFirst = ordered.reverse().map((message) => {
+    const { day } = readMoment(message);
+    const isNewDate = day !== previousDay;
     if (isNewDate) {
       sidesShown.clear();
     }
-    previous = message;
+    previousDay = day;
     const isSelf = Boolean(user) && message.author?.id === user?.id;
     const showSender = !sidesShown.has(isSelf);
     sidesShown.add(isSelf);
-    return { ...message, isSelf, showSender, ...(isNewDate && { newDate: true }) };
+    return surround(message, isSelf, showSender, isNewDate);
   });
   return oldestFirst.reverse();
 }
@@ -178,6 +215,17 @@ const MONTHS_RECENT = 3;
 
 const NO_MESSAGES: Record<string, SupportMessage> = {};
 
+type StateWithMessages = StateWithMessaging & { session: SessionState };
+
+const selectMessages = createDeepEqualSelector(
+  [
+    (state: StateWithMessages, threadId?: string | null) =>
+      (threadId && state.messaging.messages[threadId]) || NO_MESSAGES,
+    (state: StateWithMessages) => selectUser(state),
+  ],
+  createDisplayMessages,
+);
+
 export const selectors = {
   selectIsLoaded: (state: StateWithMessaging) => state.messaging.isLoaded,
 
@@ -187,21 +235,21 @@ export const selectors = {
       const now = new Date();
       const isInTab = ({ updated_at }: SupportThread) =>
         differenceInMonths(now, updated_at || now) < MONTHS_RECENT === (tab === 'recent');
-      return newestFirst(Object.values(threads).filter(isInTab), ({ updated_at }) => updated_at);
+      return newestFirst(Object.values(threads).filter(isInTab), ({ updated_at }) => readTime(updated_at));
     },
   ),
 
   selectThread: (state: StateWithMessaging, id?: string | null): SupportThread | undefined =>
     id ? selectAllThreads(state)[id] : undefined,
 
-  selectMessages: createDeepEqualSelector(
-    [
-      (state: StateWithMessaging, threadId?: string | null) =>
-        (threadId && state.messaging.messages[threadId]) || NO_MESSAGES,
-      (state: { session: SessionState }) => selectUser(state),
-    ],
-    createDisplayMessages,
-  ),
+  selectMessages,
+
+  /** The newest message of a thread, as long as the bank hasn't heard that the member has read it. */
+  selectMessageToMarkRead: (state: StateWithMessages, threadId: string): string | undefined => {
+    const { threads, readUntil } = state.messaging;
+    const newestId = selectMessages(state, threadId)[0]?.id;
+    return newestId === readUntil[threadId] && threads[threadId]?.is_read !== false ? undefined : newestId;
+  },
 
   selectHasUnreadThreads: createDeepEqualSelector([selectAllThreads], (threads) =>
     Object.values(threads).some(({ is_read }) => is_read === false),

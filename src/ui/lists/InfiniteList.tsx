@@ -1,8 +1,18 @@
-import { type ComponentType, type ReactElement, type Ref, useEffect, useEffectEvent, useRef } from 'react';
+import {
+  type ComponentType,
+  createContext,
+  type ReactElement,
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+} from 'react';
 import { type FlatList, type FlatListProps, Platform, RefreshControl, StyleSheet, View } from 'react-native';
 import Animated, { Easing, FadeIn, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
+import { useObjectMemo } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { COLUMN } from '@/ui/screens/page';
@@ -40,15 +50,28 @@ interface InfiniteListProps<Item> extends PassedOn<Item> {
 /** A browser's lists can't, and one that stands upside down would be turned twice. */
 const canBePulled = Platform.OS !== 'web';
 
+/** A browser would have to lay out the whole list for it just when the rows come. */
+const LEAVE = Platform.OS === 'web' ? undefined : FadeOut;
+
+/** A page, which is more than a tall phone shows. */
+const ROWS_AT_FIRST = 20;
+
+/** Of a longer list only what is near is drawn, and the room for the rest is guessed. Each wrong guess would let all rows slide. */
+const ROWS_THAT_MOVE = 40;
+
 const MOVE = LinearTransition.easing(Easing.out(Easing.cubic));
+
+// The React compiler leaves a component alone whose parameters hold elements.
+const INITIAL_LOAD = <InitialLoadComponent />;
+const LIST_EMPTY = <ListEmptyComponent />;
 
 /** A list that loads its pages by itself. Without `requests` it is a plain one. */
 export function InfiniteList<Item extends { id: string }>({
   list,
   requests = {},
-  initialLoadComponent = <InitialLoadComponent />,
-  listEmptyComponent = <ListEmptyComponent />,
-  initialNumToRender = list.length,
+  initialLoadComponent = INITIAL_LOAD,
+  listEmptyComponent = LIST_EMPTY,
+  initialNumToRender = ROWS_AT_FIRST,
   ItemSeparatorComponent = ItemSeparator,
   ListFooterComponent,
   contentContainerStyle,
@@ -58,6 +81,8 @@ export function InfiniteList<Item extends { id: string }>({
   innerRef,
   ...props
 }: InfiniteListProps<Item>) {
+  // Where nothing but a request begins or ends, no row is drawn again.
+  const passedOn = useObjectMemo(props);
   const { initial, moreTop, moreBottom } = requests;
   const bottomPadding = useDefaultBottomPadding();
   const heights = useRef({ content: 0, view: 0 });
@@ -66,50 +91,61 @@ export function InfiniteList<Item extends { id: string }>({
   });
   useEffect(() => fetchFirstPage(), []);
 
+  const fetchMore = moreBottom?.fetch;
   const fetchNextPage = () => {
     const last = list.at(-1);
     // What fits on the screen has its end in sight from the start.
     if (last && heights.current.content > heights.current.view) {
-      moreBottom?.fetch(list.length, last);
+      fetchMore?.(list.length, last);
     }
   };
+  const hasNextPage = Boolean(moreBottom);
+  const placeholder = initial?.loading ? initialLoadComponent : listEmptyComponent;
   return (
-    <Animated.FlatList
-      style={styles.list}
-      showsVerticalScrollIndicator={false}
-      {...props}
-      ref={innerRef}
-      data={list}
-      initialNumToRender={initialNumToRender}
-      overScrollMode="never"
-      // A list that doesn't give way can't be pulled.
-      bounces={Boolean(moreTop)}
-      refreshControl={
-        moreTop && canBePulled ? (
-          <RefreshControl
-            refreshing={moreTop.loading}
-            onRefresh={() => moreTop.fetch(list[0])}
-            tintColor={Colors.MEDIUM_GREY}
-            colors={[Colors.MEDIUM_GREY]}
-          />
-        ) : undefined
-      }
-      onEndReached={fetchNextPage}
-      ListEmptyComponent={<View>{initial?.loading ? initialLoadComponent : listEmptyComponent}</View>}
-      ListFooterComponent={ListFooterComponent ?? (moreBottom && <Footer loading={moreBottom.loading} />)}
-      ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
-      contentContainerStyle={[COLUMN, contentContainerStyle ?? bottomPadding]}
-      itemLayoutAnimation={disableItemLayoutAnimation ? undefined : MOVE}
-      onContentSizeChange={(width: number, height: number) => {
-        heights.current.content = height;
-        onContentSizeChange?.(width, height);
-      }}
-      onLayout={(event) => {
-        heights.current.view = event.nativeEvent.layout.height;
-        onLayout?.(event);
-      }}
-    />
+    <NextPageLoading value={moreBottom?.loading ?? false}>
+      <Animated.FlatList
+        style={styles.list}
+        showsVerticalScrollIndicator={false}
+        {...passedOn}
+        ref={innerRef}
+        data={list}
+        initialNumToRender={initialNumToRender}
+        overScrollMode="never"
+        // A list that doesn't give way can't be pulled.
+        bounces={Boolean(moreTop)}
+        refreshControl={
+          moreTop && canBePulled ? (
+            <RefreshControl
+              refreshing={moreTop.loading}
+              onRefresh={() => moreTop.fetch(list[0])}
+              tintColor={Colors.MEDIUM_GREY}
+              colors={[Colors.MEDIUM_GREY]}
+            />
+          ) : undefined
+        }
+        onEndReached={fetchNextPage}
+        ListEmptyComponent={list.length > 0 ? undefined : <View>{placeholder}</View>}
+        ListFooterComponent={ListFooterComponent ?? (hasNextPage ? <NextPageFooter /> : undefined)}
+        ItemSeparatorComponent={ItemSeparatorComponent ?? undefined}
+        contentContainerStyle={[COLUMN, contentContainerStyle ?? bottomPadding]}
+        itemLayoutAnimation={disableItemLayoutAnimation || list.length > ROWS_THAT_MOVE ? undefined : MOVE}
+        onContentSizeChange={(width: number, height: number) => {
+          heights.current.content = height;
+          onContentSizeChange?.(width, height);
+        }}
+        onLayout={(event) => {
+          heights.current.view = event.nativeEvent.layout.height;
+          onLayout?.(event);
+        }}
+      />
+    </NextPageLoading>
   );
+}
+
+const NextPageLoading = createContext(false);
+
+function NextPageFooter() {
+  return <Footer loading={useContext(NextPageLoading)} />;
 }
 
 /** Keeps its place at the end of a list, whether or not anything loads. */
@@ -120,7 +156,7 @@ function Footer({ loading = false }: { loading?: boolean }) {
       {loading && (
         <Animated.View
           entering={FadeIn}
-          exiting={FadeOut}
+          exiting={LEAVE}
           accessibilityRole="progressbar"
           aria-label={t('loader-label', 'Loading')}
         >

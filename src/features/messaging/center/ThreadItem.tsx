@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
-import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useOpenThread } from '@/hooks/messaging/useOpenThread';
 import { useL10n } from '@/l10n';
 import type { SupportThread } from '@/store/slices/messaging';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -17,12 +17,12 @@ interface ThreadItemProps {
 
 /** The row of one conversation, which opens it. */
 export function ThreadItem({ item, showReadIndicator, testID }: ThreadItemProps) {
-  const { navigate } = useNavigate();
+  const openThread = useOpenThread();
   const { t } = useL10n();
   const { subject, updated_at, is_read } = item;
   const isUnread = showReadIndicator && is_read === false;
   const open = () => {
-    navigate('Thread', { thread: item });
+    openThread(item);
     logFirebaseEvent('tap_message_thread');
   };
   return (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
 import type { DisplayMessage } from '@/store/slices/messaging';
@@ -13,15 +13,21 @@ import { nameDay, nameTime } from '../messageTimes';
 /** The bank writes an attachment as a link: [its name](its address). Of several on a line the last one counts. */
 const ATTACHMENT = /\[.*\]\((https?:\/\/.*)\)/i;
 
+interface ChatItemProps {
+  message: DisplayMessage;
+  /** It fades in. Older ones come and go as the member reads, mostly out of sight. */
+  isAmongNewest: boolean;
+}
+
 /** One message, and above it what is new with it: the day, and who speaks. */
-export function ChatItem({ message }: { message: DisplayMessage }) {
+export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
   const { t } = useL10n();
   const { body, created_at, isSelf, newDate, showSender } = message;
   const day = newDate && nameDay(created_at, t);
   const attachmentUrl = body?.match(ATTACHMENT)?.[1];
   const side = isSelf ? styles.self : styles.support;
   return (
-    <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.item}>
+    <Animated.View entering={isAmongNewest ? FadeIn : undefined} style={styles.item}>
       {day && (
         <View style={styles.day}>
           <View style={styles.line} />

@@ -1,10 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { type FlatList, StyleSheet, View } from 'react-native';
+import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
-import { useBackgroundFetchMessages, useInfiniteMessageListRequests } from '@/hooks/messaging/messagingRequests';
+import {
+  PAGE_LIMIT,
+  useBackgroundFetchMessages,
+  useInfiniteMessageListRequests,
+} from '@/hooks/messaging/messagingRequests';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
@@ -81,8 +86,10 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
   const [headerHeight, setHeaderHeight] = useState(0);
   const list = useRef<FlatList<DisplayMessage>>(null);
   const thread = openedThread ?? createdThread;
-  const messages = useSelector((state: RootState) => selectors.selectMessages(state, thread?.id));
+  const known = useSelector((state: RootState) => selectors.selectMessages(state, thread?.id));
   const requests = useInfiniteMessageListRequests(thread?.id);
+  // The newest page takes the place of all that is known, so no older one is drawn before it has come.
+  const messages = requests.initial?.loading ? known.slice(0, PAGE_LIMIT) : known;
   // What is fetched counts as read, and below another screen nobody reads.
   const isFocused = useIsFocused();
   useBackgroundFetchMessages(isFocused ? thread?.id : undefined);
@@ -98,18 +105,24 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
   const isInSheet = hasModalSheets && !openedThread;
   return (
     <View style={styles.screen}>
-      <InfiniteList
-        inverted
-        innerRef={list}
-        list={messages}
-        requests={requests}
-        renderItem={({ item }) => <ChatItem message={item} />}
-        ItemSeparatorComponent={null}
-        listEmptyComponent={requests.initial ? <NoMessages request={requests.initial} /> : null}
-        keyboardShouldPersistTaps="handled"
-        // The list is upside down: its end is the oldest message, which has to be clear of the header.
-        contentContainerStyle={{ paddingTop: 12, paddingBottom: headerHeight }}
-      />
+      {/* What is known already stands there at once. */}
+      <LayoutAnimationConfig skipEntering>
+        <InfiniteList
+          inverted
+          innerRef={list}
+          list={messages}
+          requests={requests}
+          initialNumToRender={SEEN_AT_ONCE}
+          // Three screens on either side. All of them are drawn again with each page that comes.
+          windowSize={7}
+          renderItem={({ item, index }) => <ChatItem message={item} isAmongNewest={index < PAGE_LIMIT} />}
+          ItemSeparatorComponent={null}
+          listEmptyComponent={requests.initial ? <NoMessages request={requests.initial} /> : null}
+          keyboardShouldPersistTaps="handled"
+          // The list is upside down: its end is the oldest message, which has to be clear of the header.
+          contentContainerStyle={{ paddingTop: 12, paddingBottom: headerHeight }}
+        />
+      </LayoutAnimationConfig>
       <ThreadHeader
         title={thread ? thread.subject : draft.subject || t('message-title-new', 'New message')}
         draft={thread ? undefined : draft}
@@ -126,6 +139,9 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
     </View>
   );
 }
+
+/** A tall phone shows no more messages than this before somebody scrolls. */
+const SEEN_AT_ONCE = 10;
 
 type FirstPage = NonNullable<ReturnType<typeof useInfiniteMessageListRequests>['initial']>;
 
