@@ -1,7 +1,7 @@
 import { memo, useEffect } from 'react';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { useAccessTokenMonitor } from '@/hooks/session/accessToken';
-import { useEarlyAccounts } from '@/hooks/session/useEarlyAccounts';
+import { useEarlyRequests } from '@/hooks/session/useEarlyRequests';
 import { useInstitutionData } from '@/hooks/session/useInstitutionData';
 import { modules } from '@/library';
 import { takeBackSensitiveText } from '@/platform/clipboard';
@@ -13,7 +13,7 @@ export const BackgroundActions = memo(function BackgroundActions() {
   const isSignedIn = useIsSignedIn();
   useAccessTokenMonitor();
   useInstitutionData();
-  useEarlyAccounts();
+  useEarlyRequests();
   useCrashReportUser();
   useAnalytics();
   modules.transfers.useTellUntoldPayments(isSignedIn);

@@ -13,7 +13,7 @@ import { useIsSignedIn } from './AuthProvider';
 import { useAccessTokenMonitor } from './accessToken';
 import { SESSION_TIMEOUT_SECONDS } from './inactivity';
 import { useAuthenticate } from './useAuthenticate';
-import { useEarlyAccounts } from './useEarlyAccounts';
+import { useEarlyRequests } from './useEarlyRequests';
 import { useInstitutionData } from './useInstitutionData';
 import { useRefreshSession } from './useRefreshSession';
 
@@ -52,17 +52,20 @@ async function signInWithPassword(result: Result, username: string): Promise<voi
 }
 
 test.each([
-  ['still on its way', 1000],
+  ['still on their way', 1000],
   ['there', 0],
-])('the first screen after a sign-in asks for no balances anew, when the reply is %s', async (_name, delayMs) => {
+])('the first screen after a sign-in asks for nothing anew, when the balances are %s', async (_name, delayMs) => {
   await bank.disturb({ path: 'accounts/', delayMs });
   const { result } = await renderAppHook(() => {
-    useEarlyAccounts();
-    return useMember();
+    useEarlyRequests();
+    return useMemberInApp();
   });
   const countRequests = async () => (await bank.requests('accounts/')).length;
+  expect(await countRequests()).toBe(0);
   await signInWithPassword(result, 'ada');
   await waitFor(async () => expect(await countRequests()).toBe(1));
+  await waitFor(() => expect(result.current.institution).toHaveProperty('announcement'));
+  expect(await bank.requests('institution')).toHaveLength(1);
   await act(async () => result.current.fetchAccounts());
   await waitFor(() => expect(result.current.accounts).not.toHaveLength(0), { timeout: 5000 });
   expect(await countRequests()).toBe(1);

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLogoutDrawer } from '@/features/auth';
@@ -7,8 +8,21 @@ import { Button } from '@/ui/buttons/Button';
 import { NoRows } from '@/ui/lists/NoRows';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Stands in the place of all tabs until the institution has said which there are. Whoever can't be told may leave. */
+/** Most banks answer sooner, and rows that come and go at once would only flash. */
+const UNNOTICED_MS = 300;
+
+/** Stands in the place of all tabs until the institution has said which there are. */
 export function NoTabs() {
+  const [isNoticed, setIsNoticed] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsNoticed(true), UNNOTICED_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isNoticed ? <AwaitedTabs /> : <View style={styles.screen} />;
+}
+
+/** Whoever can't be told may leave. */
+function AwaitedTabs() {
   const { t } = useL10n();
   const { top } = useSafeAreaInsets();
   const outcome = useInstitutionOutcome();

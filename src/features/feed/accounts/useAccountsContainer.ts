@@ -34,6 +34,8 @@ export function useAccountsContainer() {
   const { t } = useL10n();
   const { accounts, header } = useSelector((state: RootState) => selectHomeAccounts(state));
   const hasMultipleAccounts = useSelector((state: RootState) => selectInternalAccounts(state).length > 1);
+  // Balances that haven't changed draw nothing anew, and React alone would show the end of their request a frame later.
+  useSelector((state: RootState) => state.accounts.lastUpdated);
   const accountsRequest = useFetchAccounts();
   const sortingRequest = useAccountSorting();
   const refresh = useCardRefresh(() => {

@@ -1,4 +1,5 @@
 export { institutionBootstrap } from '../../bootstraps/entityBootstraps';
+export { API as institutionAPI } from './api';
 export {
   useFetchInstitution,
   useInstitution,
