@@ -1,9 +1,25 @@
+import type { FluentVariable } from '@fluent/bundle';
 import { ReactLocalization } from '@fluent/react';
 import type { FtlStack } from './fluentParams';
 import { LazyBundle } from './LazyBundle';
 
 const ENGLISH = /^en\b/;
 const MISSING_TEXT = /did not match any messages/;
+
+/** The library makes an error, and so a stack trace, for each text that isn't there. A list looks up hundreds. */
+class Localization extends ReactLocalization {
+  private readonly missing = new Set<string>();
+
+  override getString(id: string, values?: Record<string, FluentVariable> | null, english?: string): string {
+    if (this.missing.has(id)) {
+      return english || id;
+    }
+    if (!this.getBundle(id)) {
+      this.missing.add(id);
+    }
+    return super.getString(id, values, english);
+  }
+}
 
 function createLocalization(ftlStack: FtlStack): ReactLocalization {
   // The application brings its English texts along, and an institution translates only those that it words otherwise.
@@ -18,7 +34,7 @@ function createLocalization(ftlStack: FtlStack): ReactLocalization {
   };
   const bundles = ftlStack.map(([localeCode, data]) => new LazyBundle(localeCode, data));
   // The library's own markup parser needs a browser's document.
-  return new ReactLocalization(bundles, null, reportOnce);
+  return new Localization(bundles, null, reportOnce);
 }
 
 let current = { ftlStack: [] as FtlStack, l10n: createLocalization([]) };

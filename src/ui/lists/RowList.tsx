@@ -1,23 +1,26 @@
-import { Fragment, type ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { LongList } from './LongList';
 
 interface RowListProps<Item> {
   items: readonly Item[];
   renderRow(item: Item, index: number): ReactElement;
 }
 
-/** The few rows of a section that unfolds. */
+/** The rows of a section that unfolds. */
 export function RowList<Item extends { id: string | number }>({ items, renderRow }: RowListProps<Item>) {
   return (
-    <View style={styles.list}>
-      {items.map((item, index) => (
-        <Fragment key={item.id}>
+    <LongList
+      items={items}
+      renderRow={(item, index) => (
+        <>
           {index > 0 && <ItemSeparator />}
           {renderRow(item, index)}
-        </Fragment>
-      ))}
-    </View>
+        </>
+      )}
+      style={styles.list}
+    />
   );
 }
 

@@ -1,6 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ItemCell, type ItemCellProps } from './ItemCell';
+import { LongList } from './LongList';
 import { RowLoader } from './RowLoader';
 
 const TITLE = 'Face';
@@ -29,4 +30,20 @@ test('a long wait for a list is explained after ten seconds', async () => {
   await act(() => jest.advanceTimersByTime(10_000));
   expect(screen.getByText("Hang tight, we're still working...")).toBeOnTheScreen();
   jest.useRealTimers();
+});
+
+test('a long list begins with a screenful, and soon has every row above what stands below them', async () => {
+  const items = Array.from({ length: 300 }, (_, index) => ({ id: String(index) }));
+  const renderRow = jest.fn(({ id }: { id: string }) => <TextComponent>Row {id}</TextComponent>);
+  await render(
+    <LongList items={items} renderRow={renderRow}>
+      <TextComponent>Add a row</TextComponent>
+    </LongList>,
+  );
+  expect(screen.getAllByText(/^Row/).length).toBeLessThan(60);
+  expect(screen.queryByText('Add a row')).toBeNull();
+  await waitFor(() => expect(screen.getByText('Add a row')).toBeOnTheScreen());
+  expect(screen.getAllByText(/^Row/)).toHaveLength(300);
+  // Those that stood already weren't drawn again for each few that came.
+  expect(renderRow).toHaveBeenCalledTimes(300);
 });

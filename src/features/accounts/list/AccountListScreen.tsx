@@ -1,17 +1,17 @@
-import { Fragment, useRef } from 'react';
+import { useRef } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
-import { useIsWhole } from '@/hooks/useIsWhole';
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { NoRows } from '@/ui/lists/NoRows';
 import { useListMargin } from '@/ui/lists/useListMargin';
+import { useLongList } from '@/ui/lists/useLongList';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { AccountRow } from './AccountRow';
-import { countAccounts, useGroupSections } from './accountSections';
+import { type AccountSection, countAccounts, useGroupSections } from './accountSections';
 import { CollapsibleAccountSection } from './CollapsibleAccountSection';
 import { EditModeProvider, useEditModeContext } from './editing/EditModeContext';
 import { EditModeController } from './editing/EditModeController';
@@ -24,9 +24,6 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** A tall phone shows no more rows than this before somebody scrolls. */
-const SEEN_AT_ONCE = 20;
-
 /** Every account that the member has at the institution. The feed keeps them fresh; a link may lead here before it. */
 export function AccountListScreen() {
   return (
@@ -34,6 +31,29 @@ export function AccountListScreen() {
       <EditModeController />
       <AccountList />
     </EditModeProvider>
+  );
+}
+
+/** Each heading before its accounts. */
+function listEntries(sections: readonly AccountSection[]) {
+  return sections.flatMap((section) => [
+    { id: section.groupType, section },
+    ...section.data.map(({ id: accountId }, row) => ({
+      id: `${section.groupType} ${accountId}`,
+      accountId,
+      isFirst: row === 0,
+    })),
+  ]);
+}
+
+function renderEntry(entry: ReturnType<typeof listEntries>[number]) {
+  return 'section' in entry ? (
+    <GroupHeader section={entry.section} />
+  ) : (
+    <>
+      {!entry.isFirst && <ItemSeparator style={styles.separator} />}
+      <AccountRow id={entry.accountId} />
+    </>
   );
 }
 
@@ -45,7 +65,7 @@ function AccountList() {
   const [mainSections, footerSections] = useGroupSections();
   const hasAccounts = mainSections.length + footerSections.length > 0;
   const known = useKnownAccounts(hasAccounts);
-  const isWhole = useIsWhole();
+  const { rows, isWhole } = useLongList(listEntries(mainSections), renderEntry);
   const list = useRef<ScrollViewInstance>(null);
   const showFooter = () => {
     if (mainSections.length > 0) {
@@ -63,17 +83,7 @@ function AccountList() {
         overScrollMode="never"
         contentContainerStyle={{ paddingBottom: isEditing ? bottom + SAVE_BUTTON_ROOM : 40 }}
       >
-        {mainSections.map((section) => (
-          <Fragment key={section.groupType}>
-            <GroupHeader section={section} />
-            {section.data.slice(0, isWhole ? undefined : SEEN_AT_ONCE).map(({ id }, index) => (
-              <Fragment key={id}>
-                {index > 0 && <ItemSeparator style={styles.separator} />}
-                <AccountRow id={id} />
-              </Fragment>
-            ))}
-          </Fragment>
-        ))}
+        {rows}
         {!hasAccounts && (
           <View style={styles.empty}>
             <NoRows

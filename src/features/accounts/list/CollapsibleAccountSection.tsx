@@ -1,7 +1,8 @@
-import { Fragment, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useTranslatedSectionHeaders } from '@/ui/drawers';
+import { LongList } from '@/ui/lists/LongList';
 import { CollapsibleSection, type CollapsibleSectionHandle } from '@/ui/sections/CollapsibleSection';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -38,14 +39,16 @@ export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleA
       sectionRight={() => <TotalBalance section={section} />}
       onPressOpen={onPressOpen}
     >
-      <View style={styles.rows}>
-        {section.data.map(({ id }, index) => (
-          <Fragment key={id}>
+      <LongList
+        items={section.data}
+        renderRow={({ id }, index) => (
+          <>
             {index > 0 && <ItemSeparator style={styles.separator} />}
             <AccountRow id={id} />
-          </Fragment>
-        ))}
-      </View>
+          </>
+        )}
+        style={styles.rows}
+      />
     </CollapsibleSection>
   );
 }

@@ -1,4 +1,4 @@
-import { Fragment, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
@@ -6,6 +6,7 @@ import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { LongList } from '@/ui/lists/LongList';
 import { NoRows } from '@/ui/lists/NoRows';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -55,14 +56,16 @@ function CardSummary({ cardId, chartData }: { cardId: string; chartData: ChartDa
     >
       <SubscriptionsChart chartData={chartData} />
       {selectedTransactions.length > 0 && (
-        <View style={styles.box}>
-          {selectedTransactions.map(({ id, ...transaction }, index) => (
-            <Fragment key={id}>
+        <LongList
+          items={selectedTransactions}
+          renderRow={({ id, ...transaction }, index) => (
+            <>
               {index > 0 && <ItemSeparator style={styles.separator} />}
               <SubscriptionRow cardId={cardId} {...transaction} />
-            </Fragment>
-          ))}
-        </View>
+            </>
+          )}
+          style={styles.box}
+        />
       )}
     </ScrollViewWithScrollContext>
   );

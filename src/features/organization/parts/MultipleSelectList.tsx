@@ -1,7 +1,9 @@
-import { type ComponentType, Fragment } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ComponentType } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSteadyFunction } from '@/hooks/useSteadyFunction';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
+import { LongList } from '@/ui/lists/LongList';
 import type { AccessOption } from '../access/accountOptions';
 
 interface MultipleSelectListProps {
@@ -19,15 +21,18 @@ export function MultipleSelectList({
   ItemSeparatorComponent = ItemSeparator,
   contentContainerStyle = styles.list,
 }: MultipleSelectListProps) {
+  const change = useSteadyFunction(onChange);
   return (
-    <View style={contentContainerStyle}>
-      {options.map(({ id, label, selected }, index) => (
-        <Fragment key={id}>
+    <LongList
+      items={options}
+      renderRow={({ id, label, selected }, index) => (
+        <>
           {index > 0 && <ItemSeparatorComponent />}
-          <Checkbox id={id} label={label} selected={selected} onChange={() => onChange(id)} />
-        </Fragment>
-      ))}
-    </View>
+          <Checkbox id={id} label={label} selected={selected} onChange={() => change(id)} />
+        </>
+      )}
+      style={contentContainerStyle}
+    />
   );
 }
 

@@ -1,14 +1,16 @@
-import { Fragment, useContext, useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { useSteadyFunction } from '@/hooks/useSteadyFunction';
 import { useL10n } from '@/l10n';
 import type { AccountGroup } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { NoRows } from '@/ui/lists/NoRows';
+import { useLongList } from '@/ui/lists/useLongList';
 import { Colors } from '@/ui/theme/Colors';
 import { DrawerHeader } from '../frame/DrawerHeader';
 import { AccountItem } from './AccountItem';
@@ -30,6 +32,19 @@ export interface DrawerContentProps {
   close(): void;
 }
 
+/** Each heading before its accounts. A favourite stands below two of them. */
+function listEntries(groups: DrawerContentProps['groups'], choice: string) {
+  return groups.flatMap(({ title, accountIds }, section) => [
+    { id: title, title },
+    ...accountIds.map((accountId, row) => ({
+      id: `account-${section}-${row}`,
+      accountId,
+      isFirst: row === 0,
+      isSelected: accountId === choice,
+    })),
+  ]);
+}
+
 export function DrawerContent({ groups, selected = '', canAddExternalAccount, onSelect, close }: DrawerContentProps) {
   const [choice, setChoice] = useState(selected);
   const { addSmartTimeout } = useSmartTimer();
@@ -41,7 +56,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
   const isKnown = known.outcome === 'answered';
   const AddAccountButton = canAddExternalAccount && isKnown ? loadAddAccountPages?.().AddAccountButton : undefined;
 
-  const press = (accountId: string) => {
+  const press = useSteadyFunction((accountId: string) => {
     triggerHaptic('selection');
     const next = accountId === choice ? '' : accountId;
     setChoice(next);
@@ -49,35 +64,35 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
     if (next && next !== selected) {
       addSmartTimeout(close, CLOSE_DELAY_MS);
     }
-  };
+  });
   const none = isKnown ? NO_ACCOUNTS : UNKNOWN_ACCOUNTS;
-  const sections = groups.length > 0 ? groups : none;
+  const entries = listEntries(groups.length > 0 ? groups : none, choice);
+  const { rows, isWhole } = useLongList(entries, (entry) =>
+    'title' in entry ? (
+      <View style={styles.header}>
+        <DrawerHeader title={translateTitle(entry.title)} />
+      </View>
+    ) : (
+      <>
+        {!entry.isFirst && <ItemSeparator style={styles.separator} />}
+        <AccountItem
+          accountId={entry.accountId}
+          isSelected={entry.isSelected}
+          onPress={() => press(entry.accountId)}
+          testID={entry.id}
+        />
+      </>
+    ),
+  );
   return (
     <ScrollViewWithScrollContext
       bounces={false}
       showsVerticalScrollIndicator={false}
-      // The headings are every other child. One stays below the cross, whose place nothing else may take.
-      stickyHeaderIndices={sections.map((_section, index) => 2 * index)}
+      // One stays below the cross, whose place nothing else may take.
+      stickyHeaderIndices={entries.flatMap((entry, index) => ('title' in entry ? index : []))}
       contentContainerStyle={bottomPadding}
     >
-      {sections.flatMap(({ title, accountIds }, section) => [
-        <View key={`${title}-header`} style={styles.header}>
-          <DrawerHeader title={translateTitle(title)} />
-        </View>,
-        <View key={title}>
-          {accountIds.map((accountId, row) => (
-            <Fragment key={accountId}>
-              {row > 0 && <ItemSeparator style={styles.separator} />}
-              <AccountItem
-                accountId={accountId}
-                isSelected={accountId === choice}
-                onPress={() => press(accountId)}
-                testID={`account-${section}-${row}`}
-              />
-            </Fragment>
-          ))}
-        </View>,
-      ])}
+      {rows}
       {!isKnown && (
         <View style={styles.unknown}>
           <NoRows
@@ -86,7 +101,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
           />
         </View>
       )}
-      {AddAccountButton && <AddAccountButton separator={groups.length > 0} />}
+      {AddAccountButton && isWhole && <AddAccountButton separator={groups.length > 0} />}
     </ScrollViewWithScrollContext>
   );
 }

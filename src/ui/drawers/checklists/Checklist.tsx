@@ -1,7 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
+import { useSteadyFunction } from '@/hooks/useSteadyFunction';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
+import { LongList } from '@/ui/lists/LongList';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { DrawerScreenProps } from '../protocol';
 import { ChecklistRow } from './ChecklistRow';
@@ -57,6 +59,7 @@ export function Checklist({
     }
   };
   const toggle = (id: string) => (choices.includes(id) ? choices.filter((chosen) => chosen !== id) : [id, ...choices]);
+  const press = useSteadyFunction((id: string) => choose(multiSelect ? toggle(id) : [id]));
   const isAllChosen = options.every(({ id }) => choices.includes(id));
   const button = isAllChosen ? noneButton : allButton;
   return (
@@ -79,16 +82,18 @@ export function Checklist({
       )}
       <ScrollViewWithScrollContext testID="options" bounces={false}>
         {options.length === 0 && children}
-        {options.map(({ id, displayValue, description }) => (
-          <ChecklistRow
-            key={id}
-            testID={rowTestID}
-            label={displayValue}
-            description={description}
-            isSelected={choices.includes(id)}
-            onPress={() => choose(multiSelect ? toggle(id) : [id])}
-          />
-        ))}
+        <LongList
+          items={options.map((option) => ({ ...option, isSelected: choices.includes(option.id) }))}
+          renderRow={({ id, displayValue, description, isSelected }) => (
+            <ChecklistRow
+              testID={rowTestID}
+              label={displayValue}
+              description={description}
+              isSelected={isSelected}
+              onPress={() => press(id)}
+            />
+          )}
+        />
       </ScrollViewWithScrollContext>
     </View>
   );

@@ -1,7 +1,8 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { LongList } from '@/ui/lists/LongList';
 import type { DrawerScreenProps } from '../protocol';
 import { OptionRow } from './OptionRow';
 import { useChooseAndClose } from './useChooseAndClose';
@@ -50,22 +51,22 @@ export function SelectionList({
 
   return (
     <ScrollViewWithScrollContext testID={testID} bounces={false} contentContainerStyle={styles.list}>
-      {options.length > 0 && (
-        <View accessibilityRole="menu">
-          {options.map(({ id, value, displayValue }, index) => (
-            <Fragment key={id}>
-              {index > 0 && <ItemSeparator />}
-              <OptionRow
-                testID={optionTestID}
-                value={displayValue || value}
-                isSelected={id === choice}
-                onPress={() => press(id)}
-              />
-            </Fragment>
-          ))}
-        </View>
-      )}
-      {children}
+      <LongList
+        accessibilityRole="menu"
+        items={options.map(({ id, value, displayValue }) => ({
+          id,
+          text: displayValue || value,
+          isSelected: id === choice,
+        }))}
+        renderRow={({ id, text, isSelected }, index) => (
+          <>
+            {index > 0 && <ItemSeparator />}
+            <OptionRow testID={optionTestID} value={text} isSelected={isSelected} onPress={() => press(id)} />
+          </>
+        )}
+      >
+        {children}
+      </LongList>
     </ScrollViewWithScrollContext>
   );
 }

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useDebounce } from '@/hooks/useDebounce';
+import { useSteadyFunction } from '@/hooks/useSteadyFunction';
 
 /** Lets the member see their choice, and change their mind without opening the drawer again. */
 const CLOSE_DELAY_MS = 400;
@@ -19,7 +20,7 @@ export function useChooseAndClose({ choice, choose, close, allowDeselect }: Choo
   const closeSoon = useDebounce(close, CLOSE_DELAY_MS);
   // The second tap of a double tap takes nothing back.
   const isClosing = useRef(false);
-  return (id) => {
+  return useSteadyFunction((id) => {
     if (allowDeselect && id === choice && !isClosing.current) {
       choose('');
     } else {
@@ -27,5 +28,5 @@ export function useChooseAndClose({ choice, choose, close, allowDeselect }: Choo
       choose(id);
       closeSoon();
     }
-  };
+  });
 }

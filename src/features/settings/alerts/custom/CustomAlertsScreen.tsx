@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
+import { LongList } from '@/ui/lists/LongList';
 import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -36,13 +37,15 @@ export function CustomAlertsScreen() {
       }
     >
       {hasRows ? (
-        <View style={styles.alerts}>
-          {customAlerts.map(({ id, alert_type, query }) => (
-            <CustomAlert key={id} isDeleting={deleteLoading} onDelete={() => onDeleteAlert(id)}>
+        <LongList
+          items={customAlerts}
+          renderRow={({ id, alert_type, query }) => (
+            <CustomAlert isDeleting={deleteLoading} onDelete={() => onDeleteAlert(id)}>
               {renderTerms(alert_type, query)}
             </CustomAlert>
-          ))}
-        </View>
+          )}
+          style={styles.alerts}
+        />
       ) : (
         <NoRows
           outcome={outcome}

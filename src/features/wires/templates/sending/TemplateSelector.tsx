@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useSteadyFunction } from '@/hooks/useSteadyFunction';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { LongList } from '@/ui/lists/LongList';
 import { Header } from '@/ui/money/Header';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -30,6 +32,7 @@ export function TemplateSelector() {
   const { outcome, reload } = useTemplatesOutcome();
   const isLoading = outcome === 'awaited';
   const hasTemplates = sortedFedwireTemplateIds.length > 0;
+  const select = useSteadyFunction(onSelectTemplate);
   useEffect(() => resetForm, [resetForm]);
 
   const title = t('wire-template-title-templates', 'Templates');
@@ -66,16 +69,15 @@ export function TemplateSelector() {
         </View>
       )}
       {!isLoading && hasTemplates && (
-        <View accessibilityRole="radiogroup" accessibilityLabel={title} style={styles.cards}>
-          {sortedFedwireTemplateIds.map((templateId) => (
-            <FedwireTemplatePreview
-              key={templateId}
-              templateId={templateId}
-              selected={templateId === selectedTemplateId}
-              onSelect={onSelectTemplate}
-            />
-          ))}
-        </View>
+        <LongList
+          accessibilityRole="radiogroup"
+          accessibilityLabel={title}
+          items={sortedFedwireTemplateIds.map((id) => ({ id, isSelected: id === selectedTemplateId }))}
+          renderRow={({ id, isSelected }) => (
+            <FedwireTemplatePreview templateId={id} selected={isSelected} onSelect={select} />
+          )}
+          style={styles.cards}
+        />
       )}
       <ErrorBanner
         visible={outcome === 'failed'}
