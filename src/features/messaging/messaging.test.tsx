@@ -48,6 +48,29 @@ test('two taps in one turn send one message', async () => {
   expect(await listReplies()).toEqual([{ body: 'Thank you!' }]);
 });
 
+test.each<[string, path: string, ThreadScreenParams, field: string]>([
+  ['an answer', 'threads/thread-ada-card/messages/', { thread: CARD }, 'Reply to message'],
+  ['a new conversation', 'threads/', { subject: 'Question' }, 'Message'],
+])('%s that the bank has, though it never said so, is not written again', async (_name, path, params, field) => {
+  await bank.disturb({ path, method: 'POST', connection: 'cut' });
+  await openThread(params);
+  await write(field, 'Hello?');
+  await send();
+  expect(await screen.findByText('Hello?')).toBeOnTheScreen();
+  await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
+  expect(screen.queryByText(/^Message failed/)).toBeNull();
+});
+
+test('whoever has left the conversation is told that their message was not sent', async () => {
+  const path = 'threads/thread-ada-card/messages/';
+  await bank.disturb({ path, method: 'POST', delayMs: 100, answer: { status: 500 } });
+  await openThread();
+  await write('Reply to message', 'Hello?');
+  await send();
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText(/^Message failed/)).toBeOnTheScreen();
+});
+
 test('a message that was not sent stays in its field', async () => {
   await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', answer: { status: 500 } });
   await openThread();

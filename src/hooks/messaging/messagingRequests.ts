@@ -4,7 +4,7 @@ import { subMonths } from 'date-fns/subMonths';
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { type Messaging, useObjectMemo, useStoredRequest } from '@/library';
+import { type Messaging, readBankTime, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import {
   actions,
@@ -206,49 +206,62 @@ export function useBackgroundFetchMessages(threadId?: string): void {
   useIntervalCallback(refresh, { loading, start: threadId !== undefined }, { interval: BG_REFRESH_INTERVAL });
 }
 
-/** What the member reads when their message didn't leave. */
-function useSendingMessages(): Messaging {
-  const { t } = useL10n();
-  return { text: { error: t('messages-error-send', 'Message failed to send. Please try again.') } };
-}
+// When an answer gets lost or says nothing, the bank may have stored the message all the same. Sent once more, it would be
+// there twice, so both look for it first.
 
 /** `send` resolves with whether the message was sent. */
 export function useSendMessage() {
-  const { sendAsync, errorMessage } = useStoredRequest({
+  const { getState } = useStore<RootState>();
+  const { send: fetchMessages } = useFetchMessages();
+  const { sendAsync } = useStoredRequest({
     action: API.sendMessage,
     store: (_reply: unknown, [threadId]) => actions.touchThread(threadId),
-    messaging: useSendingMessages(),
   });
   const send = useCallback(
     async (threadId: string, message: NewMessage) => {
+      const since = readBankTime();
       let isSent = false;
       // The reply has no body that would tell it.
       const onSuccess = () => {
         isSent = true;
       };
-      await sendAsync(threadId, message, { onSuccess }).catch(() => {});
+      await sendAsync(threadId, message, { onSuccess }).catch(async () => {
+        await fetchMessages({ threadId, limit: BG_REFRESH_LIMIT, offset: 0 });
+        isSent = selectors
+          .selectMessages(getState(), threadId)
+          .some(({ isSelf, body, created_at }) => isSelf && body === message.body && Date.parse(created_at) >= since);
+      });
       return isSent;
     },
-    [sendAsync],
+    [getState, fetchMessages, sendAsync],
   );
-  return useObjectMemo({ send, errorMessage });
+  return { send };
 }
 
 /** `send` resolves with the new conversation, or with null when there is none. */
 export function useCreateThread() {
-  const { sendAsync, errorMessage } = useStoredRequest({
+  const { getState } = useStore<RootState>();
+  const { sendAsync: fetchThreads } = usePrefetchThreads();
+  const { sendAsync } = useStoredRequest({
     action: API.createThread,
     store: ({ thread }: { thread: SupportThread }) => actions.upsertManyThreads({ threads: [readThread(thread)] }),
-    messaging: useSendingMessages(),
   });
   const send = useCallback(
-    async (thread: NewThread): Promise<SupportThread | null> => {
-      const reply = await sendAsync(thread).catch(() => undefined);
-      return reply ? readThread(reply.thread) : null;
+    async (newThread: NewThread): Promise<SupportThread | null> => {
+      const since = readBankTime();
+      try {
+        const reply = await sendAsync(newThread);
+        return reply ? readThread(reply.thread) : null;
+      } catch {
+        await fetchThreads().catch(() => {});
+        const isStored = ({ subject, updated_at }: SupportThread) =>
+          subject === newThread.subject && Date.parse(updated_at) >= since;
+        return selectors.selectThreads(getState(), 'recent').find(isStored) ?? null;
+      }
     },
-    [sendAsync],
+    [getState, fetchThreads, sendAsync],
   );
-  return useObjectMemo({ send, errorMessage });
+  return { send };
 }
 
 /** Asks where a file may be stored. `send` resolves with the fields of the form that takes it, or with nothing. */

@@ -1,17 +1,21 @@
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
   type AddressRecord,
   entities,
+  formatAddress,
+  isAnswerLost,
   type OrganizationUserStatus,
   type PermissionGrant,
   useStoredRequest,
 } from '@/library';
-import { actions, selectCurrentOrg } from '@/store/slices/organization';
+import type { RootState } from '@/store/reducers';
+import { actions, selectCurrentOrg, selectOrgAddress } from '@/store/slices/organization';
 import type { RoleLimits } from '@/store/slices/orgRoleRecords';
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { actions as orgUserActions } from '@/store/slices/orgUsers';
+import { useToasts } from '../useToasts';
 
 /** A role that the organisation has, named by its id, or a new one made of what it permits and its limits. */
 interface SentRole {
@@ -65,19 +69,35 @@ export function useFetchOrganization() {
   return useStoredRequest({ action: API.fetchOrganization, store: actions.receive });
 }
 
-/** Changes the address of the business that the member acts for. */
+/**
+ * Changes the address of the business that the member acts for, and resolves with nothing once they have signed out. When the
+ * answer gets lost, the business itself tells what became of the change.
+ */
 export function useUpdateOrgAddress() {
   const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const { getState } = useStore<RootState>();
   const orgId = useSelector(selectCurrentOrg) ?? '';
-  return useStoredRequest({
+  const record = useFetchOrganization();
+  const change = useStoredRequest({
     action: (address: AddressRecord) => API.updateOrgAddress(orgId, address),
-    store: (address: AddressRecord) => actions.updateAddress({ orgId, address }),
-    messaging: {
-      toast: {
-        error: t('edit-profile-toast-error-update-organization-address', 'Unable to update business address.'),
-      },
-    },
+    // Some banks only say that it is done.
+    store: (reply: AddressRecord, [address]) => actions.updateAddress({ orgId, address: { ...address, ...reply } }),
   });
+  const sendAsync = async (address: AddressRecord): Promise<unknown> => {
+    try {
+      return await change.sendAsync(address);
+    } catch (error) {
+      const known = isAnswerLost(error) ? await record.sendAsync(orgId).catch(() => null) : null;
+      if (known === undefined || (known && formatAddress(selectOrgAddress(getState())) === formatAddress(address))) {
+        return known;
+      }
+      const message = t('edit-profile-toast-error-update-organization-address', 'Unable to update business address.');
+      throwToast({ kind: 'error', message });
+      throw error;
+    }
+  };
+  return { sendAsync, loading: change.loading || record.loading };
 }
 
 /** Everybody comes with their role. */

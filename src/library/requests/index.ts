@@ -1,5 +1,5 @@
 export type { Action, RequestOptions } from './action';
-export { learnBankTime, readSigningTime } from './bankTime';
+export { learnBankTime, readBankTime, readSigningTime } from './bankTime';
 export { createRecordReader } from './createRecordReader';
 export {
   type ApiError,

@@ -1,9 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useCreateThread, useFetchNewMessages, useSendMessage } from '@/hooks/messaging/messagingRequests';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
 import { triggerHaptic } from '@/platform/haptics';
+import type { RootState } from '@/store/reducers';
 import { type SupportThread, selectors } from '@/store/slices/messaging';
+import { selectToken } from '@/store/slices/session';
 import { type Attachment, useFileUpload } from '../attachments/useFileUpload';
 
 interface Draft {
@@ -34,6 +39,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
   const createThread = useCreateThread();
   const sendMessage = useSendMessage();
   const newMessages = useFetchNewMessages();
+  const failure = useFailure();
   const attaching = useAttachment(isSending);
   const { attachment, attachmentLoading } = attaching;
 
@@ -65,6 +71,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
     isSending.current = true;
     setLoading(true);
     attaching.clearError();
+    const tellFailure = failure.prepare();
     const storedIn = await store();
     if (storedIn) {
       // Whether or not it can be shown at once, it was sent, and must not be sent again.
@@ -74,6 +81,8 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
       // The field stays open meanwhile, and what was typed since belongs to the next message.
       setMessage((typed) => (typed.startsWith(message) ? typed.slice(message.length) : typed));
       attaching.forget();
+    } else {
+      tellFailure();
     }
     isSending.current = false;
     setLoading(false);
@@ -86,8 +95,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
     }
   };
 
-  const errorMessage =
-    createThread.errorMessage || sendMessage.errorMessage || newMessages.errorMessage || attaching.error;
+  const errorMessage = failure.text || newMessages.errorMessage || attaching.error;
   useEffect(() => {
     if (errorMessage) {
       triggerHaptic('notificationError');
@@ -114,6 +122,28 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
 }
 
 export type SupportMessages = ReturnType<typeof useSupportMessages>;
+
+/** Says beside the field that a message didn't leave, or in a notice to whoever has left the conversation meanwhile. */
+function useFailure() {
+  const { t } = useL10n();
+  const { throwToast } = useToasts();
+  const { getState } = useStore<RootState>();
+  const hasLeft = useHasLeft();
+  const [text, setText] = useState('');
+  const message = t('messages-error-send', 'Message failed to send. Please try again.');
+  const prepare = () => {
+    setText('');
+    const token = selectToken(getState());
+    return () => {
+      if (!hasLeft()) {
+        setText(message);
+      } else if (selectToken(getState()) === token) {
+        throwToast({ kind: 'error', message });
+      }
+    };
+  };
+  return { text, prepare };
+}
 
 /** The one photo that goes out with the next message. */
 function useAttachment(isSending: { current: boolean }) {

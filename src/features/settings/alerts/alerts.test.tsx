@@ -251,6 +251,16 @@ test('an alert is on when only the bank’s answer got lost', async () => {
   await userEvent.press(getSwitch());
   await waitFor(() => expect(getSwitch()).toBeEnabled());
   await waitFor(() => expect(getSwitch()).toBeChecked());
+  expect(screen.queryByText(/^Could not activate/)).toBeNull();
+});
+
+test('an edit is saved when the bank says no more than that', async () => {
+  const { path } = await openDebit();
+  await bank.disturb({ path, method: 'PUT', answer: { status: 204 } });
+  await typeAmount('$7.00');
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1), { timeout: 3000 });
+  await wait(50);
+  expect(screen.queryByText(/^Could not save your changes/)).toBeNull();
 });
 
 test('while the bank can’t tell which alerts are on, the overview says so', async () => {
@@ -300,14 +310,14 @@ test('custom alerts are sentences, of which one can go', async () => {
 function FilledCustomAlert() {
   const { setFieldValue } = modules.customAlerts.useCustomAlertForm().form;
   useEffect(() => {
-    setFieldValue('accounts', ['8a3c61de-4f52-4c8b-9a60-2d7e81f4c905']);
+    setFieldValue('accounts', null);
+    setFieldValue('description', 'coffee');
   }, [setFieldValue]);
   return <CreateCustomAlertScreen />;
 }
 
 test('two presses of one moment create one custom alert', async () => {
   await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
-  await bank.disturb({ path: 'saved_searches/', method: 'POST', answer: { status: 200, body: { id: 'new' } } });
   const { onClick } = screen.getByRole('button', { name: 'Create an alert' }).props;
   await act(async () => {
     onClick({ stopPropagation() {} });
@@ -315,4 +325,12 @@ test('two presses of one moment create one custom alert', async () => {
   });
   expect(await screen.findByText('Alert saved.')).toBeOnTheScreen();
   expect(await bank.requests('saved_searches/')).toHaveLength(1);
+});
+
+test('a custom alert is saved when only the bank’s answer got lost', async () => {
+  await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
+  await bank.disturb({ path: 'saved_searches/', method: 'POST', connection: 'cut' });
+  await press('Create an alert');
+  expect(await screen.findByText('Alert saved.')).toBeOnTheScreen();
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CustomAlerts'));
 });

@@ -9,6 +9,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectToken, actions as sessionActions } from '@/store/slices/session';
 import { breakAddress } from '@/ui/text/breakAddress';
+import { ORGANISATION } from '../../../../practice-bank/areas/members/records';
 import { ProfileScreen } from './ProfileScreen';
 
 const bank = setupPracticeBank();
@@ -127,6 +128,25 @@ test('mail follows a member who moves, when it came to their home before', async
   ]);
 });
 
+test('a business has moved, though the answer was lost', async () => {
+  await open('carl');
+  await userEvent.press(screen.getByLabelText('Tab label: Business info'));
+  await bank.disturb({ path: `organizations/${ORGANISATION.org_uuid}/address`, connection: 'cut' });
+  await changeStreet('40 Depot Street', 'Business address');
+  expect(await screen.findByText('Business address updated.')).toBeOnTheScreen();
+  expect(await screen.findByText('40 Depot Street, Maple River, VT 05401')).toBeOnTheScreen();
+});
+
+test('a phone number is changed also when the bank says no more than that', async () => {
+  await open('ada');
+  const user = { id: 'member-ada', phone: { number: '+18025550199' } };
+  await bank.disturb({ path: 'users/member-ada/phone', answer: { status: 204 } });
+  await bank.disturb({ path: 'me/', answer: { status: 200, body: { users: [user] } } });
+  await change('Phone number', 'floating-label-input', '8025550199');
+  expect(await screen.findByText(/^Phone updated/)).toBeOnTheScreen();
+  expect(await screen.findByText('(802) 555-0199')).toBeOnTheScreen();
+});
+
 test('of two addresses, the refused one alone is told', async () => {
   await open('ada', { addresses: [HOME, { ...HOME, type: 'mailing' }] });
   await bank.disturb({ path: 'users/member-ada/address', answer: { status: 500 } });
@@ -135,6 +155,18 @@ test('of two addresses, the refused one alone is told', async () => {
   expect(await screen.findByText('5 Creamery Road, Maple River, VT 05401')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByTestId('primary-street-input')).toBeNull());
   expect(screen.queryByText(/updated\.$/)).toBeNull();
+});
+
+test('a membership that was linked is listed, though the answer was lost', async () => {
+  await open('ada', { features: { account_membership: true, mobile_link_account_v2: true } });
+  await userEvent.press(screen.getByLabelText('Tab label: Membership'));
+  await userEvent.press(await screen.findByRole('button', { name: 'Tap to link another account' }));
+  await userEvent.type(await screen.findByLabelText('Account number'), '200731');
+  await userEvent.type(screen.getByLabelText('Social security number/ITIN'), '900123456');
+  await userEvent.type(screen.getByLabelText('Date of birth'), '02281990');
+  await bank.disturb({ path: 'accounts/membership', connection: 'cut' });
+  await userEvent.press(screen.getByRole('button', { name: 'Tap to link this account' }));
+  expect(await screen.findByText('200731')).toBeOnTheScreen();
 });
 
 test('a new password brings a new session, and ends the sign-in by face', async () => {

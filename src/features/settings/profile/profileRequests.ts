@@ -6,7 +6,7 @@ import {
   type Action,
   type AddressRecord,
   createRecordReader,
-  isAnswerLost,
+  findFailedReply,
   type UserRecord,
   useStoredRequest,
 } from '@/library';
@@ -107,7 +107,9 @@ function useChangeUser() {
     try {
       return (await change.sendAsync(action))?.user;
     } catch (failure) {
-      const known = isAnswerLost(failure) ? await readAnew() : undefined;
+      // A reply without the member's record ends here too.
+      const { status = 500 } = findFailedReply(failure) ?? {};
+      const known = status >= 500 ? await readAnew() : undefined;
       if (known === 'left') {
         return undefined;
       }

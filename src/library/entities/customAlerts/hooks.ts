@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
 import { createRecordReader } from '../../requests/createRecordReader';
+import { isAnswerLost } from '../../requests/ResponseError';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { type CustomAlertPayload, customAlertAPI } from './api';
 
@@ -35,18 +36,41 @@ export function useGetCustomAlerts() {
   return useObjectMemo({ send: sendAsync, loading, status, customAlerts });
 }
 
+/**
+ * `send` resolves with whether the alert is saved, of which the member is told. When the answer gets lost, the list says so:
+ * saved once more, the alert would tell them everything twice.
+ */
 export function useCreateCustomAlert() {
   const translations = useLibrary('translations');
-  const { sendAsync, loading } = useStoredRequest({
-    action: (payload: CustomAlertPayload) => customAlertAPI.saveAlert(payload),
-    messaging: {
-      toast: {
-        success: translations.getString('alerts-toast-success-create', null, 'Alert saved.'),
-        error: translations.getString('alerts-toast-error-create', null, 'Could not save alert.'),
-      },
-    },
-  });
-  return useObjectMemo({ send: sendAsync, loading });
+  const { throwToast } = useLibrary('toasts');
+  const list = useStoredRequest<[], CustomAlertsReply>({ action: customAlertAPI.getAlerts });
+  const save = useStoredRequest({ action: (payload: CustomAlertPayload) => customAlertAPI.saveAlert(payload) });
+
+  const isListed = async ({ alert_type, query }: CustomAlertPayload) => {
+    const reply = await list.sendAsync();
+    const { saved_searches = [] } = reply ? readReply(reply) : {};
+    return reply && saved_searches.some((saved) => saved.alert_type === alert_type && saved.query === query);
+  };
+  const send = async (payload: CustomAlertPayload): Promise<boolean> => {
+    // Nothing is known, or told, when the member has signed out meanwhile.
+    const isSaved = await save.sendAsync(payload).then(
+      (reply) => (reply === undefined ? undefined : true),
+      (error) => isAnswerLost(error) && isListed(payload).catch(() => false),
+    );
+    if (isSaved) {
+      throwToast({
+        kind: 'success',
+        message: translations.getString('alerts-toast-success-create', null, 'Alert saved.'),
+      });
+    } else if (isSaved === false) {
+      throwToast({
+        kind: 'error',
+        message: translations.getString('alerts-toast-error-create', null, 'Could not save alert.'),
+      });
+    }
+    return isSaved === true;
+  };
+  return { send, loading: save.loading || list.loading };
 }
 
 export function useDeleteCustomAlert() {

@@ -45,6 +45,9 @@ const isGone = (error: unknown) => error instanceof ResponseError && findFailedR
 const storeAlert = (alert: UserAlertRecord) =>
   switchedOff.has(alert.id) ? actions.removeOne(alert.id) : actions.setOne(alert);
 
+/** Some servers only say that a change is made, and not what the alert is now. */
+const storeChanged = (alert: UserAlertRecord) => (alert.id ? storeAlert(alert) : actions.setMany([]));
+
 export const useUserAlerts = (): UserAlertRecord[] => useSelector(selectAllAlerts);
 
 /** The stored alert of that kind, if the member has one. */
@@ -94,8 +97,9 @@ export function useGetUserAlert({ alertUUID = '', ...callbacks }: AlertCallbacks
   return useObjectMemo({ send, loading });
 }
 
-/** Switches an alert on. */
+/** Switches an alert on. Whoever looks for it after a failure says nothing at first, and uses `tellOfFailure` if it is off. */
 export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
+  const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');
   const error = translations.getString(
     'user-alerts-toast-error-create',
@@ -104,7 +108,7 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   );
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, payload: AlertPayload) => API.createAlert(payload, partition),
-    store: (alert: UserAlertRecord) => actions.setOne(alert),
+    store: storeChanged,
     messaging: { toast: { error } },
     ...callbacks,
     isReplaceable: true,
@@ -114,7 +118,8 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
       partition && sendRequest(partition, payload, options),
     [sendRequest],
   );
-  return useObjectMemo({ send, loading });
+  const tellOfFailure = useCallback(() => throwToast({ kind: 'error', message: error }), [throwToast, error]);
+  return useObjectMemo({ send, loading, tellOfFailure });
 }
 
 /**
@@ -126,9 +131,9 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   const dispatch = useAppDispatch();
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, id: string, payload: AlertPayload) => API.updateAlert(id, payload, partition),
-    store: (alert: UserAlertRecord) => {
-      noteChange(alert.id);
-      return storeAlert(alert);
+    store: (alert: UserAlertRecord, [_partition, alertId]) => {
+      noteChange(alertId);
+      return storeChanged(alert);
     },
     ...callbacks,
     isReplaceable: true,

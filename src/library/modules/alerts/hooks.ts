@@ -1,7 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
 import { createBootstrap } from '../../bootstraps/createBootstrap';
 import {
   type AlertPayload,
+  selectUserAlertByKey,
   useChangeUserAlert,
   useCreateUserAlert,
   useDeleteUserAlert,
@@ -193,6 +195,7 @@ export function useToggleAlert(key: string) {
   const { form, createRequestPayload } = useUserAlertsForm(key);
   const partition = getAlertPartitionFromAlertKey(key);
   const alert = useUserAlert(key);
+  const { getState } = useStore<Parameters<typeof selectUserAlertByKey>[0]>();
   const create = useCreateUserAlert();
   const remove = useDeleteUserAlert({ alertUUID: alert?.id });
   const partitionAlerts = useGetUserAlerts({ alertPartition: partition ?? 'transaction' });
@@ -217,15 +220,28 @@ export function useToggleAlert(key: string) {
   useEffect(() => () => leave.current(), [leave]);
 
   const finish = () => setTarget(undefined);
+  const saveLeftBehind = (id: string) => {
+    if (leftBehind.current) {
+      change.send(partition, id, leftBehind.current, { messaging });
+    }
+  };
+  // The alert may be on, and only the answer lost. Whoever tried again would switch it off.
+  const lookForAlert = () => {
+    const judge = () => {
+      const found = selectUserAlertByKey(getState(), key);
+      if (found) {
+        saveLeftBehind(found.id);
+      } else {
+        create.tellOfFailure();
+      }
+    };
+    partitionAlerts.send({ onSuccess: judge, onError: judge });
+  };
   const switchOn = () =>
     create.send(partition, createRequestPayload(), {
-      onSuccess: ({ id }) => {
-        if (leftBehind.current) {
-          change.send(partition, id, leftBehind.current, { messaging });
-        }
-      },
-      // The alert may be on, and only the answer lost.
-      onError: () => partitionAlerts.send(),
+      onSuccess: ({ id }) => (id ? saveLeftBehind(id) : lookForAlert()),
+      messaging: {},
+      onError: lookForAlert,
       onFinally: finish,
     });
   const switchOff = () => {
