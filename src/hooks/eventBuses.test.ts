@@ -29,7 +29,7 @@ test('a refresh is silent only when asked to be', () => {
   ]);
 });
 
-test('a screen that opens asks for the rest when the phone is idle, unless it has gone by then', () => {
+test('a screen that opens asks for the rest once it has been drawn, unless it has gone by then', () => {
   jest.useFakeTimers();
   const { subscribe, refreshOnArrival } = createPriorityRefreshEventBus();
   const seen: string[] = [];

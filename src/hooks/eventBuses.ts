@@ -1,4 +1,4 @@
-import { whenIdle } from './whenIdle';
+import { onceDrawn } from './onceDrawn';
 
 type Listener<Payload> = (payload: Payload) => void;
 
@@ -53,7 +53,7 @@ export function createPriorityRefreshEventBus() {
     /** The effect of a screen that opens. Only what it shows first is asked for at once. */
     refreshOnArrival: () => {
       refreshHighPriority();
-      return whenIdle(refreshLowPriority);
+      return onceDrawn(refreshLowPriority);
     },
   };
 }

@@ -37,9 +37,9 @@ interface BillPayValues {
   accountId: string;
 }
 
-const API = {
+export const API = {
   listPayees: (): Action => ({ url: 'payees/?' }),
-  listPayments: (): Action => ({ url: 'payments/?category=scheduled' }),
+  listPayments: (): Action => ({ url: 'payments/?category=scheduled', options: { method: 'GET' } }),
   addPayee: (payee: NewPayee): Action => ({
     url: 'payees',
     options: { method: 'POST', payload: new Payee(payee).newPayeePayload() },

@@ -1,6 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { useSendAhead } from '@/library';
 import { selectScheduledTransfersAndPayments } from '@/store/selectors/scheduledItems';
 import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
@@ -93,6 +94,7 @@ function useRequests(id: string) {
     all: useFetchScheduledTransfers(),
     edit: useEditScheduledTransferRequest(id),
     remove: useDeleteTransferRequest(),
+    sendAhead: useSendAhead(),
   };
 }
 
@@ -180,6 +182,9 @@ describe('with a bank', () => {
 
   test('what another device has made of a transfer isn’t written over', async () => {
     const { store, values, transfer, result, toasts } = await plan();
+    // An account that has just been opened asks for the plans as well.
+    result.current.sendAhead(API.fetchAll());
+    await waitFor(async () => expect((await bank.requests(path)).map(({ method }) => method)).toEqual(['POST', 'GET']));
     await store.dispatch(sendSigned(API.edit({ ...values, frequency: 'ONCE' }, transfer)));
     await act(async () => result.current.edit.send({ ...values, memo: 'Rent', isScheduleKept: true }));
     await waitFor(() => expect(toasts()).toEqual([expect.stringMatching('made or changed in the meantime')]));

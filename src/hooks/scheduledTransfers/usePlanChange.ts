@@ -93,7 +93,8 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
       const isDeletion = action.options?.method === 'DELETE';
       /** The plan as the bank has it now, if it still has it. */
       const find = async (): Promise<{ plan?: Plan } | { error: unknown } | undefined> => {
-        const answer = await ask(sendRead, read);
+        // Not what was sent ahead a moment ago.
+        const answer = await ask(sendRead, { ...read, options: { ...read.options, disableCaching: true } });
         if (!answer || 'error' in answer) {
           return answer;
         }

@@ -70,6 +70,7 @@ export const API = {
     url: buildUrl(query),
     options: { method: 'GET', timeoutMilliseconds: LIST_TIMEOUT_MS },
   }),
+  fetchHolds: (accountId: string): Action => ({ url: `accounts/${accountId}/holds`, options: { method: 'GET' } }),
   fetchCheckImages: (transactionId: string): Action => ({
     url: `transactions/${transactionId}/images/`,
     options: { method: 'GET' },

@@ -1,5 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { useFetchScheduledItems } from '@/features/scheduled';
+import { API } from '@/hooks/transactions/api';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
 import { useOutcome } from '@/hooks/useOutcome';
 import { entities, findFailedReply, useFetchAccount, useReferenceTo, useStoredRequest } from '@/library';
@@ -33,7 +34,7 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   const haveFailed = outcomes.includes('failed');
   const { send: fetchScheduledItems, requests: scheduledRequests } = useFetchScheduledItems();
   const { send: fetchHolds, ...holdsRequest } = useStoredRequest({
-    action: (id: string) => ({ url: `accounts/${id}/holds`, options: { method: 'GET' } }),
+    action: API.fetchHolds,
     store: (reply: HoldsReply, [id]) => accountHoldActions.receive(id, reply),
     onError: (error) => sendFetchError(`store.accountHolds.byAccount[${accountId}]`, error),
   });
@@ -64,8 +65,8 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   useEffect(
     () =>
       accountBus.subscribe(AccountEvents.REFRESH_LOW_PRIORITY, () => {
-        fetchScheduledItems();
         fetchHolds(accountId);
+        fetchScheduledItems();
         if (hasRecentWires) {
           fetchWires(accountId);
         }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFeature } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { selectPayments } from '@/store/slices/billPay';
 import { AccountLoading } from './AccountLoading';
 
 /** Nobody waits longer for what they may not have. */
@@ -15,12 +16,17 @@ const FAILED = ['otherItemsFailed'] as const;
  */
 export function useIsHeadKnown(accountId: string): boolean {
   const hasBills = useFeature().featureEnabled('bill_pay');
-  const isStored = useSelector(
-    ({ accountHolds, scheduledTransfers, billPay: { payees, payments } }: RootState) =>
-      accountHolds.byId[accountId]?.isFetching === false &&
-      scheduledTransfers.total !== null &&
-      (!hasBills || (payees.lastUpdated !== null && payments.lastUpdated !== null)),
-  );
+  const isStored = useSelector((state: RootState) => {
+    const { payees, payments } = state.billPay;
+    // Only a bill is shown with its payee.
+    const areBillsKnown =
+      payments.lastUpdated !== null && (payees.lastUpdated !== null || selectPayments(state, accountId).length === 0);
+    return (
+      state.accountHolds.byId[accountId]?.isFetching === false &&
+      state.scheduledTransfers.total !== null &&
+      (!hasBills || areBillsKnown)
+    );
+  });
   const hasEnded = AccountLoading.useLoadingState(FAILED) || isStored;
   // It stays known while the bank is asked again.
   const [isKnown, setIsKnown] = useState(hasEnded);

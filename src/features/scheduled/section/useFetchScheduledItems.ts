@@ -8,8 +8,9 @@ export function useFetchScheduledItems() {
   const [{ send: fetchTransfers }, { send: fetchPayees }, { send: fetchPayments }] = requests;
   const send = useCallback(() => {
     fetchTransfers();
-    fetchPayees();
     fetchPayments();
+    // There may be hundreds, and only a bill is shown with its payee.
+    fetchPayees();
   }, [fetchTransfers, fetchPayees, fetchPayments]);
   return { send, requests };
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { onceDrawn } from '@/hooks/onceDrawn';
 import { useNavigationFocus } from '@/hooks/useNavigationFocus';
 import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
@@ -17,7 +18,8 @@ import { useStaticAlertSections } from './useStaticAlertSections';
 function useFreshAlerts() {
   const { send: fetchAll, ...all } = entities.alerts.useFetchAllUserAlerts();
   const refresh = entities.alerts.useFetchAllUserAlerts(true);
-  useEffect(() => fetchAll(), [fetchAll]);
+  // Three lists are asked for, and the member sees the screen before.
+  useEffect(() => onceDrawn(fetchAll), [fetchAll]);
   useNavigationFocus({ onFocus: refresh.send });
   return { ...all, hasFailed: all.error && !all.loading, reload: fetchAll };
 }
