@@ -61,19 +61,9 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   await waitFor(() => expect(screen.queryByText('Not now.')).toBeNull());
 });
 
-test.each([
-  ['the answer got lost', () => bank.disturb({ path: `cards/${ID}/lock/`, connection: 'cut' })],
-  [
-    'it was locked elsewhere',
-    async () => {
-      const body = { results: [{ ...CARD, state: 'locked' }] };
-      await bank.disturb({ path: `cards/${ID}/lock/`, answer: { status: 409, body: { message: 'It is locked.' } } });
-      await bank.disturb({ path: 'cards/', answer: { status: 200, body } });
-    },
-  ],
-])('the switch of a card shows what the bank has of it, also when %s', async (_name, disturb) => {
+test('a card that was locked shows so, though the answer got lost', async () => {
   const { store } = await openCard();
-  await disturb();
+  await bank.disturb({ path: `cards/${ID}/lock/`, connection: 'cut' });
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   await waitFor(() => expect(selectCards(store.getState())[ID]?.state).toBe('locked'));
   await waitFor(() => expect(screen.getByRole('switch', { name: /^Unlock this card/ })).toBeEnabled());

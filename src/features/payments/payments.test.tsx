@@ -191,9 +191,19 @@ test('who was added while the others could not be loaded is not taken for the on
   expect(await screen.findByRole('menuitem', { name: 'Bea Marsh' })).toBeOnTheScreen();
 });
 
-test('who was added without an answer is not said to be missing, and is found in the list', async () => {
-  await bank.disturb({ path: 'm2m', method: 'POST', connection: 'cut' });
+test('who was added without an answer is chosen as soon as the bank tells of them', async () => {
   await beginsToAddTom();
+  await bank.disturb({ path: 'm2m', method: 'POST', connection: 'cut' });
+  await addsAMember('4410051120');
+  await seesNoDrawer();
+  expect(await screen.findByText('Member added')).toBeOnTheScreen();
+  expect(button('To')).toHaveAccessibilityValue({ text: 'Tom Okafor' });
+});
+
+test('who may have been added is not said to be missing, and is found in the list', async () => {
+  await beginsToAddTom();
+  await bank.disturb({ path: 'm2m', method: 'POST', connection: 'cut' });
+  await bank.disturb({ path: 'm2m', method: 'GET', answer: { status: 500 } });
   await addsAMember('4410051120');
   expect(await screen.findByText(/^This member may have been added/)).toBeOnTheScreen();
   await seesNoDrawer();

@@ -1,6 +1,6 @@
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
-import { findFailedReply, hasLeftConfirmation, parseFormErrorResponse, UnconfirmedIdentityError } from '@/library';
+import { findFailedReply, hasLeftConfirmation, NotDoneError, parseFormErrorResponse } from '@/library';
 import { type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 
 interface Texts {
@@ -11,7 +11,7 @@ interface Texts {
 
 /** Whether the bank may have added them all the same. */
 function mayBeAdded(error: unknown): boolean {
-  return !(error instanceof UnconfirmedIdentityError) && (findFailedReply(error)?.status ?? 500) >= 500;
+  return !(error instanceof NotDoneError) && (findFailedReply(error)?.status ?? 500) >= 500;
 }
 
 /**

@@ -89,12 +89,13 @@ test('each account leads to its documents, and a failure names no account', asyn
   });
 });
 
-test('two taps enrol once, and a failure changes nothing', async () => {
+test('two taps enrol once, also when the answer gets lost, and a failure changes nothing', async () => {
   const path = 'users/member-ada/estatements/';
   await openScreen('PaperlessStatementsSetting', PaperlessStatementsScreen, undefined, { member: 'ada' });
   await bank.disturb({ path, answer: { status: 500 } });
   await userEvent.press(screen.getByText('Enroll'));
   await screen.findByText('Failed to update preferences, please try again.');
+  await bank.disturb({ path, connection: 'cut' });
   const { onClick: tap } = screen.getByRole('button', { name: 'Enroll' }).props;
   await act(async () => {
     tap({});

@@ -7,6 +7,7 @@ import {
   type Cents,
   countBackBusinessDays,
   createIdempotencyKey,
+  findAdded,
   modules,
   Payee,
   type PayeeRecord,
@@ -66,22 +67,37 @@ export const API = {
   }),
 };
 
+const PAYEES = { action: API.listPayees, store: actions.receivePayees };
+
 export function useListPayeesRequest() {
-  return useStoredRequest({ action: API.listPayees, store: actions.receivePayees });
+  return useStoredRequest(PAYEES);
 }
 
 export function useAddPayeeRequest() {
-  return useStoredRequest({ action: API.addPayee, store: actions.createPayee });
+  const { getState } = useStore<RootState>();
+  return useStoredRequest({
+    action: API.addPayee,
+    store: actions.createPayee,
+    whenInDoubt: {
+      ...PAYEES,
+      findReply({ payees }, [{ name }]) {
+        const payee = findAdded(
+          payees,
+          ({ id }) => selectPayee(getState(), id) !== null,
+          (known) => known.name === name,
+        );
+        return payee && { payee };
+      },
+    },
+  });
 }
 
 export function useDeletePayeeRequest() {
   const { t } = useL10n();
-  const { send: readAnew } = useListPayeesRequest();
   return useStoredRequest({
     action: API.deletePayee,
     store: (_reply, [id]) => actions.removePayee([{ id }]),
-    // It may be gone all the same: the answer was lost, or somebody else was faster.
-    onError: () => readAnew(),
+    whenInDoubt: { ...PAYEES, findReply: ({ payees }, [id]) => payees.every((payee) => payee.id !== id) },
     messaging: {
       toast: {
         success: t('bill-pay-toast-success-remove-payee', 'Payee successfully removed.'),

@@ -25,12 +25,14 @@ const API = {
     post(`cards/${cardId}/replace_card/`, { reason: reason === 'never-received' ? 'lost' : reason }),
 };
 
+const CARDS = {
+  action: API.list,
+  store: ({ results }: { results: CardRecord[] }) => actions.receive(results),
+};
+
 /** Loads the member's cards. */
 export function useRequestCards() {
-  return useStoredRequest({
-    action: API.list,
-    store: ({ results }: { results: CardRecord[] }) => actions.receive(results),
-  });
+  return useStoredRequest(CARDS);
 }
 
 /** Makes the `onError` of whatever changes a card. Under the id its notice can be closed. */
@@ -48,32 +50,25 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
   const { closeToast } = useToasts();
   // By card: the member may turn to another, and lock that too, before the bank has answered.
   const [wanted, setWanted] = useState<Record<string, boolean>>({});
-  const { sendAsync: reload } = useRequestCards();
   const tellError = useCardRequestOnError(undefined, LOCK_TOAST);
   const { sendAsync: sendRequest } = useStoredRequest({
     action: isStoredLocked ? API.unlock : API.lock,
     store: actions.update,
+    whenInDoubt: {
+      ...CARDS,
+      findReply: (cards, [id]) => cards.find((card) => card.id === id && (card.state === 'locked') !== isStoredLocked),
+    },
     onSuccess: () => closeToast(LOCK_TOAST),
+    onError: tellError,
     whileBusy: 'keepNewest',
   });
   const send = useCallback(() => {
-    const isLocked = !isStoredLocked;
-    setWanted((others) => ({ ...others, [cardId]: isLocked }));
-    // Only the answer may have been lost, or another device may have done the same before.
-    const readAnew = (error: unknown) =>
-      reload({
-        onSuccess: ({ results }) => {
-          const isDone = results.some(({ id, state }) => id === cardId && (state === 'locked') === isLocked);
-          return isDone ? closeToast(LOCK_TOAST) : tellError(error);
-        },
-        onError: () => tellError(error),
-      });
+    setWanted((others) => ({ ...others, [cardId]: !isStoredLocked }));
     sendRequest(cardId)
-      .catch(readAnew)
       .catch(() => {})
       // Whatever came of it, the stored state is the truth.
       .finally(() => setWanted(({ [cardId]: _ended, ...others }) => others));
-  }, [sendRequest, reload, tellError, closeToast, cardId, isStoredLocked]);
+  }, [sendRequest, cardId, isStoredLocked]);
   return useObjectMemo({ send, loading: cardId in wanted, isLocked: wanted[cardId] ?? isStoredLocked });
 }
 
@@ -86,13 +81,14 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const tellError = useCardRequestOnError();
   const { send: sendRequest, loading } = useStoredRequest({
     action: API.replace,
+    whenInDoubt: {
+      ...CARDS,
+      findReply: (cards, [id]) =>
+        cards.some((card) => card.id === id && ['shipped', 'damaged'].includes(card.state ?? '')),
+    },
     messaging: { toast: { success: t('toast-cards-success-update', 'Card ordered.') } },
     onSuccess: () => reload(),
-    onError: (error) => {
-      tellError(error);
-      // The card may have been ordered, and only the answer lost.
-      reload();
-    },
+    onError: tellError,
     onFinally: () => {
       // Who has gone back meanwhile stays where they are.
       if (isFocused()) {

@@ -21,31 +21,39 @@ const API = {
   }),
 };
 
+interface TravelNotesReply {
+  results: TravelNote[];
+  count: number;
+}
+
+const notesOf = (card_id: string) => ({
+  action: () => API.getTravelNote(card_id),
+  store: ({ results }: TravelNotesReply) => actions.receive({ card_id, active_travel_notes: results }),
+});
+
 /** Loads the card's travel notices, without which its screen has nothing to show. */
 export function useGetTravelNote() {
   return useStoredRequest({
     action: API.getTravelNote,
-    store: ({ results }: { results: TravelNote[]; count: number }, [card_id]) =>
-      actions.receive({ card_id, active_travel_notes: results }),
+    store: (reply: TravelNotesReply, [cardId]) => notesOf(cardId).store(reply),
     onData: ({ count }) =>
       logFirebaseEvent('view_travel_notice', `${count} active travel notice${count === 1 ? '' : 's'}`),
   });
 }
 
-/** After a failure: the answer may have been lost, or another device may have done the same before. */
-function useReadAnew(cardId: string): () => void {
-  const { send } = useGetTravelNote();
-  return () => send(cardId);
-}
-
 export function useCreateTravelNote(cardId: string) {
   const { t } = useL10n();
-  const onError = useReadAnew(cardId);
   const goBack = useGoBackFromHere();
   return useStoredRequest({
     action: (note: TravelNote) => API.createTravelNote(cardId, note),
     store: (note: TravelNote) => actions.receive({ card_id: cardId, active_travel_notes: [note] }),
-    onError,
+    whenInDoubt: {
+      ...notesOf(cardId),
+      findReply: ({ active_travel_notes }, [sent]) =>
+        active_travel_notes.find(
+          ({ start_date, end_date }) => start_date === sent.start_date && end_date === sent.end_date,
+        ),
+    },
     messaging: {
       toast: {
         success: t('card-controls-toast-success-create-travel-notice', 'Travel notice placed.'),
@@ -66,10 +74,12 @@ export function useDeleteTravelNote(cardId: string) {
   const { t } = useL10n();
   const dispatch = useAppDispatch();
   const goBack = useGoBackFromHere();
-  const onError = useReadAnew(cardId);
   return useStoredRequest({
     action: () => API.deleteTravelNote(cardId),
-    onError,
+    whenInDoubt: {
+      ...notesOf(cardId),
+      findReply: ({ active_travel_notes }) => active_travel_notes.length === 0,
+    },
     messaging: {
       toast: {
         success: t('card-controls-toast-success-delete-travel-notice', 'Travel notice deleted.'),

@@ -5,6 +5,7 @@ import {
   type Action,
   type Cents,
   createIdempotencyKey,
+  findAdded,
   type RunProps,
   useObjectMemo,
   useStoredRequest,
@@ -54,13 +55,29 @@ export const API = {
   }),
 };
 
+const FRIENDS = { action: API.listFriends, store: actions.receive };
+
 export function useListFriendsRequest() {
-  return useStoredRequest({ action: API.listFriends, store: actions.receive });
+  return useStoredRequest(FRIENDS);
 }
 
 export function useAddFriendRequest() {
   const store = useStore<RootState>();
-  const { send: sendRequest, ...request } = useStoredRequest({ action: API.addFriend, store: actions.add });
+  const { send: sendRequest, ...request } = useStoredRequest({
+    action: API.addFriend,
+    store: actions.add,
+    whenInDoubt: {
+      ...FRIENDS,
+      findReply({ memberFriends }, [_accountId, { accountNumber }]) {
+        const friend = findAdded(
+          memberFriends,
+          ({ id }) => id in store.getState().m2m.byId,
+          ({ to_account_number }) => to_account_number === accountNumber,
+        );
+        return friend && { member_friends: [friend] };
+      },
+    },
+  });
   const send = useCallback(
     (friend: NewFriend, callbacks?: RunProps<MemberFriendsReply>) => {
       const groups = selectTransferSourceAccounts(store.getState());
@@ -74,12 +91,13 @@ export function useAddFriendRequest() {
 
 export function useDeleteFriendRequest() {
   const { t } = useL10n();
-  const { send: readAnew } = useListFriendsRequest();
   return useStoredRequest({
     action: API.deleteFriend,
     store: (_reply, [id]) => actions.remove(id),
-    // It may be gone all the same: the answer was lost, or somebody else was faster.
-    onError: () => readAnew(),
+    whenInDoubt: {
+      ...FRIENDS,
+      findReply: ({ memberFriends }, [id]) => memberFriends.every((friend) => friend.id !== id),
+    },
     messaging: {
       toast: {
         success: t('notify-delete-member-success', 'Member successfully removed.'),

@@ -1,15 +1,7 @@
-import { useStore } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import {
-  type Action,
-  createRecordReader,
-  getApiError,
-  hasLeftConfirmation,
-  isAnswerLost,
-  useStoredRequest,
-} from '@/library';
-import { actions, selectMemberships } from '@/store/slices/memberships';
+import { type Action, createRecordReader, getApiError, hasLeftConfirmation, useStoredRequest } from '@/library';
+import { actions } from '@/store/slices/memberships';
 
 interface NewMembership {
   accountNumber: string;
@@ -55,6 +47,9 @@ function useRefusalToast() {
   };
 }
 
+/** Asks which member numbers are linked now. */
+export const LINKED_NUMBERS = { action: () => API.fetchMemberships(true), store: actions.receive };
+
 /** `send(true)` passes by every cache. */
 export function useFetchMemberships() {
   const { t } = useL10n();
@@ -71,33 +66,17 @@ interface UnlinkTexts {
   tellRefusal?: (error: unknown) => void;
 }
 
-/** Unlinks a member number. When the answer gets lost, the numbers that are still linked tell what became of it. */
 export function useUnlinkMembership(memberNumber: string, { success, tellRefusal }: UnlinkTexts) {
-  const { throwToast } = useToasts();
-  const store = useStore<Parameters<typeof selectMemberships>[0]>();
   const tellSimply = useRefusalToast();
-  const { sendAsync: fetchMemberships } = useFetchMemberships();
-  const { send, loading } = useStoredRequest({ action: API.deleteMembership });
-  const readAnew = () => fetchMemberships(true).catch(() => {});
-  const tellSuccess = () => throwToast({ kind: 'success', message: success });
-  const unlink = () =>
-    send(memberNumber, {
-      onSuccess: () => {
-        tellSuccess();
-        readAnew();
-      },
-      onError: async (error) => {
-        if (isAnswerLost(error)) {
-          await readAnew();
-        }
-        if (selectMemberships(store.getState()).includes(memberNumber)) {
-          (tellRefusal ?? tellSimply)(error);
-        } else {
-          tellSuccess();
-        }
-      },
-    });
-  return { unlink, loading };
+  const { send: fetchMemberships } = useFetchMemberships();
+  const { send, loading } = useStoredRequest({
+    action: API.deleteMembership,
+    whenInDoubt: { ...LINKED_NUMBERS, findReply: ({ memberships }, [number]) => !memberships.includes(number) },
+    messaging: { toast: { success } },
+    onSuccess: () => fetchMemberships(true),
+    onError: tellRefusal ?? tellSimply,
+  });
+  return { unlink: () => send(memberNumber), loading };
 }
 
 export function useLinkAccount() {
@@ -106,6 +85,10 @@ export function useLinkAccount() {
   const { throwToast } = useToasts();
   return useStoredRequest({
     action: API.linkAccount,
+    whenInDoubt: {
+      ...LINKED_NUMBERS,
+      findReply: ({ memberships }, [{ accountNumber }]) => memberships.includes(accountNumber) && {},
+    },
     onData: (reply: { message?: string }) => {
       throwToast({ kind: 'success', message: readMessage(reply).message || linked });
     },

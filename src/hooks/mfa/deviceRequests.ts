@@ -41,19 +41,19 @@ const readDevices = createRecordReader<{ results: MFADevice[] }>({
   results: [createRecordReader<MFADevice>({ id: 'id', type: 'text', 'value?': 'text', 'name?': 'text' })],
 });
 
+const DEVICES = { action: API.list, store: (reply: unknown) => actions.receive(readDevices(reply)) };
+
 export function useRequestMFADevices() {
-  return useStoredRequest({ action: API.list, store: (reply) => actions.receive(readDevices(reply)) });
+  return useStoredRequest(DEVICES);
 }
 
 export function useRemoveMFADevices() {
   const { t } = useL10n();
-  const { send: sendList } = useRequestMFADevices();
   return useStoredRequest({
     action: ({ id }: MFADevice) => API.remove(id),
     messaging: { toast: { success: t('mfa-devices-toast-success-remove', 'Successfully removed device.') } },
     store: (_reply, [{ id }]) => actions.removeDevice({ id }),
-    // It may be gone all the same: the answer was lost, or somebody else was faster.
-    onError: () => sendList(),
+    whenInDoubt: { ...DEVICES, findReply: ({ results }, [{ id }]) => results.every((device) => device.id !== id) },
   });
 }
 
@@ -116,6 +116,11 @@ export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }
       }
       sendRequest({
         action: API.confirmPhone(userId, { phone_number: phone, seed, token: code }),
+        whenInDoubt: {
+          action: API.list(),
+          findReply: (known) =>
+            readDevices(known).results.some(({ value = '' }) => value.replace(/\D/g, '').endsWith(phone)),
+        },
         messaging: { toast: { success: t('mfa-devices-toast-success-add', 'Successfully added phone.') } },
         onData: () => {
           sendList();

@@ -1,21 +1,21 @@
+import isEqual from 'fast-deep-equal';
 import { useSelector, useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
   type AddressRecord,
   entities,
+  findAdded,
   formatAddress,
-  isAnswerLost,
   type OrganizationUserStatus,
   type PermissionGrant,
   useStoredRequest,
 } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { actions, selectCurrentOrg, selectOrgAddress } from '@/store/slices/organization';
+import { actions, selectCurrentOrg } from '@/store/slices/organization';
 import type { RoleLimits } from '@/store/slices/orgRoleRecords';
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
-import { actions as orgUserActions } from '@/store/slices/orgUsers';
-import { useToasts } from '../useToasts';
+import { type OrgUserRecord, type OrgUsersReply, actions as orgUserActions } from '@/store/slices/orgUsers';
 
 /** A role that the organisation has, named by its id, or a new one made of what it permits and its limits. */
 interface SentRole {
@@ -69,35 +69,24 @@ export function useFetchOrganization() {
   return useStoredRequest({ action: API.fetchOrganization, store: actions.receive });
 }
 
-/**
- * Changes the address of the business that the member acts for, and resolves with nothing once they have signed out. When the
- * answer gets lost, the business itself tells what became of the change.
- */
+/** Changes the address of the business that the member acts for. */
 export function useUpdateOrgAddress() {
   const { t } = useL10n();
-  const { throwToast } = useToasts();
-  const { getState } = useStore<RootState>();
   const orgId = useSelector(selectCurrentOrg) ?? '';
-  const record = useFetchOrganization();
-  const change = useStoredRequest({
+  return useStoredRequest({
     action: (address: AddressRecord) => API.updateOrgAddress(orgId, address),
-    // Some banks only say that it is done.
-    store: (reply: AddressRecord, [address]) => actions.updateAddress({ orgId, address: { ...address, ...reply } }),
+    store: (address: AddressRecord) => actions.updateAddress({ orgId, address }),
+    whenInDoubt: {
+      action: () => API.fetchOrganization(orgId),
+      store: actions.receive,
+      findReply: ({ address }, [sent]) => formatAddress(address) === formatAddress(sent) && sent,
+    },
+    messaging: {
+      toast: {
+        error: t('edit-profile-toast-error-update-organization-address', 'Unable to update business address.'),
+      },
+    },
   });
-  const sendAsync = async (address: AddressRecord): Promise<unknown> => {
-    try {
-      return await change.sendAsync(address);
-    } catch (error) {
-      const known = isAnswerLost(error) ? await record.sendAsync(orgId).catch(() => null) : null;
-      if (known === undefined || (known && formatAddress(selectOrgAddress(getState())) === formatAddress(address))) {
-        return known;
-      }
-      const message = t('edit-profile-toast-error-update-organization-address', 'Unable to update business address.');
-      throwToast({ kind: 'error', message });
-      throw error;
-    }
-  };
-  return { sendAsync, loading: change.loading || record.loading };
 }
 
 /** Everybody comes with their role. */
@@ -109,34 +98,63 @@ export function useFetchOrgRoles() {
   return useStoredRequest({ action: API.fetchOrgRoles, store: orgRoleActions.receive });
 }
 
-/** After a failure: the bank may have made the change although its answer was lost. */
-function useReloadOrgUsers(): () => void {
-  const orgId = useSelector(selectCurrentOrg);
-  const { send } = useFetchOrgUsers();
-  return () => {
-    if (orgId) {
-      send(orgId);
-    }
-  };
-}
+const EVERYBODY = {
+  action: ([orgId]: [orgId: string, ...others: unknown[]]) => entities.organizations.API.fetchUsers(orgId),
+  store: (reply: OrgUsersReply) => orgUserActions.receive(reply),
+};
 
 export function useInviteOrgUser() {
-  const onError = useReloadOrgUsers();
-  return useStoredRequest({ action: API.inviteOrgUser, store: orgUserActions.receive, onError });
+  const { getState } = useStore<RootState>();
+  return useStoredRequest({
+    action: API.inviteOrgUser,
+    store: orgUserActions.receive,
+    whenInDoubt: {
+      ...EVERYBODY,
+      findReply(people, [_orgId, { email }]) {
+        const organization_user = findAdded(
+          people,
+          ({ uuid }) => uuid in getState().orgUsers.byId,
+          (person) => person.email === email,
+        );
+        return organization_user && { organization_user };
+      },
+    },
+  });
+}
+
+const listRights = ({ permissions = [] }: SentRole) =>
+  permissions.map(({ model_str, operation, uuid }) => [model_str, operation, uuid].join(' ')).sort();
+
+/** Whether somebody is already as the changes would make them. */
+function isChanged(user: OrgUserRecord, { role, ...others }: SentOrgUser): boolean {
+  const held: SentRole = user.role ?? {};
+  const hasRole = isEqual([listRights(held), held.limits], [listRights(role ?? held), (role ?? held).limits]);
+  return hasRole && isEqual({ ...user, ...others }, user);
 }
 
 export function useEditOrgUser() {
-  const onError = useReloadOrgUsers();
-  return useStoredRequest({ action: API.editOrgUser, store: orgUserActions.receive, onError });
+  return useStoredRequest({
+    action: API.editOrgUser,
+    store: orgUserActions.receive,
+    whenInDoubt: {
+      ...EVERYBODY,
+      findReply(people, [_orgId, id, changes]) {
+        const organization_user = people.find(({ uuid }) => uuid === id);
+        return organization_user && isChanged(organization_user, changes) && { organization_user };
+      },
+    },
+  });
 }
 
 export function useDeactivateUserRequest() {
   const { t } = useL10n();
-  const onError = useReloadOrgUsers();
   return useStoredRequest({
     action: API.deactivateUser,
     store: (_reply: unknown, [_orgId, id]) => orgUserActions.deactivate(id),
-    onError,
+    whenInDoubt: {
+      ...EVERYBODY,
+      findReply: (people, [_orgId, id]) => people.every(({ uuid, status }) => uuid !== id || status === 'Inactive'),
+    },
     messaging: {
       toast: {
         success: t('edit-user-toast-success-deactivate', 'User deactivated'),

@@ -1,12 +1,17 @@
+import isEqual from 'fast-deep-equal';
 import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { MAX_ACTIVITY_LENGTH, MAX_PENDING_TRANSACTIONS, TRANSACTIONS_PER_PAGE } from '@/constants';
-import { type RunProps, useObjectMemo, useReferenceTo, useStoredRequest } from '@/library';
+import { type Action, type RunProps, useObjectMemo, useReferenceTo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHiddenAccountIds } from '@/store/selectors/accounts';
-import { selectRecentActivity, selectTransactionsById } from '@/store/selectors/transactions';
+import {
+  selectRecentActivity,
+  selectTransactionsById,
+  selectTransactionsForAccount,
+} from '@/store/selectors/transactions';
 import { actions as pendingActions } from '@/store/slices/pendingTransactions';
-import type { TransactionRecord } from '@/store/slices/transactionRecords';
+import { compareTransactionIds, type TransactionRecord } from '@/store/slices/transactionRecords';
 import { readPage, type TransactionsReply, actions as transactionActions } from '@/store/slices/transactions';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { API, type CheckImages, readCheckImages, type TransactionQuery } from './api';
@@ -124,12 +129,53 @@ export function useFetchCheckImages() {
   return useObjectMemo({ send, images, loading: loading || status === 'idle' });
 }
 
+/** Asks for the page of the history that holds a transaction. The bank tells of none alone. */
+function fetchPageOf(transactionId: string, state: RootState): Action {
+  const accountId = selectTransactionsById(state)[transactionId]?.account_id;
+  const newer = selectTransactionsForAccount(state, accountId).filter(
+    ({ id, settled_at }) => settled_at && compareTransactionIds(id, transactionId) > 0,
+  );
+  const accountIds = accountId ? [accountId] : [];
+  return API.fetchTransactions({ accountIds, settled: true, perPage: TRANSACTIONS_PER_PAGE, after: newer.at(-1)?.id });
+}
+
+function findOnPage(page: TransactionsReply, transactionId: string): TransactionRecord | undefined {
+  return readPage(page).transactions.find(({ id }) => id === transactionId);
+}
+
 /** Saves a note or the tags. */
 export function useUpdateTransactionRequest() {
+  const { getState } = useStore<RootState>();
   return useStoredRequest({
     action: API.updateOne,
     store: (reply: { transaction: TransactionRecord }) => transactionActions.receive(reply),
+    whenInDoubt: {
+      action: ([id]) => fetchPageOf(id, getState()),
+      store(page: TransactionsReply, [id]) {
+        const transaction = findOnPage(page, id);
+        if (!transaction) {
+          throw new Error('The transaction is on another page.');
+        }
+        return transactionActions.receive({ transaction });
+      },
+      findReply: ({ transactions: [transaction] }, [_id, change]) =>
+        transaction && isEqual({ ...transaction, ...change }, transaction) && { transaction },
+    },
     whileBusy: 'keepNewest',
+  });
+}
+
+/** Tags are sent as a whole list. This lets a save leave those alone that somebody else has added or removed meanwhile. */
+export function useNewestTags(transactionId: string) {
+  const { getState } = useStore<RootState>();
+  return (before: readonly string[], after: readonly string[]): RunProps['readFirst'] => ({
+    action: fetchPageOf(transactionId, getState()),
+    rebase(page: TransactionsReply) {
+      const tags = findOnPage(page, transactionId)?.tags ?? before;
+      const kept = tags.filter((tag) => after.includes(tag) || !before.includes(tag));
+      const added = after.filter((tag) => !before.includes(tag) && !kept.includes(tag));
+      return API.updateOne(transactionId, { tags: [...kept, ...added] });
+    },
   });
 }
 

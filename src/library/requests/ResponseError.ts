@@ -29,8 +29,13 @@ export function findFailedReply(error: unknown): Reply | undefined {
   return response && 'status' in response ? response : undefined;
 }
 
+/** What a write fails with of which it is known that nothing came of it, whatever became of its answer. */
+export class NotDoneError extends Error {
+  override name = 'NotDoneError';
+}
+
 /** Whether the server may have done as asked, though no answer of its own says so. */
 export function isAnswerLost(error: unknown): boolean {
   const { status = 500 } = findFailedReply(error) ?? {};
-  return findResponseError(error) !== undefined && status >= 500;
+  return !(error instanceof NotDoneError) && findResponseError(error) !== undefined && status >= 500;
 }

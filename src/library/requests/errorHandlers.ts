@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { findFailedReply, findResponseError } from './ResponseError';
+import { findFailedReply, findResponseError, NotDoneError } from './ResponseError';
 import type { SendOptions } from './sendOptions';
 
 interface ResolvedError {
@@ -20,7 +20,7 @@ export interface ErrorHandler {
  * What a handler rejects with when a member had to confirm who they are and didn't, whatever the reason. The server has
  * refused the request until then, so nothing came of it.
  */
-export class UnconfirmedIdentityError extends Error {
+export class UnconfirmedIdentityError extends NotDoneError {
   override name = 'UnconfirmedIdentityError';
 }
 

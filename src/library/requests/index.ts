@@ -18,11 +18,12 @@ export {
   UnconfirmedIdentityError,
   useErrorHandling,
 } from './errorHandlers';
+export { findAdded } from './findAdded';
 export { attachWarningsToRunProps, createIdempotencyKey } from './idempotency';
 export type { Network, Reply } from './network';
 export { notNull } from './notNull';
 export { paramsToQuery } from './queryText';
-export { findFailedReply, findResponseError, isAnswerLost, ResponseError } from './ResponseError';
+export { findFailedReply, findResponseError, isAnswerLost, NotDoneError, ResponseError } from './ResponseError';
 export { useSendAhead } from './requestCache';
 export { combineRunProps, type Messaging, type RunProps, type SendOptions } from './sendOptions';
 export { useAppDispatch } from './useAppDispatch';

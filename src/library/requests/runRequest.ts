@@ -1,6 +1,8 @@
+import type { Action } from './action';
 import type { HandleError } from './errorHandlers';
 import { fetchBody } from './fetchBody';
 import type { Network } from './network';
+import { findFailedReply, isAnswerLost, NotDoneError } from './ResponseError';
 import { sendThroughCache } from './requestCache';
 import type { SendOptions } from './sendOptions';
 import { watchSession } from './session';
@@ -18,6 +20,60 @@ interface RequestTools {
   texts: MessagingFunctions;
 }
 
+/** Sends the request, or the one that is made of what the server has by now. What it doesn't let read is sent as it is. */
+async function send(network: Network, { action, readFirst }: SendOptions, hasSessionEnded: () => boolean) {
+  if (!readFirst) {
+    return fetchBody(network, action);
+  }
+  const newest = await fetchBody(network, readFirst.action).then(readFirst.rebase, (cause) => {
+    if (isAnswerLost(cause)) {
+      throw new NotDoneError('The server can’t be reached.', { cause });
+    }
+    return action;
+  });
+  if (hasSessionEnded()) {
+    throw new NotDoneError('The session ended before the request left.');
+  }
+  return fetchBody(network, newest);
+}
+
+/** What a server may refuse a write with that it has done already. */
+const REFUSED_AS_DONE = [400, 404, 409, 410, 422];
+
+/** Whether the server may have done what was asked all the same. To set a value once more is never refused for that. */
+function isInDoubt(error: unknown, { options }: Action): boolean {
+  if (error === undefined || error instanceof NotDoneError) {
+    return false;
+  }
+  // Without a failed reply there was none, or one that nobody could read.
+  const { status = 500 } = findFailedReply(error) ?? {};
+  return status >= 500 || (options?.method !== 'PUT' && REFUSED_AS_DONE.includes(status));
+}
+
+/**
+ * Gives the reply that a failed write would have had, if the server has done it. Otherwise fails as the write did. The
+ * question passes no error handlers, so that nobody is told or asked anything because of it.
+ */
+async function inquire(
+  network: Network,
+  { action, whenInDoubt }: SendOptions,
+  error: unknown,
+  hasSessionEnded: () => boolean,
+): Promise<unknown> {
+  if (!whenInDoubt || hasSessionEnded() || !isInDoubt(error, action)) {
+    throw error;
+  }
+  const reply = await fetchBody(network, whenInDoubt.action)
+    .then((known) => (hasSessionEnded() ? Promise.reject() : whenInDoubt.findReply(known)))
+    .catch(() => {
+      throw error;
+    });
+  if (!reply) {
+    throw isAnswerLost(error) ? new NotDoneError('The server has not done it.', { cause: error }) : error;
+  }
+  return reply;
+}
+
 /** Takes the reply through the error handlers, the state, the texts and the callbacks, in this order. */
 async function followRequest(
   tools: RequestTools,
@@ -33,14 +89,21 @@ async function followRequest(
       if (!hasSessionEnded()) {
         await options.beforeRetry?.();
       }
-      return hasSessionEnded() ? Promise.reject(error) : fetchBody(network, options.action);
+      return hasSessionEnded() ? Promise.reject(error) : send(network, options, hasSessionEnded);
     };
     return hasSessionEnded() ? Promise.reject(error) : handleError(error, options, retry);
   };
-  const outcome = await body.catch(recover).then(
-    (data) => ({ data }),
-    (error: unknown) => ({ error }),
-  );
+  const outcome = await body
+    .catch(recover)
+    .then((data) => {
+      options.whenInDoubt?.checkReply?.(data);
+      return data;
+    })
+    .catch((error) => inquire(network, options, error, hasSessionEnded))
+    .then(
+      (data) => ({ data }),
+      (error: unknown) => ({ error }),
+    );
   // The callbacks of a sign-in change the session themselves, so it is compared before they run.
   const isInTime = !hasSessionEnded();
   try {
@@ -62,7 +125,8 @@ async function followRequest(
     }
     if (isInTime) {
       state.fail(error);
-      texts.error({ isRead: (options.action.options?.method ?? 'GET') === 'GET' });
+      const isRead = (options.action.options?.method ?? 'GET') === 'GET';
+      texts.error({ isRead, isUnknown: isAnswerLost(error) });
       options.onError?.(error, texts.setErrorMessage);
       throw error;
     }
@@ -87,7 +151,7 @@ export function runRequest(tools: RequestTools, options: SendOptions): Promise<u
   // Before the request, which may find out that the session is over.
   const hasSessionEnded = watchSession(tools.network);
   const body = sendThroughCache(options.action, tools.cacheMilliseconds, () =>
-    fetchBody(tools.network, options.action),
+    send(tools.network, options, hasSessionEnded),
   );
   return followRequest(tools, options, body, hasSessionEnded);
 }

@@ -2,8 +2,23 @@ import type { Action } from './action';
 
 /** The texts for a request's outcomes. */
 export interface Messaging {
-  toast?: { success?: string; error?: string; partial?: string };
+  toast?: {
+    success?: string;
+    error?: string;
+    /** In place of `error` when nobody can say what became of a write. */
+    unknown?: string;
+    partial?: string;
+  };
   text?: { success?: string; error?: string; partial?: string };
+}
+
+/** A second question to the server, whose answer tells what became of a write. */
+export interface Inquiry<Data = unknown> {
+  action: Action;
+  /** Throws when the write's own reply doesn't tell what it should. Some servers only say that it is done. */
+  checkReply?(reply: Data): void;
+  /** Gives the reply that the write would have had, or nothing when the server hasn't done it. Throws when nobody can say. */
+  findReply(known: unknown): Data | false | undefined;
 }
 
 /** One request with everything that follows from its outcome. */
@@ -12,8 +27,15 @@ export interface SendOptions<Data = unknown> {
   messaging?: Messaging;
   /** Shows the outcome before the server has answered. */
   optimistic?: { update(): void; rollback(): void };
+  /**
+   * For a record that is sent whole: reads it first, and makes the request anew of it, so that nothing is set back that somebody
+   * else has changed meanwhile.
+   */
+  readFirst?: { action: Action; rebase(known: unknown): Action };
   /** Awaited before an error handler sends the request again, which may be much later. Nothing is sent if it rejects. */
   beforeRetry?(): Promise<void>;
+  /** Asked after a write whose answer got lost, or that was refused, as it is when all is as the member wants it already. */
+  whenInDoubt?: Inquiry<Data>;
   /** Called first on success, and the place to store what arrived. */
   onData?(data: Data): void;
   /** Called alone with what arrives after its session, for the little that must not be lost with it. */
@@ -28,7 +50,7 @@ export interface SendOptions<Data = unknown> {
 }
 
 /** What a caller adds to a request that a hook knows already. */
-export type RunProps<Data = unknown> = Partial<Omit<SendOptions<Data>, 'action'>>;
+export type RunProps<Data = unknown> = Partial<Omit<SendOptions<Data>, 'action' | 'whenInDoubt'>>;
 
 function callBoth<Arguments extends unknown[]>(
   first: ((...given: Arguments) => void) | undefined,

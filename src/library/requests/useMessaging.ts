@@ -41,9 +41,10 @@ export function useMessaging() {
       setSuccessMessage(messaging.current.text?.success ?? '');
     },
     /** Of what a screen only wanted to show, nobody is told who has left it. */
-    error({ isRead = false } = {}) {
+    error({ isRead = false, isUnknown = false } = {}) {
       if (!isRead || !hasLeft.current) {
-        lastError.current = toast('error', messaging.current.toast?.error);
+        const { error, unknown = error } = messaging.current.toast ?? {};
+        lastError.current = toast('error', isUnknown ? unknown : error);
       }
       setErrorMessage(messaging.current.text?.error ?? '');
     },

@@ -2,17 +2,57 @@ import { useCallback } from 'react';
 import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import type { Action } from './action';
-import { combineRunProps, type RunProps } from './sendOptions';
+import { combineRunProps, type Inquiry, type RunProps } from './sendOptions';
 import { useAppDispatch } from './useAppDispatch';
 import { type RequestHookOptions, useRequestWithFeedback } from './useRequestWithFeedback';
 
 type StoreAction = Parameters<ReturnType<typeof useAppDispatch>>[0];
 
+/**
+ * A request for what the server has, and how to find in that what became of a write. Unless the write was done, it is
+ * stored: somebody else may have changed it.
+ */
+interface StoredInquiry<Arguments extends unknown[], Data, Known, Content> {
+  action: (sent: NoInfer<Arguments>) => Action;
+  store: (known: Known, sent: NoInfer<Arguments>) => StoreAction & { payload: Content };
+  /** Throws when the write's own reply says too little. Needed where that isn't stored, which would check it. */
+  checkReply?(reply: NoInfer<Data>): void;
+  /**
+   * Gives the reply that the write would have had, or nothing when the server hasn't done it. Where nobody reads the reply,
+   * "true" will do. Throws when nobody can say. It is given what the store action holds, which has been checked.
+   */
+  findReply: (content: NoInfer<Content>, sent: NoInfer<Arguments>) => NoInfer<Data> | false | undefined;
+}
+
+function prepareInquiry<Arguments extends unknown[], Data, Known, Content>(
+  { action, store, findReply }: StoredInquiry<Arguments, Data, Known, Content>,
+  sent: Arguments,
+  dispatch: ReturnType<typeof useAppDispatch>,
+): Inquiry<Data> {
+  return {
+    action: action(sent),
+    findReply(known: Known) {
+      const stored = store(known, sent);
+      let reply: Data | false | undefined;
+      try {
+        reply = findReply(stored.payload, sent);
+      } finally {
+        if (!reply) {
+          dispatch(stored);
+        }
+      }
+      return reply;
+    },
+  };
+}
+
 /** A request as data, with the texts and callbacks that belong to each of its sends. */
-interface StoredRequest<Arguments extends unknown[], Data> extends RunProps<Data>, RequestHookOptions {
+interface StoredRequest<Arguments extends unknown[], Data, Known, Content> extends RunProps<Data>, RequestHookOptions {
   action: (...given: Arguments) => Action;
   /** The store action that takes the reply. Its slice checks what arrived. It is also given the arguments of the action. */
   store?: (data: Data, sent: NoInfer<Arguments>) => StoreAction;
+  /** For a write, so that the member is told the truth when its answer gets lost. */
+  whenInDoubt?: StoredInquiry<Arguments, Data, Known, Content>;
   /** A caller's texts, and callbacks other than `onData`, take the place of those given here. */
   isReplaceable?: boolean;
 }
@@ -32,17 +72,19 @@ type WithoutOptional<Arguments extends unknown[]> = Arguments extends Required<A
  * ones given here, and the reply is stored whatever they do. `sendAsync` does the same and gives the promise of
  * `useRequestWithFeedback`, which rejects when the request fails. Both keep their identity.
  *
+ * A write whose answer gets lost is told as failed, unless `whenInDoubt` says how to find out what became of it.
+ *
  * What moves money is refused: `usePaymentRequest` sends that.
  */
-export function useStoredRequest<Arguments extends unknown[], Data = unknown>(
-  request: StoredRequest<Arguments, Data> & WithoutOptional<Arguments>,
+export function useStoredRequest<Arguments extends unknown[], Data = unknown, Known = unknown, Content = unknown>(
+  request: StoredRequest<Arguments, Data, Known, Content> & WithoutOptional<Arguments>,
 ) {
   const dispatch = useAppDispatch();
   const { send: sendRequest, ...state } = useRequestWithFeedback({ whileBusy: request.whileBusy });
-  const latest = useReferenceTo<StoredRequest<Arguments, Data>>(request);
+  const latest = useReferenceTo<StoredRequest<Arguments, Data, Known, Content>>(request);
   const sendAsync = useCallback(
     (...given: [...Arguments, callbacks?: RunProps<Data>]): Promise<Data | undefined> => {
-      const { action, store, isReplaceable, whileBusy: _whileBusy, ...own } = latest.current;
+      const { action, store, whenInDoubt, isReplaceable, whileBusy: _whileBusy, ...own } = latest.current;
       const sent = given.slice(0, action.length) as Arguments;
       const callbacks = given[action.length] as RunProps<Data> | undefined;
       const onData = (data: Data) => {
@@ -55,7 +97,11 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown>(
       if (described.options?.idempotencyKey) {
         throw new Error(`"${described.url}" moves money. Send it with usePaymentRequest, which books nothing twice.`);
       }
-      const options = { ...own, action: described, onData };
+      const inquiry = whenInDoubt && {
+        ...prepareInquiry(whenInDoubt, sent, dispatch),
+        checkReply: whenInDoubt.checkReply ?? ((data: Data) => store?.(data, sent)),
+      };
+      const options = { ...own, action: described, onData, whenInDoubt: inquiry };
       if (!callbacks) {
         return sendRequest(options);
       }

@@ -16,7 +16,7 @@ export interface OrgUser {
   userId?: string | null;
 }
 
-interface OrgUserRecord {
+export interface OrgUserRecord {
   uuid: string;
   first_name?: string | null;
   last_name?: string | null;

@@ -42,6 +42,7 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   await press('Unlink');
   expect(await bank.requests(path)).toEqual([]);
   await waitASecond();
+  await answerMemberships(['200']);
   await press('Are you sure?');
   expect(await screen.findByText('Call us first.')).toBeOnTheScreen();
   await bank.disturb({ path, answer: { status: 204 } });

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
+import { LINKED_NUMBERS, useFetchMemberships } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, useStoredRequest } from '@/library';
@@ -46,7 +46,13 @@ export function useLinkMemberNumber() {
   const { t } = useL10n();
   const returnToManagement = useReturnToManagement();
   const { send: fetchMemberships } = useFetchMemberships();
-  const { send } = useStoredRequest({ action: API.link });
+  const { send } = useStoredRequest({
+    action: API.link,
+    whenInDoubt: {
+      ...LINKED_NUMBERS,
+      findReply: ({ memberships }, [{ primaryAccountNumber = '' }]) => memberships.includes(primaryAccountNumber) && {},
+    },
+  });
   return (form: MemberNumberForm, endSubmission: SubmitCallback) => {
     Keyboard.dismiss();
     send(form, {

@@ -18,7 +18,7 @@ const openService = (service: string, id = 'ada-checking') =>
 
 const getScreenName = () => navigation.getCurrentRoute()?.name;
 
-test('a new name reaches the bank, and a refused one leaves the old', async () => {
+test('a new name reaches the bank, also when the answer gets lost, and a refused one leaves the old', async () => {
   const { store } = await openService('EditAccountName');
   const field = await screen.findByLabelText('Account name');
   const getName = () => store.getState().accounts.byId['ada-checking']?.nickname;
@@ -26,6 +26,7 @@ test('a new name reaches the bank, and a refused one leaves the old', async () =
   await press('Save');
   expect(screen.getByText('Must not be blank')).toBeOnTheScreen();
   await userEvent.type(field, 'Everything');
+  await bank.disturb({ path: 'accounts/ada-checking', method: 'PUT', connection: 'cut' });
   await press('Save');
   expect(await screen.findByText('Account name changed')).toBeOnTheScreen();
   expect([getScreenName(), getName()]).toEqual(['Account', 'Everything']);

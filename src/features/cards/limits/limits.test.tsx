@@ -33,12 +33,13 @@ test('only the limit that was raised is sent, and what was entered stays when th
   await submit();
   await screen.findByText('ATM withdrawal limit could not be increased.');
   expect(screen.getByDisplayValue('$600')).toBeOnTheScreen();
+  await bank.disturb({ path, method: 'POST', connection: 'cut' });
   await submit();
   await screen.findByText('ATM withdrawal limit increased.');
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
-  // After the failure the bank is asked whether the limits are still the old ones.
+  // Without an answer the bank is asked which limits the card has.
   const requests = (await bank.requests(path)).map(({ method, body }) => body ?? method);
-  expect(requests).toEqual(['GET', { atm_limit: 60000 }, 'GET', { atm_limit: 60000 }]);
+  expect(requests).toEqual(['GET', { atm_limit: 60000 }, 'GET', { atm_limit: 60000 }, 'GET']);
 });
 
 test.each([

@@ -70,7 +70,6 @@ export function useCardLimitIncrease(card: CardRecord) {
     return () => resetForm();
   }, [resetForm, initialValues]);
 
-  const { send: checkLimits } = useGetCardLimits({ cardId: card.id });
   const { handleCallback, prompting } = useSudoContext();
   const { send, loading } = useUpdateCardLimits({
     card,
@@ -78,11 +77,7 @@ export function useCardLimitIncrease(card: CardRecord) {
       logFirebaseEvent('increase_limit', logDescription);
       goBack();
     },
-    onError: () => {
-      logError('Cannot update user limits');
-      // They may have been raised all the same, and only the answer been lost.
-      checkLimits({ messaging: {} });
-    },
+    onError: () => logError('Cannot update user limits'),
   });
   usePageLoader(loading);
 

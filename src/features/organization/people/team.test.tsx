@@ -78,7 +78,8 @@ test('whoever was deactivated is found and let in again', async () => {
   await fireEvent.changeText(field, 'PAUL S');
 
   // The bank may take the request and leave them out all the same.
-  const unchanged = { organization_user: { uuid: 'colleague-paul', status: 'Inactive' } };
+  const paul = { uuid: 'colleague-paul', first_name: 'Paul', last_name: 'Stone' };
+  const unchanged = { organization_user: { ...paul, status: 'Inactive' } };
   await bank.disturb({ path: PAUL, method: 'PUT', answer: { status: 200, body: unchanged } });
   await press(/^Paul Stone/);
   expect(screen.getByText(/^Are you sure you want to reactivate paul/)).toBeOnTheScreen();
@@ -86,7 +87,7 @@ test('whoever was deactivated is found and let in again', async () => {
   expect(await screen.findByText('Unable to reactivate user.')).toBeOnTheScreen();
 
   // Whoever never accepted their invitation has it again.
-  const invited = { organization_user: { uuid: 'colleague-paul', first_name: 'Paul', status: 'Pending' } };
+  const invited = { organization_user: { ...paul, status: 'Pending' } };
   await bank.disturb({ path: PAUL, method: 'PUT', answer: { status: 200, body: invited } });
   await press(/^Paul Stone/);
   await press('Yes, reactivate');

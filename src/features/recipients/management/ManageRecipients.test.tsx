@@ -51,6 +51,7 @@ test.each([
   await press(`Delete ${name}`);
   expect(await screen.findByText(`Are you sure you want to delete ${name} from your ${kind}s?`)).toBeOnTheScreen();
   await press('Yes, delete');
+  expect(await screen.findByText(/ successfully removed\.$/)).toBeOnTheScreen();
   expect(await screen.findByText(`You have no saved ${kind}s.`)).toBeOnTheScreen();
   expect(await bank.requests(path)).toMatchObject([{ method: 'DELETE' }]);
 });

@@ -6,7 +6,7 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { entities, type InstitutionRecord, modules } from '@/library';
 import * as pushMessaging from '@/platform/pushMessaging';
-import { selectToken, actions as sessionActions } from '@/store/slices/session';
+import { selectAuthdFetchApi, selectToken, actions as sessionActions } from '@/store/slices/session';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { logoutGracefully } from '@/store/thunks/session';
 import { AlertsNavigator } from './AlertsNavigator';
@@ -184,16 +184,29 @@ test('an edit is sent before the application goes into the background', async ()
 });
 
 test.each([
-  ['an edit', 'PUT', () => typeAmount('$7.00')],
-  ['the switch', 'DELETE', () => userEvent.press(getSwitch())],
-])('an alert that was switched off elsewhere is off as soon as %s finds out', async (_name, method, change) => {
-  const { path } = await openDebit();
-  await bank.disturb({ path, method, answer: { status: 404, body: { id: 'not_found' } } });
+  ['an edit', () => typeAmount('$7.00')],
+  ['the switch', () => userEvent.press(getSwitch())],
+])('an alert that was switched off elsewhere is off as soon as %s finds out', async (_name, change) => {
+  const { store, path } = await openDebit();
+  await selectAuthdFetchApi(store.getState())(path, { method: 'DELETE', isJsonResponse: false });
   await change();
-  await waitFor(async () => expect(await listSent(method, 'transaction')).toHaveLength(1));
+  await waitFor(() => expect(entities.alerts.selectAllAlerts(store.getState())).toEqual([]), { timeout: 3000 });
   await waitFor(() => expect(getSwitch()).toBeEnabled());
-  await waitFor(() => expect(getSwitch()).not.toBeChecked());
+  expect(getSwitch()).not.toBeChecked();
   expect(screen.queryByText(/^Could not deactivate/)).toBeNull();
+});
+
+test('who edits the amount leaves the channel as another device has set it meanwhile', async () => {
+  const { store, alert, path } = await openDebit();
+  const { id: _id, ...payload } = { ...alert, delivery_channels: ['sms'] };
+  await selectAuthdFetchApi(store.getState())(path, { method: 'PUT', payload });
+  for (const amount of ['7', '8']) {
+    await typeAmount(`$${amount}.00`);
+    const expected = { delivery_channels: ['sms'], transaction_query: `amount>${amount}` };
+    await waitFor(() => expect(entities.alerts.selectAllAlerts(store.getState())).toMatchObject([expected]), {
+      timeout: 3000,
+    });
+  }
 });
 
 test('no gateway switches an alert off', async () => {
@@ -252,15 +265,6 @@ test('an alert is on when only the bank’s answer got lost', async () => {
   await waitFor(() => expect(getSwitch()).toBeEnabled());
   await waitFor(() => expect(getSwitch()).toBeChecked());
   expect(screen.queryByText(/^Could not activate/)).toBeNull();
-});
-
-test('an edit is saved when the bank says no more than that', async () => {
-  const { path } = await openDebit();
-  await bank.disturb({ path, method: 'PUT', answer: { status: 204 } });
-  await typeAmount('$7.00');
-  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1), { timeout: 3000 });
-  await wait(50);
-  expect(screen.queryByText(/^Could not save your changes/)).toBeNull();
 });
 
 test('while the bank can’t tell which alerts are on, the overview says so', async () => {

@@ -9,7 +9,6 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectToken, actions as sessionActions } from '@/store/slices/session';
 import { breakAddress } from '@/ui/text/breakAddress';
-import { ORGANISATION } from '../../../../practice-bank/areas/members/records';
 import { ProfileScreen } from './ProfileScreen';
 
 const bank = setupPracticeBank();
@@ -20,6 +19,8 @@ const EVERYTHING = {
   can_change_username: true,
   phone_change: true,
 };
+
+const ORGANISATION = '5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11';
 
 const HOME: AddressRecord = {
   street_address: '8 Sugarhouse Lane',
@@ -86,6 +87,7 @@ const changeStreet = (street: string, row = 'Residential address') => change(row
 test('a business moves, and the mail of whoever tells it stays where it was', async () => {
   await open('carl', { addresses: [{ ...HOME, type: 'mailing' }] });
   await userEvent.press(screen.getByLabelText('Tab label: Business info'));
+  await bank.disturb({ path: `organizations/${ORGANISATION}/address`, connection: 'cut' });
   await changeStreet('40 Depot Street', 'Business address');
   expect(await screen.findByText('Business address updated.')).toBeOnTheScreen();
   expect(await screen.findByText('40 Depot Street, Maple River, VT 05401')).toBeOnTheScreen();
@@ -116,6 +118,16 @@ test.each([
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: known });
 });
 
+test.each([
+  ['phone number', 'users/member-ada/phone', 'Phone number', 'floating-label-input', '8025550199', /^Phone updated/],
+  ['address', 'users/member-ada/address', 'Residential address', 'primary-street-input', '5 Dell', /address updated/],
+])('a new %s whose answer gets lost was made', async (_name, path, row, input, typed, notice) => {
+  await open('ada');
+  await bank.disturb({ path, connection: 'cut' });
+  await change(row, input, typed);
+  expect(await screen.findByText(notice)).toBeOnTheScreen();
+});
+
 test('mail follows a member who moves, when it came to their home before', async () => {
   await open('ada', { addresses: [HOME, { ...HOME, type: 'mailing' }] });
   expect(listEditable()).not.toContain('Mailing address');
@@ -131,7 +143,7 @@ test('mail follows a member who moves, when it came to their home before', async
 test('a business has moved, though the answer was lost', async () => {
   await open('carl');
   await userEvent.press(screen.getByLabelText('Tab label: Business info'));
-  await bank.disturb({ path: `organizations/${ORGANISATION.org_uuid}/address`, connection: 'cut' });
+  await bank.disturb({ path: `organizations/${ORGANISATION}/address`, connection: 'cut' });
   await changeStreet('40 Depot Street', 'Business address');
   expect(await screen.findByText('Business address updated.')).toBeOnTheScreen();
   expect(await screen.findByText('40 Depot Street, Maple River, VT 05401')).toBeOnTheScreen();

@@ -1,12 +1,13 @@
 import { useSelector } from 'react-redux';
 import { useBiometrics } from '@/features/auth';
+import { OWN_RECORD } from '@/hooks/session/ownRecord';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import {
   type Action,
   type AddressRecord,
   createRecordReader,
-  findFailedReply,
+  readUser,
   type UserRecord,
   useStoredRequest,
 } from '@/library';
@@ -27,7 +28,6 @@ function change(userId: string, part: string, method: 'POST' | 'PUT', payload: o
 }
 
 const API = {
-  fetchUser: (): Action => ({ url: 'me/' }),
   updateUsername: (userId: string, username: string) => change(userId, 'username', 'POST', { new_username: username }),
   updateEmail: (userId: string, email: string) => change(userId, 'emails', 'POST', { new_email: email }),
   updatePhone: (userId: string, number: string) => change(userId, 'phone', 'PUT', { number }),
@@ -74,67 +74,23 @@ export function useUpdateEmail() {
   });
 }
 
-interface UserChange {
-  action: Action;
-  /** Whether the server has it. */
-  isStored(user: UserRecord): boolean;
-  /** What the member is told when it was refused, and when nobody can say what became of it. */
-  error: string;
-  unknown?: string;
-}
-
-/**
- * Changes the member's record, and resolves with nothing once they have signed out. When the answer gets lost, the record
- * itself tells what became of the change.
- */
-function useChangeUser() {
-  const { throwToast } = useToasts();
-  const dispatch = useStoreDispatch();
-  const change = useStoredRequest({
-    action: (action: Action) => action,
-    onData: (reply: UserReply) => dispatch(updateUser(reply)),
-  });
-  const record = useStoredRequest({
-    action: API.fetchUser,
-    onData: ({ users: [user] }: { users: UserRecord[] }) => user && dispatch(updateUser({ user })),
-  });
-  const readAnew = () =>
-    record.sendAsync().then(
-      (reply) => (reply ? (reply.users[0] ?? 'unknown') : 'left'),
-      () => 'unknown' as const,
-    );
-  const send = async ({ action, isStored, error, unknown = error }: UserChange): Promise<UserRecord | undefined> => {
-    try {
-      return (await change.sendAsync(action))?.user;
-    } catch (failure) {
-      // A reply without the member's record ends here too.
-      const { status = 500 } = findFailedReply(failure) ?? {};
-      const known = status >= 500 ? await readAnew() : undefined;
-      if (known === 'left') {
-        return undefined;
-      }
-      if (typeof known === 'object' && isStored(known)) {
-        return known;
-      }
-      throwToast({ kind: 'error', message: known === 'unknown' ? unknown : error });
-      throw failure;
-    }
-  };
-  return { send, loading: change.loading || record.loading };
-}
+/** Some banks only say that the change is made. */
+const checkUser = ({ user }: UserReply) => readUser(user);
 
 export function useUpdatePhone() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
+  const dispatch = useStoreDispatch();
   const userId = useUserId();
-  const { send, loading } = useChangeUser();
-  const sendAsync = async (number: string) => {
-    const user = await send({
-      action: API.updatePhone(userId, number),
-      isStored: ({ phone }) => (phone?.number ?? '').replace(/\D/g, '').endsWith(number),
-      error: t('edit-profile-toast-error-update-phone', 'Unable to update phone number.'),
-    });
-    if (user) {
+  return useStoredRequest({
+    action: (number: string) => API.updatePhone(userId, number),
+    onData: (reply: UserReply) => dispatch(updateUser(reply)),
+    whenInDoubt: {
+      ...OWN_RECORD,
+      checkReply: checkUser,
+      findReply: (user, [number]) => (user.phone?.number ?? '').replace(/\D/g, '').endsWith(number) && { user },
+    },
+    onSuccess: () => {
       throwToast({
         kind: 'success',
         message: t(
@@ -143,52 +99,56 @@ export function useUpdatePhone() {
         ),
         navigationAction: { label: t('edit-profile-toast-link-add-phone', 'here.'), routeName: 'ManageMFADevices' },
       });
-    }
-  };
-  return { sendAsync, loading };
+    },
+    messaging: { toast: { error: t('edit-profile-toast-error-update-phone', 'Unable to update phone number.') } },
+  });
 }
 
 export function useUpdateUsername() {
   const { t } = useL10n();
-  const { throwToast } = useToasts();
+  const dispatch = useStoreDispatch();
   const userId = useUserId();
-  const { send, loading } = useChangeUser();
-  const sendAsync = async (username: string) => {
-    const user = await send({
-      action: API.updateUsername(userId, username),
-      isStored: (known) => known.username?.toLowerCase() === username.toLowerCase(),
-      error: t('edit-profile-toast-error-update-username', 'Unable to update username.'),
-      unknown: t(
-        'edit-profile-toast-unknown-username',
-        'We can’t tell whether your username was changed. If the old one is refused when you sign in, please use the new one.',
-      ),
-    });
-    if (user) {
-      throwToast({
-        kind: 'success',
-        message: t('edit-profile-toast-success-update-username', 'Username updated.'),
-      });
-    }
-  };
-  return { sendAsync, loading };
+  return useStoredRequest({
+    action: (username: string) => API.updateUsername(userId, username),
+    onData: (reply: UserReply) => dispatch(updateUser(reply)),
+    whenInDoubt: {
+      ...OWN_RECORD,
+      checkReply: checkUser,
+      findReply: (user, [username]) => user.username?.toLowerCase() === username.toLowerCase() && { user },
+    },
+    messaging: {
+      toast: {
+        success: t('edit-profile-toast-success-update-username', 'Username updated.'),
+        error: t('edit-profile-toast-error-update-username', 'Unable to update username.'),
+        unknown: t(
+          'edit-profile-toast-unknown-username',
+          'We can’t tell whether your username was changed. If the old one is refused when you sign in, please use the new one.',
+        ),
+      },
+    },
+  });
 }
 
 /** Changes one of the member's own addresses, the one that the record's `type` names. */
 export function useUpdateAddress(type: 'primary' | 'mailing') {
   const { t } = useL10n();
+  const dispatch = useStoreDispatch();
   const userId = useUserId();
-  const { send, loading } = useChangeUser();
   const errors = {
     primary: t('edit-profile-toast-error-update-primary-address', 'Unable to update primary address.'),
     mailing: t('edit-profile-toast-error-update-mailing-address', 'Unable to update mailing address.'),
   };
-  const sendAsync = (address: AddressRecord) =>
-    send({
-      action: API.updateAddress(userId, { ...address, type }),
-      isStored: ({ addresses = [] }) => addresses.some((known) => known.type === type && isSameAddress(known, address)),
-      error: errors[type],
-    });
-  return { sendAsync, loading };
+  return useStoredRequest({
+    action: (address: AddressRecord) => API.updateAddress(userId, { ...address, type }),
+    onData: (reply: UserReply) => dispatch(updateUser(reply)),
+    whenInDoubt: {
+      ...OWN_RECORD,
+      checkReply: checkUser,
+      findReply: (user, [address]) =>
+        user.addresses?.some((known) => known.type === type && isSameAddress(known, address)) && { user },
+    },
+    messaging: { toast: { error: errors[type] } },
+  });
 }
 
 /** Loads the rules that a new password must follow. */

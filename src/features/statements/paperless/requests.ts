@@ -1,7 +1,8 @@
 import { formatISO } from 'date-fns/formatISO';
 import { useSelector } from 'react-redux';
+import { OWN_RECORD } from '@/hooks/session/ownRecord';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, useStoredRequest } from '@/library';
+import { type Action, createRecordReader, type UserRecord, useStoredRequest } from '@/library';
 import { selectUser, actions as sessionActions } from '@/store/slices/session';
 
 export const API = {
@@ -14,6 +15,12 @@ export const API = {
 
 /** Whether the member does without paper now. */
 const readReply = createRecordReader<{ eStatements: boolean }>({ eStatements: 'flag' });
+
+/** What the server would answer, if the member has got their statements as they wish. */
+const tellOnce = (eStatements: boolean) => ({
+  ...OWN_RECORD,
+  findReply: ({ paper_statements }: UserRecord) => !paper_statements === eStatements && { eStatements },
+});
 
 /** The server's answer counts, also where it isn't what was asked for. */
 function storeReply(reply: unknown) {
@@ -35,6 +42,7 @@ export function useEnroll() {
   return useStoredRequest({
     action: () => API.enroll(userId),
     store: storeReply,
+    whenInDoubt: tellOnce(true),
     messaging: { toast: { error } },
   });
 }
@@ -47,6 +55,7 @@ export function useUnenroll() {
   return useStoredRequest({
     action: () => API.unenroll(userId),
     store: storeReply,
+    whenInDoubt: tellOnce(false),
     messaging: { toast: { success, error } },
   });
 }

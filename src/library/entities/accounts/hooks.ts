@@ -1,8 +1,10 @@
+import isEqual from 'fast-deep-equal';
 import { useCallback } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import type { Account } from '../../models/Account';
 import type { AccountRecord } from '../../models/AccountRecord';
+import { findAdded } from '../../requests/findAdded';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
 import { useStoredRequest } from '../../requests/useStoredRequest';
@@ -14,6 +16,11 @@ import { getValidTransferDestinations, getValidTransferSources } from './transfe
 
 type ManyRunProps = Omit<Parameters<ReturnType<typeof useManyRequestsWithFeedback>['sendAll']>[0], 'actions'>;
 type StateWithAccounts = Parameters<typeof selectBAccounts>[0];
+
+const ALL_ACCOUNTS = {
+  action: () => API.fetchAll(),
+  store: (reply: AccountsReply) => accountsActions.receive(reply, true),
+};
 
 /** Accounts that come beside those that are known. */
 const storeAdded = (reply: AccountsReply) => accountsActions.receive(reply);
@@ -66,10 +73,7 @@ export function useFetchAccount() {
 
 /** Stores all accounts there are. With force, the bank doesn't answer from what it remembers, as after a payment. */
 export function useFetchAccounts(isForced = false) {
-  const { send, loading, status } = useStoredRequest({
-    action: () => API.fetchAll(isForced),
-    store: (reply: AccountsReply) => accountsActions.receive(reply, true),
-  });
+  const { send, loading, status } = useStoredRequest({ ...ALL_ACCOUNTS, action: () => API.fetchAll(isForced) });
   // Balances are never taken as known: whoever asks for them wants them fresh.
   return useObjectMemo({ send, loading, status, error: status === 'error', hasData: false });
 }
@@ -85,7 +89,17 @@ export function useFetchAccountSorting() {
 export { useFetchAccountSorting as useAccountSorting };
 
 export function useUpdateAccount() {
-  return useStoredRequest({ action: API.updateOne, store: accountsActions.update });
+  return useStoredRequest({
+    action: API.updateOne,
+    store: accountsActions.update,
+    whenInDoubt: {
+      action: ([id]) => API.fetch(id),
+      store: accountsActions.update,
+      findReply: ({ account }, [_id, { name, ...changes }]) =>
+        (!name || name === (account.nickname || account.name)) &&
+        isEqual({ ...account, ...changes }, account) && { account },
+    },
+  });
 }
 
 /** Ends the link to an account elsewhere. */
@@ -93,6 +107,7 @@ export function useUnlinkAccount() {
   return useStoredRequest({
     action: API.unlink,
     store: (_reply: unknown, [id]) => accountsActions.unlink({ accounts: [{ id }] }),
+    whenInDoubt: { ...ALL_ACCOUNTS, findReply: ({ accounts }, [id]) => accounts.every((account) => account.id !== id) },
   });
 }
 
@@ -123,5 +138,20 @@ export function useVerifyAccountsAdded() {
 }
 
 export function useAddExternalAccount() {
-  return useStoredRequest({ action: API.addExternalAccount, store: storeAdded });
+  const { getState } = useStore<StateWithAccounts>();
+  return useStoredRequest({
+    action: API.addExternalAccount,
+    store: storeAdded,
+    whenInDoubt: {
+      ...ALL_ACCOUNTS,
+      findReply({ accounts }, [{ accountNumber, routingNumber }]) {
+        const account = findAdded(
+          accounts,
+          ({ id }) => selectOneAccount(getState(), id) !== undefined,
+          ({ number = '-', routing }) => routing === routingNumber && accountNumber.endsWith(number),
+        );
+        return account && { account };
+      },
+    },
+  });
 }

@@ -19,6 +19,9 @@ interface NamedCard {
 
 export const useCardLimits = (cardId: string) => useSelector(selectCardLimitsByCardId(cardId));
 
+const storeLimits = (limits: CardLimitsRecord, [id]: [cardId: string, ...others: unknown[]]) =>
+  actions.upsertOne({ id, limits });
+
 /** Loads the limits of a card. The texts and callbacks that `send` is given take the place of the hook's own. */
 export function useGetCardLimits({ cardId, ...callbacks }: Callbacks & { cardId: string }) {
   const error = useLibrary('translations').getString(
@@ -62,7 +65,15 @@ export function useUpdateCardLimits({ card, onError, ...callbacks }: Callbacks &
   const latest = useReferenceTo({ card, onError, translations: useLibrary('translations') });
   const { send: sendRequest, loading } = useStoredRequest({
     action: (cardId: string, limits: RaisedLimits) => API.updateCardLimits(cardId, limits),
-    store: (limits: CardLimitsRecord, [id]) => actions.upsertOne({ id, limits }),
+    store: storeLimits,
+    whenInDoubt: {
+      action: ([id]) => API.getCardLimits(id),
+      store: storeLimits,
+      findReply: ({ limits }, [_cardId, { atmLimit, posLimit }]) =>
+        (atmLimit || limits.atm_limit) === limits.atm_limit &&
+        (posLimit || limits.pos_limit) === limits.pos_limit &&
+        limits,
+    },
     onError,
     isReplaceable: true,
     ...callbacks,

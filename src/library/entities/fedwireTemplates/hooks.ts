@@ -8,11 +8,14 @@ import { API } from './api';
 import { type StateWithTemplates, selectFedwireTemplates, selectOneFedwireTemplate } from './selectors';
 import { actions, type FedwireTemplateRecord } from './slice';
 
+/** Asks for all templates there are. */
+export const TEMPLATES = {
+  action: API.fetchTemplates,
+  store: ({ results }: { results: FedwireTemplateRecord[] }) => actions.upsertAll(results),
+};
+
 export function useFetchTemplates() {
-  const { send, loading, status } = useStoredRequest({
-    action: API.fetchTemplates,
-    store: ({ results }: { results: FedwireTemplateRecord[] }) => actions.upsertAll(results),
-  });
+  const { send, loading, status } = useStoredRequest(TEMPLATES);
   const hasData = useSelector((state: StateWithTemplates) => Object.keys(state.fedwireTemplates.byId).length > 0);
   return useObjectMemo({ send, loading, status, error: status === 'error', hasData });
 }
@@ -22,6 +25,7 @@ export function useDeleteTemplateRequest() {
   const { sendAsync: deleteTemplate, loading } = useStoredRequest({
     action: API.deleteTemplate,
     store: (_reply, [id]) => actions.deleteOne(id),
+    whenInDoubt: { ...TEMPLATES, findReply: (templates, [id]) => templates.every((template) => template.id !== id) },
     messaging: {
       toast: { success: translations.getString('wire-template-delete-success', null, 'Template deleted.') },
     },

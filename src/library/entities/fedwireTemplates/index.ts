@@ -1,4 +1,5 @@
 export {
+  TEMPLATES,
   useDeleteTemplateRequest,
   useFedwireTemplates,
   useFetchTemplates,

@@ -1,8 +1,11 @@
+import isEqual from 'fast-deep-equal';
 import { useEffect, useLayoutEffect } from 'react';
+import { useStore } from 'react-redux';
 import type { FormState } from '../../forms/formState';
 import type { Form } from '../../forms/useFormReader';
 import { GENERIC_API_ERROR, parseErrorResponse } from '../../requests/errorBodies';
 import { hasLeftConfirmation } from '../../requests/errorHandlers';
+import { findAdded } from '../../requests/findAdded';
 import type { RunProps } from '../../requests/sendOptions';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
@@ -12,7 +15,8 @@ import {
   transformWireApiFieldsToFormFields,
 } from './formFields';
 import { ACHDestinationForm, getValidationSchemaNoPoBox, RecipientProfileForm, WireDestinationForm } from './forms';
-import { useRecipient } from './hooks';
+import { RECIPIENTS, useRecipient } from './hooks';
+import { type StateWithRecipients, selectOneRecipient } from './selectors';
 import { type ACHDestination, actions, type FedwireDestination, type RecipientRecord } from './slice';
 
 /** How an attempt to save a form ended. An invalid one says why at its fields, a refused one in `errorMessage`. */
@@ -55,12 +59,22 @@ function useStoredValues<Values extends object, Stored>(
 
 /** Changes who a recipient is, or without an id adds one. */
 export function useRecipientProfileForm(id?: string) {
+  const { getState } = useStore<StateWithRecipients>();
   const form = RecipientProfileForm.useForm();
   useStoredValues(form, useRecipient(id), transformRecipientApiFieldsToFormFields);
   const { sendAsync, loading, errorMessage } = useStoredRequest({
     ...SAVING,
     action: API.createOrUpdateRecipientProfile,
     store: (recipient: RecipientRecord, [known]) => (known ? actions.updateOne : actions.setOne)(recipient),
+    whenInDoubt: {
+      ...RECIPIENTS,
+      findReply: (recipients, [changedId, values]) =>
+        findAdded(
+          recipients,
+          ({ id }) => id !== changedId && selectOneRecipient(getState(), id) !== undefined,
+          (recipient) => isEqual(transformRecipientApiFieldsToFormFields(recipient), values),
+        ),
+    },
   });
   const handleSubmit = (onSuccess?: (recipient: RecipientRecord) => void) =>
     save(form, (values, callbacks: RunProps<RecipientRecord>) => sendAsync(id, values, callbacks), onSuccess);
@@ -97,6 +111,13 @@ export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = fals
     ...SAVING,
     action: API.createOrUpdateWireDestination,
     store: (fedwire_destination: FedwireDestination, [id]) => actions.updateOne({ id, fedwire_destination }),
+    whenInDoubt: {
+      ...RECIPIENTS,
+      findReply(recipients, [id, _destinationId, values]) {
+        const { fedwire_destination: stored } = recipients.find((recipient) => recipient.id === id) ?? {};
+        return stored && isEqual(transformWireApiFieldsToFormFields(stored), values) ? stored : undefined;
+      },
+    },
   });
   const handleSubmit = (onSuccess?: () => void) =>
     save(

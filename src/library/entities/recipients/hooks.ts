@@ -7,11 +7,14 @@ import { API } from './api';
 import { type StateWithRecipients, selectOneRecipient, selectSortedRecipients } from './selectors';
 import { actions, type RecipientRecord } from './slice';
 
+/** Asks for all recipients there are. */
+export const RECIPIENTS = {
+  action: API.fetchRecipients,
+  store: ({ results }: { results: RecipientRecord[] }) => actions.setMany(results),
+};
+
 export function useFetchRecipients() {
-  const { send, loading, status } = useStoredRequest({
-    action: API.fetchRecipients,
-    store: ({ results }: { results: RecipientRecord[] }) => actions.setMany(results),
-  });
+  const { send, loading, status } = useStoredRequest(RECIPIENTS);
   // Nobody knows whether there are any before the first request has ended.
   return useObjectMemo({
     send,
@@ -23,11 +26,14 @@ export function useFetchRecipients() {
 }
 
 export function useDeleteRecipient() {
-  const { send: readAnew } = useFetchRecipients();
   const { toasts, translations } = { toasts: useLibrary('toasts'), translations: useLibrary('translations') };
   const { send: deleteRecipient, loading } = useStoredRequest({
     action: API.deleteRecipient,
     store: (_reply, [id]) => actions.deleteOne(id),
+    whenInDoubt: {
+      ...RECIPIENTS,
+      findReply: (recipients, [id]) => recipients.every((recipient) => recipient.id !== id),
+    },
     isReplaceable: true,
     messaging: {
       toast: { success: translations.getString('recipient-delete-success-banner', null, 'Recipient deleted.') },
@@ -46,8 +52,6 @@ export function useDeleteRecipient() {
             'Unable to delete recipient. Please try again.',
           );
       toasts.throwToast({ kind: 'error', message });
-      // It may be gone all the same: the answer was lost, or somebody else was faster.
-      readAnew();
     },
   });
   return useObjectMemo({ deleteRecipient, loading });

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
@@ -7,7 +8,7 @@ import { findFailedReply, ResponseError } from '../../requests/ResponseError';
 import type { RunProps } from '../../requests/sendOptions';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useStoredRequest } from '../../requests/useStoredRequest';
-import { type AlertPartition, type AlertPayload, API } from './api';
+import { type AlertPartition, type AlertPayload, API, formatPayload } from './api';
 import { selectAllAlerts, selectUserAlertByKey } from './selectors';
 import { actions, type UserAlertRecord } from './slice';
 
@@ -44,9 +45,6 @@ const isGone = (error: unknown) => error instanceof ResponseError && findFailedR
 
 const storeAlert = (alert: UserAlertRecord) =>
   switchedOff.has(alert.id) ? actions.removeOne(alert.id) : actions.setOne(alert);
-
-/** Some servers only say that a change is made, and not what the alert is now. */
-const storeChanged = (alert: UserAlertRecord) => (alert.id ? storeAlert(alert) : actions.setMany([]));
 
 export const useUserAlerts = (): UserAlertRecord[] => useSelector(selectAllAlerts);
 
@@ -97,9 +95,13 @@ export function useGetUserAlert({ alertUUID = '', ...callbacks }: AlertCallbacks
   return useObjectMemo({ send, loading });
 }
 
-/** Switches an alert on. Whoever looks for it after a failure says nothing at first, and uses `tellOfFailure` if it is off. */
+const listAgain = {
+  action: ([partition]: [partition: AlertPartition, ...others: unknown[]]) => API.getAllPartitionAlerts(partition),
+  store: ({ results }: AlertsReply) => actions.setMany(results),
+};
+
+/** Switches an alert on. */
 export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
-  const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');
   const error = translations.getString(
     'user-alerts-toast-error-create',
@@ -108,7 +110,11 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   );
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, payload: AlertPayload) => API.createAlert(payload, partition),
-    store: storeChanged,
+    store: (alert: UserAlertRecord) => actions.setOne(alert),
+    whenInDoubt: {
+      ...listAgain,
+      findReply: (alerts, [_partition, { alertKey }]) => alerts.find(({ alert_key }) => alert_key === alertKey),
+    },
     messaging: { toast: { error } },
     ...callbacks,
     isReplaceable: true,
@@ -118,22 +124,35 @@ export function useCreateUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
       partition && sendRequest(partition, payload, options),
     [sendRequest],
   );
-  const tellOfFailure = useCallback(() => throwToast({ kind: 'error', message: error }), [throwToast, error]);
-  return useObjectMemo({ send, loading, tellOfFailure });
+  return useObjectMemo({ send, loading });
+}
+
+/** Gives the payload without what it only repeats of what the member was shown. That stays as the server has it by now. */
+function keepOthers(payload: AlertPayload, shown: AlertPayload, known: UserAlertRecord): AlertPayload {
+  const [wanted, before] = [formatPayload(payload), formatPayload(shown)];
+  const untouched = Object.entries(known).filter(([name]) => name in wanted && isEqual(wanted[name], before[name]));
+  return { ...wanted, ...Object.fromEntries(untouched) };
 }
 
 /**
  * Changes the alert of that id, if it is on. Of several changes in a row, the newest always reaches the server. An alert
- * that the server no longer has is off from then on.
+ * that the server no longer has is off from then on. Given what the member was shown, only what they have changed of that is
+ * changed.
  */
 export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   const store = useStore<State>();
   const dispatch = useAppDispatch();
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, id: string, payload: AlertPayload) => API.updateAlert(id, payload, partition),
-    store: (alert: UserAlertRecord, [_partition, alertId]) => {
-      noteChange(alertId);
-      return storeChanged(alert);
+    store: (alert: UserAlertRecord) => {
+      noteChange(alert.id);
+      return storeAlert(alert);
+    },
+    whenInDoubt: {
+      action: ([partition, id]) => API.getAlert(id, partition),
+      store: actions.setOne,
+      findReply: (alert, [_partition, _id, payload]) =>
+        isEqual({ ...alert, ...formatPayload(payload) }, alert) && alert,
     },
     ...callbacks,
     isReplaceable: true,
@@ -141,12 +160,22 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
   });
   const latest = useReferenceTo(callbacks);
   const send = useCallback(
-    (partition: Partition, alertId: string, payload: AlertPayload, options?: RunProps<UserAlertRecord>) => {
+    (
+      partition: Partition,
+      alertId: string,
+      payload: AlertPayload,
+      options?: RunProps<UserAlertRecord>,
+      shown?: AlertPayload,
+    ) => {
       const isOn = selectAllAlerts(store.getState()).some(({ id }) => id === alertId && !switchedOff.has(id));
       if (partition && isOn) {
         const onError = options?.onError ?? latest.current.onError;
         sendRequest(partition, alertId, payload, {
           ...options,
+          readFirst: shown && {
+            action: API.getAlert(alertId, partition),
+            rebase: (known: UserAlertRecord) => API.updateAlert(alertId, keepOthers(payload, shown, known), partition),
+          },
           onError: (error, setErrorMessage) => {
             if (isGone(error)) {
               noteChange(alertId);
@@ -166,14 +195,14 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
 export function useUpdateUserAlert({ alertUUID, ...callbacks }: AlertCallbacks) {
   const { send: sendChange, loading } = useChangeUserAlert(callbacks);
   const send = useCallback(
-    (partition: Partition, payload: AlertPayload, options?: RunProps<UserAlertRecord>) =>
-      alertUUID && sendChange(partition, alertUUID, payload, options),
+    (partition: Partition, payload: AlertPayload, options?: RunProps<UserAlertRecord>, shown?: AlertPayload) =>
+      alertUUID && sendChange(partition, alertUUID, payload, options, shown),
     [alertUUID, sendChange],
   );
   return useObjectMemo({ send, loading });
 }
 
-/** Switches an alert off. One that the server no longer has is off already. */
+/** Switches an alert off. */
 export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<AlertCallbacks, 'onData'>) {
   const dispatch = useAppDispatch();
   const { throwToast } = useLibrary('toasts');
@@ -185,6 +214,7 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
   );
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, id: string) => API.deleteAlert(id, partition),
+    whenInDoubt: { ...listAgain, findReply: (alerts, [_partition, id]) => alerts.every((alert) => alert.id !== id) },
   });
   const latest = useReferenceTo({
     onSuccess,
@@ -198,22 +228,13 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
       }
       let isOff = false;
       switchedOff.add(alertUUID);
-      const remove = () => {
+      const succeed = () => {
+        isOff = true;
         dispatch(actions.removeOne(alertUUID));
         const onSuccess = options.onSuccess ?? latest.current.onSuccess;
         onSuccess?.(undefined as never);
       };
-      const succeed = () => {
-        isOff = true;
-        remove();
-      };
       const fail = (...failure: Parameters<NonNullable<RunProps['onError']>>) => {
-        if (isGone(failure[0])) {
-          // Somebody between here and the bank may have said so, and then the next list tells of it again.
-          noteChange(alertUUID);
-          remove();
-          return;
-        }
         latest.current.tellOfFailure();
         const onError = options.onError ?? latest.current.onError;
         onError?.(...failure);

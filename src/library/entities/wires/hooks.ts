@@ -1,6 +1,7 @@
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
+import { findAdded } from '../../requests/findAdded';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
 import { type StateWithWires, selectOneWireRecipient } from './selectors';
@@ -17,23 +18,23 @@ export function useFetchRecentWires() {
   });
 }
 
+const RECIPIENTS = { action: API.listWireRecipients, store: wiresActions.receiveWireRecipients };
+
 export function useFetchWireRecipients() {
-  const { send, loading, status } = useStoredRequest({
-    action: API.listWireRecipients,
-    store: wiresActions.receiveWireRecipients,
-  });
+  const { send, loading, status } = useStoredRequest(RECIPIENTS);
   const hasData = useSelector(({ wires }: StateWithWires) => Object.keys(wires.recipients.byId).length > 0);
   return useObjectMemo({ send, loading, status, error: status === 'error', hasData });
 }
 
 export function useDeleteWireRecipient() {
   const translations = useLibrary('translations');
-  const { send: readAnew } = useFetchWireRecipients();
   return useStoredRequest({
     action: API.deleteWireRecipient,
     store: (_reply, [id]) => wiresActions.deleteWireRecipient(id),
-    // It may be gone all the same: the answer was lost, or somebody else was faster.
-    onError: () => readAnew(),
+    whenInDoubt: {
+      ...RECIPIENTS,
+      findReply: (recipients, [id]) => recipients.every((recipient) => recipient.id !== id),
+    },
     messaging: {
       toast: {
         success: translations.getString('wire-recipient-delete-success', null, 'Recipient successfully removed.'),
@@ -48,9 +49,19 @@ export function useDeleteWireRecipient() {
 }
 
 export function useAddWireRecipientRequest() {
+  const { getState } = useStore<StateWithWires>();
   return useStoredRequest({
     action: API.saveWireRecipient,
     store: (recipient: WireRecipientRecord) => wiresActions.createWireRecipient(recipient),
+    whenInDoubt: {
+      ...RECIPIENTS,
+      findReply: (recipients, [{ name, account_number }]) =>
+        findAdded(
+          recipients,
+          ({ id }) => selectOneWireRecipient(getState(), id) !== undefined,
+          (known) => known.name === name && known.account_number === account_number,
+        ),
+    },
   });
 }
 

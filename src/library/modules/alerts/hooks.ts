@@ -1,13 +1,10 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { createBootstrap } from '../../bootstraps/createBootstrap';
 import {
   type AlertPayload,
-  selectUserAlertByKey,
   useChangeUserAlert,
   useCreateUserAlert,
   useDeleteUserAlert,
-  useGetUserAlerts,
   useUpdateUserAlert,
   useUserAlert,
 } from '../../entities/userAlerts';
@@ -153,6 +150,8 @@ export function useUpdateAlertOnChange(key: string): () => void {
   const isOn = alert !== undefined;
   // Whoever tries again may well end at the very values that the server hasn't taken.
   const hasFailed = useRef(false);
+  /** As the form showed the alert before the first edit that the server hasn't taken. */
+  const shown = useRef<{ alert?: string; values: AlertValues }>(undefined);
 
   const save = useReferenceTo((occasion: 'pause' | 'background' | 'leaving') => {
     if (!isOn || !(form.dirty || (occasion === 'pause' && hasFailed.current))) {
@@ -168,14 +167,24 @@ export function useUpdateAlertOnChange(key: string): () => void {
       return;
     }
     const payload = createRequestPayload();
-    form.resetForm({ values: form.values });
+    const { values, pristineValues } = form;
+    if (shown.current?.alert !== alert?.id) {
+      shown.current = { alert: alert?.id, values: pristineValues };
+    }
+    const before = createAlertPayload(key, shown.current?.values ?? pristineValues);
+    form.resetForm({ values });
     hasFailed.current = false;
-    update.send(getAlertPartitionFromAlertKey(key), payload, {
+    const callbacks = {
       messaging,
+      onSuccess: () => {
+        shown.current = { alert: alert?.id, values };
+      },
       onError: () => {
         hasFailed.current = true;
       },
-    });
+    };
+    // In the background there may be no time to ask first what others have changed.
+    update.send(getAlertPartitionFromAlertKey(key), payload, callbacks, occasion === 'background' ? undefined : before);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each edit lets the others wait again
@@ -195,10 +204,8 @@ export function useToggleAlert(key: string) {
   const { form, createRequestPayload } = useUserAlertsForm(key);
   const partition = getAlertPartitionFromAlertKey(key);
   const alert = useUserAlert(key);
-  const { getState } = useStore<Parameters<typeof selectUserAlertByKey>[0]>();
   const create = useCreateUserAlert();
   const remove = useDeleteUserAlert({ alertUUID: alert?.id });
-  const partitionAlerts = useGetUserAlerts({ alertPartition: partition ?? 'transaction' });
   const moving = movingSwitchesForm.useForm();
   const target = moving.values[key];
   const setTarget = (isOn: boolean | undefined) => {
@@ -220,28 +227,13 @@ export function useToggleAlert(key: string) {
   useEffect(() => () => leave.current(), [leave]);
 
   const finish = () => setTarget(undefined);
-  const saveLeftBehind = (id: string) => {
-    if (leftBehind.current) {
-      change.send(partition, id, leftBehind.current, { messaging });
-    }
-  };
-  // The alert may be on, and only the answer lost. Whoever tried again would switch it off.
-  const lookForAlert = () => {
-    const judge = () => {
-      const found = selectUserAlertByKey(getState(), key);
-      if (found) {
-        saveLeftBehind(found.id);
-      } else {
-        create.tellOfFailure();
-      }
-    };
-    partitionAlerts.send({ onSuccess: judge, onError: judge });
-  };
   const switchOn = () =>
     create.send(partition, createRequestPayload(), {
-      onSuccess: ({ id }) => (id ? saveLeftBehind(id) : lookForAlert()),
-      messaging: {},
-      onError: lookForAlert,
+      onSuccess: ({ id }) => {
+        if (leftBehind.current) {
+          change.send(partition, id, leftBehind.current, { messaging });
+        }
+      },
       onFinally: finish,
     });
   const switchOff = () => {

@@ -1,8 +1,10 @@
+import isEqual from 'fast-deep-equal';
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import {
   type FedwireTemplateRecord,
   selectOneFedwireTemplate,
+  TEMPLATES,
   actions as templatesActions,
   useFetchTemplates,
 } from '../../entities/fedwireTemplates';
@@ -13,6 +15,7 @@ import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
 import { GENERIC_API_ERROR } from '../../requests/errorBodies';
+import { findAdded } from '../../requests/findAdded';
 import { combineRunProps, type RunProps } from '../../requests/sendOptions';
 import { watchSession } from '../../requests/session';
 import { useParsedErrorToastCallback } from '../../requests/useParsedErrorToastCallback';
@@ -20,7 +23,7 @@ import { useStoredRequest } from '../../requests/useStoredRequest';
 import { useShowUserNeedsApprovalAlert } from '../achPayments';
 import { describeUnknown, usePaymentRequest } from '../transfers';
 import { API } from './api';
-import { sendViaTemplateForm, upsertTemplateForm } from './forms';
+import { sendViaTemplateForm, transformApiTemplateToForm, upsertTemplateForm } from './forms';
 import type { StateWithWireTemplates } from './selectors';
 
 /** After the good news. */
@@ -105,10 +108,20 @@ export function useCreateWireViaTemplate() {
 /** Saves the template that the form holds. The promise rejects when it could not be saved. */
 export function useCreateOrEditTemplate() {
   const translations = useReferenceTo(useLibrary('translations'));
+  const { getState } = useStore<StateWithWireTemplates>();
   const form = upsertTemplateForm.useForm();
   const { sendAsync, loading } = useStoredRequest({
     action: API.createOrEditTemplate,
     store: (template: FedwireTemplateRecord) => templatesActions.updateOne(template),
+    whenInDoubt: {
+      ...TEMPLATES,
+      findReply: (templates, [values, changedId]) =>
+        findAdded(
+          templates,
+          ({ id }) => id !== changedId && selectOneFedwireTemplate(getState(), id) !== undefined,
+          (template) => isEqual(transformApiTemplateToForm(template), values),
+        ),
+    },
     onError: useParsedErrorToastCallback(GENERIC_API_ERROR.message),
   });
   const createWireTemplate = useCallback(

@@ -107,6 +107,21 @@ test('tags are added and removed while the bank is slow, and never empty or twic
   expect(screen.getAllByTestId('tag')).toHaveLength(1);
 });
 
+test('a tag leaves alone what another device has changed meanwhile', async () => {
+  await open({ tags: ['home', 'old'] });
+  const transactions = [
+    { ...RECORD, id: 't2' },
+    { ...RECORD, tags: ['home', 'theirs'] },
+  ];
+  const path = 'transactions/?q=+is%3Asettled&per_page=40';
+  await bank.disturb({ path, answer: { status: 200, body: { transactions } } });
+  await answer({ tags: ['home', 'theirs', 'mine'] });
+  await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
+  await fireEvent.changeText(screen.getByTestId('tags-input'), 'mine');
+  await userEvent.press(screen.getByTestId('tags-add-button'));
+  await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'theirs', 'mine'] }]));
+});
+
 test('a question to the bank says which transaction it is about', async () => {
   const { opened } = await open();
   await userEvent.press(screen.getByRole('button', { name: 'Report an issue' }));

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { TransactionChange } from '@/hooks/transactions/api';
 import { useUpdateTransactionRequest } from '@/hooks/transactions/transactionRequests';
-import { useReferenceTo } from '@/library';
+import { type RunProps, useReferenceTo } from '@/library';
 
 interface Save<Value> {
   value: Value;
@@ -20,6 +20,7 @@ export function useSavedChange<Value>(
   initial: Value,
   describe: (value: Value) => TransactionChange,
   runningSaves: RunningSaves<Value>,
+  readFirst?: (before: Value, after: Value) => RunProps['readFirst'],
 ) {
   const request = useUpdateTransactionRequest();
   const [newest, setNewest] = useState(() => runningSaves.get(transactionId));
@@ -46,7 +47,10 @@ export function useSavedChange<Value>(
 
   const save = (value: Value, errorText: string) => {
     const { sendAsync } = runningSaves.get(transactionId) ?? request;
-    const sent = sendAsync(transactionId, describe(value), { messaging: { toast: { error: errorText } } });
+    const sent = sendAsync(transactionId, describe(value), {
+      messaging: { toast: { error: errorText } },
+      readFirst: readFirst?.(stored, value),
+    });
     const next: Save<Value> = {
       value,
       sendAsync,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { logFirebaseEvent } from '@/analytics';
+import { useNewestTags } from '@/hooks/transactions/transactionRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type RunningSaves, useSavedChange } from './useSavedChange';
@@ -10,7 +11,13 @@ const NO_TAGS: readonly string[] = [];
 export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
   const { throwToast } = useToasts();
   const { t } = useL10n();
-  const { shown, setShown, save } = useSavedChange(transactionId, tags, (list) => ({ tags: [...list] }), runningSaves);
+  const { shown, setShown, save } = useSavedChange(
+    transactionId,
+    tags,
+    (list) => ({ tags: [...list] }),
+    runningSaves,
+    useNewestTags(transactionId),
+  );
   const [newTag, setNewTag] = useState('');
   const [isInputVisible, setIsInputVisible] = useState(false);
   const label = newTag.trim();

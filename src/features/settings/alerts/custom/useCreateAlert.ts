@@ -8,8 +8,8 @@ export function useCreateAlert() {
   const { send, loading } = entities.customAlerts.useCreateCustomAlert();
   const goBack = useGoBackFromHere();
   const { start: onCreateAlert } = useOneAtATime(async () => {
-    if ((await onValidate()) && (await send(createRequestPayload()))) {
-      goBack();
+    if (await onValidate()) {
+      await send(createRequestPayload(), { onSuccess: goBack }).catch(() => {});
     }
   });
   return { form, onCreateAlert, createLoading: loading };

@@ -33,12 +33,9 @@ export function LinkAccount({ close }: DrawerScreenProps) {
   const { send: fetchMemberships } = useFetchMemberships();
   const link = ({ accountNumber, ssn, dob }: LinkForm) => {
     const membership = { accountNumber, ssn, dateOfBirth: days.toDateString(dob) };
-    return linkAccount(membership, {
-      onSuccess: () => fetchMemberships(true),
-      // It may be linked all the same, and only the answer been lost.
-      onError: () => fetchMemberships(true, { messaging: {} }),
-      onFinally: () => close(),
-    }).catch(() => {});
+    return linkAccount(membership, { onSuccess: () => fetchMemberships(true), onFinally: () => close() }).catch(
+      () => {},
+    );
   };
   return (
     <Form initialValues={EMPTY} validationSchema={SCHEMA} onSubmit={link}>

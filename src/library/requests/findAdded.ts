@@ -1,0 +1,16 @@
+/**
+ * Finds in a list what a write has added to it. Throws when something was added that isn't like what was sent: the server may
+ * have written it in its own way, or somebody else may have added theirs, and nobody can say which.
+ */
+export function findAdded<Entry>(
+  list: readonly Entry[],
+  isKnown: (entry: Entry) => boolean,
+  isLikeSent: (entry: Entry) => boolean,
+): Entry | undefined {
+  const added = list.filter((entry) => !isKnown(entry));
+  const found = added.find(isLikeSent);
+  if (!found && added.length > 0) {
+    throw new Error('Something else was added.');
+  }
+  return found;
+}
