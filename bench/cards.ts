@@ -1,9 +1,11 @@
-import type { Browser, Page } from '@playwright/test';
+import { type Browser, expect, type Page } from '@playwright/test';
 import { logIn } from './busiestMember.ts';
 import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 const CARDS = 8;
+/** A phone tells so often where the finger is. */
+const TOUCH_INTERVAL_MS = 16;
 
 /** Runs in the page, and counts until it is called again. Nothing may keep a frame from coming, moving or not. */
 function countDroppedFrames(): Promise<number> | undefined {
@@ -36,13 +38,25 @@ function countDroppedFrames(): Promise<number> | undefined {
 /** Swipes from the first card to the last, and turns that one over. */
 async function handle(page: Page): Promise<number> {
   const phone = await page.context().newCDPSession(page);
+  // The browser's own gesture of a scrolling finger may move nothing.
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...fingers: number[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: fingers.map((x) => ({ x, y: 180 })) });
+  const buttons = page.getByTestId('toggle-sensitive-info');
   await page.evaluate(countDroppedFrames);
   for (let card = 1; card < CARDS; card += 1) {
-    const gesture = { x: 330, y: 180, xDistance: -280, speed: 1200, gestureSourceType: 'touch' } as const;
-    await phone.send('Input.synthesizeScrollGesture', gesture);
+    await touch('touchStart', 330);
+    for (let x = 310; x >= 50; x -= 20) {
+      await touch('touchMove', x);
+      await page.waitForTimeout(TOUCH_INTERVAL_MS);
+    }
+    // A finger that rests before it leaves turns one page, however busy the machine is.
+    await page.waitForTimeout(100);
+    await touch('touchEnd');
+    // A press on a card that is out of sight would bring it there, swiped or not.
+    await expect(buttons.nth(card)).toBeInViewport({ ratio: 1 });
     await page.waitForTimeout(400);
   }
-  await page.getByTestId('toggle-sensitive-info').last().click();
+  await buttons.last().click();
   await page.waitForTimeout(1000);
   await page.getByTestId('copy-card-number').waitFor();
   const dropped = await page.evaluate(countDroppedFrames);

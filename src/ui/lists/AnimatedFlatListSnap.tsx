@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
 import Animated, {
   type SharedValue,
   useAnimatedReaction,
@@ -29,6 +29,12 @@ interface AnimatedFlatListSnapProps<Item> {
 
 /** As a share of a page. The eye takes it for rest, and what belongs to the new page needn't wait for the last pixels. */
 const REST = 0.01;
+
+/** Phones do so by themselves. In a browser a hard swipe would fly past several pages. */
+const ONE_PAGE_A_SWIPE: object | false = Platform.OS === 'web' && {
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always',
+};
 
 /** Pages as wide as the screen, of which every swipe turns one. */
 export function AnimatedFlatListSnap<Item extends { id: string }>({
@@ -68,6 +74,7 @@ export function AnimatedFlatListSnap<Item extends { id: string }>({
       onScroll={onScroll}
       scrollEventThrottle={1}
       renderItem={({ item, index }) => renderItem(item, { currentOffset, screenOffset: index * width, width })}
+      CellRendererComponentStyle={ONE_PAGE_A_SWIPE}
       style={style}
     />
   );

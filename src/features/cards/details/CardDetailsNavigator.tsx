@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCard, useCards } from '@/hooks/cardControls/cards';
 import type { ScreenProps } from '@/hooks/navigation/routes';
@@ -46,12 +47,24 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[COLUMN, bottomPadding]}
       >
-        {card.state === 'shipped' && <CardOrdered />}
-        {card.state === 'damaged' && <CardDamaged />}
-        <CardControls card={card} />
+        <CardInView id={card.id} />
       </ScrollViewWithScrollContext>
       <AddCardToWallet card={card} />
     </View>
+  );
+}
+
+/** What belongs to the card in view. It is drawn between the frames, because the member may already be swiping on. */
+function CardInView({ id }: { id: string }) {
+  const card = useCard(useDeferredValue(id));
+  return (
+    card && (
+      <>
+        {card.state === 'shipped' && <CardOrdered />}
+        {card.state === 'damaged' && <CardDamaged />}
+        <CardControls card={card} />
+      </>
+    )
   );
 }
 

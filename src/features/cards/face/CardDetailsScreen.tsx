@@ -1,7 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { clamp, useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 import type { CardRecord } from '@/store/slices/cardControls';
+import { OWN_LAYER } from '@/ui/layers/ownLayer';
 import type { SnapPage } from '@/ui/lists/AnimatedFlatListSnap';
 import { CARD_BREADCRUMB_SCALE, CARD_COLUMN_WIDTH, CARD_CONTAINER_PADDING, cardStyles } from '../cardLayout';
 import { Card } from './Card';
@@ -30,12 +31,14 @@ export const CardDetailsScreen = memo(function CardDetailsScreen({
   screenOffset,
   width,
 }: SnapPage & { card: CardRecord }) {
-  const style = useAnimatedStyle(() => placeCard((screenOffset - currentOffset.get()) / width, width));
+  // One that is two pages away has faded out. Further away it rests.
+  const pages = useDerivedValue(() => clamp((screenOffset - currentOffset.get()) / width, -2, 2));
+  const style = useAnimatedStyle(() => placeCard(pages.get(), width));
   return (
     <Animated.View
       // Android would otherwise fade the picture and what is written on it one by one.
       renderToHardwareTextureAndroid
-      style={[cardStyles.cardPage, styles.page, style]}
+      style={[cardStyles.cardPage, styles.page, OWN_LAYER, style]}
     >
       <Card card={card} />
     </Animated.View>
