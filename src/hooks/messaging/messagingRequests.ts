@@ -1,7 +1,7 @@
 import { addSeconds } from 'date-fns/addSeconds';
 import { formatISO } from 'date-fns/formatISO';
 import { subMonths } from 'date-fns/subMonths';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { type Messaging, readBankTime, useObjectMemo, useStoredRequest } from '@/library';
@@ -16,6 +16,7 @@ import {
 } from '@/store/slices/messaging';
 import { useIntervalCallback } from '../useIntervalCallback';
 import { useSmartTimer } from '../useSmartTimer';
+import { whenIdle } from '../whenIdle';
 import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
 
 /** Of conversations as well as of messages. */
@@ -166,6 +167,23 @@ export function useFetchNewMessages() {
 }
 
 export const getNewestPage = (threadId: string): MessagesQuery => ({ threadId, limit: PAGE_LIMIT, offset: 0 });
+
+/**
+ * Loads the newest messages of the conversation that most members open next, as soon as the phone rests. Nobody has read them
+ * yet. What the phone knows already can stand there until it is opened.
+ */
+export function usePrefetchMessages(threadId?: string): void {
+  const { getState } = useStore<RootState>();
+  const { send } = useStoredRequest({
+    action: API.fetchMessages,
+    store: ({ messages }: MessagesReply, [query]) => actions.upsertManyMessages({ ...query, messages }),
+  });
+  useEffect(() => {
+    if (threadId !== undefined && selectors.selectMessages(getState(), threadId).length === 0) {
+      return whenIdle(() => send(getNewestPage(threadId)));
+    }
+  }, [threadId, getState, send]);
+}
 
 /** The pages of one conversation, and none while it is still being written. */
 export function useInfiniteMessageListRequests(threadId?: string) {

@@ -5,6 +5,8 @@ import { useLongList } from './useLongList';
 interface LongListProps<Item> extends Omit<ViewProps, 'children'> {
   items: readonly Item[];
   renderRow(item: Item, index: number): ReactElement;
+  /** The least height of a row, where that is much more than a finger needs. Fewer fill the screen then. */
+  lowestRow?: number;
   /** Stands below the last row, and so appears with it. */
   children?: ReactNode;
 }
@@ -13,10 +15,11 @@ interface LongListProps<Item> extends Omit<ViewProps, 'children'> {
 export function LongList<Item extends { id: string | number }>({
   items,
   renderRow,
+  lowestRow,
   children,
   ...props
 }: LongListProps<Item>) {
-  const { rows, isWhole } = useLongList(items, renderRow);
+  const { rows, isWhole } = useLongList(items, renderRow, lowestRow);
   return (
     <>
       {rows.length > 0 && <View {...props}>{rows}</View>}

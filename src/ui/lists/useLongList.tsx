@@ -33,9 +33,10 @@ const Row = memo(function Row({ item, index, renderRow }: RowProps<unknown>) {
 export function useLongList<Item extends { id: string | number }>(
   items: readonly Item[],
   renderRow: RowProps<Item>['renderRow'],
+  lowestRow = LOWEST_ROW,
 ): { rows: ReactElement[]; isWhole: boolean } {
   const { height } = useWindowDimensions();
-  const [drawn, setDrawn] = useState(Math.ceil(height / LOWEST_ROW));
+  const [drawn, setDrawn] = useState(Math.ceil(height / lowestRow));
   const isWhole = drawn >= items.length;
   useEffect(
     () => (isWhole ? undefined : whenIdle(() => startTransition(() => setDrawn(drawn + ROWS_AT_A_TIME)))),

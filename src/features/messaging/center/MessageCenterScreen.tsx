@@ -2,8 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
+import { usePrefetchMessages } from '@/hooks/messaging/messagingRequests';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
+import type { RootState } from '@/store/reducers';
+import { selectors } from '@/store/slices/messaging';
 import { selectSupportDisclaimer } from '@/store/slices/support';
 import { Toast } from '@/ui/design-system/Toast';
 import { BackButton } from '@/ui/header/BackButton';
@@ -33,6 +36,8 @@ export function MessageCenterScreen() {
   const { top } = useSafeAreaInsets();
   const { goBack, navigate } = useNavigate();
   const disclaimer = useSelector(selectSupportDisclaimer);
+  const newestThread = useSelector((state: RootState) => selectors.selectThreads(state, 'recent')[0]);
+  usePrefetchMessages(newestThread?.id);
   const compose = () => {
     navigate('ThreadNew', {});
     logFirebaseEvent('tap_compose');

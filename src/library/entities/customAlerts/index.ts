@@ -1,2 +1,2 @@
-export type { CustomAlertPayload } from './api';
+export { type CustomAlertPayload, customAlertAPI } from './api';
 export { useCreateCustomAlert, useDeleteCustomAlert, useGetCustomAlerts } from './hooks';

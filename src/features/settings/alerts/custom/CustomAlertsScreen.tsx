@@ -39,6 +39,7 @@ export function CustomAlertsScreen() {
       {hasRows ? (
         <LongList
           items={customAlerts}
+          lowestRow={LOWEST_ALERT}
           renderRow={({ id, alert_type, query }) => (
             <CustomAlert isDeleting={deleteLoading} onDelete={() => onDeleteAlert(id)}>
               {renderTerms(alert_type, query)}
@@ -58,5 +59,8 @@ export function CustomAlertsScreen() {
     </FormScreen>
   );
 }
+
+/** With one line of text above its button. */
+const LOWEST_ALERT = 90;
 
 const styles = StyleSheet.create({ alerts: { gap: 12 } });
