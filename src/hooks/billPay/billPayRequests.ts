@@ -80,11 +80,12 @@ export function useAddPayeeRequest() {
     store: actions.createPayee,
     whenInDoubt: {
       ...PAYEES,
-      findReply({ payees }, [{ name }]) {
+      findReply({ payees }, [{ name, account_number }]) {
         const payee = findAdded(
           payees,
           ({ id }) => selectPayee(getState(), id) !== null,
-          (known) => known.name === name,
+          ({ name: knownName, masked_account_number }) =>
+            knownName === name && (account_number ?? '').endsWith((masked_account_number ?? '').replaceAll('*', '')),
         );
         return payee && { payee };
       },
@@ -97,7 +98,16 @@ export function useDeletePayeeRequest() {
   return useStoredRequest({
     action: API.deletePayee,
     store: (_reply, [id]) => actions.removePayee([{ id }]),
-    whenInDoubt: { ...PAYEES, findReply: ({ payees }, [id]) => payees.every((payee) => payee.id !== id) },
+    whenInDoubt: {
+      ...PAYEES,
+      findReply({ payees, meta }, [id]) {
+        const isKnown = payees.some((payee) => payee.id === id);
+        if (!isKnown && meta?.total && meta.total > payees.length) {
+          throw new Error('The payee may be on another page.');
+        }
+        return !isKnown;
+      },
+    },
     messaging: {
       toast: {
         success: t('bill-pay-toast-success-remove-payee', 'Payee successfully removed.'),

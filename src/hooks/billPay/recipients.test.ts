@@ -5,7 +5,7 @@ import { selectRawPayees } from '@/store/slices/billPay';
 import { selectFriends } from '@/store/slices/m2m';
 import { selectToasts } from '@/store/slices/toasts';
 import { useDeleteFriendRequest, useListFriendsRequest } from '../memberFriends/friendRequests';
-import { useDeletePayeeRequest, useListPayeesRequest } from './billPayRequests';
+import { useAddPayeeRequest, useDeletePayeeRequest, useListPayeesRequest } from './billPayRequests';
 
 const bank = setupPracticeBank();
 
@@ -27,4 +27,18 @@ test.each([
   await remove();
   expect(select(store.getState())).toHaveLength(0);
   expect(JSON.stringify(selectToasts(store.getState()))).toMatch(new RegExp(`${name} successfully removed`, 'i'));
+});
+
+test('a refused change of a payee isn’t taken for done because of what a page of them tells', async () => {
+  const store = createTestStore();
+  await signIn(store, 'ada');
+  const { result } = await renderAppHook(() => ({ add: useAddPayeeRequest(), remove: useDeletePayeeRequest() }), store);
+  const page = { payees: [{ id: '9', name: 'Verizon', masked_account_number: '*****9999' }], meta: { total: 2 } };
+  await bank.disturb({ path: 'payees/?', times: 2, answer: { status: 200, body: page } });
+  await bank.disturb({ path: 'payees', answer: { status: 400 } });
+  await bank.disturb({ path: 'payees/8', answer: { status: 409 } });
+  await act(async () => {
+    await expect(result.current.add.sendAsync({ name: 'Verizon', account_number: '1234' })).rejects.toThrow();
+    await expect(result.current.remove.sendAsync('8')).rejects.toThrow();
+  });
 });

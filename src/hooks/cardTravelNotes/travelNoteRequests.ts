@@ -1,6 +1,6 @@
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { type Action, useAppDispatch, useStoredRequest } from '@/library';
+import { type Action, requireContent, useAppDispatch, useStoredRequest } from '@/library';
 import { actions, type TravelNote } from '@/store/slices/cardTravelNotes';
 import { useGoBackFromHere } from '../navigation/useGoBackFromHere';
 
@@ -49,6 +49,7 @@ export function useCreateTravelNote(cardId: string) {
     store: (note: TravelNote) => actions.receive({ card_id: cardId, active_travel_notes: [note] }),
     whenInDoubt: {
       ...notesOf(cardId),
+      checkReply: ({ start_date, end_date }) => requireContent(start_date, end_date),
       findReply: ({ active_travel_notes }, [sent]) =>
         active_travel_notes.find(
           ({ start_date, end_date }) => start_date === sent.start_date && end_date === sent.end_date,

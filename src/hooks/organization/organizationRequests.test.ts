@@ -89,3 +89,18 @@ test('what was done to somebody is known though the answer was lost', async () =
   deactivate.send(BIRCH, id);
   await waitFor(() => expect(findIda()).toMatchObject({ status: 'Inactive' }));
 });
+
+test.each([
+  ['invited anew', 'Pending', false],
+  ['let in again', 'Active', true],
+] as const)('whether somebody was %s is told by what the record can say', async (_name, status, isKnown) => {
+  const { edit } = await openBank('carl');
+  const person = { ...IDA, phone: null, uuid: 'place', user_uuid: 'ida', status };
+  await bank.disturb({ path: `organizations/${BIRCH}/user/place`, answer: { status: 502 } });
+  await bank.disturb({
+    path: `organizations/${BIRCH}/users`,
+    answer: { status: 200, body: { organization_users: [person] } },
+  });
+  const edited = edit.sendAsync(BIRCH, 'place', { ...IDA, phone: undefined, uuid: 'ida', status });
+  expect(await edited.then(Boolean, () => false)).toBe(isKnown);
+});

@@ -7,8 +7,10 @@ import {
   entities,
   findAdded,
   formatAddress,
+  isAsSent,
   type OrganizationUserStatus,
   type PermissionGrant,
+  requireContent,
   useStoredRequest,
 } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -79,6 +81,7 @@ export function useUpdateOrgAddress() {
     whenInDoubt: {
       action: () => API.fetchOrganization(orgId),
       store: actions.receive,
+      checkReply: ({ street_address, city }) => requireContent(street_address, city),
       findReply: ({ address }, [sent]) => formatAddress(address) === formatAddress(sent) && sent,
     },
     messaging: {
@@ -126,10 +129,10 @@ const listRights = ({ permissions = [] }: SentRole) =>
   permissions.map(({ model_str, operation, uuid }) => [model_str, operation, uuid].join(' ')).sort();
 
 /** Whether somebody is already as the changes would make them. */
-function isChanged(user: OrgUserRecord, { role, ...others }: SentOrgUser): boolean {
+function isChanged(user: OrgUserRecord, { role, uuid = user.user_uuid, ...others }: SentOrgUser): boolean {
   const held: SentRole = user.role ?? {};
   const hasRole = isEqual([listRights(held), held.limits], [listRights(role ?? held), (role ?? held).limits]);
-  return hasRole && isEqual({ ...user, ...others }, user);
+  return hasRole && isAsSent(user, { ...others, user_uuid: uuid });
 }
 
 export function useEditOrgUser() {
@@ -140,6 +143,9 @@ export function useEditOrgUser() {
       ...EVERYBODY,
       findReply(people, [_orgId, id, changes]) {
         const organization_user = people.find(({ uuid }) => uuid === id);
+        if (organization_user?.status === 'Pending') {
+          throw new Error('They are invited anew by it, which nobody can see in the record.');
+        }
         return organization_user && isChanged(organization_user, changes) && { organization_user };
       },
     },

@@ -1,8 +1,7 @@
-import isEqual from 'fast-deep-equal';
 import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { MAX_ACTIVITY_LENGTH, MAX_PENDING_TRANSACTIONS, TRANSACTIONS_PER_PAGE } from '@/constants';
-import { type Action, type RunProps, useObjectMemo, useReferenceTo, useStoredRequest } from '@/library';
+import { type Action, isAsSent, type RunProps, useObjectMemo, useReferenceTo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectHiddenAccountIds } from '@/store/selectors/accounts';
 import {
@@ -158,8 +157,8 @@ export function useUpdateTransactionRequest() {
         }
         return transactionActions.receive({ transaction });
       },
-      findReply: ({ transactions: [transaction] }, [_id, change]) =>
-        transaction && isEqual({ ...transaction, ...change }, transaction) && { transaction },
+      findReply: ({ transactions: [transaction] }, _sent, payload) =>
+        transaction && isAsSent(transaction, Object(payload)) && { transaction },
     },
     whileBusy: 'keepNewest',
   });

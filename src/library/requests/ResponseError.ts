@@ -29,6 +29,12 @@ export function findFailedReply(error: unknown): Reply | undefined {
   return response && 'status' in response ? response : undefined;
 }
 
+/** Whether the server may still be at work on a request. What it has now tells nothing of what will become of it then. */
+export function isAtWork(error: unknown): boolean {
+  const response = findResponseError(error)?.response;
+  return Object(response).reason === 'timeout' || findFailedReply(error)?.status === 504;
+}
+
 /** What a write fails with of which it is known that nothing came of it, whatever became of its answer. */
 export class NotDoneError extends Error {
   override name = 'NotDoneError';

@@ -20,9 +20,13 @@ export function learnBankTime({ date = '', age = '' }: Readonly<Record<string, s
   }
 }
 
-/** The present moment for the bank, which refuses what a phone with a wrong clock would call so. */
+/**
+ * The present moment for the bank, which refuses what a phone with a wrong clock would call so. If that clock has been set
+ * back since, it would be earlier than the bank's last reply.
+ */
 export function readSigningTime(): Date {
-  return new Date(Date.now() - (Math.abs(phoneAheadMs) > RIGHT_ENOUGH_MS ? phoneAheadMs : 0));
+  const phoneTime = Date.now() - (Math.abs(phoneAheadMs) > RIGHT_ENOUGH_MS ? phoneAheadMs : 0);
+  return new Date(Math.max(phoneTime, readBankTime()));
 }
 
 /**

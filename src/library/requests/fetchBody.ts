@@ -5,7 +5,11 @@ import { watchSession } from './session';
 /** What the bank is being asked for at the moment. */
 const readings = new Set<{ address: string; isOutdated: boolean }>();
 
-const removeQuery = (url: string) => url.replace(/\?.*/, '');
+/** While a member writes, one change may follow the other. Whoever waits for an answer gets this one at the latest. */
+const MOST_READINGS = 3;
+
+/** The same address is written with a slash at its end and without. */
+const getAddress = (url: string) => url.replace(/\/?(\?.*)?$/, '/');
 
 /** The bank may have written its answers before the change. An entry of a list has its address below that of the list. */
 function outdateReadings(changedAddress: string): void {
@@ -15,10 +19,10 @@ function outdateReadings(changedAddress: string): void {
 }
 
 /** What is changed while it is read is read again: who was just deleted would return, and who was added would be gone. */
-export async function fetchBody(network: Network, action: Action): Promise<unknown> {
+export async function fetchBody(network: Network, action: Action, count = 1): Promise<unknown> {
   const { url, options = {} } = action;
   const hasSessionEnded = watchSession(network);
-  const reading = { address: removeQuery(url), isOutdated: false };
+  const reading = { address: getAddress(url), isOutdated: false };
   const isRead = (options.method ?? 'GET') === 'GET';
   if (isRead) {
     readings.add(reading);
@@ -26,12 +30,12 @@ export async function fetchBody(network: Network, action: Action): Promise<unkno
   // A change may have been made although its answer was lost.
   const end = () => (isRead ? readings.delete(reading) : outdateReadings(reading.address));
   const reply = await network.fetchApi(url, options).finally(end);
-  if (reading.isOutdated && !hasSessionEnded()) {
-    return fetchBody(network, action);
+  if (reading.isOutdated && count < MOST_READINGS && !hasSessionEnded()) {
+    return fetchBody(network, action, count + 1);
   }
   if (options.isJsonResponse === false) {
     return undefined;
   }
-  // A bank that has done as asked may have nothing to add.
-  return reply.status === 204 ? {} : reply.json();
+  // A bank that has done as asked may have nothing to add. Of money, only what it says itself counts.
+  return reply.status === 204 && !options.idempotencyKey ? {} : reply.json();
 }

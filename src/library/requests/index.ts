@@ -20,11 +20,13 @@ export {
 } from './errorHandlers';
 export { findAdded } from './findAdded';
 export { attachWarningsToRunProps, createIdempotencyKey } from './idempotency';
+export { isAsSent } from './isAsSent';
 export type { Network, Reply } from './network';
 export { notNull } from './notNull';
 export { paramsToQuery } from './queryText';
 export { findFailedReply, findResponseError, isAnswerLost, NotDoneError, ResponseError } from './ResponseError';
 export { useSendAhead } from './requestCache';
+export { requireContent } from './requireContent';
 export { combineRunProps, type Messaging, type RunProps, type SendOptions } from './sendOptions';
 export { useAppDispatch } from './useAppDispatch';
 export { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';

@@ -2,7 +2,7 @@ import type { Action } from './action';
 import type { HandleError } from './errorHandlers';
 import { fetchBody } from './fetchBody';
 import type { Network } from './network';
-import { findFailedReply, isAnswerLost, NotDoneError } from './ResponseError';
+import { findFailedReply, isAnswerLost, isAtWork, NotDoneError } from './ResponseError';
 import { sendThroughCache } from './requestCache';
 import type { SendOptions } from './sendOptions';
 import { watchSession } from './session';
@@ -20,20 +20,33 @@ interface RequestTools {
   texts: MessagingFunctions;
 }
 
+/** The questions beside a write that a member waits for. A refusal has its own text, which mustn't come much later. */
+const ASIDE_MS = 10_000;
+const ASIDE_AFTER_REFUSAL_MS = 3_000;
+
+function limit({ url, options }: Action, timeoutMilliseconds: number): Action {
+  return { url, options: { ...options, timeoutMilliseconds } };
+}
+
 /** Sends the request, or the one that is made of what the server has by now. What it doesn't let read is sent as it is. */
-async function send(network: Network, { action, readFirst }: SendOptions, hasSessionEnded: () => boolean) {
+async function send(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
+  const { action, readFirst } = options;
   if (!readFirst) {
     return fetchBody(network, action);
   }
-  const newest = await fetchBody(network, readFirst.action).then(readFirst.rebase, (cause) => {
-    if (isAnswerLost(cause)) {
-      throw new NotDoneError('The server can’t be reached.', { cause });
-    }
-    return action;
-  });
+  const newest = await fetchBody(network, limit(readFirst.action, ASIDE_MS))
+    .then(readFirst.rebase)
+    .catch((cause) => {
+      if (isAnswerLost(cause)) {
+        throw new NotDoneError('The server can’t be reached.', { cause });
+      }
+      return action;
+    });
   if (hasSessionEnded()) {
     throw new NotDoneError('The session ended before the request left.');
   }
+  // Whoever asks what became of it must know what was really sent.
+  options.action = newest;
   return fetchBody(network, newest);
 }
 
@@ -63,13 +76,16 @@ async function inquire(
   if (!whenInDoubt || hasSessionEnded() || !isInDoubt(error, action)) {
     throw error;
   }
-  const reply = await fetchBody(network, whenInDoubt.action)
-    .then((known) => (hasSessionEnded() ? Promise.reject() : whenInDoubt.findReply(known)))
+  const patience = findFailedReply(error) && !isAnswerLost(error) ? ASIDE_AFTER_REFUSAL_MS : ASIDE_MS;
+  const reply = await fetchBody(network, limit(whenInDoubt.action, patience))
+    .then((known) => (hasSessionEnded() ? Promise.reject() : whenInDoubt.findReply(known, action.options?.payload)))
     .catch(() => {
       throw error;
     });
   if (!reply) {
-    throw isAnswerLost(error) ? new NotDoneError('The server has not done it.', { cause: error }) : error;
+    throw isAnswerLost(error) && !isAtWork(error)
+      ? new NotDoneError('The server has not done it.', { cause: error })
+      : error;
   }
   return reply;
 }
@@ -144,7 +160,8 @@ async function followRequest(
  * Settles when all callbacks have run: with the body or the error that they were given, or with nothing when the session
  * had ended.
  */
-export function runRequest(tools: RequestTools, options: SendOptions): Promise<unknown> {
+export function runRequest(tools: RequestTools, given: SendOptions): Promise<unknown> {
+  const options = { ...given };
   options.optimistic?.update();
   tools.texts.initialize(options.messaging);
   tools.state.start();

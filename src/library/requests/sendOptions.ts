@@ -17,8 +17,11 @@ export interface Inquiry<Data = unknown> {
   action: Action;
   /** Throws when the write's own reply doesn't tell what it should. Some servers only say that it is done. */
   checkReply?(reply: Data): void;
-  /** Gives the reply that the write would have had, or nothing when the server hasn't done it. Throws when nobody can say. */
-  findReply(known: unknown): Data | false | undefined;
+  /**
+   * Gives the reply that the write would have had, or nothing when the server hasn't done it. Throws when nobody can say. It is
+   * also given the payload that was sent.
+   */
+  findReply(known: unknown, payload?: unknown): Data | false | undefined;
 }
 
 /** One request with everything that follows from its outcome. */

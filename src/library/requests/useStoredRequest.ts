@@ -19,9 +19,14 @@ interface StoredInquiry<Arguments extends unknown[], Data, Known, Content> {
   checkReply?(reply: NoInfer<Data>): void;
   /**
    * Gives the reply that the write would have had, or nothing when the server hasn't done it. Where nobody reads the reply,
-   * "true" will do. Throws when nobody can say. It is given what the store action holds, which has been checked.
+   * "true" will do. Throws when nobody can say. It is given what the store action holds, which has been checked, and the
+   * payload as it left, which `readFirst` may have made anew.
    */
-  findReply: (content: NoInfer<Content>, sent: NoInfer<Arguments>) => NoInfer<Data> | false | undefined;
+  findReply: (
+    content: NoInfer<Content>,
+    sent: NoInfer<Arguments>,
+    payload: unknown,
+  ) => NoInfer<Data> | false | undefined;
 }
 
 function prepareInquiry<Arguments extends unknown[], Data, Known, Content>(
@@ -31,11 +36,11 @@ function prepareInquiry<Arguments extends unknown[], Data, Known, Content>(
 ): Inquiry<Data> {
   return {
     action: action(sent),
-    findReply(known: Known) {
+    findReply(known: Known, payload) {
       const stored = store(known, sent);
       let reply: Data | false | undefined;
       try {
-        reply = findReply(stored.payload, sent);
+        reply = findReply(stored.payload, sent, payload);
       } finally {
         if (!reply) {
           dispatch(stored);

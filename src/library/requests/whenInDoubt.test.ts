@@ -43,6 +43,7 @@ const UNREADABLE = { status: 502, body: '<html>' };
 test.each([
   ['got lost, and the bank has done it', 'POST', 502, tell('New'), 'Named.', 'New'],
   ['got lost, and the bank hasn’t done it', 'POST', 502, tell('Old'), 'Not named.', 'Old'],
+  ['is late, and the bank may still do it', 'POST', 504, tell('Old'), 'Perhaps named.', 'Old'],
   ['got lost, and nobody can say', 'POST', 502, UNREADABLE, 'Perhaps named.', undefined],
   ['says no more than that it is done', 'POST', 200, tell('New'), 'Named.', 'New'],
   ['is that it is so already', 'POST', 409, tell('New'), 'Named.', 'New'],

@@ -1,10 +1,10 @@
-import isEqual from 'fast-deep-equal';
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import type { Account } from '../../models/Account';
 import type { AccountRecord } from '../../models/AccountRecord';
 import { findAdded } from '../../requests/findAdded';
+import { isAsSent } from '../../requests/isAsSent';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
 import { useStoredRequest } from '../../requests/useStoredRequest';
@@ -96,8 +96,7 @@ export function useUpdateAccount() {
       action: ([id]) => API.fetch(id),
       store: accountsActions.update,
       findReply: ({ account }, [_id, { name, ...changes }]) =>
-        (!name || name === (account.nickname || account.name)) &&
-        isEqual({ ...account, ...changes }, account) && { account },
+        (!name || name === (account.nickname || account.name)) && isAsSent(account, changes) && { account },
     },
   });
 }

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
+import { requireContent } from '../../requests/requireContent';
 import type { RunProps } from '../../requests/sendOptions';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API, type RaisedLimits } from './api';
@@ -69,6 +70,7 @@ export function useUpdateCardLimits({ card, onError, ...callbacks }: Callbacks &
     whenInDoubt: {
       action: ([id]) => API.getCardLimits(id),
       store: storeLimits,
+      checkReply: ({ atm_limit, pos_limit }) => requireContent(atm_limit, pos_limit),
       findReply: ({ limits }, [_cardId, { atmLimit, posLimit }]) =>
         (atmLimit || limits.atm_limit) === limits.atm_limit &&
         (posLimit || limits.pos_limit) === limits.pos_limit &&

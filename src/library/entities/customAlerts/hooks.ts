@@ -1,8 +1,8 @@
-import isEqual from 'fast-deep-equal';
 import { useState } from 'react';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
 import { createRecordReader } from '../../requests/createRecordReader';
+import { isAsSent } from '../../requests/isAsSent';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { type CustomAlertPayload, customAlertAPI } from './api';
 
@@ -48,7 +48,7 @@ export function useCreateCustomAlert() {
     action: (payload: CustomAlertPayload) => customAlertAPI.saveAlert(payload),
     whenInDoubt: {
       ...ALERTS,
-      findReply: (alerts, [payload]) => alerts.find((alert) => isEqual({ ...alert, ...payload }, alert)),
+      findReply: (alerts, [payload]) => alerts.find((alert) => isAsSent(alert, payload)),
     },
     messaging: {
       toast: {

@@ -6,6 +6,7 @@ import type { Form } from '../../forms/useFormReader';
 import { GENERIC_API_ERROR, parseErrorResponse } from '../../requests/errorBodies';
 import { hasLeftConfirmation } from '../../requests/errorHandlers';
 import { findAdded } from '../../requests/findAdded';
+import { requireContent } from '../../requests/requireContent';
 import type { RunProps } from '../../requests/sendOptions';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
@@ -90,6 +91,14 @@ export function useACHDestinationForm(recipientId = '') {
     ...SAVING,
     action: API.createOrUpdateACHDestination,
     store: (ach_destination: ACHDestination, [id]) => actions.updateOne({ id, ach_destination }),
+    whenInDoubt: {
+      ...RECIPIENTS,
+      checkReply: ({ account_number }) => requireContent(account_number),
+      findReply(recipients, [id, values]) {
+        const { ach_destination: stored } = recipients.find((recipient) => recipient.id === id) ?? {};
+        return stored && isEqual(transformACHApiFieldsToFormFields(stored), values) ? stored : undefined;
+      },
+    },
   });
   const handleSubmit = (onSuccess?: () => void) =>
     save(form, (values, callbacks: RunProps<ACHDestination>) => sendAsync(recipientId, values, callbacks), onSuccess);
@@ -113,6 +122,7 @@ export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = fals
     store: (fedwire_destination: FedwireDestination, [id]) => actions.updateOne({ id, fedwire_destination }),
     whenInDoubt: {
       ...RECIPIENTS,
+      checkReply: ({ account_number }) => requireContent(account_number),
       findReply(recipients, [id, _destinationId, values]) {
         const { fedwire_destination: stored } = recipients.find((recipient) => recipient.id === id) ?? {};
         return stored && isEqual(transformWireApiFieldsToFormFields(stored), values) ? stored : undefined;

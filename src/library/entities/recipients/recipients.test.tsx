@@ -2,7 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, renderInApp, signIn } from 'testing/renderApp';
-import { useRecipientProfileForm, useWireDestinationForm } from './formHooks';
+import { useACHDestinationForm, useRecipientProfileForm, useWireDestinationForm } from './formHooks';
 import { useDeleteRecipient, useFetchRecipients } from './hooks';
 
 const bank = setupPracticeBank();
@@ -41,4 +41,13 @@ test('wires may be kept from post-office boxes', async () => {
   const { result } = await open(() => useWireDestinationForm('recipient-carver', true));
   await act(() => result.current.form.setFieldValue('address.streetAddress', 'PO Box 118'));
   expect(result.current.form.errors).toEqual({ address: { streetAddress: 'Address must not be a P.O. Box' } });
+});
+
+test('a reply without content takes no account details away', async () => {
+  const { result, recipients } = await open(() => useACHDestinationForm('recipient-mill'));
+  const before = recipients()['recipient-mill'];
+  expect(before?.ach_destination).toHaveProperty('account_number');
+  await bank.disturb({ path: 'ach_details/', answer: { status: 204 } });
+  await act(async () => expect(await result.current.handleSubmit()).toBe('saved'));
+  expect(recipients()['recipient-mill']).toEqual(before);
 });

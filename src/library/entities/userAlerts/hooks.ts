@@ -4,6 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
+import { isAsSent } from '../../requests/isAsSent';
 import { findFailedReply, ResponseError } from '../../requests/ResponseError';
 import type { RunProps } from '../../requests/sendOptions';
 import { useAppDispatch } from '../../requests/useAppDispatch';
@@ -151,8 +152,7 @@ export function useChangeUserAlert(callbacks: Callbacks<UserAlertRecord> = {}) {
     whenInDoubt: {
       action: ([partition, id]) => API.getAlert(id, partition),
       store: actions.setOne,
-      findReply: (alert, [_partition, _id, payload]) =>
-        isEqual({ ...alert, ...formatPayload(payload) }, alert) && alert,
+      findReply: (alert, _sent, payload) => isAsSent(alert, Object(payload)) && alert,
     },
     ...callbacks,
     isReplaceable: true,

@@ -330,13 +330,9 @@ describe('with a bank', () => {
     expect([result.current.state, result.current.isReady]).toEqual([state, true]);
   });
 
-  test.each([
-    [204, undefined],
-    [200, '{}'],
-    [200, '{"transfer":{"payment_identification":7}}'],
-  ])('the reply %i %s tells that it is done', async (status, body) => {
+  test.each(['{}', '{"transfer":{"payment_identification":7}}'])('%s in reply tells that it is done', async (body) => {
     const { submit, result } = await fillIn();
-    await bank.disturb({ path: 'transfers/', ...say(status, body) });
+    await bank.disturb({ path: 'transfers/', ...say(200, body) });
     await submit();
     expect([result.current.state, result.current.isReady]).toEqual(['processed', true]);
   });

@@ -1,0 +1,30 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { useChangeUserAlert, useCreateUserAlert } from './hooks';
+import { selectAllAlerts } from './selectors';
+
+const bank = setupPracticeBank();
+
+test('a change that was made is told as such though its answer got lost and others have changed the alert too', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(() => ({ create: useCreateUserAlert(), change: useChangeUserAlert() }), store);
+  const shown = {
+    alertKey: 'low_available_balance',
+    thresholdAmount: 50,
+    rrule: null,
+    deliveryChannels: ['push'],
+    subscribedAccounts: [],
+  };
+  await act(async () => result.current.create.send('account', { ...shown, deliveryChannels: ['sms'] }));
+  await waitFor(() => expect(selectAllAlerts(store.getState())).toHaveLength(1));
+  const id = selectAllAlerts(store.getState())[0]?.id ?? '';
+
+  await bank.disturb({ path: `alerts/account/${id}/`, method: 'PUT', connection: 'cut' });
+  const callbacks = { onSuccess: jest.fn(), onError: jest.fn() };
+  await act(async () => result.current.change.send('account', id, { ...shown, thresholdAmount: 70 }, callbacks, shown));
+  await waitFor(() => expect(callbacks.onSuccess).toHaveBeenCalled());
+  expect(selectAllAlerts(store.getState())).toMatchObject([{ threshold_amount: 70, delivery_channels: ['sms'] }]);
+  expect(callbacks.onError).not.toHaveBeenCalled();
+});

@@ -1,0 +1,14 @@
+import isEqual from 'fast-deep-equal';
+
+/** What is empty may be left out or null as well, and a list may come in another order. */
+function unify(value: unknown): unknown {
+  if (Array.isArray(value)) {
+    return value.length > 0 ? [...value].sort() : undefined;
+  }
+  return value === '' ? undefined : (value ?? undefined);
+}
+
+/** Whether the server's record is as a write would have made it. */
+export function isAsSent(record: object, sent: object): boolean {
+  return Object.entries(sent).every(([name, value]) => isEqual(unify(Reflect.get(record, name)), unify(value)));
+}
