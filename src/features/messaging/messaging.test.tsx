@@ -4,7 +4,7 @@ import { differenceInMonths } from 'date-fns/differenceInMonths';
 import { ActionSheetIOS } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { actions, type SupportThread } from '@/store/slices/messaging';
+import { actions, type SupportThread, selectors } from '@/store/slices/messaging';
 import { MessageCenterScreen } from './center/MessageCenterScreen';
 import { SearchThreads } from './search/SearchThreads';
 import { SupportThreadScreen, type ThreadScreenParams } from './thread/SupportThreadScreen';
@@ -53,12 +53,16 @@ test.each<[string, path: string, ThreadScreenParams, field: string]>([
   ['a new conversation', 'threads/', { subject: 'Question' }, 'Message'],
 ])('%s that the bank has, though it never said so, is not written again', async (_name, path, params, field) => {
   await bank.disturb({ path, method: 'POST', connection: 'cut' });
-  await openThread(params);
+  const { store } = await openThread(params);
+  await act(async () => store.dispatch(actions.upsertManyThreads({ threads: [CARD] })));
+  const since = Date.now();
   await write(field, 'Hello?');
   await send();
   expect(await screen.findByText('Hello?')).toBeOnTheScreen();
   await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
   expect(screen.queryByText(/^Message failed/)).toBeNull();
+  const [newest] = selectors.selectThreads(store.getState(), 'recent');
+  expect(Date.parse(newest?.updated_at ?? '')).toBeGreaterThanOrEqual(since);
 });
 
 test('whoever has left the conversation is told that their message was not sent', async () => {
@@ -144,6 +148,20 @@ test('older messages that come while the phone looks for new ones stay', async (
   await poll();
   expect(screen.getByText('News 4')).toBeOnTheScreen();
   expect(await countRequests(`${MESSAGES}=20&offset=0`)).toBe(1);
+});
+
+test('whoever reads back while the newest messages still come gets older ones after them', async () => {
+  await bank.disturb({ path: `${MESSAGES}=20&offset=0`, delayMs: 200 });
+  const { store } = await openThread();
+  const messages = writeNews(20);
+  await act(async () => store.dispatch(actions.upsertManyMessages({ threadId: CARD.id, messages })));
+  const list = screen.getByTestId('messages');
+  await fireEvent(list, 'contentSizeChange', 390, 60);
+  await fireEvent(list, 'endReached');
+  expect(await screen.findByText(/scratched/)).toBeOnTheScreen();
+  expect(await countRequests(`${MESSAGES}=20&offset=20`)).toBe(0);
+  await fireEvent(list, 'endReached');
+  await waitFor(async () => expect(await countRequests(`${MESSAGES}=20&offset=2`)).toBe(1));
 });
 
 test('only what is new is marked as read, until the bank has heard it', async () => {

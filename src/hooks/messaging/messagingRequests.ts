@@ -197,10 +197,13 @@ export function useInfiniteMessageListRequests(threadId?: string) {
   return {
     initial: { fetch: () => sendInitial(newest), loading: initial.loading, status: initial.status },
     moreTop: { fetch: () => sendNewer(newest), loading: newer.loading },
-    moreBottom: {
-      fetch: (count: number) => sendOlder({ threadId, limit: PAGE_LIMIT, offset: count }),
-      loading: older.loading,
-    },
+    // The newest page would take the place of an older one that came before it, and the list asks for none twice.
+    moreBottom: initial.loading
+      ? undefined
+      : {
+          fetch: (count: number) => sendOlder({ threadId, limit: PAGE_LIMIT, offset: count }),
+          loading: older.loading,
+        },
   };
 }
 
@@ -229,7 +232,7 @@ export function useBackgroundFetchMessages(threadId?: string): void {
 
 /** `send` resolves with whether the message was sent. */
 export function useSendMessage() {
-  const { getState } = useStore<RootState>();
+  const { getState, dispatch } = useStore<RootState>();
   const { send: fetchMessages } = useFetchMessages();
   const { sendAsync } = useStoredRequest({
     action: API.sendMessage,
@@ -248,10 +251,13 @@ export function useSendMessage() {
         isSent = selectors
           .selectMessages(getState(), threadId)
           .some(({ isSelf, body, created_at }) => isSelf && body === message.body && Date.parse(created_at) >= since);
+        if (isSent) {
+          dispatch(actions.touchThread(threadId));
+        }
       });
       return isSent;
     },
-    [getState, fetchMessages, sendAsync],
+    [getState, dispatch, fetchMessages, sendAsync],
   );
   return { send };
 }

@@ -109,6 +109,7 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
       <LayoutAnimationConfig skipEntering>
         <InfiniteList
           inverted
+          testID="messages"
           innerRef={list}
           list={messages}
           requests={requests}
