@@ -113,9 +113,9 @@ async function watchOpening(page: Page, open: () => Promise<number>): Promise<Op
 
 async function openList(page: Page, { button, row }: LongList): Promise<Opening> {
   const opener = page.getByRole('button', { name: button, exact: typeof button === 'string' }).last();
-  // It waits until nothing moves any more, and then for what is still being loaded.
+  // It waits until nothing moves any more, and then for what is still being loaded and stored.
   await opener.click({ trial: true });
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(SETTLED_MS);
   return watchOpening(page, async () => {
     const time = page.evaluate(timeFromPress, row);
     await opener.click();

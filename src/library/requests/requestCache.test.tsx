@@ -5,6 +5,7 @@ import { userActions } from '../entities/user/slice';
 import { LibraryProvider } from '../provider/LibraryProvider';
 import { nativePlatform } from '../provider/platform';
 import type { RequestOptions } from './action';
+import { useSendAhead } from './requestCache';
 import { useRequestWithFeedback } from './useRequestWithFeedback';
 
 const fetchApi = jest.fn(async (url: string) => ({
@@ -24,9 +25,10 @@ async function renderInLibrary() {
       {children}
     </LibraryProvider>
   );
-  const { result } = await renderHook(() => useRequestWithFeedback(), { wrapper });
+  const { result } = await renderHook(() => ({ ...useRequestWithFeedback(), sendAhead: useSendAhead() }), { wrapper });
   const send = (options?: RequestOptions) => act(() => result.current.send({ action: { url: 'accounts/', options } }));
-  return { store, send };
+  const sendAhead = () => act(async () => result.current.sendAhead({ url: 'accounts/', options: { method: 'GET' } }));
+  return { store, send, sendAhead };
 }
 
 test('a host that sets no period shares a named GET for five seconds, until the user changes', async () => {
@@ -46,4 +48,17 @@ test('a host that sets no period shares a named GET for five seconds, until the 
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000);
   await send({ method: 'GET' });
   expect(fetchApi).toHaveBeenCalledTimes(8);
+});
+
+test('what was sent ahead is asked for once, and not used after a change', async () => {
+  const { send, sendAhead } = await renderInLibrary();
+  fetchApi.mockClear();
+  await sendAhead();
+  await sendAhead();
+  await send({ method: 'GET' });
+  expect(fetchApi).toHaveBeenCalledTimes(1);
+  await sendAhead();
+  await send({ method: 'DELETE' });
+  await send({ method: 'GET' });
+  expect(fetchApi).toHaveBeenCalledTimes(4);
 });

@@ -4,13 +4,13 @@ import { selectUser } from '../entities/user/selectors';
 import { useLibrary } from '../provider/useLibrary';
 import type { Action } from './action';
 import { fetchBody } from './fetchBody';
-import { watchSession } from './session';
+import type { Network } from './network';
 
 interface CacheEntry {
   promise: Promise<unknown>;
   createdAt: number;
-  /** Only of what was sent ahead. */
-  hasSessionEnded?(): boolean;
+  /** Only of what was sent ahead: the session that it belongs to. */
+  sentAheadIn?: { session: unknown };
 }
 
 /** Longer than any screen takes to be drawn. */
@@ -26,23 +26,41 @@ function getCacheKey({ url, options = {} }: Action): string | undefined {
   return `${options.method}:${url}:auth=${!options.disableAuth}`;
 }
 
-function isFresh({ createdAt, hasSessionEnded }: CacheEntry, ttlMilliseconds: number): boolean {
+function isFresh({ createdAt, sentAheadIn }: CacheEntry, network: Network, ttlMilliseconds = 0): boolean {
   const age = Date.now() - createdAt;
-  return hasSessionEnded ? age < AHEAD_MS && !hasSessionEnded() : age < ttlMilliseconds;
+  return sentAheadIn ? age < AHEAD_MS && sentAheadIn.session === network.currentSession?.() : age < ttlMilliseconds;
+}
+
+/** A reply that waits for its screen may be older than a change. */
+function forgetSentAhead(): void {
+  for (const [key, { sentAheadIn }] of entries) {
+    if (sentAheadIn) {
+      entries.delete(key);
+    }
+  }
 }
 
 /**
  * Shares the promise of an identical request that began less than `ttlMilliseconds` ago, a failed one included, or of one
  * that was sent ahead. Without a period nothing else is kept.
  */
-export function sendThroughCache(action: Action, ttlMilliseconds = 0, send: () => Promise<unknown>): Promise<unknown> {
+export function sendThroughCache(
+  network: Network,
+  action: Action,
+  send: () => Promise<unknown>,
+  ttlMilliseconds = 0,
+): Promise<unknown> {
+  if ((action.options?.method ?? 'GET') !== 'GET') {
+    forgetSentAhead();
+    return send().finally(forgetSentAhead);
+  }
   const key = getCacheKey(action);
   const known = key ? entries.get(key) : undefined;
-  if (key && known?.hasSessionEnded) {
+  if (key && known?.sentAheadIn) {
     // Whoever asks again wants to know what is new.
     entries.delete(key);
   }
-  if (known && isFresh(known, ttlMilliseconds)) {
+  if (known && isFresh(known, network, ttlMilliseconds)) {
     return known.promise;
   }
   const promise = send();
@@ -62,9 +80,11 @@ export function useSendAhead(): (...actions: Action[]) => void {
     (...actions) => {
       for (const action of actions) {
         const key = getCacheKey(action);
-        if (key) {
-          const hasSessionEnded = watchSession(network);
-          const entry = { promise: fetchBody(network, action), createdAt: Date.now(), hasSessionEnded };
+        const known = key ? entries.get(key) : undefined;
+        // One that was sent a moment ago, and that nobody has asked for yet, will do.
+        if (key && !(known?.sentAheadIn && isFresh(known, network))) {
+          const sentAheadIn = { session: network.currentSession?.() };
+          const entry = { promise: fetchBody(network, action), createdAt: Date.now(), sentAheadIn };
           entries.set(key, entry);
           entry.promise.catch(() => entries.get(key) === entry && entries.delete(key));
         }

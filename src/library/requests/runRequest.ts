@@ -167,8 +167,11 @@ export function runRequest(tools: RequestTools, given: SendOptions): Promise<unk
   tools.state.start();
   // Before the request, which may find out that the session is over.
   const hasSessionEnded = watchSession(tools.network);
-  const body = sendThroughCache(options.action, tools.cacheMilliseconds, () =>
-    send(tools.network, options, hasSessionEnded),
+  const body = sendThroughCache(
+    tools.network,
+    options.action,
+    () => send(tools.network, options, hasSessionEnded),
+    tools.cacheMilliseconds,
   );
   return followRequest(tools, options, body, hasSessionEnded);
 }

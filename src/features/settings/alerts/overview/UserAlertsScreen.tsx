@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { onceDrawn } from '@/hooks/onceDrawn';
 import { useNavigationFocus } from '@/hooks/useNavigationFocus';
+import { whenIdle } from '@/hooks/whenIdle';
 import { useL10n } from '@/l10n';
-import { entities, modules } from '@/library';
+import { entities, modules, useSendAhead } from '@/library';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -27,6 +28,9 @@ function useFreshAlerts() {
 /** Every kind of alert, and whether the member gets it. */
 export function UserAlertsScreen() {
   const { t } = useL10n();
+  const sendAhead = useSendAhead();
+  // Whoever goes on to their custom alerts soon finds them there.
+  useEffect(() => whenIdle(() => sendAhead(entities.customAlerts.customAlertAPI.getAlerts())), [sendAhead]);
   const { status, loading, hasFailed, reload } = useFreshAlerts();
   const accounts = Object.values(useInstitutionAccounts());
   const known = useKnownAccounts(accounts.length > 0);
