@@ -173,9 +173,9 @@ test('a transfer is deleted once, after a failure and in spite of changes', asyn
   expect(deletions).toHaveLength(2);
 });
 
-test('a deletion for which nobody confirmed who they are has not happened, and says so', async () => {
+/** Opens a planned transfer of a member who is asked who they are when they change it. */
+async function opensPlan(establishSudo: () => Promise<void>) {
   const store = await plansTransfer();
-  const establishSudo = () => Promise.reject(new Error('The member has closed the question.'));
   const wrapper = ({ children }: PropsWithChildren) => (
     <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
       {children}
@@ -185,6 +185,10 @@ test('a deletion for which nobody confirmed who they are has not happened, and s
   await openScreen('Account', Account, { id: 'ada-checking' }, { store, screens, wrapper });
   await unfolds();
   await press(/^Transfer to Emergency Savings/);
+}
+
+test('a deletion for which nobody confirmed who they are has not happened, and says so', async () => {
+  await opensPlan(() => Promise.reject(new Error('The member has closed the question.')));
   const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Who are you?' } };
   await bank.disturb({ path: 'transfers/scheduled', method: 'DELETE', answer });
   await press('Delete');
@@ -193,17 +197,7 @@ test('a deletion for which nobody confirmed who they are has not happened, and s
 });
 
 test('a transfer that is made while its member confirms who they are is not made again by the change', async () => {
-  const store = await plansTransfer();
-  const establishSudo = () => bank.setClock(new Date(`${DAY}T12:00:00Z`));
-  const wrapper = ({ children }: PropsWithChildren) => (
-    <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
-      {children}
-    </SudoContext>
-  );
-  const screens = { ScheduledTransferDetail };
-  await openScreen('Account', Account, { id: 'ada-checking' }, { store, screens, wrapper });
-  await unfolds();
-  await press(/^Transfer to Emergency Savings/);
+  await opensPlan(() => bank.setClock(new Date(`${DAY}T12:00:00Z`)));
   await screen.findByText('Edit transfer');
   await changesAmount('$77.31');
   const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Who are you?' } };

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useNavigateTo } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
-import { entities, type modules, useSendAhead } from '@/library';
+import type { modules } from '@/library';
 import { Tag } from '@/ui/design-system';
 import { Icon } from '@/ui/icon/Icon';
 import { useIsLargeText } from '@/ui/inputs/textScale';
@@ -31,18 +31,14 @@ export function AlertSection({ title, sectionKey, items }: AlertSectionProps) {
 function AlertItem({ item, isFirst }: { item: modules.alerts.AlertSectionItem; isFirst: boolean }) {
   const { t } = useL10n();
   const navigateTo = useNavigateTo();
-  const sendAhead = useSendAhead();
   const isLarge = useIsLargeText();
   const { key, alertName, isActive, configurableFields, navigateTo: screen } = item;
-  const open = () => {
-    if (screen === 'CustomAlerts') {
-      // They are on their way by the time that their screen is drawn.
-      sendAhead(entities.customAlerts.customAlertAPI.getAlerts());
-    }
-    navigateTo(screen, { key });
-  };
   return (
-    <TouchableOpacity accessibilityRole="button" style={[styles.row, !isFirst && styles.divided]} onPress={open}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      style={[styles.row, !isFirst && styles.divided]}
+      onPress={() => navigateTo(screen, { key })}
+    >
       <View style={[styles.texts, isLarge && styles.stacked]}>
         <TextComponent semiBold black style={!isLarge && styles.name}>
           {alertName}
