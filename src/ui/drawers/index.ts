@@ -10,6 +10,7 @@ export { ConfirmationDrawer } from './confirmation/ConfirmationDrawer';
 export { useSimpleConfirmationDrawer } from './confirmation/useSimpleConfirmationDrawer';
 export { useDetailsDrawer } from './details/useDetailsDrawer';
 export { BackButton, HideButton } from './host/buttons';
+export { DrawerRehearsal } from './host/DrawerRehearsal';
 export { drawerScreen } from './host/DrawerScreen';
 export { useLinkDrawer } from './links/useLinkDrawer';
 export { AddNewButton } from './options/AddNewButton';
