@@ -1,8 +1,10 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { useInstitutionHelpers } from '@/library';
+import { crashReporting } from '@/platform/crashReporting';
 import { actions as sessionActions } from '@/store/slices/session';
 import { sendSigned } from '@/store/thunks/sendSigned';
 import { Button } from '@/ui/buttons/Button';
@@ -12,6 +14,8 @@ import { createAppRequest } from './createAppRequest';
 import { useAuthorizeVafApp } from './useAuthorizeVafApp';
 
 const bank = setupPracticeBank();
+
+afterEach(() => jest.restoreAllMocks());
 
 const APP = { uuid: '1', client_id: 'garden-ledger', name: 'Garden Ledger', scopes: { a: 'See accounts', b: '' } };
 
@@ -55,6 +59,20 @@ test('an application that names no permissions asks all the same', async () => {
     member: 'ada',
   });
   expect(await screen.findByRole('button', { name: 'Proceed' })).toBeOnTheScreen();
+});
+
+test('a browser that does not open is reported', async () => {
+  const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
+  jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No browser'));
+  const onDismiss = jest.fn();
+  const app = { ...APP, has_own_layout: true, use_device_browser: true };
+  await openScreen('Feed', () => <AppAuthorizeComponent app={app} onDismiss={onDismiss} />, undefined, {
+    member: 'ada',
+  });
+  await press('Proceed');
+  await waitFor(() => expect(onDismiss).toHaveBeenCalledTimes(1));
+  const extra = { logger: 'VAF', vaf_client_id: APP.client_id, vaf_authorize_error_context: 'Error: No browser' };
+  expect(report.mock.calls).toMatchObject([[{ message: 'VAF_authorize' }, { extra }]]);
 });
 
 test('an application that is ready after the sign-out does not open', async () => {

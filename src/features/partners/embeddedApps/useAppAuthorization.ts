@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { findFailedReply, type VAFApp } from '@/library';
 import { captureException } from '@/platform/captureException';
+import { openLink } from '@/platform/links';
 import { LateReplyError, sendSigned } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { openInBrowser } from '../webview/webAddresses';
 import { API, readAuthorization, readSignedApp } from './api';
 import { createAppRequest } from './createAppRequest';
 import { createPkcePair } from './pkce';
@@ -38,7 +38,7 @@ export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
       const request = createAppRequest(app, signed, code);
       if (app.use_device_browser) {
         // A browser takes no form along, so those applications sign the member in themselves.
-        openInBrowser(request.uri);
+        await openLink(request.uri);
       } else {
         navigate('Webview', { uriParams: request, title: app.name });
       }
