@@ -1,17 +1,20 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { waitASecond } from 'testing/waitASecond';
+import { entities } from '@/library';
 import { DualApprovalsScreen } from './DualApprovalsScreen';
 import { WireDetailScreen } from './details/WireDetailScreen';
 
 const bank = setupPracticeBank();
 
-const openApprovals = (member: string) =>
+const openApprovals = (member: string, given: UnknownAction[] = []) =>
   openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, {
     member,
     institution: { features: { mobile_ach_dual_approvals: true } },
+    given,
   });
 
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
@@ -79,6 +82,17 @@ test('while the bank has not answered, nobody reads that nothing waits', async (
   await openApprovals('bruno');
   expect(await screen.findByText(/^We cannot load your approvals/)).toBeOnTheScreen();
   expect(screen.queryAllByText(/\(0\)/)).toEqual([]);
+});
+
+test('requests that are known without their wires are no empty page while the bank has not answered', async () => {
+  const wire = { id: 'wire', from_account: 'birch-operating' };
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 500 } });
+  await openApprovals('bruno', [
+    entities.dualApprovals.actions.receive({ approval_requests: [{ uuid: 'approval', wire }] }),
+    entities.wires.actions.receive('birch-operating', { wires: [] }),
+  ]);
+  await userEvent.press(await screen.findByText(/^We cannot load your approvals/));
+  expect(await screen.findByRole('button', { name: /Kingdom Timber/ })).toBeOnTheScreen();
 });
 
 test.each([

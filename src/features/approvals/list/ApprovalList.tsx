@@ -1,13 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useCallback } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
 import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { type DualApproval, useIsBusinessUser } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { NoRows } from '@/ui/lists/NoRows';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { selectApprovedPayment } from './useApprovedPayment';
 
 interface ApprovalListProps {
   approvals: readonly DualApproval[];
@@ -26,9 +29,15 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
   const outcome = useOutcome([request]);
   // Nothing is asked for a member who acts for themselves alone.
   const isBusiness = useIsBusinessUser();
+  const described = useSelector(
+    (state: RootState) => approvals.filter((approval) => selectApprovedPayment(state, approval)),
+    shallowEqual,
+  );
+  // Part of a list would pass for all of it.
+  const isWhole = described.length === approvals.length || outcome === 'answered';
   return (
     <FlatList
-      data={approvals}
+      data={isWhole ? described : []}
       keyExtractor={({ id }) => `dualApproval-${id}`}
       renderItem={({ item }) => renderApproval(item)}
       ItemSeparatorComponent={separator}

@@ -62,10 +62,16 @@ async function reviewsWire(template: string) {
   return store;
 }
 
-test('whoever has deleted the recipients of all templates can set up another one', async () => {
-  await bank.disturb({ path: 'wire_recipients/', times: 9, answer: { status: 200, body: { results: [] } } });
-  const institution = await offersTemplates();
-  await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, { member: 'carl', institution });
+test.each([
+  ['recipients have been deleted', 'wire_recipients/', []],
+  ['accounts are not for this member', 'fedwire_templates/', [{ ...WIRE_TEMPLATE, source_account: 'payroll' }]],
+])('where the %s, no template is left to send from, and another one can be set up', async (_name, path, results) => {
+  await bank.disturb({ path, times: 9, answer: { status: 200, body: { results } } });
+  await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, {
+    member: 'carl',
+    institution: await offersTemplates(),
+    given: [fetchAccounts()],
+  });
   expect(await screen.findByRole('button', { name: 'Set up a template' })).toBeOnTheScreen();
 });
 

@@ -29,7 +29,7 @@ test('a period without an amount is not shown, and one of which nothing is said 
   });
 });
 
-test('limits arrive type by type, and one that fails keeps what is known', async () => {
+test('limits arrive type by type, and one that fails or has none keeps what is known', async () => {
   const store = createTestStore();
   await signIn(store);
   const { result } = await renderAppHook(() => useFetchMultipleLimitsRequest(['ach_push', 'wire']), store);
@@ -40,6 +40,7 @@ test('limits arrive type by type, and one that fails keeps what is known', async
   await bank.disturb({ path: 'limits?type=wire', answer: { status: 500 } });
   await fetchAll();
   expect(Object.keys(store.getState().limits.data)).toEqual(['ach_push']);
+  await bank.disturb({ path: 'limits?type=ach_push', answer: { status: 200, body: { limits: null } } });
   await fetchAll();
   const shown = selectLimitsForDisplay(store.getState(), ['wire', 'rdc', 'ach_push']);
   expect(Object.keys(shown)).toEqual(['wire', 'ach_push']);

@@ -32,7 +32,12 @@ function readMember(member: unknown): unknown {
   return isRecord(member) ? readPeriod(member) : readPeriod({ amount_available: member }).amount_available;
 }
 
-const readReply = createRecordReader<{ limits: LimitsByType }>({ limits: { '*': { '*': readMember } } });
+interface LimitsReply {
+  /** Missing where there are none of the kind that was asked for. */
+  limits?: LimitsByType | null;
+}
+
+const readReply = createRecordReader<LimitsReply>({ 'limits?': { '*': { '*': readMember } } });
 
 const initialState: LimitsState = { isFetching: false, lastUpdated: null, data: {} };
 
@@ -45,8 +50,8 @@ const slice = createSlice({
     },
     /** A kind of payment that the reply doesn't tell of keeps its limits. */
     receive: {
-      prepare: (reply: { limits: LimitsByType }) => ({
-        payload: { limits: readReply(reply).limits, receivedAt: Date.now() },
+      prepare: (reply: LimitsReply) => ({
+        payload: { limits: readReply(reply).limits ?? {}, receivedAt: Date.now() },
       }),
       reducer(state, { payload }: PayloadAction<{ limits: LimitsByType; receivedAt: number }>) {
         state.isFetching = false;

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { createBootstrap } from '../../bootstraps/createBootstrap';
+import { useAccounts } from '../../entities/accounts/hooks';
 import { PERMISSION, useBusinessPermissions, useFeature } from '../../entities/features';
 import {
   selectSortedFedwireTemplateIds,
@@ -96,8 +97,11 @@ export function useTemplateSelector() {
   const { resetForm, setFieldValue } = form;
   // One that has been deleted is no choice.
   const selectedTemplateId = useChosenTemplate()?.id ?? '';
-  // Nor is one whose recipient is gone: nobody would get the wire.
-  const usableIds = useSelector(selectFedwireTemplatesWithRecipients).map(({ template }) => template.id);
+  // Nor is one whose recipient is gone, or whose account isn't the member's to use.
+  const accounts = useAccounts();
+  const usableIds = useSelector(selectFedwireTemplatesWithRecipients)
+    .filter(({ template }) => accounts.some(({ id }) => id === template.source_account))
+    .map(({ template }) => template.id);
   const onSelectTemplate = (templateId: string) => {
     resetForm();
     setFieldValue('fedwireTemplateId', templateId === selectedTemplateId ? '' : templateId);
