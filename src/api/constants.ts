@@ -35,6 +35,7 @@ export const reducersPersistedAfterLogout = [
   'localSettings',
   'institution',
   'appLoading',
+  'appVersion',
   'l10n',
   'endToEndTest',
   'passwordValidators',

@@ -4,7 +4,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
 import { device } from '@/platform/device';
-import { receiveAppVersion } from '@/store/older/actionCreators';
+import { receiveAppVersion, resetStore } from '@/store/older/actionCreators';
 
 const bank = setupPracticeBank();
 
@@ -26,13 +26,14 @@ test('a retired build leads to the store and nowhere else, whoever is signed in'
   expect(openURL.mock.lastCall).toEqual(['https://apps.apple.com/us/app/id1000000001']);
 });
 
-test('a build is stopped whatever is open, and let go when the bank serves it again', async () => {
+test('a build is stopped whatever is open and whoever leaves, and let go when the bank serves it again', async () => {
   const { store } = await renderNavigator();
   await userEvent.press(await screen.findByRole('button', { name: 'Forgot username or password?' }));
   expect(await screen.findByText('Request password reset?')).toBeOnTheScreen();
   const receiveStatus = (status: string) =>
     act(async () => store.dispatch(receiveAppVersion({ app_version: { status } })));
   await receiveStatus('force_upgrade');
+  await act(async () => store.dispatch(resetStore(false)));
   expect(screen.getByText('Update available')).toBeVisible();
   await receiveStatus('current');
   expect(screen.getByTestId('login-screen')).toBeVisible();
