@@ -31,6 +31,6 @@ export function useCardDisplayName(): (id: string) => string {
   const cards = useSelector(selectCards);
   return (id) => {
     const card = cards[id];
-    return card ? `${getCardName(card, t)} - ${card.last_four_digits}` : '';
+    return card ? [getCardName(card, t), card.last_four_digits].filter(Boolean).join(' - ') : '';
   };
 }

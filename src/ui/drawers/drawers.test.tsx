@@ -118,12 +118,20 @@ async function tapScrim() {
   });
 }
 
+const goBack = () => act(async () => navigation.goBack());
+const chooseSavings = () => press('Savings');
+
 test.each<[string, () => Promise<void>, unknown[]]>([
   ['its cross', () => press('Close drawer'), [['cancel', { mode: 'x' }, 'Accounts'], CLOSED]],
   ['a tap beside it', tapScrim, [['cancel', { mode: 'scrim' }, 'Accounts'], CLOSED]],
   ['a throw', () => drag({ translationY: 40, velocityY: 1001 }), [['cancel', { mode: 'drag' }, 'Accounts'], CLOSED]],
-  ['a choice', () => press('Savings'), [CHOSEN, CLOSED]],
-  ['the way back of the system', () => act(async () => navigation.goBack()), []],
+  ['a choice', chooseSavings, [CHOSEN, CLOSED]],
+  ['the way back of the system', goBack, []],
+  [
+    'a choice, with the way back before it has gone',
+    () => measure(400).then(chooseSavings).then(goBack),
+    [CHOSEN, CLOSED],
+  ],
 ])('a drawer closed by %s tells its opener exactly that', async (_name, close, expected) => {
   await open(useAccountsDrawer, NAMES);
   await pass(DEAF_MS);

@@ -3,8 +3,9 @@ import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { type AccountRecord, accountsActions, userActions } from '@/library';
+import { actions as cardActions } from '@/store/slices/cardControls';
 import { Button } from '@/ui/buttons/Button';
-import { AddAccountContext, useAccountSelectionDrawer } from '@/ui/drawers';
+import { AddAccountContext, useAccountSelectionDrawer, useCardSelectionDrawer } from '@/ui/drawers';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { SelectDate, SelectFrequency, SelectTransferSourceAccount } from '.';
 import { findFirstAllowedDay } from './date/findFirstAllowedDay';
@@ -32,6 +33,11 @@ const ACCOUNTS = [
   createAccount('1111', 'Everyday', { balances: { primary: 123456 } }),
   createAccount('2222', 'Holidays'),
   createAccount('3333', 'House', { product: { type: 'savings' } }),
+];
+
+const CARDS = [
+  { id: '1', name: 'Everyday debit', last_four_digits: '4417' },
+  { id: '2', card_type: 'credit' },
 ];
 
 const PAGES = {
@@ -62,7 +68,11 @@ async function open(
   const features = { ach: true, 'merlow.ExternalAccount_permission': '*' };
   await openScreen('Transfer', () => field, undefined, {
     institution: { name: 'Maple River', ...institution },
-    given: [accountsActions.receive({ accounts }), userActions.upsert({ id: 'ada', features })],
+    given: [
+      accountsActions.receive({ accounts }),
+      userActions.upsert({ id: 'ada', features }),
+      cardActions.receive(CARDS),
+    ],
     wrapper,
   });
   await pass(10);
@@ -201,4 +211,15 @@ test('a list for one account closes with it', async () => {
   await pass(1000);
   expect(reports).toEqual([[], ['3333']]);
   expect(screen.queryByText('YOUR ACCOUNTS')).toBeNull();
+});
+
+function Cards() {
+  return <Button label="Open" onPress={useCardSelectionDrawer({ title: 'Cards', onUpdate: report }).open} />;
+}
+
+test('cards are named by what the bank tells of them', async () => {
+  await open(<Cards />);
+  await press('Open');
+  const names = screen.getAllByRole('checkbox').map((row) => row.props.accessibilityLabel);
+  expect(names).toEqual(['Everyday debit - 4417', 'Credit card']);
 });

@@ -68,11 +68,6 @@ export function createSheet({ position, scrimOpacity, maxHeight, emit, removeRou
     );
   };
 
-  const leave = () => {
-    removeRoute();
-    setTimeout(() => emit('close'), CLOSE_EVENT_DELAY_MS);
-  };
-
   const close: CloseDrawer = (mode, extra = 0) => {
     if (state === 'resizing') {
       waitingClose ??= { mode, extra };
@@ -89,7 +84,7 @@ export function createSheet({ position, scrimOpacity, maxHeight, emit, removeRou
     position.set(
       withTiming(availableHeight + extra, SLIDE_OUT, (isFinished) => {
         if (isFinished) {
-          scheduleOnRN(leave);
+          scheduleOnRN(removeRoute);
         }
       }),
     );
@@ -98,8 +93,14 @@ export function createSheet({ position, scrimOpacity, maxHeight, emit, removeRou
 
   return {
     close,
-    /** For a drawer that the system has taken away, whose pages may still be waiting for an answer. */
+    /**
+     * For a drawer that is gone, whose pages may still be waiting for an answer. Its opener hears of it, unless the system
+     * took away one that was to stay.
+     */
     forget: () => {
+      if (state === 'closing' || waitingClose) {
+        setTimeout(() => emit('close'), CLOSE_EVENT_DELAY_MS);
+      }
       state = 'closing';
     },
     setMaxHeight: (height: number) => {
