@@ -1,6 +1,8 @@
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { entities } from '@/library';
+import { SubscriptionDetails } from './SubscriptionDetails';
 import { SubscriptionManagement } from './SubscriptionManagement';
 
 const bank = setupPracticeBank();
@@ -34,4 +36,22 @@ test('a link waits for the cards, and whatever fails can be tried again', async 
   await userEvent.press(await screen.findByText(failure));
   await screen.findByText('over the last 12 months');
   expect(opened).toEqual([]);
+});
+
+test('what a year without a merchant saves is rounded as the cents add up', async () => {
+  const payment = { merchant_name: 'Gym', transaction_date: new Date().toISOString(), amount: 1.35 };
+  const transactions = Array.from({ length: 10 }, (_, index) => ({ ...payment, id: String(index) }));
+  const card_id = 'card-ada-debit';
+  const data = [{ month: '2026-12', total: 13.5, transactions }];
+  await openScreen(
+    'SubscriptionDetails',
+    SubscriptionDetails,
+    { cardId: card_id, merchantName: 'Gym' },
+    {
+      member: 'ada',
+      institution: { features: FEATURES },
+      given: [entities.subscriptions.actions.setOne({ card_id, data })],
+    },
+  );
+  expect(await screen.findByText('You will save $14/yr if you cancel your Gym subscription.')).toBeOnTheScreen();
 });

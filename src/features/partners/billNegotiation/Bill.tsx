@@ -14,7 +14,7 @@ export function Bill({ bill }: { bill: BillsharkBill }) {
     <DatedRow
       date={new Date(getStart(bill))}
       title={bill.provider_name}
-      subtitle={t('billshark-label-original-amount-of', `Original amount: ${amount}`, { amount })}
+      subtitle={amount && t('billshark-label-original-amount-of', `Original amount: ${amount}`, { amount })}
       state={describeStage(bill.stage, t)}
       onPress={() => navigate('BillsharkStatusDetail', { billsharkBill: bill })}
     />

@@ -4,6 +4,7 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { crashReporting } from '@/platform/crashReporting';
 import type { BillsharkBill } from '@/store/older/records';
+import { fetchBillsharkBillsIfNeeded } from '@/store/thunks/fetches';
 import { BillsharkScreen } from './BillsharkScreen';
 import { BillsharkStatusDetailScreen } from './BillsharkStatusDetailScreen';
 import { BillsharkStatusScreen } from './BillsharkStatusScreen';
@@ -122,6 +123,16 @@ test.each([
   await bank.disturb({ path: 'billshark/bills/', answer });
   await openScreen('BillsharkStatus', BillsharkStatusScreen, undefined, { member: 'ada' });
   expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText(/:$/)).toBeNull();
+});
+
+test('nobody is told that they have no bills by a bank that said so before and can’t answer now', async () => {
+  const path = 'billshark/bills/';
+  await bank.disturb({ path, answer: { status: 200, body: { bills: [] } } });
+  await bank.disturb({ path, answer: { status: 500 } });
+  const given = [fetchBillsharkBillsIfNeeded()];
+  await openScreen('BillsharkStatus', BillsharkStatusScreen, undefined, { member: 'ada', given });
+  expect(await screen.findByText('Your bills could not be loaded. Tap to try again.')).toBeOnTheScreen();
 });
 
 test.each([

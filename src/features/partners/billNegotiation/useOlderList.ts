@@ -14,13 +14,18 @@ export function useOlderList<Item>(
   const dispatch = useStoreDispatch();
   const { data: items, isFetching, lastUpdated } = useSelector(select);
   const [hasAsked, setHasAsked] = useState(false);
+  // When the answer came that a running request is to replace. One that ends and leaves it has failed.
+  const [replaced, setReplaced] = useState<number | null>();
+  if (isFetching && replaced !== lastUpdated) {
+    setReplaced(lastUpdated);
+  }
   const reload = useCallback(() => {
     dispatch(fetchIfNeeded());
     setHasAsked(true);
   }, [dispatch, fetchIfNeeded]);
   useEffect(reload, [reload]);
 
-  const answer = lastUpdated ? 'answered' : 'failed';
+  const answer = lastUpdated && lastUpdated !== replaced ? 'answered' : 'failed';
   const outcome: Outcome = isFetching || !hasAsked ? 'awaited' : answer;
   return { items, outcome, reload };
 }

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/hooks/navigation/routes';
@@ -22,8 +23,8 @@ declare module '@/hooks/navigation/routes' {
 function useErrorDrawer() {
   const { t } = useL10n();
   const { navigate, openTab, goBack } = useNavigate();
+  const { isFocused } = useNavigation();
   const wantsForm = useRef(false);
-  const isOpen = useRef(false);
   const hasFlowEnded = useRef(false);
   const drawer = useSimpleConfirmationDrawer({
     title: t('direct-deposit-sso-exit-drawer-title', 'Exit setup?'),
@@ -40,25 +41,26 @@ function useErrorDrawer() {
   });
   useEffect(() => {
     drawer.on('close', () => {
-      isOpen.current = false;
       if (wantsForm.current) {
         openTab('MoreModal');
         navigate('DirectDeposit');
         navigate('DirectDepositManual');
-      } else if (hasFlowEnded.current) {
-        goBack();
       }
     });
-  }, [drawer, navigate, openTab, goBack]);
+  }, [drawer, navigate, openTab]);
+  const goBackIfOver = useCallback(() => {
+    if (hasFlowEnded.current && !wantsForm.current) {
+      goBack();
+    }
+  }, [goBack]);
+  // The phone's own way back closes the drawer without an event.
+  useFocusEffect(goBackIfOver);
   return {
-    open(): void {
-      isOpen.current = true;
-      drawer.open();
-    },
+    open: drawer.open,
     leave(): void {
       hasFlowEnded.current = true;
-      if (!isOpen.current) {
-        goBack();
+      if (isFocused()) {
+        goBackIfOver();
       }
     },
   };

@@ -124,3 +124,20 @@ test('a partner that fails and closes at once leaves the choice to the member', 
   await press('Exit setup');
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('DirectDeposit'));
 });
+
+test.each([
+  ['before', false],
+  ['after', true],
+])(
+  'who puts the question aside by the phone’s own way back %s the partner closes isn’t kept',
+  async (_name, isClosedFirst) => {
+    jest.spyOn(crashReporting, 'reportError').mockImplementation();
+    const { tell } = await openPartner();
+    await tell({ event: 'error', code: 'systemError', message: 'Out of order' });
+    const steps = [() => act(async () => navigation.goBack()), () => tell({ event: 'exit' })];
+    for (const step of isClosedFirst ? steps.reverse() : steps) {
+      await step();
+    }
+    await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('DirectDeposit'));
+  },
+);

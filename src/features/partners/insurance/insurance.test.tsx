@@ -3,7 +3,10 @@ import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { inEachTimeZone } from 'testing/timeZones';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { crashReporting } from '@/platform/crashReporting';
+import { stripeTokenIdByKey } from '@/store/older/selectors';
+import { type AppStore, setupStore } from '@/store/setupStore';
 import { describePolicy } from './InsuranceConfirm';
 import { InsuranceScreen } from './InsuranceScreen';
 import { readDay, writeDay } from './quoteDays';
@@ -19,8 +22,12 @@ afterEach(() => report.mockRestore());
 const press = async (name: string) => userEvent.press(await screen.findByRole('button', { name }));
 const write = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
 
-async function askForQuote() {
-  const opened = await openScreen('Insurance', InsuranceScreen, undefined, { member: 'ada', below: ['Billshark'] });
+async function askForQuote(store?: AppStore) {
+  const opened = await openScreen('Insurance', InsuranceScreen, undefined, {
+    member: 'ada',
+    below: ['Billshark'],
+    store,
+  });
   await press('Got It');
   await press('OK');
   await press('I rent');
@@ -65,6 +72,25 @@ test('a policy whose answer got lost is asked for again as it was, and bought on
   expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
   const sent = (await bank.requests(path)).map(({ body, headers }) => ({ body, key: headers['idempotency-key'] }));
   expect(sent).toEqual(Array(5).fill(sent[0]));
+});
+
+test('the card that is charged is the one that the member entered last', async () => {
+  const storage = { get: () => undefined, remove: () => true, set: jest.fn() };
+  const { store } = setupStore(storage);
+  await askForQuote(store);
+  await payByCard();
+  storage.set.mockImplementation(() => {
+    throw new Error('There is no room left.');
+  });
+  await press('Activate policy');
+  await screen.findByText(/^Nothing was sent/);
+  const first = stripeTokenIdByKey(store.getState(), String(buildConfiguration.LEMONADE_STRIPE_KEY));
+  storage.set.mockReset();
+  await write('CARD NUMBER', '5555555555554444');
+  await press('Activate policy');
+  expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
+  const [sent] = await bank.requests('insurance/policy/');
+  expect(sent?.body).not.toMatchObject({ card_token_id: first });
 });
 
 test('whoever leaves before the policy is bought hears of it', async () => {

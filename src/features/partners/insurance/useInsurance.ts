@@ -120,6 +120,8 @@ export function useInsurance() {
       tellIfGone('info', news);
     } catch (error) {
       if (error instanceof PaymentError && error.failure.isUnwritten && error.failure.outcome === 'unsent') {
+        // The member may enter another card.
+        cardToken.current = undefined;
         const cardError = modules.transfers.describeNoRoom(l10n);
         transitionTo('CREDIT_CARD_FORM', { cardError });
         tellIfGone('error', cardError);

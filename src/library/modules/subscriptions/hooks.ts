@@ -3,6 +3,7 @@ import { subMonths } from 'date-fns/subMonths';
 import { subYears } from 'date-fns/subYears';
 import { useState } from 'react';
 import { useSubscriptionsForCard } from '../../entities/subscriptions';
+import { centsToDollars, dollarsToCents } from '../../utils/money';
 import { describeChart } from './chart';
 
 /** A day on the phone's own calendar, such as "2024-03-05", as it was when the component was first drawn. */
@@ -31,8 +32,8 @@ export function useMerchantPaymentHistory(cardId: string, merchantName: string) 
     .filter(({ merchant_name }) => merchant_name === merchantName)
     .reverse();
   const yearAgo = subYears(new Date(), 1);
-  const inferredYearlySavings = paymentHistory
+  const savings = paymentHistory
     .filter(({ transaction_date }) => new Date(transaction_date) > yearAgo)
-    .reduce((sum, { amount = 0 }) => sum + amount, 0);
-  return { paymentHistory, inferredYearlySavings };
+    .reduce((sum, { amount = 0 }) => sum + dollarsToCents(amount), 0);
+  return { paymentHistory, inferredYearlySavings: centsToDollars(savings) };
 }
