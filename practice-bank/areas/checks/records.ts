@@ -7,7 +7,7 @@ export function createStops() {
   ]);
   return {
     list: (accountId: string): StopRecord[] => stops.get(accountId) ?? [],
-    add(stop: StopRecord): StopRecord {
+    add(stop: StopRecord & { account_id: string }): StopRecord {
       stops.set(stop.account_id, [stop, ...(stops.get(stop.account_id) ?? [])]);
       return stop;
     },

@@ -66,9 +66,12 @@ test('the other side of a transfer is left out', () => {
   expect(idsOf(selectTransferSourceAccounts(state, 'gone'))).toEqual(['a', 'hidden', 'elsewhere']);
 });
 
-test('an institution may offer no transfers between own accounts', () => {
-  const state = createState({ features: { ach: true } });
-  expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'a'))).toEqual(['elsewhere']);
+test.each<[string, Settings['features'], expected: string[]]>([
+  ['may forbid', { ach: true, internal_transfers: false }, ['elsewhere']],
+  ['allows, unless it says otherwise,', { ach: true }, ['hidden', 'elsewhere']],
+])('an institution %s transfers between own accounts', (_name, features, expected) => {
+  const state = createState({ features });
+  expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'a'))).toEqual(expected);
 });
 
 test.each<[string, Settings, other: string | undefined, canAdd: boolean]>([

@@ -5,6 +5,7 @@ import {
   createGroups,
   getValidTransferDestinations,
   getValidTransferSources,
+  isFeatureDisabled,
   isFeatureEnabled,
   type LibraryState,
   selectAccountSorting,
@@ -81,8 +82,9 @@ function selectIsAchPushAllowed(state: LibraryState): boolean {
   return Boolean(selectInstitution(state)?.ach_allows_push) && selectIsAchEnabled(state);
 }
 
+/** Whoever picks accounts may move money between their own, unless the institution forbids it. */
 function selectAreInternalTransfersAllowed(state: LibraryState): boolean {
-  return isFeatureEnabled(selectFeatures(state), { or: 'internal_transfers' });
+  return !isFeatureDisabled(selectFeatures(state), 'internal_transfers');
 }
 
 /**

@@ -55,6 +55,13 @@ test('the newest page of a thread takes the place of its stored messages, and of
   expect([listed('7'), listed('8'), listed('9'), listed()]).toEqual([['4', '2'], ['3'], [], []]);
 });
 
+test('a message that names no thread is one of the thread that was asked for', () => {
+  const { dispatch, getState } = createTestStore();
+  const { thread_id: _thread, ...unnamed } = message('1', '2024-03-04');
+  dispatch(actions.upsertManyMessages({ threadId: '7', messages: [unnamed] }));
+  expect(selectors.selectMessages(getState(), '7').map(({ id }) => id)).toEqual(['1']);
+});
+
 test('an older page that comes after the newest has taken the place of all leaves no gap', () => {
   const { dispatch, getState } = createTestStore();
   const receive = (id: string, offset: number, overwrite = false) =>

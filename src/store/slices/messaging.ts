@@ -21,7 +21,7 @@ export interface SupportThread {
 
 export interface SupportMessage {
   id: string;
-  thread_id: string;
+  thread_id?: string;
   /** An attachment comes as a link: [its name](its address). */
   body?: string | null;
   author?: { id?: string } | null;
@@ -76,7 +76,7 @@ const readMessages = createRecordReader<ReceivedMessages>({
   messages: [
     createRecordReader<SupportMessage>({
       id: 'id',
-      thread_id: 'id',
+      'thread_id?': 'id',
       'body?': 'text',
       'author?': createRecordReader<{ id?: string }>({ 'id?': 'id' }),
       created_at: 'label',
@@ -132,9 +132,10 @@ const slice = createSlice({
           removeRecords(state.messages[threadId] ?? {}, ({ id }) => !ids.has(id));
         }
         for (const message of messages) {
-          const thread = state.messages[message.thread_id] ?? {};
+          const { thread_id = threadId } = message;
+          const thread = state.messages[thread_id] ?? {};
           storeRecords(thread, [message]);
-          state.messages[message.thread_id] = thread;
+          state.messages[thread_id] = thread;
         }
       },
     },

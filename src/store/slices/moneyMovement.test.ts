@@ -63,3 +63,11 @@ test('a new stop is put before the others, and one with a last number is a range
   dispatch(stopPayments.receive('a', { stops: null }));
   expect(listed()).toEqual([]);
 });
+
+test('a stop that names no account is one of the account that was asked for', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(stopPayments.receive('a', { stops: [{ min_check_number: '101', amount: 0 }] }));
+  dispatch(stopPayments.receive('a', { stop: { min_check_number: '102', amount: 0 } }));
+  const { stops } = selectStopPayments(getState(), 'a');
+  expect(stops.map(({ min_check_number }) => min_check_number)).toEqual(['102', '101']);
+});

@@ -4,13 +4,13 @@ import { type Cents, createRecordReader, keepEqual } from '@/library';
 type CheckNumber = string | number;
 
 interface SingleStop {
-  account_id: string;
+  account_id?: string;
   amount: Cents;
   min_check_number?: CheckNumber | null;
 }
 
 interface RangeStop {
-  account_id: string;
+  account_id?: string;
   min_check_number?: CheckNumber | null;
   max_check_number: CheckNumber | null;
 }
@@ -20,7 +20,7 @@ export type CheckStop = SingleStop | RangeStop;
 
 /** The server fills in the members of both kinds. */
 export interface StopRecord {
-  account_id: string;
+  account_id?: string;
   amount?: Cents | null;
   min_check_number?: CheckNumber | null;
   max_check_number?: CheckNumber | null;
@@ -33,7 +33,7 @@ export interface StopsReply {
 }
 
 const readStop = createRecordReader<StopRecord>({
-  account_id: 'id',
+  'account_id?': 'id',
   'amount?': 'amount',
   'min_check_number?': 'text or number',
   'max_check_number?': 'text or number',

@@ -33,7 +33,7 @@ export interface HolidayRecord extends Holiday {
 }
 
 const readContact = createRecordReader<SupportContact>({
-  type: 'text',
+  type: 'label',
   'title?': 'text',
   'numbers?': [createRecordReader<{ name?: string; phone: string }>({ 'name?': 'text', phone: 'text' })],
   'email?': 'text',

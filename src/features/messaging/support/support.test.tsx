@@ -30,11 +30,13 @@ test('an institution that leaves some of it empty has a help center all the same
   const contacts = [
     { type: 'PHONE', numbers: null },
     { type: 'MESSAGE_CENTER', title: 'Send us a message' },
+    { type: null, title: 'Write to us', email: 'help@mapleriver.example' },
   ];
   const body = { support_settings: { contacts, faqs: null } };
   await bank.disturb({ path: 'support/info', answer: { status: 200, body } });
   await openHelp();
   expect(await screen.findByText('Send us a message')).toBeOnTheScreen();
+  expect(screen.getByText('Write to us')).toBeOnTheScreen();
 });
 
 test('a help center that cannot be loaded says so, and tries again', async () => {
