@@ -8,7 +8,7 @@ import { type Alert, createAlerts, createSavedSearches } from './records.ts';
 const CHANNEL = oneOf('push', 'sms', 'email');
 const CHANNELS: Schema<string[]> = { ...listOf(CHANNEL, 1), uniqueItems: true };
 const NOTHING: Schema<null> = { type: 'null' };
-const DOLLARS: Schema<number> = { type: 'number', exclusiveMinimum: 0, multipleOf: 0.01 };
+const DOLLARS: Schema<number> = { type: 'number', minimum: 0, multipleOf: 0.01 };
 const CONDITION: Schema<string | null> = { type: ['string', 'null'], pattern: '^amount>[0-9]+([.][0-9]{1,2})?$' };
 const WEEKLY: Schema<string> = { type: 'string', pattern: '^RRULE:FREQ=WEEKLY;BYDAY=[A-Z]{2}(,[A-Z]{2})*$' };
 const DAYS: Schema<number> = { type: 'integer', minimum: 0, maximum: 7 };

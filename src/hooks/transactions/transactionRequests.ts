@@ -164,15 +164,18 @@ export function useUpdateTransactionRequest() {
   });
 }
 
-/** Tags are sent as a whole list. This lets a save leave those alone that somebody else has added or removed meanwhile. */
+/**
+ * Tags are sent as a whole list. This lets a save leave those alone that somebody else has added or removed meanwhile. It is
+ * given every list that the bank may have had from the member before.
+ */
 export function useNewestTags(transactionId: string) {
   const { getState } = useStore<RootState>();
-  return (before: readonly string[], after: readonly string[]): RunProps['readFirst'] => ({
+  return (before: readonly (readonly string[])[], after: readonly string[]): RunProps['readFirst'] => ({
     action: fetchPageOf(transactionId, getState()),
     rebase(page: TransactionsReply) {
-      const tags = findOnPage(page, transactionId)?.tags ?? before;
-      const kept = tags.filter((tag) => after.includes(tag) || !before.includes(tag));
-      const added = after.filter((tag) => !before.includes(tag) && !kept.includes(tag));
+      const tags = findOnPage(page, transactionId)?.tags ?? after;
+      const kept = tags.filter((tag) => after.includes(tag) || !before.some((list) => list.includes(tag)));
+      const added = after.filter((tag) => !before.every((list) => list.includes(tag)) && !kept.includes(tag));
       return API.updateOne(transactionId, { tags: [...kept, ...added] });
     },
   });

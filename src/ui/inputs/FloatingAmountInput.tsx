@@ -13,6 +13,8 @@ interface FloatingAmountInputProps
   > {
   amount?: Cents | null;
   setAmount?: (amount: Cents) => void;
+  /** For an amount that may be left out: called when the field is emptied, which otherwise gives an amount of nothing. */
+  onEmpty?: () => void;
   /** Shows and edits whole dollars only. */
   showDollars?: boolean;
 }
@@ -21,6 +23,7 @@ interface FloatingAmountInputProps
 export function FloatingAmountInput({
   amount,
   setAmount,
+  onEmpty,
   label,
   error,
   showDollars = false,
@@ -36,7 +39,10 @@ export function FloatingAmountInput({
       value={shown}
       onChangeText={(text) => {
         const typed = readTypedAmount(text, showDollars);
-        if (typed !== undefined) {
+        // What is left of an amount that is being deleted still begins with its "$".
+        if (typed === 0 && onEmpty && !text.startsWith('0')) {
+          onEmpty();
+        } else if (typed !== undefined) {
           setAmount?.(typed);
         }
       }}

@@ -209,6 +209,18 @@ test('who edits the amount leaves the channel as another device has set it meanw
   }
 });
 
+test('who takes an edit back while it is being saved has the alert as it was', async () => {
+  const { store, path } = await openDebit();
+  await bank.disturb({ path, method: 'PUT', delayMs: 600 });
+  await typeAmount('$7.00');
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1), { timeout: 3000 });
+  await typeAmount('$500.00');
+  await leave();
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(2), { timeout: 3000 });
+  await wait(200);
+  expect(entities.alerts.selectAllAlerts(store.getState())).toMatchObject([{ transaction_query: 'amount>500' }]);
+});
+
 test('no gateway switches an alert off', async () => {
   const { path } = await openDebit();
   await bank.disturb({ path, method: 'DELETE', answer: { status: 404, body: '<h1>Not found</h1>' } });
@@ -337,4 +349,16 @@ test('a custom alert is saved when only the bank’s answer got lost', async () 
   await press('Create an alert');
   expect(await screen.findByText('Alert saved.')).toBeOnTheScreen();
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CustomAlerts'));
+});
+
+test('an alert of an overdrawn account watches for a balance below nothing', async () => {
+  await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
+  const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+  await type('Balance less than', '0');
+  await type('Amount greater than', '5');
+  await type('Amount greater than', '$');
+  expect(screen.getByLabelText('Amount greater than')).toHaveDisplayValue('');
+  await press('Create an alert');
+  expect(await screen.findByText('Alert saved.')).toBeOnTheScreen();
+  expect((await bank.requests('saved_searches/'))[0]?.body).toMatchObject({ query: 'balance<0 coffee' });
 });

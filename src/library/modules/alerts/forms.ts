@@ -5,7 +5,6 @@ import { type AlertValues, getAlertPartitionFromAlertKey } from './configuration
 
 // An alert without a channel would be on and never tell anybody.
 const deliveryChannels = array().of(string().required()).min(1, 'Please select a delivery method.').required();
-// Nobody can type an amount of nothing, but the server may hold one.
 const amount = number().integer().min(0).nullable();
 
 export const transactionAlertValidationSchema = object({ transactionQuery: amount, deliveryChannels });

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { useCallback, useEffect, useRef } from 'react';
 import { createBootstrap } from '../../bootstraps/createBootstrap';
 import {
@@ -150,8 +151,8 @@ export function useUpdateAlertOnChange(key: string): () => void {
   const isOn = alert !== undefined;
   // Whoever tries again may well end at the very values that the server hasn't taken.
   const hasFailed = useRef(false);
-  /** As the form showed the alert before the first edit that the server hasn't taken. */
-  const shown = useRef<{ alert?: string; values: AlertValues }>(undefined);
+  /** What the form showed of the alert, without all that was edited since the server last had every edit. */
+  const untouched = useRef<{ alert?: string; payload: AlertPayload }>(undefined);
 
   const save = useReferenceTo((occasion: 'pause' | 'background' | 'leaving') => {
     if (!isOn || !(form.dirty || (occasion === 'pause' && hasFailed.current))) {
@@ -168,16 +169,20 @@ export function useUpdateAlertOnChange(key: string): () => void {
     }
     const payload = createRequestPayload();
     const { values, pristineValues } = form;
-    if (shown.current?.alert !== alert?.id) {
-      shown.current = { alert: alert?.id, values: pristineValues };
-    }
-    const before = createAlertPayload(key, shown.current?.values ?? pristineValues);
+    const known = untouched.current?.alert === alert?.id ? untouched.current?.payload : undefined;
+    const shown = Object.entries(known ?? createAlertPayload(key, pristineValues));
+    const before = Object.fromEntries(shown.filter(([name, value]) => isEqual(value, payload[name])));
+    const own = { alert: alert?.id, payload: before };
+    untouched.current = own;
     form.resetForm({ values });
     hasFailed.current = false;
     const callbacks = {
       messaging,
       onSuccess: () => {
-        shown.current = { alert: alert?.id, values };
+        // A later edit may still be on its way.
+        if (untouched.current === own) {
+          untouched.current = undefined;
+        }
       },
       onError: () => {
         hasFailed.current = true;

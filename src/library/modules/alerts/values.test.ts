@@ -10,6 +10,7 @@ test.each<[key: string, Partial<AlertValues>, record: Partial<UserAlertRecord>]>
   ['credit', {}, { transaction_query: 'amount>200' }],
   ['debit', { transactionQuery: 115 }, { transaction_query: 'amount>1.15' }],
   ['debit', { transactionQuery: null }, { transaction_query: null }],
+  ['debit', { transactionQuery: 0 }, { transaction_query: 'amount>0' }],
   ['low_available_balance', {}, { threshold_amount: 500, rrule: null, subscribed_accounts: [] }],
   [
     'low_available_balance',

@@ -18,7 +18,7 @@ export function createAlertPayload(key: string, values: AlertValues): AlertPaylo
     case 'transaction':
       return {
         alertKey: key,
-        transactionQuery: transactionQuery ? `amount>${centsToDollars(transactionQuery)}` : null,
+        transactionQuery: typeof transactionQuery === 'number' ? `amount>${centsToDollars(transactionQuery)}` : null,
         deliveryChannels,
       };
     case 'account':

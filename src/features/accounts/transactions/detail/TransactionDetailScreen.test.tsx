@@ -107,6 +107,24 @@ test('tags are added and removed while the bank is slow, and never empty or twic
   expect(screen.getAllByTestId('tag')).toHaveLength(1);
 });
 
+test('a tag that is taken away again while it is being added is gone', async () => {
+  await open();
+  const bankHas = (tags: string[]) =>
+    bank.disturb({
+      path: 'transactions/?q=+is%3Asettled&per_page=40',
+      answer: { status: 200, body: { transactions: [{ ...RECORD, tags }] } },
+    });
+  await bankHas(['home']);
+  await bankHas(['home', 'oops']);
+  await answer({ tags: ['home', 'oops'] }, 300);
+  await answer({ tags: ['home'] });
+  await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
+  await fireEvent.changeText(screen.getByTestId('tags-input'), 'oops');
+  await userEvent.press(screen.getByTestId('tags-add-button'));
+  await userEvent.press(screen.getByRole('button', { name: /oops/ }));
+  await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'oops'] }, { tags: ['home'] }]));
+});
+
 test('a tag leaves alone what another device has changed meanwhile', async () => {
   await open({ tags: ['home', 'old'] });
   const transactions = [

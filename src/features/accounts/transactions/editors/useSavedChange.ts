@@ -5,6 +5,8 @@ import { type RunProps, useReferenceTo } from '@/library';
 
 interface Save<Value> {
   value: Value;
+  /** What was stored, and what the saves since have sent, of which nobody knows yet whether the bank has it. */
+  before: readonly Value[];
   /** Resolves with whether the bank took it, or with nothing when a newer one went in its place. */
   outcome: Promise<boolean | undefined>;
   /** Who sends this one also sends the next, so that none overtakes another. */
@@ -20,7 +22,7 @@ export function useSavedChange<Value>(
   initial: Value,
   describe: (value: Value) => TransactionChange,
   runningSaves: RunningSaves<Value>,
-  readFirst?: (before: Value, after: Value) => RunProps['readFirst'],
+  readFirst?: (before: readonly Value[], after: Value) => RunProps['readFirst'],
 ) {
   const request = useUpdateTransactionRequest();
   const [newest, setNewest] = useState(() => runningSaves.get(transactionId));
@@ -46,13 +48,16 @@ export function useSavedChange<Value>(
   }, []);
 
   const save = (value: Value, errorText: string) => {
-    const { sendAsync } = runningSaves.get(transactionId) ?? request;
+    const running = runningSaves.get(transactionId);
+    const { sendAsync } = running ?? request;
+    const before = running ? [...running.before, running.value] : [stored];
     const sent = sendAsync(transactionId, describe(value), {
       messaging: { toast: { error: errorText } },
-      readFirst: readFirst?.(stored, value),
+      readFirst: readFirst?.(before, value),
     });
     const next: Save<Value> = {
       value,
+      before,
       sendAsync,
       outcome: sent.then(
         (reply) => (reply ? true : undefined),

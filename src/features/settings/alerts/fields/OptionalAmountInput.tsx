@@ -9,12 +9,12 @@ interface OptionalAmountInputProps extends Omit<ComponentProps<typeof AmountInpu
   setAmount(amount: Cents | null): void;
 }
 
-/** An emptied field has no amount, which isn't the same as an amount of nothing. */
+/** An emptied field has no amount, which isn't the same as an amount of nothing: a balance below that is overdrawn. */
 export function OptionalAmountInput({ title, amount, setAmount, ...props }: OptionalAmountInputProps) {
   return (
     <View>
       <FieldTitle text={title} />
-      <AmountInput {...props} amount={amount ?? undefined} setAmount={(typed) => setAmount(typed || null)} />
+      <AmountInput {...props} amount={amount ?? undefined} setAmount={setAmount} onEmpty={() => setAmount(null)} />
     </View>
   );
 }
