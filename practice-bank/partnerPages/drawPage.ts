@@ -17,7 +17,10 @@ if (!window.ReactNativeWebView && parent !== window) {
     }
   });
 }
-const tell = (message) => (window.ReactNativeWebView ?? parent).postMessage(JSON.stringify(message), '*');
+const tell = (message) => {
+  const text = JSON.stringify(message);
+  window.ReactNativeWebView ? window.ReactNativeWebView.postMessage(text) : parent.postMessage(text, '*');
+};
 `;
 
 const STYLE = `

@@ -11,7 +11,10 @@ const NO_KIT = `<!doctype html>
 <p>Your provider can’t be reached from this device.</p>
 <button style="width: 100%; padding: 12px; border: 1px solid; border-radius: 24px; background: none; font: inherit" onclick="tell({ event: 'exit' })">Close</button>
 <script>
-const tell = (message) => (window.ReactNativeWebView ?? parent).postMessage(JSON.stringify(message), '*');
+const tell = (message) => {
+  const text = JSON.stringify(message);
+  window.ReactNativeWebView ? window.ReactNativeWebView.postMessage(text) : parent.postMessage(text, '*');
+};
 tell({ event: 'error', code: 'noKit', message: 'This build has no kit.' });
 </script>`;
 

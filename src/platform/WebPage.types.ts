@@ -33,7 +33,10 @@ export interface WebPageLoad {
   isTopFrame?: boolean;
 }
 
-/** The page says it with `(window.ReactNativeWebView ?? parent).postMessage(text, '*')`. */
+/**
+ * The page says it with `window.ReactNativeWebView.postMessage(text)`, which takes nothing else on Android, and in a browser
+ * with `parent.postMessage(text, '*')`.
+ */
 export interface WebPageMessage {
   nativeEvent: {
     data: string;

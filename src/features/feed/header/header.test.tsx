@@ -52,8 +52,22 @@ test.each([undefined, '', 'http://chat.example'])('with the chat at %p no token 
 });
 
 interface ChatPage {
-  params: { onMessage(message: WebPageMessage): void };
+  params: { injectedJavaScript: string; onMessage(message: WebPageMessage): void };
 }
+
+test('the chat’s page tells of each word in the one way that every phone understands', async () => {
+  const { opened } = await openHeader(CHAT);
+  await userEvent.press(screen.getByRole('button', { name: 'Chat' }));
+  const postMessage = jest.fn();
+  const page = {
+    __aiq: { on: (_event: 'chat', listener: () => void) => listener() },
+    ReactNativeWebView: { postMessage },
+  };
+  const [{ params }] = opened as [ChatPage];
+  new Function('window', params.injectedJavaScript)(page);
+  // Android refuses a message that comes with anything else.
+  expect(postMessage.mock.calls).toEqual([['activity']]);
+});
 
 /** Opens the chat and lets its page say something. Gives the number of times that the sign-in was renewed for it. */
 async function chat(

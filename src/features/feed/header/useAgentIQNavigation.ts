@@ -27,7 +27,9 @@ const WEB_VIEW_SETTINGS = {
 
 /** Runs in the partner's page, which tells of every word that is written. */
 const REPORT_ACTIVITY = `
-  window.__aiq?.on('chat', () => (window.ReactNativeWebView ?? parent).postMessage('activity', '*'));
+  window.__aiq?.on('chat', () =>
+    window.ReactNativeWebView ? window.ReactNativeWebView.postMessage('activity') : parent.postMessage('activity', '*')
+  );
   true;
 `;
 

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { useStore } from 'react-redux';
@@ -42,13 +43,15 @@ function Banner() {
   const { imageLabel, imageHint } = usePromotionLabels();
   const headers = useImageHeaders();
   const { imageUrl, getResolvedDestinationDetails } = useMarketingImage(MARKETING_BANNER_IMAGE_TARGET_ADDRESS);
+  const { isFocused } = useNavigation();
   const openPromotion = useOpenPromotion();
   if (state === 'failed') {
     return null;
   }
   const onPress = async () => {
     const { destination, linkEnum } = await getResolvedDestinationDetails().catch(() => NOWHERE);
-    if (destination) {
+    // Whoever has gone on meanwhile isn't called away from there.
+    if (destination && isFocused()) {
       openPromotion(destination, linkEnum);
     }
   };

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { analytics } from '@/platform/analytics';
 import feedBus from '../refresh/FeedEvents';
 import { MarketingBannerImage } from './MarketingBannerImage';
 import { PromotionalCard } from './PromotionalCard';
@@ -23,7 +24,11 @@ const openPromotions = (isPlanned: boolean) =>
       </>
     ),
     undefined,
-    { member: 'ada', institution: { features: { mobile_marketing_banners: isPlanned } } },
+    {
+      member: 'ada',
+      institution: { features: { mobile_marketing_banners: isPlanned } },
+      screens: { AccountList: () => null },
+    },
   );
 
 const countRequests = async (part: string) => (await bank.requests()).filter(({ path }) => path.includes(part)).length;
@@ -62,6 +67,17 @@ test.each<[string, string | undefined, string | undefined, object]>([
   });
   await waitFor(async () => expect(await countRequests('destination')).toBe(1));
   await waitFor(() => expect(readEffect()).toEqual(expected));
+});
+
+test.each(['external', 'settings_alerts'])('whoever has gone on is not called away by a card: %s', async (linkEnum) => {
+  const log = jest.spyOn(analytics, 'logEvent').mockImplementation();
+  await fillSlot({ title: 'Solar loans', linkEnum });
+  const { opened } = await openPromotions(true);
+  await userEvent.press(await screen.findByRole('link', { name: /Solar loans/ }));
+  await act(async () => navigation.navigate('AccountList'));
+  await waitFor(() => expect(log).toHaveBeenCalledWith('tap_offer', { description: 'Solar loans' }));
+  expect(openURL).not.toHaveBeenCalled();
+  expect(opened).toEqual([]);
 });
 
 test('an empty slot shows nothing', async () => {

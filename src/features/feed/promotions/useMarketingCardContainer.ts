@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import type { AccessibilityProps } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import type { RouteName } from '@/hooks/navigation/routes';
@@ -17,6 +18,7 @@ const SCREENS = new Map<string, RouteName>([
 export function useMarketingCardContainer() {
   const { config: marketingConfig, getResolvedLinkUrl } = useMarketingTarget(MARKETING_CARD_TARGET_ADDRESS);
   const { marketingCardHint, marketingCardLabel, learnMoreLabel } = usePromotionLabels();
+  const { isFocused } = useNavigation();
   const navigateTo = useNavigateTo();
   const openPromotion = useOpenPromotion();
 
@@ -26,6 +28,10 @@ export function useMarketingCardContainer() {
       return;
     }
     logFirebaseEvent('tap_offer', marketingConfig?.title);
+    // Whoever has gone on meanwhile isn't called away from there.
+    if (!isFocused()) {
+      return;
+    }
     const screen = SCREENS.get(marketingConfig?.linkEnum ?? '');
     if (screen) {
       navigateTo(screen);
