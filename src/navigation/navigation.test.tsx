@@ -60,7 +60,7 @@ test('a touch of the screen closes the notices above it, but not one that has on
   const { store } = await renderNavigator();
   const screenBelow = await screen.findByTestId('login-screen');
   const now = Date.now();
-  for (const [id, age] of Object.entries({ read: 500, unread: 499 })) {
+  for (const [id, age] of Object.entries({ read: 2000, unread: 1999 })) {
     const notice = { id, kind: 'info', message: id, timestamp: now - age } as const;
     await act(async () => store.dispatch(toastsActions.throw(notice)));
   }

@@ -23,7 +23,7 @@ import { type BankAccount, describeAccount } from './ledger.ts';
 /** The member's own name for the account comes under either of two names. */
 const CHANGES = changes({ favorited: FLAG, hidden: FLAG, name: FILLED, nickname: FILLED });
 
-const ACCOUNT_NUMBER: Schema<string> = { type: 'string', pattern: '^[0-9=]{4,17}$' };
+const ACCOUNT_NUMBER: Schema<string> = { type: 'string', pattern: '^[0-9][0-9=]{0,16}$' };
 
 const EXTERNAL_ACCOUNT = fields(
   {

@@ -25,7 +25,7 @@ export interface ToastInput extends Omit<ToastRecord, 'id' | 'timestamp'> {
 const SUCCESS_TOAST_MS = 5000;
 
 /** What has only just appeared hasn't been read, and may tell of the very touch that is ending. */
-const UNREAD_MS = 500;
+const UNREAD_MS = 2000;
 
 type ToastsState = Record<string, ToastRecord>;
 

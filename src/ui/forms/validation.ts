@@ -21,8 +21,8 @@ export const validation = {
     positiveAmount: number().typeError('Enter an amount').required('Enter an amount').positive('Enter an amount'),
   },
   numbers: {
-    // An equals sign parts the number of a share from that of its account.
-    accountNumber: matching(/^[\d=]{4,17}$/, 'Enter a valid account number'),
+    // An equals sign parts the number of a share from that of its account. The first members have the shortest numbers.
+    accountNumber: matching(/^\d[\d=]{0,16}$/, 'Enter a valid account number'),
     routingNumber: needed().test('routing', 'Enter a valid routing number', abaRoutingNumberIsValid),
     checkNumber: matching(/^\d{1,10}$/, 'Enter a valid check number'),
     phoneNumber,

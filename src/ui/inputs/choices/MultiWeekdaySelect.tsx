@@ -48,8 +48,6 @@ export const MultiWeekdaySelect = memo(function MultiWeekdaySelect({
   );
 });
 
-/** The name under which some screens know it. */
-
 const styles = StyleSheet.create({
   container: { paddingVertical: 20 },
   title: { fontSize: 14, lineHeight: 18, color: Colors.MEDIUM_GREY, marginBottom: 8 },
