@@ -1,4 +1,5 @@
 import { createContext, memo, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
+import { useNavigationFocus } from '@/hooks/useNavigationFocus';
 
 interface PageLoaderState {
   globalLoading: boolean;
@@ -18,11 +19,19 @@ export const PageLoaderProvider = memo(function PageLoaderProvider({ children }:
   return <PageLoaderContext value={state}>{children}</PageLoaderContext>;
 });
 
-/** Covers the application with the page loader while the flag is set, for as long as the caller stands. */
+/**
+ * Covers the application with the page loader while the flag is set, for as long as the caller stands. A screen that opens
+ * meanwhile stays free: it may be the prompt with which the bank wants to know first who it is.
+ */
 export function usePageLoader(isLoading: boolean): void {
   const { setGlobalLoading } = usePageLoaderContext();
 
   useEffect(() => setGlobalLoading(isLoading), [setGlobalLoading, isLoading]);
 
   useEffect(() => () => setGlobalLoading(false), [setGlobalLoading]);
+
+  useNavigationFocus({
+    onFocus: () => isLoading && setGlobalLoading(true),
+    onBlur: () => isLoading && setGlobalLoading(false),
+  });
 }

@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { notificationAsync } from 'expo-haptics';
+import type { PropsWithChildren } from 'react';
+import { navigation, openScreen } from 'testing/openScreen';
 import { CheckmarkLoader, PageLoader, PageLoaderProvider, usePageLoader } from '.';
 
 jest.mock('expo-haptics', () => ({
@@ -8,21 +10,29 @@ jest.mock('expo-haptics', () => ({
 }));
 jest.useFakeTimers();
 
-function Screen({ isLoading }: { isLoading: boolean }) {
-  usePageLoader(isLoading);
+function LoadingScreen() {
+  usePageLoader(true);
   return null;
 }
 
-test('a screen that is closed while it loads leaves no scrim behind', async () => {
-  const show = (isOpen: boolean) => (
+function Surroundings({ children }: PropsWithChildren) {
+  return (
     <PageLoaderProvider>
-      {isOpen && <Screen isLoading />}
+      {children}
       <PageLoader />
     </PageLoaderProvider>
   );
-  const { rerender } = await render(show(true));
+}
+
+test('a screen that loads is covered, and none that opens above it or stays when it is closed', async () => {
+  const screens = { SudoPrompt: () => null };
+  await openScreen('Cards', LoadingScreen, undefined, { below: ['Deposits'], screens, wrapper: Surroundings });
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
-  await rerender(show(false));
+  await act(async () => navigation.navigate('SudoPrompt'));
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  await act(async () => navigation.goBack());
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+  await act(async () => navigation.goBack());
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useStore } from 'react-redux';
 import type { RootState } from '@/store/reducers';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
@@ -12,12 +11,6 @@ import { useDeviceUUID } from '../useDeviceUUID';
 import { BiometricSwitch } from './BiometricSwitch';
 import { type BiometricRowProps, titleStyles } from './biometricRow';
 
-/** Covers the application, but not the prompt with which the bank may want to know first who it is. */
-function Waiting() {
-  usePageLoader(useIsFocused());
-  return null;
-}
-
 /** The bank checks who it is, by the key pair of this device. */
 export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }: BiometricRowProps) {
   const { hasBiometricKeys, removeBiometricsForUser, displayBiometryType } = biometrics;
@@ -27,6 +20,7 @@ export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }:
   const deviceId = useDeviceUUID();
   const { biometricsDevices, loading: isFetching, getBiometricsDevices } = useBiometricsDevices();
   const { enrollUserForBiometrics, loading } = useEnrollBiometricDevices();
+  usePageLoader(loading);
 
   const turnOn = () => {
     const known = biometricsDevices.find(({ device_id }) => device_id === deviceId);
@@ -50,19 +44,16 @@ export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }:
 
   const status = hasBiometricKeys ? labels.sensorStatusOnLabel : labels.sensorStatusOffLabel;
   return (
-    <>
-      {loading && <Waiting />}
-      <ItemCell
-        onPress={toggle}
-        subtitle={labels.sensorSubtitle}
-        value={<BiometricSwitch value={hasBiometricKeys} onValueChange={toggle} disabled={isFetching} />}
-        noBorder={standalone}
-        titleStyle={titleStyles.strong}
-        accessibilityLabel={labels.sensorStatus}
-        accessibilityHint={`${status}, ${labels.sensorSubtitle}`}
-      >
-        {!standalone && labels.sensorStatus}
-      </ItemCell>
-    </>
+    <ItemCell
+      onPress={toggle}
+      subtitle={labels.sensorSubtitle}
+      value={<BiometricSwitch value={hasBiometricKeys} onValueChange={toggle} disabled={isFetching} />}
+      noBorder={standalone}
+      titleStyle={titleStyles.strong}
+      accessibilityLabel={labels.sensorStatus}
+      accessibilityHint={`${status}, ${labels.sensorSubtitle}`}
+    >
+      {!standalone && labels.sensorStatus}
+    </ItemCell>
   );
 }
