@@ -45,10 +45,13 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
   await waitFor(() => expect(selectInstitution(store.getState())).not.toHaveProperty('announcement'));
 });
 
-test('a member whose tabs could not be loaded tries again, or leaves', async () => {
+test.each([
+  ['could not be loaded', { status: 503 }],
+  ['the institution has not named', { status: 200, body: { institution: { name: 'Maple River' } } }],
+])('a member whose tabs %s tries again, or leaves', async (_name, answer) => {
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');
-  await bank.disturb({ path: 'institution', answer: { status: 503 } });
+  await bank.disturb({ path: 'institution', answer });
   await act(() => signIn(store));
   const notice = await screen.findByText('We cannot load your accounts and services. Please tap to try again.');
   expect(screen.getByRole('button', { name: 'Log out' })).toBeVisible();

@@ -126,6 +126,19 @@ test('a schedule that the form can’t name is told in its own words, and can be
   expect(screen.getByRole('button', { name: 'Delete scheduled transfer' })).toBeOnTheScreen();
 });
 
+test('whoever decides against a deletion sees what becomes of the transfer', async () => {
+  const store = await plansTransfer({ recurring_rule: RULE.replace('WEEKLY;INTERVAL=1', 'MONTHLY;INTERVAL=3') });
+  await showAccount('ada-checking', store);
+  await unfolds();
+  await press(/^Transfer to Emergency Savings/);
+  await press('Delete scheduled transfer');
+  await press('Cancel');
+  await waitFor(() => expect(currentRoute()).toBe('ScheduledTransferDetail'));
+  const [transfer] = Object.values(store.getState().scheduledTransfers.byId);
+  await act(async () => transfer && store.dispatch(actions.updateOne({ ...transfer, amount: 4200 })));
+  expect(screen.getByText('$42')).toBeOnTheScreen();
+});
+
 test('whoever leaves with changes is asked, and whoever has none is not', async () => {
   await opensTransfer();
   await changesAmount('$1.00');

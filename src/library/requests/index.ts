@@ -18,6 +18,7 @@ export {
   UnconfirmedIdentityError,
   useErrorHandling,
 } from './errorHandlers';
+export { fetchBody } from './fetchBody';
 export { findAdded } from './findAdded';
 export { attachWarningsToRunProps, createIdempotencyKey } from './idempotency';
 export { isAsSent } from './isAsSent';

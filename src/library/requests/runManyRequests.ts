@@ -1,4 +1,5 @@
 import type { Action } from './action';
+import { fetchBody } from './fetchBody';
 import type { Network } from './network';
 import type { Messaging } from './sendOptions';
 import { watchSession } from './session';
@@ -27,10 +28,10 @@ interface GroupTools {
   states: RequestFunctions[];
 }
 
-async function sendOne(network: Network, state: RequestFunctions, { url, options = {} }: Action): Promise<unknown> {
+async function sendOne(network: Network, state: RequestFunctions, action: Action): Promise<unknown> {
   const hasSessionEnded = watchSession(network);
   state.start();
-  const body = network.fetchApi(url, options).then((reply) => reply.json());
+  const body = fetchBody(network, action);
   const [outcome] = await Promise.allSettled([body]);
   if (!hasSessionEnded()) {
     if (outcome.status === 'fulfilled') {

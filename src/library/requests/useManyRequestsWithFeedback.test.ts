@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';
+import { useRequestWithFeedback } from './useRequestWithFeedback';
 
 const bank = setupPracticeBank();
 
@@ -61,4 +62,23 @@ test('a group that another member would see the end of reports nothing', async (
   await waitFor(() => expect(onFinally).toHaveBeenCalled());
   expect(onData).not.toHaveBeenCalled();
   expect(result.current.requests).toMatchObject([{ loading: false, data: {}, status: 'idle' }]);
+});
+
+test('a list that is on its way while a group changes its entries is read again', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(
+    () => ({ read: useRequestWithFeedback().send, write: useManyRequestsWithFeedback(1).sendAll }),
+    store,
+  );
+  await bank.disturb({ path: 'accounts/', delayMs: 300 });
+  const [onData, onSuccess] = [jest.fn(), jest.fn()];
+  await act(async () => {
+    result.current.read({ action: { url: 'accounts/' }, onData });
+    const options = { method: 'PUT', payload: { hidden: true } };
+    result.current.write({ actions: [{ url: 'accounts/ada-savings', options }], onSuccess });
+  });
+  await waitFor(() => expect(onData).toHaveBeenCalled());
+  expect(onSuccess).toHaveBeenCalled();
+  expect(await bank.requests('accounts/')).toHaveLength(2);
 });

@@ -25,7 +25,8 @@ export function NoTabs() {
 function AwaitedTabs() {
   const { t } = useL10n();
   const { top } = useSafeAreaInsets();
-  const outcome = useInstitutionOutcome();
+  // An institution that has answered without any tabs leaves the member as stranded as one that hasn't.
+  const outcome = useInstitutionOutcome() === 'awaited' ? 'awaited' : 'failed';
   const { send } = useFetchInstitution();
   const logoutDrawer = useLogoutDrawer();
   return (

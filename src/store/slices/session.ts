@@ -22,8 +22,8 @@ export const SESSION_TIMEOUT_SECONDS = 900;
 export interface TokenResponse {
   token_type: string;
   access_token: string;
-  /** Signs the requests made with the access token. */
-  secret: string;
+  /** Signs the requests made with the access token. A bank that gives none wants no signature. */
+  secret?: string;
   expires_in?: number;
   /** Absent for members whom the bank lets no device remember. */
   refresh_token?: string;
@@ -33,7 +33,7 @@ export interface TokenResponse {
 const readReply = createRecordReader<Omit<TokenResponse, 'token_type'> & { token_type?: string }>({
   'token_type?': 'text',
   access_token: 'text',
-  secret: 'text',
+  'secret?': 'text',
   'expires_in?': 'number',
   'refresh_token?': 'text',
   'user?': readUser,
@@ -114,7 +114,7 @@ const slice = createSlice({
           access: {
             type: reply.token_type,
             value: reply.access_token,
-            secret: reply.secret,
+            secret: reply.secret ?? null,
             expiresIn: reply.expires_in ?? null,
             lastUpdated: receivedAt,
           },

@@ -1,5 +1,5 @@
 import { fetchApi } from '@/api/fetchApi';
-import type { Action, Network } from '@/library';
+import { type Action, fetchBody, type Network } from '@/library';
 import type { AppThunk } from '../setupStore';
 import {
   selectAuthdFetchApi,
@@ -39,13 +39,14 @@ function isUnsent(body: PromiseSettledResult<unknown>): boolean {
 
 // Both resolve with the body of the reply, which is checked by whoever stores it.
 
-export function sendSigned<Reply>({ url, options }: Action): AppThunk<Promise<Reply>> {
+export function sendSigned<Reply>(action: Action): AppThunk<Promise<Reply>> {
   return async (dispatch, getState) => {
-    const session = selectSessionMark(getState());
-    const reply = dispatch(fetchSigned(url, options));
-    const [body] = await Promise.allSettled([reply.then(({ json }) => json())]);
-    if (selectSessionMark(getState()) !== session && !isUnsent(body)) {
-      throw new LateReplyError(`The session ended before the reply came: ${url}`, { cause: 'late reply' });
+    const currentSession = () => selectSessionMark(getState());
+    const session = currentSession();
+    const fetchApi: Network['fetchApi'] = (...request) => dispatch(fetchSigned(...request));
+    const [body] = await Promise.allSettled([fetchBody({ fetchApi, currentSession }, action)]);
+    if (currentSession() !== session && !isUnsent(body)) {
+      throw new LateReplyError(`The session ended before the reply came: ${action.url}`, { cause: 'late reply' });
     }
     if (body.status === 'rejected') {
       throw body.reason;

@@ -6,6 +6,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import {
   selectIsSessionActive,
   selectPrimaryAddress,
+  selectSecret,
   selectToken,
   selectUser,
   actions as sessionActions,
@@ -66,6 +67,12 @@ test('a sign-in without a refresh token leaves the earlier one', () => {
   dispatch(receiveSession(reply('ada')));
   dispatch(receiveSession({ ...reply('ada'), refresh_token: undefined }));
   expect(getState().session.tokens.refresh.value).toBe('refresh-ada');
+});
+
+test('a bank that wants no signatures gives no secret for them', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession({ ...reply('ada'), secret: undefined }));
+  expect([selectToken(getState()), selectSecret(getState())]).toEqual(['access-ada', '']);
 });
 
 test.each([

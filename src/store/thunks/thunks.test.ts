@@ -220,6 +220,17 @@ test('wrong amounts leave a linked account unverified', async () => {
   await expect(dispatch(verifyAccount('ada-checking', { amounts: [1, 2] }))).rejects.toThrow();
 });
 
+test('accounts that were on their way while one was verified are asked for again', async () => {
+  const { dispatch } = await openStore();
+  await bank.disturb({ path: 'accounts/', delayMs: 300 });
+  const answer = { status: 200, body: { account: { id: 'ada-champlain', state: 'active' } } };
+  await bank.disturb({ path: 'accounts/ada-champlain/verify', answer });
+  const fetching = dispatch(fetchAccountsIfNeeded());
+  await dispatch(verifyAccount('ada-champlain', { amounts: [1, 2] }));
+  await fetching;
+  expect(await bank.requests('accounts/')).toHaveLength(2);
+});
+
 test('a card of the older list is frozen, and stays usable when the bank refuses', async () => {
   // The notice of a success would close itself only after the test.
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'performance'] });

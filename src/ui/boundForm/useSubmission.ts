@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useReferenceTo } from '@/library';
+import { hasLeftConfirmation, useReferenceTo } from '@/library';
 import type { ButtonProps } from '@/ui/buttons/Button';
 import { showFirstError } from '@/ui/inputs/errorLines';
 import { readFailure } from './readFailure';
@@ -39,6 +39,9 @@ export function useSubmission(options: SubmissionOptions) {
     if (!error) {
       setErrors(undefined);
       latest.current.onSuccess();
+      return;
+    }
+    if (hasLeftConfirmation(error)) {
       return;
     }
     const failure = readFailure(error);

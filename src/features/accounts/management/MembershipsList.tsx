@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useUnlinkMembership } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { utils } from '@/library';
+import { hasLeftConfirmation, utils } from '@/library';
 import { selectMemberships } from '@/store/slices/memberships';
 import { Button } from '@/ui/buttons/Button';
 import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
@@ -28,7 +28,7 @@ function LinkedMemberNumber({ memberNumber }: { memberNumber: string }) {
     success: t('member-number-toast-success-unlink', 'Member number unlinked.'),
     tellRefusal(error) {
       // Whoever didn't say who they are knows why nothing was unlinked.
-      if (error !== undefined) {
+      if (!hasLeftConfirmation(error)) {
         const message = utils.serializerErrorResponseToString(
           error,
           t('member-number-toast-error-unlink', 'Error unlinking member number.'),

@@ -2,6 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { waitASecond } from 'testing/waitASecond';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import { fetchAccounts } from '@/store/thunks';
 import { AccountDetailScreen } from './AccountDetailScreen';
 import { AccountManagement } from './AccountManagement';
@@ -140,4 +141,26 @@ test('whoever goes back before a number is linked stays there', async () => {
   await act(async () => navigation.goBack());
   expect(await screen.findByText('Account number linked.')).toBeOnTheScreen();
   expect(opened).toEqual([]);
+});
+
+test('whoever leaves the question who they are is told of no error', async () => {
+  const sudo = { prompting: false, handleCallback: () => () => {}, establishSudo: () => Promise.reject() };
+  const path = 'accounts/ada-champlain';
+  await openScreen(
+    'AccountExternal',
+    AccountDetailScreen,
+    { id: 'ada-champlain' },
+    {
+      member: 'ada',
+      given: [fetchAccounts()],
+      wrapper: ({ children }) => <SudoContext value={sudo}>{children}</SudoContext>,
+    },
+  );
+  await bank.disturb({ path, answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
+  await press('Unlink account');
+  await waitASecond();
+  await press('Are you sure?');
+  await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
+  await waitASecond();
+  expect(screen.queryAllByText(/error/i)).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import { LINKED_NUMBERS, useFetchMemberships } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, useStoredRequest } from '@/library';
+import { type Action, createRecordReader, hasLeftConfirmation, useStoredRequest } from '@/library';
 import type { SubmitCallback } from '@/ui/boundForm';
 import { toDateString } from '@/ui/drawers/calendar/days';
 import { useReturnToManagement } from './useReturnToManagement';
@@ -68,7 +68,7 @@ export function useLinkMemberNumber() {
       onError: (error) => {
         endSubmission(error);
         // Whoever didn't say who they are knows why nothing was linked.
-        if (error !== undefined) {
+        if (!hasLeftConfirmation(error)) {
           const message = t('member-number-toast-error-link', 'Error linking account number.');
           throwToast({ kind: 'error', message });
         }

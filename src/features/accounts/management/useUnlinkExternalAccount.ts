@@ -1,7 +1,7 @@
 import { Keyboard } from 'react-native';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { useUnlinkAccount, utils } from '@/library';
+import { hasLeftConfirmation, useUnlinkAccount, utils } from '@/library';
 import type { SubmitCallback } from '@/ui/boundForm';
 
 /** For the button of a form, which then shows what the bank refused. */
@@ -20,7 +20,7 @@ export function useUnlinkExternalAccount(accountId: string, onUnlinked?: () => v
       onError: (error) => {
         endSubmission(error);
         // Whoever didn't say who they are knows why nothing was unlinked.
-        if (error !== undefined) {
+        if (!hasLeftConfirmation(error)) {
           const message = utils.serializerErrorResponseToString(
             error,
             t('account-management-toast-error-unlink', 'Error unlinking external account.'),

@@ -1,5 +1,6 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
+import { FlatListWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { useStoredRequest } from '@/library';
@@ -34,7 +35,7 @@ export function CardScreen() {
     );
   }
   return (
-    <FlatList
+    <FlatListWithScrollContext
       data={Object.entries(data)}
       keyExtractor={([id]) => id}
       renderItem={({ item: [id, card] }) => <PaymentCard card={{ id, ...card }} />}

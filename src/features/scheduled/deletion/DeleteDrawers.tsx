@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDeletePayment } from '@/hooks/billPay/billPayRequests';
 import {
   useDeleteScheduledACHPayment,
@@ -28,6 +28,15 @@ function DeleteConfirmation<Item>({ request, testID, route, close, emit }: Delet
   const { item, description } = route.params;
   // Two quick presses see the same drawing.
   const isPressed = useRef(false);
+  // Whoever goes without deleting it sees what becomes of the item, and the phone's own way back tells nobody.
+  useEffect(
+    () => () => {
+      if (!isPressed.current) {
+        emit(DrawerEventNames.onError);
+      }
+    },
+    [emit],
+  );
   const confirm = () => {
     if (isPressed.current || !item) {
       return;

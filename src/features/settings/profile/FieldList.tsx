@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { RowList } from '@/ui/lists/RowList';
 import { COLUMN } from '@/ui/screens/page';
@@ -15,9 +16,9 @@ interface FieldListProps {
 export function FieldList({ fields, children }: FieldListProps) {
   const bottomPadding = useDefaultBottomPadding();
   return (
-    <ScrollView contentContainerStyle={[styles.content, bottomPadding]}>
+    <ScrollViewWithScrollContext contentContainerStyle={[styles.content, bottomPadding]}>
       {fields.length > 0 ? <RowList items={fields} renderRow={(field) => <FieldBox field={field} />} /> : children}
-    </ScrollView>
+    </ScrollViewWithScrollContext>
   );
 }
 

@@ -1,14 +1,16 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { type PropsWithChildren, useContext } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
+import { ScrollContextProvider, ScrollingContext } from '@/hooks/scrolling/ScrollContext';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AddressRecord, InstitutionRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectToken, actions as sessionActions } from '@/store/slices/session';
 import { breakAddress } from '@/ui/text/breakAddress';
+import { TextComponent } from '@/ui/text/TextComponent';
 import { ProfileScreen } from './ProfileScreen';
 
 const bank = setupPracticeBank();
@@ -244,4 +246,20 @@ test('whoever leaves the question who they are is told of no error', async () =>
   await waitFor(async () => expect(await bank.requests('users/member-ada/password')).toHaveLength(1));
   await waitFor(() => expect(save).toBeEnabled());
   expect(screen.queryByText(/^We/)).toBeNull();
+});
+
+function Explanation() {
+  return !useContext(ScrollingContext).isScrolling && <TextComponent>Please contact us.</TextComponent>;
+}
+
+test('an explanation goes when the member scrolls', async () => {
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <ScrollContextProvider>
+      {children}
+      <Explanation />
+    </ScrollContextProvider>
+  );
+  await openScreen('ProfileEdit', ProfileScreen, undefined, { member: 'ada', wrapper });
+  await fireEvent(screen.getByText('(802) 555-0131'), 'scrollBeginDrag');
+  expect(screen.queryByText('Please contact us.')).toBeNull();
 });

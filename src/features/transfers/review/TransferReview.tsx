@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
+import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
@@ -37,7 +38,7 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
   useReviewHeader(flow);
   return (
     <View style={styles.screen}>
-      <ScrollView
+      <ScrollViewWithScrollContext
         // A screen reader would find it below the loader.
         {...(flow.isUnderWay && HIDDEN)}
         bounces={false}
@@ -58,7 +59,7 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
           </SteadyButtons>
           <FDICBanner />
         </View>
-      </ScrollView>
+      </ScrollViewWithScrollContext>
       <Transition visible={flow.isUnderWay} duration={ANIMATION_DURATION} style={styles.overlay}>
         <View accessible accessibilityRole="progressbar" accessibilityLabel={t('transfer-label-sending', 'Sending')}>
           <CheckmarkLoader

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { entities, parseErrorResponse } from '@/library';
+import { entities, hasLeftConfirmation, parseErrorResponse } from '@/library';
 import { type DrawerScreenDescriptor, type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 import { type FilledWireRecipient, WireRecipientForm } from './WireRecipientForm';
 
@@ -21,6 +21,10 @@ function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenPro
       onData: ({ id }) => choose(id),
       onSuccess: () => close(),
       onError: async (error) => {
+        // Whoever didn't say who they are knows why nobody was added.
+        if (hasLeftConfirmation(error)) {
+          return;
+        }
         const { errors } = await parseErrorResponse(error);
         throwToast({
           kind: 'error',

@@ -2,7 +2,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, useAddExternalAccount, useInstitution, utils } from '@/library';
+import { findFailedReply, hasLeftConfirmation, useAddExternalAccount, useInstitution, utils } from '@/library';
 import { useReturnToManagement } from '../../management/useReturnToManagement';
 import type { ManualAccount } from './manualForm';
 
@@ -40,7 +40,12 @@ export function useLinkedAccountAddAccountManual() {
         returnToManagement();
         logFirebaseEvent('add_account', 'account added manually');
       },
-      onError: (error) => throwToast({ kind: 'error', message: explain(error) }),
+      onError: (error) => {
+        // Whoever didn't say who they are knows why nothing was linked.
+        if (!hasLeftConfirmation(error)) {
+          throwToast({ kind: 'error', message: explain(error) });
+        }
+      },
     });
   const openTerms = () => {
     if (termsUrl) {
