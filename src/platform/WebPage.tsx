@@ -20,6 +20,13 @@ export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWith
       ref={view}
       // The next member must not land in this one's visit. See patches/README.md for Android.
       incognito
+      // Android also tells of a load when a page only changes its own address, and of its end in no other way.
+      onLoadProgress={(event) => {
+        props.onLoadProgress?.(event);
+        if (event.nativeEvent.progress === 1) {
+          props.onLoadEnd?.();
+        }
+      }}
       // Without a listener the view logs the address, which may hold a token.
       onError={() => onError?.()}
       // Without a listener iOS runs no injected script.

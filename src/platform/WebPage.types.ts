@@ -57,6 +57,7 @@ export interface WebPageProps {
   onLoadStart?(): void;
   /** The progress goes from 0 to 1. */
   onLoadProgress?(event: { nativeEvent: { progress: number } }): void;
+  /** Follows every start, at times twice. */
   onLoadEnd?(): void;
   onError?(): void;
   /** Comes when a load is under way, and again when it has ended. */

@@ -1,6 +1,7 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { EnrollScreen } from './EnrollScreen';
 import { EnrollWebview } from './EnrollWebview';
@@ -61,4 +62,17 @@ test('the web page closes once, and says that the member is enrolled', async () 
   expect(await screen.findByText(/You are enrolled!/)).toBeOnTheScreen();
   expect(screen.queryByTestId('enroll-webview')).toBeNull();
   expect(screen.getByTestId('login')).toBeOnTheScreen();
+});
+
+test('the header leads back from a step that has only changed the address, of whose end Android says nothing', async () => {
+  await openScreen('EnrollWebview', EnrollWebview, { url: PAGE }, { below: ['Login'], screens: { Login } });
+  const { handle, onLoadStart, onLoadProgress, onNavigationStateChange } = screen.getByTestId('enroll-webview').props;
+  await act(async () => {
+    onLoadStart();
+    onNavigationStateChange({ url: `${PAGE}/step2`, canGoBack: true });
+    onLoadProgress({ nativeEvent: { progress: 1 } });
+  });
+  const { headerLeft } = navigation.getCurrentOptions() as { headerLeft(): ReactElement<{ onPress(): void }> };
+  await act(async () => headerLeft().props.onPress());
+  expect(handle.goBack).toHaveBeenCalledTimes(1);
 });
