@@ -221,3 +221,20 @@ test('whoever would not say who they are finds what they have typed', async () =
   await userEvent.press(button('Add member'));
   expect(await screen.findByText('Member added')).toBeOnTheScreen();
 });
+
+test.each([
+  ['M2M', 'm2m', /^Bea Marsh/, { member_friends: [] }],
+  ['BillPay', 'payees/?', /^Maple River Electric/, { payees: [], meta: { total: 0 } }],
+] as const)('%s pays nobody who was removed elsewhere since they were chosen', async (name, path, receiver, body) => {
+  await bank.disturb({ path, method: 'GET', delayMs: 3000, answer: { status: 200, body } });
+  const { getReview } = await opens(name, { allow_billpay_from_account: true });
+  await types('Amount', '$10.00');
+  await userEvent.press(button('From'));
+  await userEvent.press(await screen.findByText(/^Everyday Checking/));
+  await seesNoDrawer();
+  await chooses('To', receiver);
+  await waitFor(() => expect(button('To')).toHaveTextContent(/Member|Payee/), { timeout: 4000 });
+  await userEvent.press(button('Review'));
+  expect(await screen.findByText('Required')).toBeOnTheScreen();
+  expect(getReview()).toBeUndefined();
+});

@@ -82,6 +82,22 @@ test('a changed amount leaves the schedule as it was, with its end', async () =>
   ]);
 });
 
+test('a bank that says no more than that it is done is asked what the transfer is now', async () => {
+  const store = await opensTransfer();
+  const path = 'transfers/scheduled';
+  const scheduled_transfers = Object.values(store.getState().scheduledTransfers.byId).map((transfer) => ({
+    ...transfer,
+    amount: 1999,
+  }));
+  await bank.disturb({ path, method: 'PUT', answer: { status: 204 } });
+  // First it is asked whether the transfer is still the same.
+  await bank.disturb({ path, method: 'GET', delayMs: 1 });
+  await bank.disturb({ path, method: 'GET', answer: { status: 200, body: { scheduled_transfers } } });
+  await changesAmount('$19.99');
+  await press('Save changes');
+  expect(await screen.findByText('-$19.99')).toBeOnTheScreen();
+});
+
 test('what another device has changed is shown before it can be written over', async () => {
   const store = await opensTransfer();
   const [transfer] = Object.values(store.getState().scheduledTransfers.byId);
@@ -114,6 +130,16 @@ test('a slow save calls nobody away from what they have opened meanwhile', async
   );
   await waitFor(() => expect(navigation.getRootState()?.routes).toHaveLength(2));
   expect(navigation.getCurrentRoute()?.params).toEqual({ id: 'ada-savings' });
+});
+
+test('nobody is asked whether to discard what is being saved', async () => {
+  await opensTransfer();
+  await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', delayMs: 500 });
+  await changesAmount('$19.99');
+  await press('Save changes');
+  await act(async () => navigation.goBack());
+  expect(currentRoute()).toBe('Account');
+  expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
 });
 
 test('a schedule that the form can’t name is told in its own words, and can be deleted', async () => {

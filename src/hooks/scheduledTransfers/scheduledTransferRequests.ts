@@ -90,17 +90,20 @@ export function useEditScheduledTransferRequest(id: string) {
       'Your transfer may have been updated. Please check your scheduled transfers.',
     ),
   });
+  const { send: fetchTransfers } = useFetchScheduledTransfers();
   const findStored = useCallback(() => store.getState().scheduledTransfers.byId[id] ?? { id }, [store, id]);
   const [seen, setSeen] = useState(findStored);
   const send = useCallback(
     (values: TransferValues, { onSuccess, onError, onFinally }: PlanCallbacks = {}) => {
       change(toTransferPlan(seen), API.edit(values, seen), {
         onSuccess(reply) {
-          // In spite of its name this is the one transfer, and nothing when there was nothing left to change.
+          // In spite of its name this is the one transfer. A bank may also say no more than that it is done.
           const transfer = (reply as { scheduled_transfers?: ScheduledTransfer } | undefined)?.scheduled_transfers;
-          if (transfer) {
+          if (transfer?.from_account_id) {
             dispatch(actions.updateOne(transfer));
             setSeen(findStored());
+          } else {
+            fetchTransfers();
           }
           onSuccess?.();
         },
@@ -112,7 +115,7 @@ export function useEditScheduledTransferRequest(id: string) {
         onFinally,
       });
     },
-    [dispatch, change, seen, findStored],
+    [dispatch, change, fetchTransfers, seen, findStored],
   );
   return useObjectMemo({ send, loading });
 }

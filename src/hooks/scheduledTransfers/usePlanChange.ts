@@ -151,11 +151,11 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
       if ('data' in answer) {
         return succeed(answer.data);
       }
-      const { outcome, message = texts.error } = await modules.transfers.readPaymentFailure(answer.error);
+      const { outcome, message } = await modules.transfers.readPaymentFailure(answer.error);
       // Whoever stands in front of the bank may say so too, so only the list tells whether it is gone.
       const isMissing = findFailedReply(answer.error)?.status === NOT_FOUND;
       if (outcome !== 'unknown' && !isMissing) {
-        return fail('error', message);
+        return fail('error', message || texts.error);
       }
       const left = await find();
       if (!left) {

@@ -1,7 +1,10 @@
 import { useContext } from 'react';
+import { useStore } from 'react-redux';
 import { object } from 'yup';
 import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectPayee } from '@/store/slices/billPay';
 import { days } from '@/ui/drawers';
 import { validation } from '@/ui/forms';
 import { SelectDateContext } from '@/ui/selectors';
@@ -11,10 +14,13 @@ export function useBillPayRules() {
   const { t } = useL10n();
   const { minDate = days.today(), disabledDates } = useContext(SelectDateContext);
   const hasSourceAccount = useFeature().featureEnabled('allow_billpay_from_account');
+  const { getState } = useStore<RootState>();
+  // Whoever was chosen may have been removed on another device since.
+  const isKnown = (payeeId?: string) => !payeeId || selectPayee(getState(), payeeId) !== null;
   const schema = object({
     amount: validation.money.positiveAmount,
     accountId: hasSourceAccount ? validation.required : validation.notRequired,
-    payeeId: validation.required,
+    payeeId: validation.required.test('known', 'Required', isKnown),
     date: validation.required
       .test(
         'after-date',

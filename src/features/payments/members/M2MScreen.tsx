@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { object } from 'yup';
 import { Screen } from '@/features/transfers';
 import { useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
 import { useL10n } from '@/l10n';
 import { zeroCents } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
@@ -21,11 +23,16 @@ declare module '@/hooks/navigation/routes' {
 
 const INITIAL_VALUES = { amount: zeroCents, accountId: '', memberId: '', memo: '' };
 
-const SCHEMA = object({
-  amount: validation.money.positiveAmount,
-  accountId: validation.required,
-  memberId: validation.required,
-});
+function useSchema() {
+  const { getState } = useStore<RootState>();
+  // Whoever was chosen may have been removed on another device since.
+  const isKnown = (id?: string) => !id || id in getState().m2m.byId;
+  return object({
+    amount: validation.money.positiveAmount,
+    accountId: validation.required,
+    memberId: validation.required.test('known', 'Required', isKnown),
+  });
+}
 
 const MAX_MEMO_LENGTH = 128;
 
@@ -34,10 +41,11 @@ export function M2MScreen() {
   const { t } = useL10n();
   const { send: fetchFriends } = useListFriendsRequest();
   const review = useReviewFriendPayment();
+  const schema = useSchema();
   useEffect(() => fetchFriends(), [fetchFriends]);
   return (
     <Screen title={t('transfer-title-send', 'How much would you like to send?')}>
-      <Form initialValues={INITIAL_VALUES} validationSchema={SCHEMA} onSubmit={review}>
+      <Form initialValues={INITIAL_VALUES} validationSchema={schema} onSubmit={review}>
         {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
           <>
             <Field name="amount">

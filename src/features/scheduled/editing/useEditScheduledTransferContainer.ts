@@ -71,10 +71,10 @@ function useGuardedChanges(transferId: string, hasChanges: boolean) {
     question.open();
   });
 
-  const allowLeaving = () => {
-    mayLeave.current = true;
+  const setMayLeave = (isAllowed: boolean) => {
+    mayLeave.current = isAllowed;
   };
-  return allowLeaving;
+  return setMayLeave;
 }
 
 export function useEditScheduledTransferContainer(transferId: string, transfer: TransferSchedule) {
@@ -87,13 +87,12 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   const stored = useDeserializedTransfer(transferId) ?? transfer;
   const initialData = useDeepEqualMemo(readFormValues(stored));
   const [values, setValues] = useState<TransferFormValues>();
-  const allowLeaving = useGuardedChanges(transferId, values !== undefined && !isEqual(values, initialData));
+  const setMayLeave = useGuardedChanges(transferId, values !== undefined && !isEqual(values, initialData));
 
   const leave = ({ sourceAccountId, destinationAccountId }: TransferFormValues) => {
     const ownId = [sourceAccountId, destinationAccountId].find(
       (id) => selectAccount(store.getState(), id)?.source === 'institution',
     );
-    allowLeaving();
     // A slow save calls nobody away from what they have opened meanwhile.
     if (ownId && isFocused()) {
       navigate('Account', { id: ownId });
@@ -106,7 +105,12 @@ export function useEditScheduledTransferContainer(transferId: string, transfer: 
   const onSubmit = (filled: TransferFormValues) =>
     new Promise<void>((resolve) => {
       const isScheduleKept = filled.date === initialData.date && filled.frequency === initialData.frequency;
-      send({ ...filled, isScheduleKept }, { onSuccess: () => leave(filled), onFinally: resolve });
+      // Nobody can discard any longer what is being saved.
+      setMayLeave(true);
+      send(
+        { ...filled, isScheduleKept },
+        { onSuccess: () => leave(filled), onError: () => setMayLeave(false), onFinally: resolve },
+      );
     });
 
   return { loading, initialData, onChangeValues: setValues, onSubmit };

@@ -1,8 +1,9 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { waitASecond } from 'testing/waitASecond';
+import { selectAccount } from '@/store/selectors/accounts';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
@@ -30,7 +31,7 @@ async function opensReview() {
 /** Fills in the older form, which was opened above an account, and goes on to the review. */
 async function startsTransfer(amount: string, from = 'ada-household') {
   const preset = { fromAccount: { id: from }, toAccount: { id: 'ada-checking' } };
-  await openScreen('Transfer', TransferScreen, preset, {
+  const { store } = await openScreen('Transfer', TransferScreen, preset, {
     member: 'ada',
     given: [fetchAccounts()],
     below: ['Account'],
@@ -39,6 +40,7 @@ async function startsTransfer(amount: string, from = 'ada-household') {
   await userEvent.clear(screen.getByLabelText('Amount'));
   await userEvent.paste(screen.getByLabelText('Amount'), amount);
   await opensReview();
+  return store;
 }
 
 async function confirms() {
@@ -69,6 +71,11 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
   ['without a reason', { answer: { status: 400, body: error('closed') } }, 'Transfer could not be sent'],
   ['without anything', { answer: { status: 400, body: {} } }, 'Transfer could not be sent'],
   [
+    'with reasons that nobody can read',
+    { answer: { status: 400, body: { message: { payload: { amount: ['Too much.'] } } } } },
+    'Transfer could not be sent',
+  ],
+  [
     'in a reply like any other',
     { answer: { status: 200, body: { transfer: { state: 'failed' } } } },
     'Transfer rejected',
@@ -90,13 +97,16 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
   },
 );
 
-test('an accepted warning whose answer is lost books nothing twice', async () => {
-  await startsTransfer('$10.00');
+test('an accepted warning whose answer is lost books nothing twice, and the member sees that it was booked', async () => {
+  const store = await startsTransfer('$10.00');
   await confirms();
   await screen.findByText('This leaves $20.90 in Household Checking.');
   await bank.disturb({ path: 'transfers', method: 'POST', connection: 'cut' });
   await confirms();
   await screen.findByText(MAY_BE_POSTED);
+  await waitFor(() =>
+    expect(selectAccount(store.getState(), 'ada-household')?.balances).toMatchObject({ available: 2090 }),
+  );
   await opensReview();
   await confirms();
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();

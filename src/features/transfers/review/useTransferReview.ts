@@ -9,6 +9,7 @@ import { attachWarningsToRunProps, entities, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
 import type { RootState } from '@/store/reducers';
 import { selectSessionMark } from '@/store/slices/session';
+import { useRefreshAfterTransfer } from '../shared/useRefreshAfterTransfer';
 import { useTransfersNavigation } from '../shared/useTransfersNavigation';
 import type { TransferReviewParams } from './TransferReviewParams';
 import type { Warning } from './Warnings';
@@ -38,6 +39,7 @@ export function useTransferReview(
   const { send, status } = modules.transfers.usePaymentRequest();
   const { showAlert } = modules.achPayments.useShowUserNeedsApprovalAlert('wire');
   const { throwToast } = useToasts();
+  const { refresh } = useRefreshAfterTransfer();
 
   const [warnings, setWarnings] = useState<readonly Warning[]>([]);
   const acceptedWarnings = useRef<readonly Warning[]>([]);
@@ -100,6 +102,10 @@ export function useTransferReview(
         isDone ? SUCCESS_DELAY_MS : ERROR_DELAY_MS,
       );
       setLeave({ run: isDone ? close : back });
+      if (ending.outcome === 'unknown') {
+        // The money may have moved without an answer, and the member will look for it.
+        refresh();
+      }
     }
   };
 

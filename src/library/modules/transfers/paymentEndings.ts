@@ -137,7 +137,8 @@ export async function readPaymentFailure(error: unknown): Promise<PaymentFailure
   }
   if (isVerdict(status, body)) {
     const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');
-    return errors.length === 0
+    // Without either, the reasons have come in a form that nobody can read.
+    return errors.length === 0 && warnings.length > 0
       ? { outcome: 'warned', warnings, message: questions }
       : { outcome: 'refused', warnings, message: errors[0]?.description };
   }
