@@ -5,6 +5,7 @@ import {
   type ApiError,
   createRecordReader,
   getApiError,
+  getServerWords,
   hasLeftConfirmation,
   useRequestWithFeedback,
   useStoredRequest,
@@ -80,9 +81,10 @@ export function useRequestAddMFADevices() {
     send: (phone: string) => {
       sendRequest({
         action: API.addPhone(userId, { phone_number: phone }),
-        onError: whenRefused(({ id, seed, message }) => {
+        onError: whenRefused((error) => {
+          const { id, seed, message } = error;
           if (id === CODE_REQUESTED) {
-            dispatch(actions.activateDevice({ id, seed, message, phone }));
+            dispatch(actions.activateDevice({ id, seed, message: getServerWords(error), phone }));
           } else if (id === 'invalid') {
             dispatch(actions.activateDevice({ id, seed, message: '', phone, error: message }));
           } else {

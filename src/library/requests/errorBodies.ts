@@ -130,6 +130,11 @@ export async function getApiError(error: unknown): Promise<ApiError> {
   }
 }
 
+/** What the server itself said, and nothing where the text is ours. */
+export function getServerWords({ message }: ApiError): string {
+  return message === GENERIC_API_ERROR.message ? '' : message;
+}
+
 /** Never rejects. */
 export async function parseFormErrorResponse(error: unknown): Promise<string[]> {
   try {

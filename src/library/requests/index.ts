@@ -6,6 +6,7 @@ export {
   apiExceptionErrorCode,
   GENERIC_API_ERROR,
   getApiError,
+  getServerWords,
   type ParsedErrorResponse,
   parseErrorResponse,
   parseFormError,

@@ -3,6 +3,7 @@ import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import type { AddressRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
+import { actions as biometricsActions } from '../slices/biometrics';
 import {
   selectIsSessionActive,
   selectPrimaryAddress,
@@ -150,6 +151,16 @@ test('a removed member’s access ends also where no messages arrive', async () 
   }
   dispatch(removeProfile('member-ada'));
   await waitFor(async () => expect(await bank.requests('tokens')).toMatchObject([{ method: 'DELETE' }]));
+});
+
+test('whoever was removed from the device is not known there by their face any more', () => {
+  const { dispatch, getState } = createTestStore();
+  for (const id of ['carl', 'ada']) {
+    dispatch(receiveSession(reply(id)));
+    dispatch(biometricsActions.addUser({ userId: id }));
+  }
+  dispatch(removeProfile('carl'));
+  expect(getState().biometrics.enrolledUsers).toEqual(['ada']);
 });
 
 test('the enrolment form signs in once at a time, and can try again after a failure', async () => {

@@ -1,6 +1,7 @@
 import { entities, readUser, type UserRecord } from '@/library';
 import { resetStore } from '../older/actionCreators';
 import type { AppThunk } from '../setupStore';
+import { actions as biometricsActions } from '../slices/biometrics';
 import { actions as localSettingsActions } from '../slices/localSettings';
 import {
   readTokenResponse,
@@ -126,6 +127,7 @@ export function removeProfile(userId: string): AppThunk {
     const { session, userProfiles } = getState();
     const tokens = userProfiles[userId]?.tokens;
     dispatch(profilesActions.remove(userId));
+    dispatch(biometricsActions.removeUser({ userId }));
     if (tokens && session.user?.id !== userId) {
       // Nobody is left who could be told of a failure.
       endSavedAccess(tokens.refresh.value).catch(() => {});

@@ -1,5 +1,8 @@
 import { useEffect } from 'react';
+import { useStore } from 'react-redux';
 import { useReferenceTo } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectSessionMark } from '@/store/slices/session';
 import { RNBiometrics } from './RNBiometrics';
 
 interface BiometricsPromptProps {
@@ -11,15 +14,21 @@ interface BiometricsPromptProps {
 
 /** Asks once, as it appears, for a face or a finger. It draws nothing itself. */
 export function BiometricsPrompt(props: BiometricsPromptProps) {
+  const store = useStore<RootState>();
   const latest = useReferenceTo(props);
   useEffect(() => {
+    const session = selectSessionMark(store.getState());
     RNBiometrics.promptBioScan(latest.current.description).then(({ success, error }) => {
+      if (selectSessionMark(store.getState()) !== session) {
+        // The face or finger of one member must not open the accounts of the next.
+        return;
+      }
       if (success) {
         latest.current.onBiometricsEnabled();
       } else {
         latest.current.onBiometricsCancelled?.(error);
       }
     });
-  }, [latest]);
+  }, [store, latest]);
   return null;
 }

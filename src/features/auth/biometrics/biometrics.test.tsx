@@ -191,6 +191,23 @@ describe('where the phone alone checks who it is', () => {
     expect(await registrations()).toEqual([]);
   });
 
+  test('a face that was shown for one member lets nobody else in', async () => {
+    const store = await createStoreOf('carl', features);
+    await signIn(store, 'ada');
+    store.dispatch(updateBiometrics(false));
+    Object.defineProperty(getPhoneMemory().sensor, 'outcome', {
+      get() {
+        store.dispatch(switchProfile('member-carl'));
+        return 'recognised';
+      },
+    });
+    await renderSettings(store);
+    await pressSetting();
+    await waitFor(() => expect(store.getState().session.user?.id).toBe('member-carl'));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    expect(store.getState().session.activatedBiometric).toBe(false);
+  });
+
   test('a member who cancels is told that it is off', async () => {
     getPhoneMemory().sensor.outcome = 'cancelled';
     const store = await createStoreOf('ada', features);

@@ -38,7 +38,9 @@ export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.page}
           >
-            <TextComponent p1>{message}</TextComponent>
+            <TextComponent p1>
+              {message || t('sudo-description-code-sent', 'A verification code was just sent to your device.')}
+            </TextComponent>
             <Field name="code">
               {(field) => (
                 <InputMasked

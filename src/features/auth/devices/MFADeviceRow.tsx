@@ -34,9 +34,11 @@ function describe({ type, value, name }: MFADevice, t: Translate): { label?: str
 interface MFADeviceRowProps {
   device: MFADevice;
   allowRemove: boolean;
+  /** The bank is being asked to remove it, or has answered. */
+  onLeaving(isLeaving: boolean): void;
 }
 
-export function MFADeviceRow({ device, allowRemove }: MFADeviceRowProps) {
+export function MFADeviceRow({ device, allowRemove, onLeaving }: MFADeviceRowProps) {
   const { t } = useL10n();
   const { label, detail = '' } = describe(device, t);
   const { send: remove, loading } = useRemoveMFADevices();
@@ -46,7 +48,8 @@ export function MFADeviceRow({ device, allowRemove }: MFADeviceRowProps) {
   const press = () => {
     if (question.press()) {
       question.takeBack();
-      remove(device);
+      onLeaving(true);
+      remove(device, { onFinally: () => onLeaving(false) });
     }
   };
   const action = question.isAsking

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useRequestMFADevices } from '@/hooks/mfa/deviceRequests';
@@ -26,6 +27,7 @@ export function ManageMFADevices() {
   const { t } = useL10n();
   const devices = useSelector(selectMFADevices);
   const known = useFetchUnlessKnown(false, useRequestMFADevices());
+  const [leavingIds, setLeavingIds] = useState<readonly string[]>([]);
   const addDrawer = useAddMFADeviceDrawer();
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
@@ -33,7 +35,15 @@ export function ManageMFADevices() {
       {devices.length > 0 ? (
         <SteadyButtons ids={devices.map(({ id }) => id)}>
           {devices.map((device) => (
-            <MFADeviceRow key={device.id} device={device} allowRemove={devices.length > 1} />
+            <MFADeviceRow
+              key={device.id}
+              device={device}
+              // One that is on its way out is no device to fall back on.
+              allowRemove={devices.some(({ id }) => id !== device.id && !leavingIds.includes(id))}
+              onLeaving={(isLeaving) =>
+                setLeavingIds((ids) => [...ids.filter((id) => id !== device.id), ...(isLeaving ? [device.id] : [])])
+              }
+            />
           ))}
         </SteadyButtons>
       ) : (

@@ -23,7 +23,8 @@ declare module '@/hooks/navigation/routes' {
 /** A member of the institution creates their access to online banking. */
 export function EnrollScreen() {
   const { t } = useL10n();
-  const { form, change, isComplete, asksForCategory, asksForAccount, openTerms, submit } = useEnrollContainer();
+  const { form, credentials, change, isComplete, asksForCategory, asksForAccount, openTerms, submit } =
+    useEnrollContainer();
   if (isComplete) {
     return (
       <FormScreen>
@@ -33,7 +34,7 @@ export function EnrollScreen() {
             {t('enroll-title-finalize', 'Finalize Your Account')}
           </TextComponent>
         </View>
-        <LoginNewUser login={(form.username || form.email || '').trim()} password={form.password ?? ''} />
+        <LoginNewUser {...credentials} />
       </FormScreen>
     );
   }

@@ -1,26 +1,17 @@
 import { useRef, useState } from 'react';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply } from '@/library';
+import { getApiError } from '@/library';
 import { authenticate } from '@/store/thunks/authenticate';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
 import { VTextInput } from '@/ui/inputs/VTextInput';
+import { readChallenge } from '../twoFactor/challenge';
 
 interface LoginNewUserProps {
   /** The username, or the e-mail address where there are none. */
   login: string;
   password: string;
-}
-
-/** The server's words when it wants a code, and nothing for any other failure. */
-async function readChallenge(error: unknown): Promise<string | undefined> {
-  try {
-    const { id, message } = Object(await findFailedReply(error)?.json());
-    return id === 'two_factor_authentication_required' ? String(message) : undefined;
-  } catch {
-    return undefined;
-  }
 }
 
 /** Signs in whoever has just enrolled, by itself unless the server asks for a code. */
@@ -36,11 +27,12 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
     try {
       await dispatch(authenticate(loginForm));
     } catch (error) {
-      const question = await readChallenge(error);
-      if (question === undefined) {
-        submitCallback(error);
+      const answer = readChallenge(await getApiError(error));
+      if (answer) {
+        const codeSent = t('sudo-description-code-sent', 'A verification code was just sent to your device.');
+        setChallenge(answer.message || codeSent);
       } else {
-        setChallenge(question);
+        submitCallback(error);
       }
     }
     // Not before, because most are signed in at once, and a notice would go with this screen.

@@ -49,6 +49,26 @@ test('a newcomer corrects what the bank refuses and signs in with a code', async
   });
 });
 
+test('a newcomer whose enrolment was taken goes on to the sign-in, though its answer was lost', async () => {
+  await openScreen('Enroll', EnrollScreen);
+  await fillIn('987654321', '12311984');
+  await bank.disturb({ path: 'enroll', connection: 'cut' });
+  await bank.disturb({ path: 'tokens/', connection: 'refused' });
+  await press('Enroll Now');
+  expect(await screen.findByText('An error has occurred, try again later')).toBeOnTheScreen();
+  await press('Enroll Now');
+  expect(await screen.findByText('Enter the code from: Text message to (•••) •••-0119')).toBeOnTheScreen();
+});
+
+test('a newcomer can type the code also when the bank only says that it wants one', async () => {
+  await openScreen('Enroll', EnrollScreen);
+  await fillIn('987654321', '12311984');
+  await bank.disturb({ path: 'tokens/', answer: { status: 401, body: { id: 'two_factor_authentication_required' } } });
+  await press('Enroll Now');
+  expect(await screen.findByText('A verification code was just sent to your device.')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Two-factor authentication challenge')).toBeVisible();
+});
+
 const Login = () => <View testID="login" />;
 const PAGE = 'https://mapleriver.example/enroll';
 

@@ -1,9 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
-import { useFeature, useInstitution } from '@/library';
+import { getApiError, isAnswerLost, useFeature, useInstitution } from '@/library';
+import { authenticate } from '@/store/thunks/authenticate';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { readChallenge } from '../twoFactor/challenge';
 import { enroll } from './enroll';
 import { type EnrollForm, getOnlyCategory } from './enrollmentForm';
 
@@ -18,12 +21,29 @@ export function useEnrollContainer() {
   });
   const [form, setForm] = useState<EnrollForm>({ userCategory: onlyCategory });
   const [isComplete, setIsComplete] = useState(false);
+  const dispatch = useStoreDispatch();
+  const credentials = { login: (form.username || form.email || '').trim(), password: form.password ?? '' };
+  /** The bank may have enrolled the newcomer without their hearing of it. From then on it refuses them. */
+  const isInDoubt = useRef(false);
 
   const title = t('screen-title-enroll', 'Create Mobile Account');
   useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
 
+  /** Whoever can sign in has enrolled. Otherwise the enrolment has failed as it did. */
+  const findOut = async (failure: unknown): Promise<void> => {
+    try {
+      await dispatch(authenticate({ ...credentials, preventPreemptiveChallenge: true }));
+    } catch (refusal) {
+      if (!readChallenge(await getApiError(refusal))) {
+        throw failure;
+      }
+      setIsComplete(true);
+    }
+  };
+
   return {
     form,
+    credentials,
     change: (patch: EnrollForm) => setForm((known) => ({ ...known, ...patch })),
     isComplete,
     asksForCategory: !onlyCategory,
@@ -31,8 +51,13 @@ export function useEnrollContainer() {
     openTerms: () => navigate('UnauthenticatedLegal'),
     async submit(): Promise<void> {
       Keyboard.dismiss();
-      await enroll(form);
-      setIsComplete(true);
+      try {
+        await enroll(form);
+        setIsComplete(true);
+      } catch (failure) {
+        isInDoubt.current ||= isAnswerLost(failure);
+        await (isInDoubt.current ? findOut(failure) : Promise.reject(failure));
+      }
     },
   };
 }

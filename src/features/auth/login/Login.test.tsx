@@ -97,6 +97,25 @@ test('the answer to one member is nothing for the next', async () => {
   expect(selectToken(store.getState())).toBe('');
 });
 
+test('the end of one member’s session is not told to the next', async () => {
+  const store = await createStoreOfAda();
+  const user = { id: 'member-tom', username: 'tom' };
+  store.dispatch(receiveSession({ token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R', user }));
+  store.dispatch(lock());
+  await openScreen('Login', Login, undefined, { store });
+  await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  await bank.disturb({ path: 'tokens/' });
+  await bank.disturb({ path: 'tokens/', delayMs: 1000 });
+  analyticsMemory.events = [];
+  await press('Log in');
+  await waitFor(() => expect(analyticsMemory.events).toContainEqual({ name: 'login_v2_doRefresh', parameters: {} }));
+  await act(async () => store.dispatch(switchProfile('member-ada')));
+  await userEvent.type(screen.getByLabelText('Password'), 'for Ada');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
+  expect(screen.queryByTestId('login-error')).toBeNull();
+  expect(screen.getByLabelText('Password')).toHaveDisplayValue('for Ada');
+});
+
 test('a face that was shown for one member opens nobody else’s profile', async () => {
   const store = await createStoreOfAda();
   await signIn(store, 'carl');

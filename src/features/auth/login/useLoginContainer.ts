@@ -87,7 +87,9 @@ export function useLoginContainer() {
   const doRefresh = async () => {
     analytics.logEvent('login_v2_doRefresh');
     const { error } = await refresh();
-    if (error) {
+    // A refused token leaves nobody on the screen, and its member is still there to read why.
+    const isTheirs = isSameMember() || !selectUser(store.getState());
+    if (error && isTheirs) {
       analytics.logEvent('login_v2_doRefresh_error');
       form.setFieldValue('password', '');
       setFormError(getRefusalText(error));

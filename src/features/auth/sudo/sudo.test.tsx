@@ -112,6 +112,20 @@ describe.each([
   });
 });
 
+test('a code that was taken lets go on what waits for it, though the answer was lost', async () => {
+  const { current } = await renderForTom();
+  const action = jest.fn();
+  await act(async () => {
+    current.sudo.handleCallback(action)();
+  });
+  await userEvent.press(await screen.findByRole('radio', { name: /Text message/ }));
+  await press('Send code');
+  const code = await screen.findByLabelText('6-digit code');
+  await bank.disturb({ path: 'sudo', method: 'POST', connection: 'cut' });
+  await userEvent.type(code, '314159');
+  await waitFor(() => expect(action).toHaveBeenCalledTimes(1));
+});
+
 test('new terms that want to know who accepts them lock nobody out', async () => {
   await renderForTom({ hasNewTerms: true });
   await bank.disturb({ path: 'terms/', answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });

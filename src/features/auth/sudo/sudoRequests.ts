@@ -73,11 +73,16 @@ export function useRequestOTPRequest() {
   return useObjectMemo({ ...state, send });
 }
 
+/** A code serves once. When the answer to it gets lost, the server still knows whether it has taken it. */
 export function useSubmitOTPRequest() {
   const { send: sendRequest, ...state } = useRequestWithFeedback();
   const send = useCallback(
     (deviceId: string, code: string, runProps?: RunProps) =>
-      sendRequest({ ...runProps, action: API.submit(deviceId, code) }),
+      sendRequest({
+        ...runProps,
+        action: API.submit(deviceId, code),
+        whenInDoubt: { action: API.check(), findReply: () => true },
+      }),
     [sendRequest],
   );
   return useObjectMemo({ ...state, send });

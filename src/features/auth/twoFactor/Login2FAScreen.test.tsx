@@ -56,6 +56,13 @@ test('the sixth digit sends the code, and after a refusal so does a corrected on
   );
 });
 
+test('a bank that doesn’t say where the code went has sent it all the same', async () => {
+  await bank.disturb({ path: 'tokens/', answer: { status: 401, body: { id: 'two_factor_authentication_required' } } });
+  await sendCode('Text message');
+  expect(await screen.findByText('A verification code was just sent to your device.')).toBeVisible();
+  expect(screen.queryByText(/trouble/)).toBeNull();
+});
+
 test('a long press pastes the code out of the copied message', async () => {
   await sendCode('Text message');
   await userEvent.type(await screen.findByLabelText('6-digit code'), '5');
@@ -117,6 +124,17 @@ test('whoever leaves while their code is being checked is not signed in after al
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(selectToken(store.getState())).toBe('');
   expect(screen.getByTestId('login-screen')).toBeOnTheScreen();
+});
+
+test('whoever leaves while a code is being asked for is not signed in when the bank wants none any more', async () => {
+  const { store } = await renderCodeInApp();
+  await press('Resend code');
+  const body = { access_token: 'T', secret: 'S', user: { id: 'member-bea' } };
+  await bank.disturb({ path: 'tokens/', delayMs: 300, answer: { status: 200, body } });
+  await press('Send code');
+  await press('Cancel');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(selectToken(store.getState())).toBe('');
 });
 
 test('what is missing is asked for, and nothing is sent', async () => {

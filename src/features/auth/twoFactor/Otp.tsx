@@ -29,7 +29,7 @@ export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmi
     <Pane
       visible={uiState === 'otp'}
       title={title}
-      explanation={challenge}
+      explanation={challenge || t('sudo-description-code-sent', 'A verification code was just sent to your device.')}
       explanationTestID="two-factor-auth-challenge"
     >
       <OTPInput

@@ -1,4 +1,4 @@
-import { type ApiError, createRecordReader } from '@/library';
+import { type ApiError, createRecordReader, getServerWords } from '@/library';
 
 /** Where a code can be sent, or a set of backup codes. */
 export interface TwoFactorDevice {
@@ -8,7 +8,7 @@ export interface TwoFactorDevice {
 
 /** What the server answers while it wants more than the password. */
 interface TwoFactorChallenge {
-  /** Says where the code went, once it has been sent. */
+  /** Says where the code went, once it has been sent. Empty when the server doesn't. */
   message: string;
   devices: TwoFactorDevice[];
 }
@@ -21,7 +21,7 @@ export function readChallenge(error: ApiError | undefined): TwoFactorChallenge |
   if (error?.id !== 'two_factor_authentication_required') {
     return undefined;
   }
-  return { message: error.message, devices: readDevices(error).devices ?? [] };
+  return { message: getServerWords(error), devices: readDevices(error).devices ?? [] };
 }
 
 /** Connects the steps of a challenge with whatever it guards. Nothing here rejects. */

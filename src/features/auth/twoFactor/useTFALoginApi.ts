@@ -6,20 +6,18 @@ import type { TwoFactorAuthApi } from './challenge';
 export function useTFALoginApi(credentials: { username: string; password: string }): TwoFactorAuthApi {
   const { goBack, isFocused } = useNavigation();
   const { send, loading } = useAuthenticate();
+  const signIn = {
+    ...credentials,
+    // The step stays until the signed-in screens take its place: behind it is the sign-in form.
+    async beforeAutoRedirect() {
+      if (!isFocused()) {
+        throw new Error('The member has left the sign-in before its end.');
+      }
+    },
+  };
   return {
-    requestOTP: (deviceId) => send({ ...credentials, deviceId }),
-    submitOTP: (deviceId, otp) =>
-      send({
-        ...credentials,
-        deviceId,
-        otp,
-        // The step stays until the signed-in screens take its place: behind it is the sign-in form.
-        async beforeAutoRedirect() {
-          if (!isFocused()) {
-            throw new Error('The member has left the sign-in before its end.');
-          }
-        },
-      }),
+    requestOTP: (deviceId) => send({ ...signIn, deviceId }),
+    submitOTP: (deviceId, otp) => send({ ...signIn, deviceId, otp }),
     cancel: goBack,
     loading,
   };

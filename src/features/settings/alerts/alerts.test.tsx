@@ -287,6 +287,16 @@ test('while the bank can’t tell which alerts are on, the overview says so', as
   await waitFor(() => expect(screen.queryByText(/^We cannot tell/)).toBeNull());
 });
 
+test('whoever comes back to alerts that couldn’t be told finds them by then', async () => {
+  await bank.disturb({ path: 'alerts/transaction/', answer: { status: 500 } });
+  await openAlerts();
+  expect(await screen.findByText(/^We cannot tell/)).toBeVisible();
+  await press('Balance below');
+  await leave();
+  expect(await screen.findByRole('button', { name: /^Outgoing transaction.*On$/ })).toBeOnTheScreen();
+  expect(screen.queryByText(/^We cannot tell/)).toBeNull();
+});
+
 test('a channel that can’t reach the member is taken out, but never the last one', async () => {
   jest.mocked(pushMessaging.checkForNotificationsPermission).mockResolvedValue(false);
   const { store } = await openAlerts();

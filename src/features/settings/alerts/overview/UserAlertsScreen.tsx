@@ -21,8 +21,9 @@ function useFreshAlerts() {
   const refresh = entities.alerts.useFetchAllUserAlerts(true);
   // Three lists are asked for, and the member sees the screen before.
   useEffect(() => onceDrawn(fetchAll), [fetchAll]);
-  useNavigationFocus({ onFocus: refresh.send });
-  return { ...all, hasFailed: all.error && !all.loading, reload: fetchAll };
+  const hasFailed = all.error && !all.loading;
+  useNavigationFocus({ onFocus: hasFailed ? fetchAll : refresh.send });
+  return { ...all, hasFailed, reload: fetchAll };
 }
 
 /** Every kind of alert, and whether the member gets it. */

@@ -1,0 +1,49 @@
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { openScreen } from 'testing/openScreen';
+import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore } from 'testing/renderApp';
+import { fetchApi } from '@/api/fetchApi';
+import { selectAuthdFetchApi, actions as sessionActions, type TokenResponse } from '@/store/slices/session';
+import { ManageMFADevices } from './ManageMFADevices';
+
+const bank = setupPracticeBank();
+
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
+const wait = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+
+/** Bea has a phone and backup codes, and has just confirmed who she is. */
+async function openForBea() {
+  const store = createTestStore();
+  const code = { device_id: 'SMSDevice/2', one_time_password: '161803' };
+  const reply = await fetchApi('tokens/', { method: 'POST', payload: { ...passwordGrant('bea'), ...code } });
+  store.dispatch(sessionActions.receive((await reply.json()) as TokenResponse));
+  const send = selectAuthdFetchApi(store.getState());
+  await send('sudo', { method: 'POST', payload: code, isJsonResponse: false });
+  await openScreen('ManageMFADevices', ManageMFADevices, undefined, { store });
+}
+
+test('of two devices the second stays, though the first is still on its way out', async () => {
+  await openForBea();
+  await screen.findByText('Backup codes');
+  // Buttons that have just come take no tap, nor does a question that nobody can have read.
+  await wait(1200);
+  await press('Remove (802) 555-0177');
+  await press('Remove Backup codes');
+  await wait(500);
+  await bank.disturb({ path: 'mfa/SMSDevice%2F2', method: 'DELETE', delayMs: 1000 });
+  await press('Are you sure? (802) 555-0177');
+  expect(screen.queryByRole('button', { name: /Backup codes/ })).toBeNull();
+  await waitFor(() => expect(screen.queryByText('(802) 555-0177')).toBeNull());
+  expect(screen.getByText('Backup codes')).toBeOnTheScreen();
+});
+
+test('a new phone can be confirmed also when the bank only says that it has sent a code', async () => {
+  await openForBea();
+  await press('Add another number');
+  await userEvent.type(await screen.findByTestId('add-mfa-device-form-phone'), '8025550144');
+  const body = { id: 'two_factor_authentication_code_requested', seed: 'S' };
+  await bank.disturb({ path: 'users/member-bea/mfa_devices', answer: { status: 401, body } });
+  await press('Send code');
+  expect(await screen.findByText('A verification code was just sent to your device.')).toBeOnTheScreen();
+  expect(screen.queryByText(/trouble/)).toBeNull();
+});
