@@ -31,6 +31,20 @@ test('a member decides on what colleagues have asked for, and not on their own p
   expect(await bank.requests('approval_requests/approval-saws')).toMatchObject([{ method: 'POST' }]);
 });
 
+test('a payment no longer waits though the bank says nothing but that it is done', async () => {
+  await openApprovals('bruno');
+  await screen.findByRole('button', { name: /^Approve/ });
+  const answered = { uuid: 'approval-saws', responder: { id: 'member-bruno' }, wire: { id: 'wire-saws' } };
+  await bank.disturb({ path: 'approval_requests/approval-saws', answer: { status: 200, body: {} } });
+  await bank.disturb({
+    path: 'responded_approval_requests',
+    answer: { status: 200, body: { approval_requests: [answered] } },
+  });
+  await waitASecond();
+  await press(/^Approve/);
+  await waitFor(() => expect(waits(/Addison Saw Works/)).toBe(false));
+});
+
 test('a second tap decides nothing on the payment that has moved under the finger', async () => {
   await openApprovals('carl');
   await screen.findByRole('button', { name: /^Approve.*Kingdom Timber/ });

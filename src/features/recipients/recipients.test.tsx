@@ -101,6 +101,23 @@ test('changed details are said to be saved when all of them are', async () => {
   ]);
 });
 
+test('a new address leaves the account alone that a colleague has corrected meanwhile', async () => {
+  const { store } = await opens();
+  await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
+  await press('Edit');
+  await types('City', 'Barre Town');
+  const results = Object.values(store.getState().recipients.byId).map(({ fedwire_destination: wire, ...others }) => ({
+    ...others,
+    fedwire_destination: wire && { ...wire, account_number: '5512010' },
+  }));
+  await bank.disturb({ path: 'recipients/', answer: { status: 200, body: { results } } });
+  await press('Save');
+  expect(await screen.findByText('Details saved.')).toBeOnTheScreen();
+  expect(await bank.requests('fedwire_destinations/fedwire-carver/')).toMatchObject([
+    { body: { account_number: '5512010', address: { city: 'Barre Town' } } },
+  ]);
+});
+
 test('wire details that the bank has stored without an answer hold no payment up', async () => {
   const { opened } = await opens();
   await press('To');

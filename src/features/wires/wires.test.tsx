@@ -32,7 +32,7 @@ async function opensAWire({ member = 'carl', features = {}, isConfirmed = true }
         action(...given);
       }
     };
-  const { opened } = await openScreen('EnhancedWireSource', WireSourceEnhancedScreen, undefined, {
+  const { opened, store } = await openScreen('EnhancedWireSource', WireSourceEnhancedScreen, undefined, {
     member,
     institution: { features, wire_display_fee: '$25.00' },
     given: [fetchAccounts()],
@@ -42,7 +42,7 @@ async function opensAWire({ member = 'carl', features = {}, isConfirmed = true }
     ),
   });
   await waitFor(() => expect(button('To')).toBeEnabled());
-  return { ask, getReview: () => opened.at(-1) as { params: ScreenParameters['TransferReview'] } | undefined };
+  return { ask, store, getReview: () => opened.at(-1) as { params: ScreenParameters['TransferReview'] } | undefined };
 }
 
 async function types(label: string, text: string) {
@@ -96,6 +96,15 @@ test('what the bank does not know of a recipient is left out of the wire', async
   await press('Review');
   await waitFor(() => expect(getReview()).toBeDefined());
   expect(JSON.stringify(getReview()?.params)).not.toContain('null');
+});
+
+test('a recipient who is removed elsewhere has to be chosen anew', async () => {
+  const { store, ask } = await opensAWire({ features: { transfers_disable_all_memos: true } });
+  await fillsIn();
+  await act(async () => store.dispatch(entities.wires.actions.deleteWireRecipient(WIRE_RECIPIENT.id)));
+  await press('Review');
+  expect(await screen.findByText('Required')).toBeOnTheScreen();
+  expect(ask).not.toHaveBeenCalled();
 });
 
 test('where nobody may write a memo, none is asked for', async () => {

@@ -10,14 +10,17 @@ interface NewMembership {
   dateOfBirth: string;
 }
 
+const LIST = 'accounts/memberships';
+
 const API = {
   fetchMemberships: (disableCaching: boolean): Action => ({
-    url: 'accounts/memberships',
+    url: LIST,
     options: { method: 'GET', disableCaching },
   }),
   deleteMembership: (memberNumber: string): Action => ({
     url: `accounts/membership/${encodeURIComponent(memberNumber)}`,
     options: { method: 'DELETE', isJsonResponse: false },
+    listedAt: LIST,
   }),
   linkAccount: ({ accountNumber, ssn, dateOfBirth }: NewMembership): Action => ({
     url: 'accounts/membership',
@@ -31,6 +34,7 @@ const API = {
         user_category: 'personal',
       },
     },
+    listedAt: LIST,
   }),
 };
 

@@ -23,15 +23,18 @@ interface PhoneForm {
   token?: string;
 }
 
+const LIST = 'mfa/';
+
 const addPhone = (userId: string, form: PhoneForm): Action => ({
   url: `users/${userId}/mfa_devices`,
   options: { method: 'POST', payload: { device_type: 'phone', ...form }, isJsonResponse: false },
+  listedAt: LIST,
 });
 
 const API = {
-  list: (): Action => ({ url: 'mfa/' }),
+  list: (): Action => ({ url: LIST }),
   remove: (id: string): Action => ({
-    url: `mfa/${encodeURIComponent(id)}`,
+    url: `${LIST}${encodeURIComponent(id)}`,
     options: { method: 'DELETE', isJsonResponse: false },
   }),
   addPhone,

@@ -90,6 +90,17 @@ test('what was done to somebody is known though the answer was lost', async () =
   await waitFor(() => expect(findIda()).toMatchObject({ status: 'Inactive' }));
 });
 
+test('a team that was already on its way brings nobody back', async () => {
+  const { fetchUsers, deactivate, store } = await openBank('carl');
+  const path = `organizations/${BIRCH}/users`;
+  const vera = { uuid: 'colleague-vera', status: 'Active' };
+  await bank.disturb({ path, delayMs: 1000, answer: { status: 200, body: { organization_users: [vera] } } });
+  const fetching = fetchUsers.sendAsync(BIRCH);
+  await deactivate.sendAsync(BIRCH, vera.uuid);
+  await fetching;
+  expect(store.getState().orgUsers.byId[vera.uuid]?.status).toBe('Inactive');
+});
+
 test.each([
   ['invited anew', 'Pending', false],
   ['let in again', 'Active', true],

@@ -44,6 +44,7 @@ export interface SentOrgUser {
 }
 
 const getPath = (orgId: string) => `organizations/${encodeURIComponent(orgId)}`;
+const getListPath = (orgId: string) => `${getPath(orgId)}/users`;
 const getPersonPath = (orgId: string, id: string) => `${getPath(orgId)}/user/${encodeURIComponent(id)}`;
 
 const API = {
@@ -54,16 +55,18 @@ const API = {
   }),
   fetchOrgRoles: (orgId: string): Action => ({ url: `${getPath(orgId)}/roles`, options: { method: 'GET' } }),
   inviteOrgUser: (orgId: string, user: SentOrgUser): Action => ({
-    url: `${getPath(orgId)}/users`,
+    url: getListPath(orgId),
     options: { method: 'POST', payload: user },
   }),
   editOrgUser: (orgId: string, id: string, changes: SentOrgUser): Action => ({
     url: getPersonPath(orgId, id),
     options: { method: 'PUT', payload: changes },
+    listedAt: getListPath(orgId),
   }),
   deactivateUser: (orgId: string, id: string): Action => ({
     url: getPersonPath(orgId, id),
     options: { method: 'DELETE' },
+    listedAt: getListPath(orgId),
   }),
 };
 

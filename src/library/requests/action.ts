@@ -26,4 +26,6 @@ export interface Action {
    * became of it, the member may correct all the rest, and must not have it done twice.
    */
   unique?: object;
+  /** Never sent. The address of the list that tells what this changes, where this one doesn't lie below it. */
+  listedAt?: string;
 }

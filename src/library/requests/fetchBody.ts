@@ -20,7 +20,7 @@ function outdateReadings(changedAddress: string): void {
 
 /** What is changed while it is read is read again: who was just deleted would return, and who was added would be gone. */
 export async function fetchBody(network: Network, action: Action, count = 1): Promise<unknown> {
-  const { url, options = {} } = action;
+  const { url, options = {}, listedAt = url } = action;
   const hasSessionEnded = watchSession(network);
   const reading = { address: getAddress(url), isOutdated: false };
   const isRead = (options.method ?? 'GET') === 'GET';
@@ -28,7 +28,7 @@ export async function fetchBody(network: Network, action: Action, count = 1): Pr
     readings.add(reading);
   }
   // A change may have been made although its answer was lost.
-  const end = () => (isRead ? readings.delete(reading) : outdateReadings(reading.address));
+  const end = () => (isRead ? readings.delete(reading) : [url, listedAt].map(getAddress).forEach(outdateReadings));
   const reply = await network.fetchApi(url, options).finally(end);
   if (reading.isOutdated && count < MOST_READINGS && !hasSessionEnded()) {
     return fetchBody(network, action, count + 1);

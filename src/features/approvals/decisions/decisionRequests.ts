@@ -1,9 +1,10 @@
 import { useCallback, useRef } from 'react';
+import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { type ApprovalDecision, entities, modules, useObjectMemo, useReferenceTo } from '@/library';
-import { useStoreDispatch } from '@/store/useStoreDispatch';
+import type { RootState } from '@/store/reducers';
 
-const { API, actions, useFetchSettledDualApprovals } = entities.dualApprovals;
+const { API, actions, selectDualApproval, useFetchSettledDualApprovals } = entities.dualApprovals;
 
 interface Callbacks {
   onSuccess?: () => void;
@@ -13,7 +14,7 @@ interface Callbacks {
 
 /** An approval moves money, so its answer counts as that to a payment does. */
 function useDecision(decision: ApprovalDecision, texts: { success: string; error: string; unknown: string }) {
-  const dispatch = useStoreDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const { send: sendDecision, loading } = modules.transfers.usePaymentRequest();
   const { send: fetchAnswered } = useFetchSettledDualApprovals();
   const latestTexts = useReferenceTo(texts);
@@ -30,13 +31,14 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
       ending.tell();
       if (ending.outcome === 'done') {
         onSuccess?.();
-      } else {
-        // Somebody else may have been faster, or only the answer got lost.
+      }
+      if (!selectDualApproval(getState(), approvalId)?.responder) {
+        // Somebody else may have been faster, or the answer got lost or says too little.
         fetchAnswered();
       }
       onFinally?.();
     },
-    [decision, dispatch, fetchAnswered, latestTexts, sendDecision],
+    [decision, dispatch, getState, fetchAnswered, latestTexts, sendDecision],
   );
   return useObjectMemo({ send, loading });
 }

@@ -18,7 +18,7 @@ export function useSaveAccess(id: string) {
   const { edit, loading } = useEditUser(id);
   const save = (changes: SentOrgUser) => {
     logFirebaseEvent('tap_reinvite_user');
-    edit(changes, {
+    edit(() => changes, {
       toast: {
         success: isPending
           ? t('access-manager-toast-success-resend', 'Invite sent.')

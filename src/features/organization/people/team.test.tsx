@@ -78,7 +78,7 @@ test('whoever was deactivated is found and let in again', async () => {
   await fireEvent.changeText(field, 'PAUL S');
 
   // The bank may take the request and leave them out all the same.
-  const paul = { uuid: 'colleague-paul', first_name: 'Paul', last_name: 'Stone' };
+  const paul = { uuid: 'colleague-paul', first_name: 'Paul', last_name: 'Stone', role: { uuid: 'viewer' } };
   const unchanged = { organization_user: { ...paul, status: 'Inactive' } };
   await bank.disturb({ path: PAUL, method: 'PUT', answer: { status: 200, body: unchanged } });
   await press(/^Paul Stone/);
@@ -86,10 +86,13 @@ test('whoever was deactivated is found and let in again', async () => {
   await press('Yes, reactivate');
   expect(await screen.findByText('Unable to reactivate user.')).toBeOnTheScreen();
 
-  // Whoever never accepted their invitation has it again.
+  // Whoever never accepted their invitation has it again, at the address that another administrator has corrected.
+  const corrected = { ...paul, email: 'paul@stone.example', status: 'Inactive' };
+  await bank.disturb({ path: USERS, answer: { status: 200, body: { organization_users: [corrected] } } });
   const invited = { organization_user: { ...paul, status: 'Pending' } };
   await bank.disturb({ path: PAUL, method: 'PUT', answer: { status: 200, body: invited } });
   await press(/^Paul Stone/);
   await press('Yes, reactivate');
   expect(await screen.findByText('User reactivated.')).toBeOnTheScreen();
+  expect((await bank.requests(PAUL)).at(-1)?.body).toMatchObject({ email: 'paul@stone.example' });
 });

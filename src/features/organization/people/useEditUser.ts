@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
-import { selectOrgUser } from './orgUsers';
+import { type JoinedUser, selectOrgUser } from './orgUsers';
 
 interface Callbacks {
   /** What the administrator is told of the outcome. */
@@ -16,7 +16,8 @@ interface Callbacks {
 
 /**
  * Changes somebody of the organisation. A role is sent whole, and made from an old one it would undo what another
- * administrator has changed meanwhile. So the bank is asked first, and nothing is sent that rests on an old role.
+ * administrator has changed meanwhile. So the bank is asked first, and nothing is sent that rests on an old role. The changes
+ * are described from its answer.
  */
 export function useEditUser(id: string) {
   const { t } = useL10n();
@@ -25,29 +26,31 @@ export function useEditUser(id: string) {
   const { throwToast } = useToasts();
   const { send: fetchUsers, sendAsync: refetchUsers, loading: isChecking } = useFetchOrgUsers();
   const { send, loading } = useEditOrgUser();
-  const findRole = () => selectOrgUser(store.getState(), id)?.role;
+  const findUser = () => selectOrgUser(store.getState(), id);
 
-  const edit = (changes: SentOrgUser, { toast, ...callbacks }: Callbacks) => {
-    if (!orgId) {
+  const edit = (describeChanges: (user: JoinedUser) => SentOrgUser, { toast, ...callbacks }: Callbacks) => {
+    const shown = findUser();
+    if (!orgId || !shown) {
       return;
     }
+    const changes = describeChanges(shown);
     if (!changes.role) {
       send(orgId, id, changes, { messaging: { toast }, ...callbacks });
       return;
     }
-    const shownRole = findRole();
     // The administrator may have taken their time to confirm who they are.
     const beforeRetry = async () => {
       await refetchUsers(orgId);
-      if (findRole() !== shownRole) {
+      if (findUser()?.role !== shown.role) {
         throw new Error('Somebody else has changed the role.');
       }
     };
     fetchUsers(orgId, {
       messaging: { toast: { error: toast.error } },
       onSuccess() {
-        if (findRole() === shownRole) {
-          send(orgId, id, changes, { messaging: { toast }, beforeRetry, ...callbacks });
+        const user = findUser();
+        if (user && user.role === shown.role) {
+          send(orgId, id, describeChanges(user), { messaging: { toast }, beforeRetry, ...callbacks });
           return;
         }
         const message = t(

@@ -1,3 +1,4 @@
+import type { SentOrgUser } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
@@ -12,23 +13,26 @@ function checkIsLetIn(reply: OrgUsersReply): void {
   }
 }
 
+const describeActive = ({ firstName, lastName, phone, email, userId, role }: JoinedUser): SentOrgUser => ({
+  first_name: firstName,
+  last_name: lastName,
+  email,
+  phone: phone ?? undefined,
+  uuid: userId ?? undefined,
+  role,
+  status: 'Active',
+});
+
 /** Gives the function that asks whether somebody is to be let in again. */
-export function useReactivateUserDrawer({ id, firstName, lastName, phone, email, userId, role }: JoinedUser) {
+export function useReactivateUserDrawer({ id, email }: JoinedUser) {
   const { t } = useL10n();
   const { edit } = useEditUser(id);
   const reactivate = () => {
-    const person = {
-      first_name: firstName,
-      last_name: lastName,
-      email,
-      phone: phone ?? undefined,
-      uuid: userId ?? undefined,
-    };
     const toast = {
       success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
       error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
     };
-    edit({ ...person, role, status: 'Active' }, { toast, onData: checkIsLetIn });
+    edit(describeActive, { toast, onData: checkIsLetIn });
   };
   const name = email ? breakAddress(email) : t('access-manager-label-this-user', 'this user');
   const drawer = useSimpleConfirmationDrawer({

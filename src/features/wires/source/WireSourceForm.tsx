@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { entities, modules, useFeature, zeroCents } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
@@ -20,10 +22,13 @@ const MAX_MEMO_LENGTH = 140;
 
 function useWireSourceSchema(hasRecipient: boolean, needsReason: boolean) {
   const hasMemo = !useFeature().featureEnabled('transfers_disable_all_memos');
+  const { getState } = useStore<RootState>();
+  // Somebody else may have removed the chosen one since.
+  const isSaved = (id?: string) => entities.wires.selectOneWireRecipient(getState(), id) !== undefined;
   return object({
     amount: validation.money.positiveAmount,
     accountId: validation.required,
-    wireRecipientId: hasRecipient ? validation.required : validation.notRequired,
+    wireRecipientId: hasRecipient ? validation.required.test('saved', 'Required', isSaved) : validation.notRequired,
     memo: hasMemo
       ? validation.required.max(MAX_MEMO_LENGTH, `Limit is ${MAX_MEMO_LENGTH} characters`)
       : validation.notRequired,

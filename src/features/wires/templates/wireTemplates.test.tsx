@@ -178,6 +178,18 @@ test('a template is saved once, with nothing for what its senders fill in', asyn
   expect(changes).toMatchObject([{ name: 'Freight, flat rate', amount: null, memo: 'Freight to St. Johnsbury' }]);
 });
 
+test('a new name leaves the account alone that a colleague has chosen meanwhile', async () => {
+  const store = await editsATemplate();
+  await fireEvent.changeText(screen.getByLabelText('Template name'), 'Freight');
+  const templates = entities.fedwireTemplates.selectFedwireTemplates(store.getState());
+  const results = templates.map((template) => ({ ...template, source_account: 'birch-payroll' }));
+  await bank.disturb({ path: 'fedwire_templates/', answer: { status: 200, body: { results } } });
+  await press('Save');
+  await reach('WireTemplates');
+  const [change] = await bank.requests(`fedwire_templates/${FREIGHT}/`);
+  expect(change?.body).toMatchObject({ name: 'Freight', source_account: 'birch-payroll', amount: 98000 });
+});
+
 test('whoever leaves a template before it is saved is not led back any further', async () => {
   await editsATemplate();
   await bank.disturb({ path: `fedwire_templates/${FREIGHT}/`, method: 'PUT', delayMs: 500 });

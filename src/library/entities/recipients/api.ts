@@ -2,20 +2,23 @@ import type { Action } from '../../requests/action';
 import { transformACHFormFieldsToApiFields, transformWireFormFieldsToApiFields } from './formFields';
 import type { ACHDestinationValues, RecipientProfileValues, WireDestinationValues } from './forms';
 
-/** A record that the server has is changed; one without an id is new. */
+const LIST = 'recipients/';
+
+/** A record that the server has is changed; one without an id is new. The recipients are told with all their records. */
 const save = (path: string, id: string | undefined, payload: object): Action => ({
   url: id ? `${path}${encodeURIComponent(id)}/` : path,
   options: { method: id ? 'PUT' : 'POST', payload },
+  listedAt: LIST,
 });
 
 export const API = {
-  fetchRecipients: (): Action => ({ url: 'recipients/', options: { method: 'GET' } }),
+  fetchRecipients: (): Action => ({ url: LIST, options: { method: 'GET' } }),
   deleteRecipient: (id: string): Action => ({
-    url: `recipients/${encodeURIComponent(id)}/`,
+    url: `${LIST}${encodeURIComponent(id)}/`,
     options: { method: 'DELETE', isJsonResponse: false },
   }),
   createOrUpdateRecipientProfile: (id: string | undefined, { name, nickname, type }: RecipientProfileValues): Action =>
-    save('recipients/', id, { name, nickname, type }),
+    save(LIST, id, { name, nickname, type }),
   /** The server keeps one set of these for each recipient, and so changes it at the address for new ones. */
   createOrUpdateACHDestination: (recipientId: string, values: ACHDestinationValues): Action =>
     save('ach_details/', undefined, transformACHFormFieldsToApiFields(values, recipientId)),

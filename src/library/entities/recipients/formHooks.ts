@@ -15,7 +15,13 @@ import {
   transformRecipientApiFieldsToFormFields,
   transformWireApiFieldsToFormFields,
 } from './formFields';
-import { ACHDestinationForm, getValidationSchemaNoPoBox, RecipientProfileForm, WireDestinationForm } from './forms';
+import {
+  ACHDestinationForm,
+  getValidationSchemaNoPoBox,
+  RecipientProfileForm,
+  WireDestinationForm,
+  type WireDestinationValues,
+} from './forms';
 import { RECIPIENTS, useRecipient } from './hooks';
 import { type StateWithRecipients, selectOneRecipient } from './selectors';
 import { type ACHDestination, actions, type FedwireDestination, type RecipientRecord } from './slice';
@@ -105,6 +111,28 @@ export function useACHDestinationForm(recipientId = '') {
   return { form, handleSubmit, recipient, loading, errorMessage };
 }
 
+/** Wire details are sent whole. This lets a save leave alone the account or the address that the member hasn't changed. */
+function keepOthers(
+  recipientId: string,
+  destination: FedwireDestination,
+  values: WireDestinationValues,
+): RunProps<FedwireDestination>['readFirst'] {
+  const split = ({ address, ...account }: WireDestinationValues) => ({ account, address });
+  const [wanted, shown] = [split(values), split(transformWireApiFieldsToFormFields(destination))];
+  return {
+    action: RECIPIENTS.action(),
+    rebase(reply: Parameters<typeof RECIPIENTS.store>[0]) {
+      const recipient = RECIPIENTS.store(reply).payload.find(({ id }) => id === recipientId);
+      // A list may leave out what is known.
+      const stored = { ...destination, ...recipient?.fedwire_destination };
+      const newest = split(transformWireApiFieldsToFormFields(stored));
+      const { account } = isEqual(wanted.account, shown.account) ? newest : wanted;
+      const { address } = isEqual(wanted.address, shown.address) ? newest : wanted;
+      return API.createOrUpdateWireDestination(recipientId, destination.id, { ...account, address });
+    },
+  };
+}
+
 /** Adds or changes where wires to a recipient go. */
 export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = false) {
   const form = WireDestinationForm.useForm();
@@ -123,16 +151,21 @@ export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = fals
     whenInDoubt: {
       ...RECIPIENTS,
       checkReply: ({ account_number }) => requireContent(account_number),
-      findReply(recipients, [id, _destinationId, values]) {
+      findReply(recipients, [id, destinationId], payload) {
         const { fedwire_destination: stored } = recipients.find((recipient) => recipient.id === id) ?? {};
-        return stored && isEqual(transformWireApiFieldsToFormFields(stored), values) ? stored : undefined;
+        const resend = (values: WireDestinationValues) => API.createOrUpdateWireDestination(id, destinationId, values);
+        const isSaved = stored && isEqual(resend(transformWireApiFieldsToFormFields(stored)).options?.payload, payload);
+        return isSaved ? stored : undefined;
       },
     },
   });
   const handleSubmit = (onSuccess?: () => void) =>
     save(
       form,
-      (values, callbacks: RunProps<FedwireDestination>) => sendAsync(recipientId, destination?.id, values, callbacks),
+      (values, callbacks: RunProps<FedwireDestination>) => {
+        const readFirst = destination ? keepOthers(recipientId, destination, values) : undefined;
+        return sendAsync(recipientId, destination?.id, values, { ...callbacks, readFirst });
+      },
       onSuccess,
     );
   return { form, handleSubmit, loading, errorMessage };

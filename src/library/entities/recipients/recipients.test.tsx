@@ -51,3 +51,17 @@ test('a reply without content takes no account details away', async () => {
   await act(async () => expect(await result.current.handleSubmit()).toBe('saved'));
   expect(recipients()['recipient-mill']).toEqual(before);
 });
+
+test('a list that was already on its way brings no old account back', async () => {
+  const { result, recipients } = await open(() => ({
+    details: useACHDestinationForm('recipient-mill'),
+    fetching: useFetchRecipients(),
+  }));
+  const answer = { status: 200, body: { results: Object.values(recipients()) } };
+  await bank.disturb({ path: 'recipients/', delayMs: 1000, answer });
+  await act(async () => result.current.fetching.send());
+  await act(() => result.current.details.form.setFieldValue('accountNumber', '5512009'));
+  await act(async () => expect(await result.current.details.handleSubmit()).toBe('saved'));
+  await waitFor(() => expect(result.current.fetching.loading).toBe(false), { timeout: 3000 });
+  expect(recipients()['recipient-mill']?.ach_destination?.account_number).toBe('5512009');
+});

@@ -23,7 +23,7 @@ import { useStoredRequest } from '../../requests/useStoredRequest';
 import { useShowUserNeedsApprovalAlert } from '../achPayments';
 import { describeUnknown, usePaymentRequest } from '../transfers';
 import { API } from './api';
-import { sendViaTemplateForm, transformApiTemplateToForm, upsertTemplateForm } from './forms';
+import { sendViaTemplateForm, type TemplateValues, transformApiTemplateToForm, upsertTemplateForm } from './forms';
 import type { StateWithWireTemplates } from './selectors';
 
 /** After the good news. */
@@ -105,6 +105,25 @@ export function useCreateWireViaTemplate() {
   return useObjectMemo({ createWireViaTemplate, loading });
 }
 
+/** A template is sent whole. This lets a save leave alone what the member hasn't changed of it: a colleague may have. */
+function keepOthers(
+  values: TemplateValues,
+  shown: FedwireTemplateRecord,
+): RunProps<FedwireTemplateRecord>['readFirst'] {
+  const before = transformApiTemplateToForm(shown);
+  const isChanged = ([name, value]: [string, unknown]) =>
+    (value || undefined) !== (Reflect.get(before, name) || undefined);
+  const changes = Object.fromEntries(Object.entries(values).filter(isChanged));
+  return {
+    action: TEMPLATES.action(),
+    rebase(reply: Parameters<typeof TEMPLATES.store>[0]) {
+      // A list may leave out what is known.
+      const newest = { ...shown, ...TEMPLATES.store(reply).payload.find(({ id }) => id === shown.id) };
+      return API.createOrEditTemplate({ ...transformApiTemplateToForm(newest), ...changes }, shown.id);
+    },
+  };
+}
+
 /** Saves the template that the form holds. The promise rejects when it could not be saved. */
 export function useCreateOrEditTemplate() {
   const translations = useReferenceTo(useLibrary('translations'));
@@ -115,11 +134,15 @@ export function useCreateOrEditTemplate() {
     store: (template: FedwireTemplateRecord) => templatesActions.updateOne(template),
     whenInDoubt: {
       ...TEMPLATES,
-      findReply: (templates, [values, changedId]) =>
+      findReply: (templates, [_values, changedId], payload) =>
         findAdded(
           templates,
           ({ id }) => id !== changedId && selectOneFedwireTemplate(getState(), id) !== undefined,
-          (template) => isEqual(transformApiTemplateToForm(template), values),
+          (template) =>
+            isEqual(
+              API.createOrEditTemplate(transformApiTemplateToForm(template), changedId).options?.payload,
+              payload,
+            ),
         ),
     },
     onError: useParsedErrorToastCallback(GENERIC_API_ERROR.message),
@@ -129,9 +152,11 @@ export function useCreateOrEditTemplate() {
       const success = templateId
         ? translations.current.getString('wire-template-update-success', null, 'Template updated.')
         : translations.current.getString('wire-template-create-success', null, 'Template created.');
-      return sendAsync(form.values, templateId, { messaging: { toast: { success } }, ...runProps });
+      const shown = selectOneFedwireTemplate(getState(), templateId);
+      const readFirst = shown && keepOthers(form.values, shown);
+      return sendAsync(form.values, templateId, { messaging: { toast: { success } }, readFirst, ...runProps });
     },
-    [form, translations, sendAsync],
+    [form, getState, translations, sendAsync],
   );
   return useObjectMemo({ createWireTemplate, loading });
 }
