@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { addHours } from 'date-fns/addHours';
+import { differenceInDays } from 'date-fns/differenceInDays';
 import { differenceInMonths } from 'date-fns/differenceInMonths';
 import { ActionSheetIOS } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
@@ -65,6 +66,23 @@ test.each<[string, path: string, ThreadScreenParams, field: string]>([
   expect(Date.parse(newest?.updated_at ?? '')).toBeGreaterThanOrEqual(since);
 });
 
+test('a message is looked for before it is sent again, however the bank has written it down', async () => {
+  await openThread();
+  await screen.findByText(/scratched/);
+  const news = `${MESSAGES}=5&offset=0`;
+  await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', connection: 'cut' });
+  await bank.disturb({ path: news, answer: { status: 503 } });
+  const created_at = `${new Date().toISOString().slice(0, 'yyyy-MM-ddTHH:mm:ss'.length)}Z`;
+  await write('Reply to message', 'Hello? ');
+  await send();
+  expect(await screen.findByText(/^Message failed/)).toBeOnTheScreen();
+  const stored = { id: 'stored', body: 'Hello?', author: { id: 'member-ada' }, created_at };
+  await bank.disturb({ path: news, answer: { status: 200, body: { messages: [stored] } } });
+  await send();
+  await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
+  expect(await listReplies()).toHaveLength(1);
+});
+
 test('whoever has left the conversation is told that their message was not sent', async () => {
   const path = 'threads/thread-ada-card/messages/';
   await bank.disturb({ path, method: 'POST', delayMs: 100, answer: { status: 500 } });
@@ -75,13 +93,19 @@ test('whoever has left the conversation is told that their message was not sent'
   expect(await screen.findByText(/^Message failed/)).toBeOnTheScreen();
 });
 
-test('a message that was not sent stays in its field', async () => {
-  await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', answer: { status: 500 } });
+test.each([
+  ['fails', { status: 500 }],
+  ['only shows a page', { status: 200, body: '<html>We will be back soon.</html>' }],
+])('a message stays in its field when the bank %s', async (_name, answer) => {
+  await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', answer });
   await openThread();
   await screen.findByText(/scratched/);
   await write('Reply to message', 'Hello?');
   await send();
   expect(await screen.findByText('Message failed to send. Please try again.')).toBeOnTheScreen();
+  await bank.disturb({ path: 'thread_files/policies/', answer });
+  await attach();
+  expect(await screen.findByText('There was an error preparing your file for upload.')).toBeOnTheScreen();
   await send();
   await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
   expect(await listReplies()).toHaveLength(2);
@@ -217,6 +241,15 @@ test('a new conversation tells what it is about, and goes on in the same place',
   expect(await listSent('threads/')).toEqual([{ subject: 'Question', body, team_uuid: 'team-loans' }]);
 });
 
+test('a new conversation keeps its subject when the bank tells no more than its id', async () => {
+  await bank.disturb({ path: 'threads/', method: 'POST', answer: { status: 200, body: { thread: { id: CARD.id } } } });
+  await openThread({ subject: 'Question' });
+  await write('Message', 'Hi');
+  await send();
+  expect(await screen.findByLabelText('Reply to message')).toBeOnTheScreen();
+  expect(screen.getByRole('header', { name: 'Question' })).toBeOnTheScreen();
+});
+
 test('a photo goes out with the message, and is shown in its place', async () => {
   await openThread();
   await screen.findByText(/scratched/);
@@ -227,6 +260,24 @@ test('a photo goes out with the message, and is shown in its place', async () =>
   expect(await screen.findByRole('button', { name: 'Download file' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Remove attachment' })).toBeNull();
   expect(await listReplies()).toEqual([{ body: 'Like this', url: expect.stringMatching(/member-ada\/\d{10}\.jpg$/) }]);
+});
+
+test('a photo that is chosen while a message leaves belongs to the next one', async () => {
+  let chooseLate = (_choice: number) => {};
+  jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation((_options, onChoose) => {
+    chooseLate = onChoose;
+  });
+  await openThread();
+  await screen.findByText(/scratched/);
+  await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', delayMs: 700 });
+  await attach();
+  await write('Reply to message', 'Hello?');
+  await send();
+  await act(async () => chooseLate(CHOOSE));
+  await screen.findByRole('button', { name: 'Remove attachment' });
+  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', 'Hello?');
+  await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
+  expect(screen.getByRole('button', { name: 'Remove attachment' })).toBeOnTheScreen();
 });
 
 test.each([
@@ -267,7 +318,8 @@ test('the next link opens its own conversation, without what was written in the 
 test('a link opens a conversation that is older than the first page', async () => {
   const path = 'threads/?order_by=updated_at&offset=0';
   const newest = { ...CARD, updated_at: new Date().toISOString() };
-  await bank.disturb({ path, answer: { status: 200, body: { threads: [newest] } } });
+  const odd = { id: 'odd', updated_at: 'soon' };
+  await bank.disturb({ path, answer: { status: 200, body: { threads: [newest, odd] } } });
   await openThread({ id: 'thread-ada-rate' });
   expect(await screen.findByText(/Shall we call you/)).toBeOnTheScreen();
 });
@@ -325,6 +377,31 @@ test('each tab asks for its own window of time, and for more at both ends', asyn
   );
   await userEvent.press(rate);
   expect(opened).toMatchObject([{ name: 'Thread', params: { thread: { id: 'thread-ada-rate' } } }]);
+});
+
+test('pulling the list also brings what came before the member’s own last message', async () => {
+  const { store } = await openScreen('Support', MessageCenterScreen, undefined, MEMBER);
+  await screen.findByText('A new card');
+  await act(async () => store.dispatch(actions.touchThread(CARD.id)));
+  const [list] = screen.getAllByTestId('threads');
+  await act(async () => list?.props.refreshControl.props.onRefresh());
+  const requests = await bank.requests();
+  const query = new URLSearchParams(requests.at(-1)?.path);
+  expect(differenceInDays(new Date(), query.get('start_date') ?? '')).toBeGreaterThan(10);
+});
+
+test('a conversation whose time can’t be read keeps no others from being loaded', async () => {
+  const { store } = await openScreen('Support', MessageCenterScreen, undefined, MEMBER);
+  await screen.findByText('A new card');
+  const threads = [{ id: 'odd', subject: 'Any news?', updated_at: 'soon' }];
+  await act(async () => store.dispatch(actions.upsertManyThreads({ threads })));
+  await userEvent.press(screen.getByRole('tab', { name: 'Tab label: older' }));
+  expect(screen.getByText('Any news?')).toBeOnTheScreen();
+  const before = (await listWindows()).length;
+  const list = screen.getByTestId('threads');
+  await fireEvent(list, 'contentSizeChange', 390, 60);
+  await fireEvent(list, 'endReached');
+  expect(await listWindows()).toHaveLength(before + 1);
 });
 
 test('what was found belongs to the last letters that were typed', async () => {

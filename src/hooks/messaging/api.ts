@@ -59,8 +59,7 @@ export const API = {
   }),
   sendMessage: (threadId: string, { body, url }: NewMessage): Action => ({
     url: `threads/${encodeURIComponent(threadId)}/messages/`,
-    // Whatever the bank says to it, the message is with them.
-    options: { ...post({ body, url }), isJsonResponse: false },
+    options: post({ body, url }),
   }),
   createThread: ({ subject, body, url, supportTeamId }: NewThread): Action => ({
     url: 'threads/',

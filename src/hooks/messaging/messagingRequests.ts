@@ -1,10 +1,10 @@
 import { addSeconds } from 'date-fns/addSeconds';
 import { formatISO } from 'date-fns/formatISO';
 import { subMonths } from 'date-fns/subMonths';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { type Messaging, readBankTime, useObjectMemo, useStoredRequest } from '@/library';
+import { type Messaging, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import {
   actions,
@@ -18,6 +18,7 @@ import { useIntervalCallback } from '../useIntervalCallback';
 import { useSmartTimer } from '../useSmartTimer';
 import { whenIdle } from '../whenIdle';
 import { API, type FileToStore, type MessagesQuery, type NewMessage, type NewThread } from './api';
+import { isAsWritten, useSendOnce } from './useSendOnce';
 
 /** Of conversations as well as of messages. */
 export const PAGE_LIMIT = 20;
@@ -47,7 +48,7 @@ export function useFetchAllThreads() {
   const [isComplete, setIsComplete] = useState(false);
   const send = useCallback(() => {
     const onSuccess = (reply: { threads: SupportThread[] }) => {
-      const oldest = readThreads(reply).threads.findLast(({ updated_at }) => updated_at);
+      const oldest = readThreads(reply).threads.findLast(({ updated_at }) => Date.parse(updated_at));
       // The end is written in whole seconds. Part of one may have been left out, so it is asked for again.
       const nextEndDate = oldest && formatISO(addSeconds(oldest.updated_at, 1));
       const hasOlder = nextEndDate !== undefined && nextEndDate !== endDate;
@@ -83,7 +84,9 @@ const windows = {
   },
 };
 
-const readTime = (thread?: SupportThread) => formatISO(thread?.updated_at || new Date());
+/** The time of the oldest of these. What has none that can be read counts as new. */
+const readTime = (...threads: (SupportThread | undefined)[]) =>
+  formatISO(Math.min(...threads.map((thread) => Date.parse(thread?.updated_at ?? '') || Date.now())));
 
 /** The pages of one tab, each a window of time that ends where the last one began. */
 export function useInfiniteListRequests(tab: ThreadTabName) {
@@ -92,14 +95,22 @@ export function useInfiniteListRequests(tab: ThreadTabName) {
   const older = useFetchThreadsTimeframe();
   const { addSmartTimeout } = useSmartTimer();
   const { first, newerThan, olderThan } = windows[tab];
+  // A conversation that the member has answered since is newer than what others wrote meanwhile.
+  const newestLoaded = useRef<SupportThread>(undefined);
+  const onSuccess = (reply: { threads: SupportThread[] }) => {
+    newestLoaded.current = readThreads(reply).threads[0] ?? newestLoaded.current;
+  };
   return {
     initial: {
       // Nothing is asked for a screen that is gone again at once.
-      fetch: () => addSmartTimeout(() => initial.send(first()), 0),
+      fetch: () => addSmartTimeout(() => initial.send(first(), { onSuccess }), 0),
       loading: initial.loading,
       status: initial.status,
     },
-    moreTop: { fetch: (thread?: SupportThread) => newer.send(newerThan(readTime(thread))), loading: newer.loading },
+    moreTop: {
+      fetch: (thread?: SupportThread) => newer.send(newerThan(readTime(thread, newestLoaded.current)), { onSuccess }),
+      loading: newer.loading,
+    },
     moreBottom: {
       fetch: (_count: number, thread: SupportThread) => older.send(olderThan(readTime(thread))),
       loading: older.loading,
@@ -227,63 +238,75 @@ export function useBackgroundFetchMessages(threadId?: string): void {
   useIntervalCallback(refresh, { loading, start: threadId !== undefined }, { interval: BG_REFRESH_INTERVAL });
 }
 
-// When an answer gets lost or says nothing, the bank may have stored the message all the same. Sent once more, it would be
-// there twice, so both look for it first.
-
 /** `send` resolves with whether the message was sent. */
 export function useSendMessage() {
   const { getState, dispatch } = useStore<RootState>();
   const { send: fetchMessages } = useFetchMessages();
+  const sendOnce = useSendOnce();
   const { sendAsync } = useStoredRequest({
     action: API.sendMessage,
     store: (_reply: unknown, [threadId]) => actions.touchThread(threadId),
   });
   const send = useCallback(
-    async (threadId: string, message: NewMessage) => {
-      const since = readBankTime();
-      let isSent = false;
-      // The reply has no body that would tell it.
-      const onSuccess = () => {
-        isSent = true;
+    (threadId: string, message: NewMessage) => {
+      const sendNow = async () => {
+        let isSent = false;
+        // Whatever the reply says.
+        const onSuccess = () => {
+          isSent = true;
+        };
+        await sendAsync(threadId, message, { onSuccess });
+        return isSent;
       };
-      await sendAsync(threadId, message, { onSuccess }).catch(async () => {
+      return sendOnce({ threadId, ...message }, sendNow, async ({ since, messaging }) => {
         await fetchMessages({ threadId, limit: BG_REFRESH_LIMIT, offset: 0 });
-        isSent = selectors
+        const known = messaging.messages[threadId] ?? {};
+        const isStored = selectors
           .selectMessages(getState(), threadId)
-          .some(({ isSelf, body, created_at }) => isSelf && body === message.body && Date.parse(created_at) >= since);
-        if (isSent) {
+          .some(
+            ({ id, isSelf, body, created_at }) =>
+              isSelf && !known[id] && isAsWritten(body, message.body) && Date.parse(created_at) >= since,
+          );
+        if (isStored) {
           dispatch(actions.touchThread(threadId));
         }
+        return isStored;
       });
-      return isSent;
     },
-    [getState, dispatch, fetchMessages, sendAsync],
+    [getState, dispatch, fetchMessages, sendAsync, sendOnce],
   );
   return { send };
 }
 
+/** A bank that says little doesn't repeat what it was sent. */
+function readNewThread({ thread }: { thread: SupportThread }, sent: NewThread): SupportThread {
+  const { subject = sent.subject, updated_at, ...others } = readThread(thread);
+  return { ...others, subject, updated_at: updated_at || new Date().toISOString() };
+}
+
 /** `send` resolves with the new conversation, or with null when there is none. */
 export function useCreateThread() {
-  const { getState } = useStore<RootState>();
   const { sendAsync: fetchThreads } = usePrefetchThreads();
+  const sendOnce = useSendOnce();
   const { sendAsync } = useStoredRequest({
     action: API.createThread,
-    store: ({ thread }: { thread: SupportThread }) => actions.upsertManyThreads({ threads: [readThread(thread)] }),
+    store: (reply: { thread: SupportThread }, [newThread]) =>
+      actions.upsertManyThreads({ threads: [readNewThread(reply, newThread)] }),
   });
   const send = useCallback(
-    async (newThread: NewThread): Promise<SupportThread | null> => {
-      const since = readBankTime();
-      try {
+    (newThread: NewThread) => {
+      const sendNow = async () => {
         const reply = await sendAsync(newThread);
-        return reply ? readThread(reply.thread) : null;
-      } catch {
-        await fetchThreads().catch(() => {});
-        const isStored = ({ subject, updated_at }: SupportThread) =>
-          subject === newThread.subject && Date.parse(updated_at) >= since;
-        return selectors.selectThreads(getState(), 'recent').find(isStored) ?? null;
-      }
+        return reply ? readNewThread(reply, newThread) : null;
+      };
+      return sendOnce(newThread, sendNow, async ({ since, messaging }) => {
+        const reply = await fetchThreads().catch(() => undefined);
+        const isStored = ({ id, subject, updated_at }: SupportThread) =>
+          !messaging.threads[id] && isAsWritten(subject, newThread.subject) && Date.parse(updated_at) >= since;
+        return (reply && readThreads(reply).threads.find(isStored)) ?? null;
+      });
     },
-    [getState, fetchThreads, sendAsync],
+    [fetchThreads, sendAsync, sendOnce],
   );
   return { send };
 }

@@ -27,6 +27,12 @@ inEachTimeZone(() => {
   });
 });
 
+test('of two messages of one moment the one with the higher number is newer', () => {
+  const time = '2024-03-04T12:00:00Z';
+  const messages = { 9: message('9', time), 10: message('10', time) };
+  expect(createDisplayMessages(messages, { id: 'ada' }).map(({ id }) => id)).toEqual(['10', '9']);
+});
+
 test('a thread grows old after three months of silence, until somebody writes', () => {
   jest.useFakeTimers({ now: new Date(2024, 4, 15, 12) });
   const { dispatch, getState } = createTestStore();

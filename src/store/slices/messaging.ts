@@ -160,8 +160,9 @@ const slice = createSlice({
 
 export const { actions, reducer } = slice;
 
-function newestFirst<Item extends object>(items: Item[], getTime: (item: Item) => number): Item[] {
-  return items.sort((one, other) => getTime(other) - getTime(one));
+/** A text and its photo may have the same time. Numbers are given in order, and other ids say nothing. */
+function newestFirst<Item extends { id: string }>(items: Item[], getTime: (item: Item) => number): Item[] {
+  return items.sort((one, other) => getTime(other) - getTime(one) || Number(other.id) - Number(one.id) || 0);
 }
 
 const readTime = (time: string) => Date.parse(time) || 0;

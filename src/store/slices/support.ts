@@ -44,8 +44,8 @@ const readFaqs = createRecordReader<FaqCategory>({
   questions: [createRecordReader<FaqCategory['questions'][number]>({ question: 'label', answer: 'label' })],
 });
 
-const readInfo = createRecordReader<{ support_settings: SupportInfo }>({
-  support_settings: createRecordReader<SupportInfo>({
+const readInfo = createRecordReader<{ support_settings?: SupportInfo }>({
+  'support_settings?': createRecordReader<SupportInfo>({
     'contacts?': [readContact],
     'faqs?': [readFaqs],
     'support_message_reply_time?': 'text',
@@ -71,8 +71,8 @@ const slice = createSlice({
   initialState,
   reducers: {
     receiveInfo: {
-      prepare: (reply: { support_settings: SupportInfo }) => ({
-        payload: { settings: readInfo(reply).support_settings },
+      prepare: (reply: { support_settings?: SupportInfo }) => ({
+        payload: { settings: readInfo(reply).support_settings ?? {} },
       }),
       reducer(state, { payload }: PayloadAction<{ settings: SupportInfo }>) {
         state.info = keepEqual(state.info, payload.settings);

@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
@@ -37,6 +37,13 @@ test('an institution that leaves some of it empty has a help center all the same
   await openHelp();
   expect(await screen.findByText('Send us a message')).toBeOnTheScreen();
   expect(screen.getByText('Write to us')).toBeOnTheScreen();
+});
+
+test('an institution that tells nothing has no help center, which is no failure', async () => {
+  await bank.disturb({ path: 'support/info', answer: { status: 200, body: {} } });
+  await openHelp();
+  await waitFor(() => expect(screen.queryByText(/^Please wait/)).toBeNull());
+  expect(screen.queryByText(/^Failed|^We cannot/)).toBeNull();
 });
 
 test('a help center that cannot be loaded says so, and tries again', async () => {

@@ -80,7 +80,7 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
       setSubject('');
       // The field stays open meanwhile, and what was typed since belongs to the next message.
       setMessage((typed) => (typed.startsWith(message) ? typed.slice(message.length) : typed));
-      attaching.forget();
+      attaching.forget(attachment);
     } else {
       tellFailure();
     }
@@ -95,7 +95,8 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
     }
   };
 
-  const errorMessage = failure.text || newMessages.errorMessage || attaching.error;
+  // Sending takes the photo's error away, so that one is always the latest.
+  const errorMessage = attaching.error || failure.text || newMessages.errorMessage;
   useEffect(() => {
     if (errorMessage) {
       triggerHaptic('notificationError');
@@ -150,7 +151,8 @@ function useAttachment(isSending: { current: boolean }) {
   const { attachFile, loading } = useFileUpload();
   const [attachment, setAttachment] = useState<Attachment>();
   const [error, setError] = useState('');
-  const forget = () => setAttachment(undefined);
+  /** One that was chosen meanwhile belongs to the next message. */
+  const forget = (sent?: Attachment) => setAttachment((current) => (current === sent ? undefined : current));
   const clearError = () => setError('');
 
   const onPressAttach = async () => {
@@ -168,7 +170,7 @@ function useAttachment(isSending: { current: boolean }) {
   };
   const clearAttachment = () => {
     clearError();
-    forget();
+    forget(attachment);
     logFirebaseEvent('tap_clear_attachment');
   };
   return { attachment, attachmentLoading: loading, error, clearError, forget, onPressAttach, clearAttachment };
