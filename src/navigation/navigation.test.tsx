@@ -133,6 +133,25 @@ test('a link opens its screen, and a header leads back from it', async () => {
   }
 });
 
+test('back from the order of one card lies its own reason, and not that of the card before', async () => {
+  jest.spyOn(Linking, 'addEventListener');
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  await act(() => signIn(store));
+  await screen.findByRole('button', { name: 'Transfer' });
+  for (const [id, reason] of [
+    ['card-ada-debit', 'My card was lost'],
+    ['card-ada-travel', 'My card was damaged'],
+  ] as const) {
+    await receiveLink(`org.mapleriver.quelm://card/${id}/replace`);
+    await fireEvent.press(await screen.findByRole('radio', { name: reason }));
+    await fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+    await screen.findByRole('button', { name: 'Submit' });
+  }
+  await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(await screen.findByRole('radio', { name: /^My card was damaged/ })).toBeChecked();
+});
+
 test('a screen that cannot be drawn leaves the others alone', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(Linking, 'addEventListener');

@@ -262,7 +262,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
     options: NO_TITLE,
     isForOneId: true,
   },
-  CardReplaceConfirm: { component: () => CardReplaceConfirmScreen, options: NO_TITLE },
+  CardReplaceConfirm: { component: () => CardReplaceConfirmScreen, options: NO_TITLE, isForOneId: true },
   CardReplaceAddToWallet: { component: () => CardReplaceAddToWalletScreen, options: NO_HEADER },
   CardTravelNote: { component: () => CardTravelNoteScreen, options: GREY },
   CardLimitIncrease: { component: () => CardLimitIncreaseScreen, options: GREY },

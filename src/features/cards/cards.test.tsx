@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
@@ -48,6 +48,14 @@ test.each<[string, Partial<CardRecord>, rows: string[]]>([
   expect(labels.map(({ props }) => props.children)).toEqual(rows);
 });
 
+test.each([
+  ['atm', 'ATM card'],
+  [undefined, 'Card'],
+])('a card without a name is called after its kind, where the bank tells one: %s', async (card_type, name) => {
+  await openCard({ card_type });
+  expect(screen.getByTestId('card-name')).toHaveTextContent(name);
+});
+
 test('the switch of a card moves at once, and back when the bank refuses', async () => {
   await openCard();
   const body = { message: 'Not now.' };
@@ -61,25 +69,58 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   await waitFor(() => expect(screen.queryByText('Not now.')).toBeNull());
 });
 
-test('a card that was locked shows so, though the answer got lost', async () => {
+test.each([
+  ['the answer got lost', { connection: 'cut' }],
+  ['the bank only says which card it was', { answer: { status: 200, body: { id: ID } } }],
+] as const)('a card that was locked shows so, though %s', async (_name, disturbance) => {
   const { store } = await openCard();
-  await bank.disturb({ path: `cards/${ID}/lock/`, connection: 'cut' });
+  await bank.disturb({ path: `cards/${ID}/lock/`, ...disturbance });
+  await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [{ ...CARD, state: 'locked' }] } } });
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   await waitFor(() => expect(selectCards(store.getState())[ID]?.state).toBe('locked'));
   await waitFor(() => expect(screen.getByRole('switch', { name: /^Unlock this card/ })).toBeEnabled());
   expect(screen.queryByText(/locked\.$|trouble/)).toBeNull();
 });
 
-test('while a card is being locked, so can be the next one', async () => {
-  const given = [actions.receive([CARD, { ...CARD, id: 'next' }])];
+const NEXT = { ...CARD, id: 'card-ada-travel' };
+
+async function openTwoCards() {
+  const given = [actions.receive([CARD, NEXT])];
   await openScreen('CardDetails', CardDetailsNavigator, { id: ID }, { member: 'ada', given });
-  await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 1000 });
+  return { turn: () => act(async () => navigation.dispatch(CommonActions.setParams({ id: NEXT.id }))) };
+}
+
+test('while a card is being locked, so can be the next one', async () => {
+  const { turn } = await openTwoCards();
+  await bank.disturb({ path: `cards/${ID}/lock/`, connection: 'silent' });
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
-  await act(async () => navigation.dispatch(CommonActions.setParams({ id: 'next' })));
+  await turn();
   expect(toggle('Lock this card')).not.toBeChecked();
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   expect(toggle('Unlock this card')).toBeDisabled();
-  await waitFor(async () => expect(await bank.requests('cards/next/lock/')).toHaveLength(1));
+  await waitFor(async () => expect(await bank.requests(`cards/${NEXT.id}/lock/`)).toHaveLength(1));
+});
+
+test('that a card could not be locked stays to be read when the next one is', async () => {
+  const { turn } = await openTwoCards();
+  await bank.disturb({ path: `cards/${ID}/lock/`, answer: { status: 403, body: { message: 'Not now.' } } });
+  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await screen.findByText('Not now.');
+  await turn();
+  const body = { ...NEXT, state: 'locked' };
+  await bank.disturb({ path: `cards/${NEXT.id}/lock/`, answer: { status: 200, body } });
+  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await waitFor(() => expect(toggle('Unlock this card')).toBeEnabled());
+  expect(screen.getByText('Not now.')).toBeVisible();
+});
+
+test('what was revealed of a card is not shown on the one that replaces it', async () => {
+  const { store } = await openCard();
+  await userEvent.press(screen.getByRole('button', { name: 'Show card information' }));
+  await screen.findByText('4000 1234 1234 4417');
+  await act(async () => store.dispatch(actions.receive([{ ...CARD, last_four_digits: '9031' }])));
+  expect(screen.getByText('** 9031')).toBeVisible();
+  expect(screen.queryByText('4000 1234 1234 4417')).toBeNull();
 });
 
 test('a card that cannot be revealed stays as it is and says so, and keeps its number to itself', async () => {
@@ -125,6 +166,22 @@ test('an order that fails says why, and leaves its two screens all the same', as
   await waitFor(async () => expect(await bank.requests('cards/')).toHaveLength(1));
 });
 
+test('a card that was on its way already is not taken for the one that the bank refuses', async () => {
+  const shipped = { ...CARD, state: 'shipped' };
+  const body = { id: 'already_ordered', message: 'Your new card is on its way.' };
+  await bank.disturb({ path: `cards/${ID}/replace_card/`, answer: { status: 409, body } });
+  await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [shipped] } } });
+  const params = { id: ID, reason: 'never-received' } as const;
+  await openScreen('CardReplaceConfirm', CardReplaceConfirmScreen, params, {
+    member: 'ada',
+    given: [actions.receive([shipped])],
+    below: ['CardDetails', 'CardReplace'],
+  });
+  await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  expect(await screen.findByText(body.message)).toBeVisible();
+  expect(screen.queryByText('Card ordered.')).toBeNull();
+});
+
 test('who goes back while the bank is asked whether they have to confirm who they are orders no card', async () => {
   const { opened } = await openScreen(
     'CardReplace',
@@ -147,6 +204,19 @@ test('a card goes into the wallet under its own name, with the answer of the ban
   await userEvent.press(await screen.findByRole('button', { name: 'Add to Wallet' }));
   const card = ['Ada Lindqvist', '4417', 'Visa', 'Everyday debit - 4417', {}];
   await waitFor(() => expect(wallet).toEqual([[...card, `${ID}/nonce-1`, 'pass', 'key']]));
+});
+
+test('the wallet is answered for the card in front, and not for the one of the screen below', async () => {
+  const wallet = installWallet();
+  const { store } = await openCard({}, { ...FEATURES, mobile_ios_in_app_provisioning: true });
+  await act(async () => {
+    store.dispatch(actions.receive([CARD, NEXT]));
+    navigation.dispatch(StackActions.push('CardDetails', { id: NEXT.id }));
+  });
+  await userEvent.press(await screen.findByRole('button', { name: 'Add to Wallet' }));
+  await waitFor(() => expect(wallet).toHaveLength(1));
+  expect(wallet[0]).toContain(`${NEXT.id}/nonce-1`);
+  expect(await bank.requests(`cards/${ID}/ios_provisioning/`)).toEqual([]);
 });
 
 test('an institution without card controls lets its members freeze a card, unless the bank refuses', async () => {

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useL10n } from '@/l10n';
-import { type Action, useObjectMemo, useParsedErrorToastCallback, useStoredRequest } from '@/library';
+import { type Action, requireContent, useObjectMemo, useParsedErrorToastCallback, useStoredRequest } from '@/library';
 import { actions, type CardRecord } from '@/store/slices/cardControls';
 import { useNavigate } from '../navigation/useNavigate';
 import { useToasts } from '../useToasts';
+import { useCard } from './cards';
 
 /** An older version answers with records of another shape. */
 const VERSION = { 'API-Version': '0017' };
@@ -56,19 +57,26 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
     store: actions.update,
     whenInDoubt: {
       ...CARDS,
+      checkReply: (card) => requireContent(actions.update(card).payload.state),
       findReply: (cards, [id]) => cards.find((card) => card.id === id && (card.state === 'locked') !== isStoredLocked),
     },
-    onSuccess: () => closeToast(LOCK_TOAST),
     onError: tellError,
-    whileBusy: 'keepNewest',
+    whileBusy: 'sendBeside',
   });
+  // Which card the notice tells of. The success of another one leaves it open.
+  const refusedId = useRef<string>(undefined);
   const send = useCallback(() => {
     setWanted((others) => ({ ...others, [cardId]: !isStoredLocked }));
     sendRequest(cardId)
-      .catch(() => {})
+      .then(
+        () => refusedId.current === cardId && closeToast(LOCK_TOAST),
+        () => {
+          refusedId.current = cardId;
+        },
+      )
       // Whatever came of it, the stored state is the truth.
       .finally(() => setWanted(({ [cardId]: _ended, ...others }) => others));
-  }, [sendRequest, cardId, isStoredLocked]);
+  }, [sendRequest, cardId, isStoredLocked, closeToast]);
   return useObjectMemo({ send, loading: cardId in wanted, isLocked: wanted[cardId] ?? isStoredLocked });
 }
 
@@ -77,14 +85,16 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { t } = useL10n();
   const { pop } = useNavigate();
   const { isFocused } = useNavigation();
+  const state = useCard(cardId)?.state;
   const { send: reload, loading: isReloading } = useRequestCards();
   const tellError = useCardRequestOnError();
   const { send: sendRequest, loading } = useStoredRequest({
     action: API.replace,
     whenInDoubt: {
       ...CARDS,
-      findReply: (cards, [id]) =>
-        cards.some((card) => card.id === id && ['shipped', 'damaged'].includes(card.state ?? '')),
+      // What was so before tells nothing of this order, nor does a damaged card tell that a lost one was ordered anew.
+      findReply: (cards, [id, reason]) =>
+        cards.some((card) => card.id === id && card.state !== state && ['shipped', reason].includes(card.state ?? '')),
     },
     messaging: { toast: { success: t('toast-cards-success-update', 'Card ordered.') } },
     onSuccess: () => reload(),

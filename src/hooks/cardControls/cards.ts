@@ -22,7 +22,7 @@ export function useCard(id: string): CardRecord | undefined {
 
 /** "Debit card" when it has no name of its own. */
 export function getCardName({ name, card_type }: CardRecord, t: Translate): string {
-  return name || t(`card-name-${card_type}`, `${formatUtils.humanize(card_type)} card`);
+  return name || t(`card-name-${card_type}`, formatUtils.humanize(`${card_type ?? ''} card`));
 }
 
 /** Names the card of an id: "Everyday debit - 4417". */

@@ -1,6 +1,6 @@
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { type Action, requireContent, useAppDispatch, useStoredRequest } from '@/library';
+import { type Action, isAsSent, requireContent, useAppDispatch, useStoredRequest } from '@/library';
 import { actions, type TravelNote } from '@/store/slices/cardTravelNotes';
 import { useGoBackFromHere } from '../navigation/useGoBackFromHere';
 
@@ -50,10 +50,11 @@ export function useCreateTravelNote(cardId: string) {
     whenInDoubt: {
       ...notesOf(cardId),
       checkReply: ({ start_date, end_date }) => requireContent(start_date, end_date),
-      findReply: ({ active_travel_notes }, [sent]) =>
-        active_travel_notes.find(
-          ({ start_date, end_date }) => start_date === sent.start_date && end_date === sent.end_date,
-        ),
+      findReply: ({ active_travel_notes }, [sent]) => {
+        const { travel_destination_codes: _untold, ...dates } = sent;
+        // Some banks don't tell for which countries a notice is.
+        return active_travel_notes.find((note) => isAsSent(note, note.travel_destination_codes?.length ? sent : dates));
+      },
     },
     messaging: {
       toast: {

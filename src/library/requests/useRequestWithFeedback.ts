@@ -16,8 +16,9 @@ export interface RequestHookOptions {
    * What becomes of a `send` while the hook's request is running.
    * - "drop", for polling and buttons: it sends nothing and calls nothing.
    * - "keepNewest", for what a member types: the newest one for each address waits and goes out when the hook is free.
+   * - "sendBeside", for what is urgent and concerns another record each time: it goes out at once.
    */
-  whileBusy?: 'drop' | 'keepNewest';
+  whileBusy?: 'drop' | 'keepNewest' | 'sendBeside';
 }
 
 /**

@@ -40,7 +40,8 @@ export const CardDetailsScreen = memo(function CardDetailsScreen({
       renderToHardwareTextureAndroid
       style={[cardStyles.cardPage, styles.page, OWN_LAYER, style]}
     >
-      <Card card={card} />
+      {/* A replacement may keep the id. Nothing that was revealed of the old card is shown on the new one. */}
+      <Card key={card.last_four_digits} card={card} />
     </Animated.View>
   );
 });

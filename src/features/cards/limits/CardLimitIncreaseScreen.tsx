@@ -31,7 +31,7 @@ declare module '@/hooks/navigation/routes' {
 export function CardLimitIncreaseScreen({ route }: ScreenProps<'CardLimitIncrease'>) {
   const card = useCard(route.params.id);
   useEffect(() => Keyboard.dismiss, []);
-  return card ? <LimitIncrease card={card} /> : <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
+  return card ? <LimitIncrease key={card.id} card={card} /> : <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
 }
 
 function LimitIncrease({ card }: { card: CardRecord }) {

@@ -1,6 +1,8 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { CommonActions } from '@react-navigation/native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { setInstitution } from 'testing/renderApp';
 import { actions } from '@/store/slices/cardControls';
 import { CardLimitIncreaseScreen } from './CardLimitIncreaseScreen';
 
@@ -24,11 +26,13 @@ function openLimits() {
 }
 
 test('only the limit that was raised is sent, and what was entered stays when the bank refuses', async () => {
-  await openLimits();
+  const { store } = await openLimits();
   const [, atm] = await screen.findAllByLabelText('Amount');
   const submit = () => userEvent.press(screen.getByRole('button', { name: 'Submit' }));
   await userEvent.clear(atm as never);
   await userEvent.type(atm as never, '600');
+  // What else the institution switches meanwhile takes nothing back.
+  await act(async () => setInstitution(store, { features: { ...FEATURES, mobile_card_travel_notes: true } }));
   await bank.disturb({ path, method: 'POST', answer: { status: 503 } });
   await submit();
   await screen.findByText('ATM withdrawal limit could not be increased.');
@@ -61,4 +65,17 @@ test.each([
   await screen.findByText(text);
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(route));
   expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
+});
+
+test('a member who comes back to the screen for another card is shown the limits of that one', async () => {
+  const { store } = await openLimits();
+  await screen.findByDisplayValue('$500');
+  const id = 'card-ada-travel';
+  const body = { atm_limit: 30000, pos_limit: 90000, can_user_request_limit_increase: true };
+  await bank.disturb({ path: `cards/${id}/limits/`, answer: { status: 200, body } });
+  await act(async () => {
+    store.dispatch(actions.receive([CARD, { ...CARD, id }]));
+    navigation.dispatch(CommonActions.setParams({ id }));
+  });
+  expect(await screen.findByDisplayValue('$300')).toBeVisible();
 });

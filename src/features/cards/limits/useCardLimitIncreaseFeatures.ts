@@ -6,15 +6,16 @@ const { CARD_LIMIT_TYPE } = entities.cardLimitIncrease;
 /** The limits of a card that the institution lets its members raise. */
 export function useCardLimitIncreaseFeatures() {
   const { isMobileEnabled } = useFeature();
+  const canIncreaseAtmLimit = isMobileEnabled('mobile_enable_card_atm_limit');
+  const canIncreasePosLimit = isMobileEnabled('mobile_enable_card_pos_limit');
+  // The form begins anew with another list, so none is made when other features are switched.
   return useMemo(() => {
-    const canIncreaseAtmLimit = isMobileEnabled('mobile_enable_card_atm_limit');
-    const canIncreasePosLimit = isMobileEnabled('mobile_enable_card_pos_limit');
     const limitsEnabled = [
       ...(canIncreaseAtmLimit ? [CARD_LIMIT_TYPE.ATM] : []),
       ...(canIncreasePosLimit ? [CARD_LIMIT_TYPE.POS] : []),
     ];
     return { limitsEnabled, canIncreaseAtmLimit, canIncreasePosLimit };
-  }, [isMobileEnabled]);
+  }, [canIncreaseAtmLimit, canIncreasePosLimit]);
 }
 
 /** How far members may raise them by themselves. */

@@ -1,6 +1,8 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { useCreateTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests';
+import { Button } from '@/ui/buttons/Button';
 import { listCountries } from './countries/countries';
 import { CardTravelNoteScreen } from './TravelNoteScreen';
 
@@ -56,6 +58,24 @@ test('without an answer of the bank there is nothing to fill in, but a way to as
   expect(screen.queryByRole('button', { name: 'Submit travel note' })).toBeNull();
   await userEvent.press(notice);
   expect(await screen.findByRole('button', { name: 'Submit travel note' })).toBeOnTheScreen();
+});
+
+function Sender() {
+  const { send } = useCreateTravelNote('card-ada-debit');
+  return <Button label="Send" onPress={() => send({ ...NOTE, travel_destination_codes: ['DE', 'FR'] })} />;
+}
+
+test.each([
+  ['the same countries', ['FR', 'DE'], 'Travel notice placed.'],
+  ['countries that the bank does not tell', undefined, 'Travel notice placed.'],
+  ['other countries', ['ES'], 'We could not add the travel notice. Please try again.'],
+])('a notice that the bank refuses counts as placed only if it has that very one: %s', async (_name, codes, text) => {
+  const results = [{ ...NOTE, travel_destination_codes: codes }];
+  await bank.disturb({ path, method: 'POST', answer: { status: 409 } });
+  await bank.disturb({ path, method: 'GET', answer: { status: 200, body: { results, count: 1 } } });
+  await openScreen('CardTravelNote', Sender, { id: 'card-ada-debit' }, { member: 'ada', below: ['CardDetails'] });
+  await userEvent.press(screen.getByRole('button', { name: 'Send' }));
+  expect(await screen.findByText(text)).toBeVisible();
 });
 
 test('countries are named in the member’s language, without those that the institution excludes', () => {

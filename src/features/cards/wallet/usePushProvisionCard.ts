@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
@@ -26,6 +27,7 @@ const API = {
 /** Puts a card into the phone's wallet. The bank answers the wallet's question as long as the caller is shown. */
 export function usePushProvisionCard(cardId: string, card: WalletCard) {
   const { t } = useL10n();
+  const { isFocused } = useNavigation();
   const error = t('push-provisioning-api-error-toast', 'Unable to add card to wallet. Please try again later.');
   const messaging = { toast: { error } };
   const { send: askForApple, loading: isAskingForApple } = useStoredRequest({
@@ -47,6 +49,10 @@ export function usePushProvisionCard(cardId: string, card: WalletCard) {
 
   useEffect(() => {
     const questions = wallet.onInitializeCard((request) => {
+      // Below this screen another may stand, with another card.
+      if (!isFocused()) {
+        return;
+      }
       const { cardId, card } = chosen.current ?? shown.current;
       if ('nonce' in request) {
         askForApple(cardId, request);
@@ -64,7 +70,7 @@ export function usePushProvisionCard(cardId: string, card: WalletCard) {
       questions.remove();
       messages.remove();
     };
-  }, [askForApple, askForGoogle, shown]);
+  }, [askForApple, askForGoogle, isFocused, shown]);
 
   return {
     isLoading: isAskingForApple || isAskingForGoogle,
