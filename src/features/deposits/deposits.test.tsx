@@ -1,8 +1,9 @@
-import { act, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { limits } from '@/library';
+import { accountsActions, limits } from '@/library';
 import { DUMMY_CHECK_IMAGE } from '@/platform/sampleChecks';
+import { selectAccount } from '@/store/selectors/accounts';
 import { actions as localSettingsActions } from '@/store/slices/localSettings';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { DepositDetailScreen } from './history/DepositDetailScreen';
@@ -60,7 +61,11 @@ test('a warning is accepted, and the check shows in the history until its money 
   expect(second?.body).toEqual({ ...check, ignore_warnings: [{ code: 'large_check' }] });
   expect(second?.headers['idempotency-key']).not.toBe(first?.headers['idempotency-key']);
 
-  await taps('Make another deposit');
+  const { onClick: tap } = screen.getByRole('button', { name: 'Make another deposit' }).props;
+  await act(async () => {
+    tap({});
+    tap({});
+  });
   expect(await screen.findByRole('button', { name: 'Scan front of check' })).toBeOnTheScreen();
   expect(screen.getByText('Household Checking - 3825')).toBeOnTheScreen();
   expect(screen.getByText('Enter amount')).toBeOnTheScreen();
@@ -88,11 +93,14 @@ test('another value takes back what was accepted', async () => {
 
 test('a deposit whose answer is lost is booked once, and its photos are written down nowhere', async () => {
   const { store } = await openForm();
+  const readLedger = () => selectAccount(store.getState(), 'ada-household')?.balances?.ledger;
+  const known = readLedger();
   await fillsIn('20.00');
   await bank.disturb({ path: 'deposits/', method: 'POST', connection: 'cut' });
   await taps('Deposit');
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
   expect(JSON.stringify(store.getState())).not.toContain(DUMMY_CHECK_IMAGE.front);
+  await waitFor(() => expect(readLedger()).toBe(Number(known) + 2000));
   await userEvent.clear(screen.getByLabelText('Amount'));
   await userEvent.paste(screen.getByLabelText('Amount'), '20.00');
   await taps('Deposit');
@@ -148,6 +156,17 @@ test('nobody leaves while the check is on its way, and what is missing is sent n
   expect(await readSent()).toHaveLength(1);
 });
 
+test('an account that is gone since it was chosen takes no check', async () => {
+  const { store } = await openForm();
+  await fillsIn('20.00');
+  await act(async () => {
+    store.dispatch(accountsActions.unlink({ accounts: [{ id: 'ada-household' }] }));
+  });
+  await taps('Deposit');
+  expect(await screen.findByText('Required')).toBeOnTheScreen();
+  expect(await readSent()).toEqual([]);
+});
+
 test('two sides that are tapped at once keep their own photos', async () => {
   await openForm();
   const sides = ['front', 'back'].map((side) => screen.getByRole('button', { name: `Scan ${side} of check` }));
@@ -184,6 +203,27 @@ test('the history asks for the next page when its end is reached, also while it 
   await act(async () => list.props.onEndReached?.());
   await waitFor(async () => expect(await bank.requests('deposits/?offset=10')).toHaveLength(1));
   expect(within(list).getAllByRole('button').length).toBeGreaterThan(9);
+});
+
+test('a check is shown with its own photos, which are asked for anew when they can’t be drawn', async () => {
+  const createDeposit = (id: string) => ({ deposit: { id, updated_at: '' } });
+  const [first, second] = [createDeposit('deposit-ada-1'), createDeposit('deposit-ada-2')];
+  const path = `deposits/${second.deposit.id}/`;
+  const front = 'https://bank.example/second.png';
+  await bank.disturb({ path, answer: { status: 200, body: { deposit: { front, back: front } } } });
+  await openScreen('DepositDetail', DepositDetailScreen, first, { member: 'ada' });
+  await screen.findByRole('image', { name: 'Front of check' });
+  // The second of two quick taps finds the screen that the first has opened.
+  await act(async () => navigation.navigate('DepositDetail', second));
+  await waitFor(() =>
+    expect(screen.getByRole('image', { name: 'Front of check' }).props.source).toEqual({ uri: front }),
+  );
+
+  await fireEvent(screen.getByRole('image', { name: 'Front of check' }), 'error');
+  expect(screen.getByRole('image', { name: 'Back of check' })).toBeOnTheScreen();
+  await taps(/We cannot load the photos/);
+  expect(await screen.findByRole('image', { name: 'Front of check' })).toBeOnTheScreen();
+  expect(await bank.requests(path)).toHaveLength(2);
 });
 
 test('new limits take the place of those known before, also where two kinds of deposit have the same', async () => {

@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { Commands } from 'react-native-pdf/fabric/RNPDFPdfNativeComponent';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { crashReporting } from '@/platform/crashReporting';
+import { actions as sessionActions } from '@/store/slices/session';
 import type { StatementDocument } from '@/store/slices/statements';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { listStatements } from '../../../practice-bank/areas/documents/records';
@@ -74,6 +75,15 @@ test('a statement that could not be had is asked for again, and its pages are tu
   expect(screen.getByRole('button', { name: 'Next ›' })).toBeDisabled();
 });
 
+test('the second of two quick taps shows its own statement', async () => {
+  const [first, second] = listStatements(createBank(), 'member-ada').map(({ document }) => document);
+  const statement = { id: '', created_at: '', ...first };
+  await openScreen('Statement', StatementScreen, { statement }, { member: 'ada' });
+  await screen.findByTestId('pdf-view');
+  await act(async () => navigation.navigate('Statement', { statement: second }));
+  await waitFor(async () => expect(await bank.requests(`${second?.url}`)).toHaveLength(1));
+});
+
 test('each account leads to its documents, and a failure names no account', async () => {
   const surroundings = { member: 'ada', given: [fetchAccounts()] };
   await openScreen('StatementsSSOPerAccount', StatementSSOPerAccount, undefined, surroundings);
@@ -87,6 +97,32 @@ test('each account leads to its documents, and a failure names no account', asyn
   expect(report).toHaveBeenCalledWith(new Error('accountStatementsSSO'), {
     extra: { status: 500, id: 'asleep', path: 'signed_urls/documents/list' },
   });
+});
+
+test('documents open once for two taps, and not for whoever has gone on', async () => {
+  const surroundings = { member: 'ada', given: [fetchAccounts()], screens: { AccountList: () => null } };
+  await openScreen('StatementsSSOPerAccount', StatementSSOPerAccount, undefined, surroundings);
+  const row = screen.getByRole('button', { name: /^Everyday Checking/ });
+  const { onClick: tap } = row.props;
+  await act(async () => {
+    tap({});
+    tap({});
+  });
+  await waitFor(() => expect(row).toBeEnabled());
+  expect(openURL).toHaveBeenCalledTimes(1);
+  await bank.disturb({ path: 'signed_urls/documents/list?account_number=4410023817', delayMs: 300 });
+  await userEvent.press(row);
+  await act(async () => navigation.navigate('AccountList'));
+  await waitFor(() => expect(row).toBeEnabled());
+  expect(openURL).toHaveBeenCalledTimes(1);
+});
+
+test('a way into the documents that leads nowhere is told as a failure', async () => {
+  const path = 'signed_urls/documents/list?tax_docs_requested=true';
+  await bank.disturb({ path, answer: { status: 200, body: { url: '' } } });
+  await openScreen('StatementsSSOPerAccount', StatementSSOPerAccount, undefined, { member: 'ada' });
+  await userEvent.press(screen.getByText('Tax documents'));
+  expect(await screen.findByText('Tax documents are not available at this time.')).toBeOnTheScreen();
 });
 
 test('two taps enrol once, also when the answer gets lost, and a failure changes nothing', async () => {
@@ -103,4 +139,21 @@ test('two taps enrol once, also when the answer gets lost, and a failure changes
   });
   await screen.findByText(/^You’re now enrolled .* please contact support\.$/);
   expect(await bank.requests(path)).toHaveLength(2);
+});
+
+test.each([
+  ['Enroll', true],
+  ['Unenroll', false],
+])('whom the bank keeps as they are hears of no success: %s', async (name, paper_statements) => {
+  const body = { eStatements: !paper_statements };
+  await bank.disturb({ path: 'users/member-ada/estatements/', answer: { status: 200, body } });
+  await openScreen('PaperlessStatementsSetting', PaperlessStatementsScreen, undefined, {
+    member: 'ada',
+    institution: { features: { paperless_statement_unenrollment: true } },
+    given: [sessionActions.patchUser({ paper_statements })],
+  });
+  await userEvent.press(screen.getByText(name));
+  await screen.findByText('Failed to update preferences, please try again.');
+  expect(screen.getByText(name)).toBeOnTheScreen();
+  expect(screen.queryByText(/You’ve been unenrolled|You’re now enrolled/)).toBeNull();
 });

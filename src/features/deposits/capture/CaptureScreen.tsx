@@ -16,7 +16,7 @@ import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { SelectDepositDestinationAccount } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { initialValues, ValidationSchema } from '../depositForm';
+import { initialValues } from '../depositForm';
 import { Separator } from '../instructions/InstructionsList';
 import { useInstructionsDrawer } from '../instructions/useInstructionsDrawer';
 import { CaptureAutoFlip } from './CaptureAutoFlip';
@@ -34,7 +34,7 @@ export function CaptureScreen() {
       <Form
         innerRef={formRef}
         initialValues={initialValues}
-        validationSchema={ValidationSchema}
+        validationSchema={container.validationSchema}
         onSubmit={container.onSubmit}
       >
         {({ values, handleChange, handleSubmit, setFieldValue, getError, Listeners, SubmitErrorToast }) => (

@@ -4,9 +4,9 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFetchHolidays } from '@/hooks/support/supportRequests';
 import { useErrorTracker } from '@/hooks/useErrorTracker';
 import { createIdempotencyKey } from '@/library';
-import type { FormHandle } from '@/ui/forms';
+import { type FormHandle, validation } from '@/ui/forms';
 import { useNameAccount } from '@/ui/selectors';
-import type { DepositFormValues, Warning } from '../depositForm';
+import { type DepositFormValues, ValidationSchema, type Warning } from '../depositForm';
 
 const NO_WARNINGS: readonly Warning[] = [];
 
@@ -40,8 +40,12 @@ export function useCaptureFormContainer() {
     handleWarnings(NO_WARNINGS);
   };
 
+  // The chosen account may be gone since, and its field is empty then.
+  const isKnown = (accountId?: string) => !accountId || nameAccount(accountId) !== '';
+
   return {
     formRef,
+    validationSchema: ValidationSchema.shape({ accountId: validation.required.test('known', 'Required', isKnown) }),
     inputVisible,
     warnings,
     onChangeValues: () => {

@@ -48,14 +48,23 @@ function useDepositPhotos(id: string) {
   const { send } = request;
   const load = useCallback(() => send(id), [send, id]);
   const { outcome, reload } = useFetchUnlessKnown(Boolean(photos), { ...request, send: load });
-  return { photos, hasFailed: outcome === 'failed', reload };
+  // What isn't known is asked for.
+  const renew = () => setPhotos(undefined);
+  return { photos, hasFailed: outcome === 'failed', reload, renew };
 }
 
 /** What became of one deposit, and its photos. */
 export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
+  const { deposit } = route.params;
+  // Two rows that are tapped in quick succession share the screen, but not the photos.
+  return <DepositDetail key={deposit.id} deposit={deposit} />;
+}
+
+function DepositDetail({ deposit }: { deposit: DepositRecord }) {
   const { t } = useL10n();
-  const { id, amount, created_at, updated_at, state } = route.params.deposit;
-  const { photos, hasFailed, reload } = useDepositPhotos(id);
+  const { id, amount, created_at, updated_at, state } = deposit;
+  const { photos, hasFailed, reload, renew } = useDepositPhotos(id);
+  const errorMessage = t('deposits-error-photos', 'We cannot load the photos of your check. Please tap to try again.');
   return (
     <ScrollView focusable style={styles.screen} contentContainerStyle={styles.content}>
       <View style={styles.details}>
@@ -65,25 +74,32 @@ export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
         <DetailRow label={t('deposits-label-status', 'Status')} value={describeState(state, t)} />
       </View>
       {hasFailed ? (
-        <ErrorBanner
-          visible
-          message={t('deposits-error-photos', 'We cannot load the photos of your check. Please tap to try again.')}
-          reload={reload}
-        />
+        <ErrorBanner visible message={errorMessage} reload={reload} />
       ) : (
         <>
-          <Photo side="front" photos={photos} />
-          <Photo side="back" photos={photos} />
+          <Photo side="front" photos={photos} errorMessage={errorMessage} renew={renew} />
+          <Photo side="back" photos={photos} errorMessage={errorMessage} renew={renew} />
         </>
       )}
     </ScrollView>
   );
 }
 
-function Photo({ side, photos }: { side: CheckSide; photos?: DepositPhotos }) {
+interface PhotoProps {
+  side: CheckSide;
+  photos?: DepositPhotos;
+  errorMessage: string;
+  /** Asks for new addresses: the old ones may hold for a short time only. */
+  renew(): void;
+}
+
+function Photo({ side, photos, errorMessage, renew }: PhotoProps) {
   const { t } = useL10n();
   const { name, photoLabel } = useSideLabels(side);
-  const uri = usePrivatePicture(photos?.[side]);
+  const [failedPhotos, setFailedPhotos] = useState<DepositPhotos>();
+  const fail = () => setFailedPhotos(photos);
+  const hasFailed = photos !== undefined && failedPhotos === photos;
+  const uri = usePrivatePicture(photos?.[side], fail);
   const isMissing = photos && !photos[side];
   return (
     <View style={styles.side}>
@@ -95,7 +111,8 @@ function Photo({ side, photos }: { side: CheckSide; photos?: DepositPhotos }) {
           {t('deposits-label-no-photo', 'We have no photo of this side.')}
         </TextComponent>
       )}
-      {uri && (
+      <ErrorBanner visible={hasFailed} message={errorMessage} reload={renew} />
+      {uri && !hasFailed && (
         <Image
           accessible
           accessibilityRole="image"
@@ -103,10 +120,11 @@ function Photo({ side, photos }: { side: CheckSide; photos?: DepositPhotos }) {
           accessibilityIgnoresInvertColors
           resizeMode="contain"
           source={{ uri }}
+          onError={fail}
           style={styles.photo}
         />
       )}
-      {!uri && !isMissing && (
+      {!uri && !isMissing && !hasFailed && (
         <View
           accessible
           accessibilityRole="progressbar"

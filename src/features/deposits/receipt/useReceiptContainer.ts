@@ -23,7 +23,7 @@ export interface RDCReceiptParams {
 /** Sends the deposit when the receipt opens. The end of the loader's animation then shows how it went. */
 export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCReceiptParams) {
   const close = useCloseThisScreen();
-  const { goBack, openTab } = useNavigate();
+  const { openTab } = useNavigate();
   const { refresh } = useRefreshAfterTransfer();
   const promptRating = useAppRating();
   const { send, status } = useMakeDeposit();
@@ -53,6 +53,10 @@ export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCRec
       return;
     }
     errorTracker.increment();
+    if (ending?.outcome === 'unknown') {
+      // The check may have been booked without an answer, and the member will look for it.
+      refresh();
+    }
     const warnings = ending?.warnings ?? [];
     if (ending?.outcome === 'warned') {
       ending.tell(() => formBelow.handleWarnings(warnings));
@@ -70,7 +74,7 @@ export function useReceiptContainer({ form, errorTracker, ...formBelow }: RDCRec
     finish,
     anotherDeposit: () => {
       formBelow.keepAccount();
-      goBack();
+      close();
       logFirebaseEvent('tap_rdc_another_dep');
     },
     done: () => {

@@ -1,5 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { logFirebaseEvent } from '@/analytics';
-import { openInBrowser } from '@/features/partners';
+import { isWebAddress, openInBrowser } from '@/features/partners';
+import { useOneAtATime } from '@/hooks/useOneAtATime';
 import { type Action, findFailedReply, getApiError, useRequestWithFeedback } from '@/library';
 import { captureException } from '@/platform/captureException';
 import { readSignedUrl } from './signedUrl';
@@ -23,22 +25,29 @@ interface Documents {
 
 /** Asks for the way into the site that keeps these documents, and opens it in the device's browser. */
 export function useDocumentsSite({ action, errorMessage, report, eventName }: Documents) {
-  const { send, loading } = useRequestWithFeedback();
-  const onPress = () => {
+  const { isFocused } = useNavigation();
+  const { send } = useRequestWithFeedback();
+  const { start, isRunning } = useOneAtATime(() =>
     send<unknown>({
       action,
       messaging: { toast: { error: errorMessage } },
       onData(reply) {
         const { url, post_body } = readSignedUrl(reply);
-        openInBrowser(`${url}?Token=${encodeURIComponent(post_body ?? '')}`);
-        logFirebaseEvent(eventName);
+        if (!isWebAddress(url)) {
+          throw new Error('The way into the documents is no web address.');
+        }
+        // Whoever has gone on to something else stays there.
+        if (isFocused()) {
+          openInBrowser(`${url}?Token=${encodeURIComponent(post_body ?? '')}`);
+          logFirebaseEvent(eventName);
+        }
       },
       async onError(error) {
         // The request's address holds the number of the account, and the failure's own text holds that address.
         const { id } = await getApiError(error);
         captureException(report, { extra: { status: findFailedReply(error)?.status, id, path: PATH } });
       },
-    });
-  };
-  return { onPress, loading };
+    }).catch(() => {}),
+  );
+  return { onPress: start, loading: isRunning };
 }

@@ -31,6 +31,13 @@ function storeReply(reply: unknown) {
   });
 }
 
+/** Its member is told of a failure when the server has stayed with the other way. */
+const requireChoice = (eStatements: boolean) => (reply: unknown) => {
+  if (readReply(reply).eStatements !== eStatements) {
+    throw new Error('The server has not done as asked.');
+  }
+};
+
 function useErrorText(): string {
   const { t } = useL10n();
   return t('estatements-toast-error', 'Failed to update preferences, please try again.');
@@ -42,6 +49,7 @@ export function useEnroll() {
   return useStoredRequest({
     action: () => API.enroll(userId),
     store: storeReply,
+    onData: requireChoice(true),
     whenInDoubt: tellOnce(true),
     messaging: { toast: { error } },
   });
@@ -55,6 +63,7 @@ export function useUnenroll() {
   return useStoredRequest({
     action: () => API.unenroll(userId),
     store: storeReply,
+    onData: requireChoice(false),
     whenInDoubt: tellOnce(false),
     messaging: { toast: { success, error } },
   });

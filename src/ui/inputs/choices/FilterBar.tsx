@@ -42,7 +42,7 @@ export function FilterBar<Option extends FilterOption>({
       <View style={styles.options}>
         {options.map((option) => (
           <TouchableOpacity
-            key={option.key}
+            key={`${option.key} ${option.name}`}
             accessibilityRole="checkbox"
             accessibilityLabel={option.name}
             aria-checked={option.selected}

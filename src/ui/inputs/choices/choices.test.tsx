@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { Checkbox } from './Checkbox';
 import { Dropdown } from './Dropdown';
+import { FilterBar } from './FilterBar';
 import { MultiWeekdaySelect } from './MultiWeekdaySelect';
 import { RadioButtons } from './RadioButtons';
 import { TextInputButton } from './TextInputButton';
@@ -41,6 +42,18 @@ test('a checkbox shows a press at once, and then what its caller says', async ()
   expect(screen.getByText('Please agree')).toBeOnTheScreen();
   await userEvent.press(screen.getByRole('checkbox'));
   expect(onChange).toHaveBeenCalledTimes(1);
+});
+
+test('two names for one kind stand once each, also when another kind comes in front of them', async () => {
+  const cards = { key: 'card', selected: false };
+  const options = [
+    { ...cards, name: 'Cards' },
+    { ...cards, name: 'Credit cards' },
+  ];
+  const loans = { key: 'loan', name: 'Loans', selected: false };
+  const { rerender } = await render(<FilterBar hideIcon options={options} toggleFilterSelection={() => {}} />);
+  await rerender(<FilterBar hideIcon options={[loans, ...options]} toggleFilterSelection={() => {}} />);
+  expect(screen.getAllByRole('checkbox')).toHaveLength(3);
 });
 
 test('radio buttons report every new selection once, wherever it comes from', async () => {
