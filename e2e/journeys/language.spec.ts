@@ -1,4 +1,6 @@
 import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import { changeLook } from '../catalogue.ts';
+import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
 journey.use({ locale: 'es-US' });
@@ -27,4 +29,33 @@ journey('A Spanish phone speaks Spanish, also without a connection', async ({ me
   await member.seesTheLogoGo();
   await member.sees('¡Hola de nuevo!');
   await member.reaches('known');
+});
+
+journey.describe('on a small phone', () => {
+  journey.use({ isMobile: true, viewport: { width: 320, height: 568 } });
+
+  journey('Large Spanish texts stay whole as far as the receipt of a transfer', async ({ member, bank, context }) => {
+    const { page } = member;
+    await bank.setFeatures({ mobile_transfers_redesign: true });
+    await changeLook(context, { textScale: 2 });
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await page.getByLabel('Usuario', { exact: true }).fill('ada');
+    await page.getByLabel('Contraseña', { exact: true }).fill(PRACTICE_PASSWORD);
+    await member.taps('Iniciar sesión');
+    await page.getByRole('button', { name: /^Household Checking/ }).click();
+    await member.taps('Transferir fondos');
+    await page.getByLabel('Importe', { exact: true }).fill('5.00');
+    await member.taps('A');
+    await page.getByRole('button', { name: /^Everyday Checking/ }).click();
+    await member.taps('Continuar');
+    await member.sees('Paso 2 de 3');
+    await member.taps('Continuar');
+    await member.taps('Enviar dinero');
+    await member.sees('This leaves $25.90 in Household Checking.');
+    await member.taps('Enviar dinero');
+    await member.sees('Comprobante de transferencia');
+    await member.reaches('receipt');
+    expect(await inspect(page)).toEqual([]);
+  });
 });

@@ -1,3 +1,4 @@
+import { changeLook } from '../catalogue.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
 /** How often an open conversation looks for new messages. */
@@ -71,4 +72,26 @@ journey('Everybody finds a way to the institution', async ({ member }) => {
   await member.taps('CONTACT');
   await member.sees('Routing number');
   await member.reaches('contact');
+});
+
+journey.describe('on a small phone', () => {
+  journey.use({ isMobile: true, viewport: { width: 375, height: 667 } });
+
+  journey(
+    'A member with large texts sees above the keyboard that a message was not sent',
+    async ({ member, bank, context }) => {
+      const { page } = member;
+      await changeLook(context, { textScale: 2 });
+      await opensMessages(member);
+      await member.taps('Create new message');
+      // The keyboard takes the rest.
+      await page.setViewportSize({ width: 375, height: 407 });
+      await page.getByLabel('Subject', { exact: true }).fill('A payment that I made twice');
+      await page.getByLabel('Message', { exact: true }).fill('One was meant\nfor my neighbor.\nPlease help.');
+      await bank.disturb({ path: 'threads/', method: 'POST', answer: { status: 503 } });
+      await member.taps('Send message');
+      await member.sees('Message failed to send. Please try again.');
+      await member.reaches('not sent');
+    },
+  );
 });

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import { addHours } from 'date-fns/addHours';
 import { differenceInDays } from 'date-fns/differenceInDays';
 import { differenceInMonths } from 'date-fns/differenceInMonths';
-import { ActionSheetIOS } from 'react-native';
+import { AccessibilityInfo, ActionSheetIOS } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { actions, type SupportThread, selectors } from '@/store/slices/messaging';
@@ -103,9 +103,15 @@ test.each([
   await write('Reply to message', 'Hello?');
   await send();
   expect(await screen.findByText('Message failed to send. Please try again.')).toBeOnTheScreen();
+<<<<<<< Updated upstream
   await bank.disturb({ path: 'thread_files/policies/', answer });
   await attach();
   expect(await screen.findByText('There was an error preparing your file for upload.')).toBeOnTheScreen();
+=======
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(
+    'Message failed to send. Please try again.',
+  );
+>>>>>>> Stashed changes
   await send();
   await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
   expect(await listReplies()).toHaveLength(2);

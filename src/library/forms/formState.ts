@@ -109,8 +109,12 @@ export function createFormState<Values extends object>(configuration: FormConfig
     return setValues((values) => setIn(values, path, value), shouldValidate);
   }
 
+  /** What only shows after the form was found valid refuses it all the same. */
   function setFieldError(path: FieldPath<Values>, message: string | undefined): void {
     change({ errors: setIn(data.errors, path, message) });
+    if (message) {
+      showErrors();
+    }
   }
 
   /** Back to the form's own initial values, or to the given ones. */

@@ -5,6 +5,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { userActions } from '../entities/user/slice';
 import { type Cents, cents } from '../utils/money';
 import { createForm } from './createForm';
+import { registerErrorPresenter } from './formState';
 
 interface Transfer {
   to: string;
@@ -99,6 +100,15 @@ test('a submit hands on what was found valid, by the rules that hold now', async
   expect(await submit()).toEqual({ success: true, values });
   expect(onSubmit).toHaveBeenCalledWith(values);
   expect(result.current).toMatchObject({ errors: {}, isValid: true });
+});
+
+test('whoever is refused after the submit is led to the field too', async () => {
+  await renderInApp(<TransferScreen />);
+  const present = jest.fn();
+  registerErrorPresenter(present);
+  await act(() => form.setFieldError('amount', 'More than you may send.'));
+  expect(screen.getByText('More than you may send.')).toBeOnTheScreen();
+  expect(present).toHaveBeenCalledTimes(1);
 });
 
 test('a reset starts from the given values, and the next one from the form’s own', async () => {

@@ -5,6 +5,7 @@ import { TouchArea } from '@/ui/buttons/TouchArea';
 import { TextIcon } from '@/ui/icon/TextIcon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { useSpokenError } from './useSpokenError';
 
 const { RED, DARK_BLUE, RUST_RED, DARK_GREY, LIGHT_RED, LIGHT_BLUE, LIGHT_YELLOW } = Colors;
 
@@ -29,6 +30,7 @@ interface AlertV2Props {
 /** A notice that stands among a screen's content. */
 export function AlertV2({ kind, text, style, linkText, onLinkPress }: AlertV2Props) {
   const { icon, iconColor, color, backgroundColor } = LOOKS[kind] ?? LOOKS.info;
+  useSpokenError(kind === 'error' && typeof text === 'string' && text);
   return (
     <Animated.View
       aria-live={kind === 'error' ? 'polite' : undefined}

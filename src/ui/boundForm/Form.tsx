@@ -2,6 +2,7 @@ import { Children, isValidElement, type ReactNode, type Ref, useEffect, useImper
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
 import { useReferenceTo } from '@/library';
+import { useSpokenError } from '@/ui/alerts/useSpokenError';
 import { Button } from '@/ui/buttons/Button';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { testProperties } from '@/ui/testProperties';
@@ -50,7 +51,11 @@ export interface FormProps {
 type GetString = NonNullable<FormProps['getString']>;
 
 /** The text below the form. */
-function getErrorBlock(errors: unknown, getString: GetString, translate: (english: string) => string): ReactNode {
+function getErrorBlock(
+  errors: unknown,
+  getString: GetString,
+  translate: (english: string) => string,
+): string | undefined {
   if (typeof errors !== 'object' || errors === null) {
     return errors ? translate(String(errors)) : undefined;
   }
@@ -131,6 +136,7 @@ export function NaiveForm({
 
   const isTextGiven = Boolean(givenErrors) && typeof givenErrors !== 'object';
   const errorBlock = getErrorBlock(isTextGiven ? givenErrors : errors, getString, useTranslatedSentence());
+  useSpokenError(errorBlock);
   let position = 0;
   return (
     <View style={style}>

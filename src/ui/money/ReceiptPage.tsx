@@ -5,6 +5,7 @@ import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
+import { useLimitedSize } from '@/ui/inputs/textScale';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -21,10 +22,14 @@ interface ReceiptPageProps extends Pick<DrawerScreenProps, 'close' | 'emit'> {
   anotherLabel: string;
 }
 
+/** Drawn larger, a Spanish word such as "transferencia" is wider than a small phone. */
+const LARGEST_SCALE = 1.6;
+
 /** The page of a drawer that says what became of a payment. `useReceiptDrawer` opens it. */
 export function ReceiptPage({ outcome, title, alert, children, anotherLabel, close, emit }: ReceiptPageProps) {
   const { t } = useL10n();
   const heading = useFocusForA11y();
+  const fontSize = useLimitedSize(24, LARGEST_SCALE);
   const { icon, color, ground } = LOOKS[outcome];
   return (
     <FormScreen
@@ -47,7 +52,7 @@ export function ReceiptPage({ outcome, title, alert, children, anotherLabel, clo
       <View style={[styles.mark, { backgroundColor: color }]}>
         <Icon aria-hidden icon={icon} size={32} color={Colors.WHITE} />
       </View>
-      <TextComponent ref={heading} h2 black centered accessibilityRole="header" aria-live="polite">
+      <TextComponent ref={heading} h2 black centered accessibilityRole="header" aria-live="polite" style={{ fontSize }}>
         {title}
       </TextComponent>
       <View style={[styles.box, { backgroundColor: ground }]}>{children}</View>

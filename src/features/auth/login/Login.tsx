@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { maskUsername } from '@/store/slices/userProfiles';
+import { useSpokenError } from '@/ui/alerts/useSpokenError';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icon/Icon';
 import { useIsLargeText, useTextScale } from '@/ui/inputs/textScale';
@@ -25,6 +26,7 @@ export function Login() {
   const container = useLoginContainer();
   const { form, formError, hasUsernames, loading, loginLabels, onSubmit, returningUser, welcomeText } = container;
   const translateSentence = useTranslatedSentence();
+  useSpokenError(formError);
   const passwordInput = useRef<TextInputInstance>(null);
   const knownUsername = returningUser?.username;
   const iconHeight = 48 * useTextScale();
@@ -118,7 +120,7 @@ export function Login() {
             )}
           </View>
           {formError !== '' && (
-            <TextComponent p2 red role="alert" testID="login-error" style={styles.error}>
+            <TextComponent p2 red role="alert" aria-live="polite" testID="login-error" style={styles.error}>
               {translateSentence(formError)}
             </TextComponent>
           )}

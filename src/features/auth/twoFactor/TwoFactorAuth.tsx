@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useL10n } from '@/l10n';
+import { useSpokenError } from '@/ui/alerts/useSpokenError';
 import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
 import { KAScrollView } from '@/ui/keyboard';
@@ -24,6 +25,7 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
   const { t } = useL10n();
   const container = useTwoFactorAuthContainer(api);
   const { uiState, goToDevices, goToOtp, goToRecoveryCode, submit } = container;
+  useSpokenError(container.formError);
   return (
     <SafeAreaView style={styles.screen}>
       <KAScrollView config={KEYBOARD} contentContainerStyle={styles.content}>

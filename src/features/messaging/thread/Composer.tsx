@@ -1,12 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFocusAfterNavigating } from '@/hooks/focus/useFocusAfterNavigating';
 import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
+import { useSpokenError } from '@/ui/alerts/useSpokenError';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
 import { GrowingTextInput } from '@/ui/inputs/GrowingTextInput';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -26,6 +28,9 @@ interface ComposerProps {
   focus?: 'subject' | 'message';
 }
 
+/** As high are three lines of the subject as designed. */
+const THREE_LINES = 60;
+
 /** The member's next message, with what goes out with it. */
 export function Composer({ draft, isNew, additionalInformation, focus }: ComposerProps) {
   const { t } = useL10n();
@@ -33,38 +38,44 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
   const canAttach = useFeature().featureEnabled('user_message_uploads');
   const subjectInput = useFocusAfterNavigating(focus !== 'subject', true);
   const messageInput = useFocusAfterNavigating(focus !== 'message', true);
+  const textScale = useTextScale();
   const { loading, errorMessage, isValid } = draft;
+  const hasAttachment = Boolean(draft.attachment) || draft.attachmentLoading;
   return (
     <View style={[styles.composer, { paddingBottom: Math.max(bottom, 12) }]}>
       {canAttach && <AttachButton draft={draft} />}
       <View style={styles.column}>
         {errorMessage ? <ErrorBox text={errorMessage} /> : null}
         <View style={styles.box}>
-          <AttachmentPart draft={draft} />
-          {isNew && (
-            <>
-              <GrowingTextInput
-                ref={subjectInput}
-                placeholder={t('message-placeholder-subject', 'Subject')}
-                value={draft.subject}
-                onChangeText={draft.setSubject}
-                style={styles.subject}
-              />
-              <Divider />
-            </>
-          )}
-          {isNew && additionalInformation.length > 0 && (
-            <>
-              <View style={styles.context}>
-                {additionalInformation.map((line) => (
-                  <TextComponent key={line} p3 mediumGrey numberOfLines={1}>
-                    {line}
-                  </TextComponent>
-                ))}
-              </View>
-              <Divider />
-            </>
-          )}
+          {/* Above a keyboard there may be no room for all of it. */}
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.head}>
+            <AttachmentPart draft={draft} />
+            {isNew && (
+              <>
+                {hasAttachment && <Divider />}
+                <GrowingTextInput
+                  ref={subjectInput}
+                  placeholder={t('message-placeholder-subject', 'Subject')}
+                  value={draft.subject}
+                  onChangeText={draft.setSubject}
+                  style={[styles.subject, { maxHeight: 24 + THREE_LINES * textScale }]}
+                />
+              </>
+            )}
+            {isNew && additionalInformation.length > 0 && (
+              <>
+                <Divider />
+                <View style={styles.context}>
+                  {additionalInformation.map((line) => (
+                    <TextComponent key={line} p3 mediumGrey numberOfLines={1}>
+                      {line}
+                    </TextComponent>
+                  ))}
+                </View>
+              </>
+            )}
+          </ScrollView>
+          {(hasAttachment || isNew) && <Divider />}
           <View style={styles.row}>
             <GrowingTextInput
               ref={messageInput}
@@ -124,36 +135,34 @@ function AttachmentPart({ draft }: { draft: SupportMessages }) {
     return null;
   }
   return (
-    <>
-      <View style={styles.attachment}>
-        {attachment ? (
-          <>
-            <ImagePreview file={getFileMetaData(attachment.uri)} />
-            <Icon
-              icon="x"
-              size={16}
-              color={Colors.WHITE}
-              accessibilityLabel={t('message-button-remove-attachment', 'Remove attachment')}
-              accessibilityHint={t('message-hint-remove-attachment', 'Remove this attachment from this thread')}
-              onPress={clearAttachment}
-              style={styles.remove}
-            />
-          </>
-        ) : (
-          <>
-            <BouncingDots color={Colors.MEDIUM_GREY} />
-            <TextComponent p2>{t('message-label-uploading', 'Uploading attachment')}</TextComponent>
-          </>
-        )}
-      </View>
-      <Divider />
-    </>
+    <View style={styles.attachment}>
+      {attachment ? (
+        <>
+          <ImagePreview file={getFileMetaData(attachment.uri)} />
+          <Icon
+            icon="x"
+            size={16}
+            color={Colors.WHITE}
+            accessibilityLabel={t('message-button-remove-attachment', 'Remove attachment')}
+            accessibilityHint={t('message-hint-remove-attachment', 'Remove this attachment from this thread')}
+            onPress={clearAttachment}
+            style={styles.remove}
+          />
+        </>
+      ) : (
+        <>
+          <BouncingDots color={Colors.MEDIUM_GREY} />
+          <TextComponent p2>{t('message-label-uploading', 'Uploading attachment')}</TextComponent>
+        </>
+      )}
+    </View>
   );
 }
 
 function ErrorBox({ text }: { text: string }) {
+  useSpokenError(text);
   return (
-    <Animated.View entering={FadeIn} accessibilityLiveRegion="polite" style={styles.error}>
+    <Animated.View entering={FadeIn} aria-live="polite" style={styles.error}>
       <Icon aria-hidden icon="alert-circle" size={18} color={Colors.RED} />
       <TextComponent p2 shrink>
         {text}
@@ -165,6 +174,7 @@ function ErrorBox({ text }: { text: string }) {
 const styles = StyleSheet.create({
   composer: {
     ...COLUMN,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'flex-end',
     gap: 12,
@@ -172,13 +182,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: Colors.WHITE,
   },
-  column: { flex: 1, gap: 8 },
-  box: { borderWidth: 1, borderColor: Colors.LIGHT_GREY, borderRadius: 8, overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  column: { flex: 1, alignSelf: 'stretch', justifyContent: 'flex-end', gap: 8 },
+  box: { flexShrink: 1, borderWidth: 1, borderColor: Colors.LIGHT_GREY, borderRadius: 8, overflow: 'hidden' },
+  head: { flexGrow: 0 },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'flex-end' },
   divider: { marginVertical: 0, marginHorizontal: 12 },
-  subject: { paddingHorizontal: 12, maxHeight: 84, fontFamily: Fonts.SEMIBOLD },
+  subject: { paddingHorizontal: 12, fontFamily: Fonts.SEMIBOLD },
   context: { gap: 2, padding: 12 },
-  message: { flex: 1, minWidth: 0, maxHeight: 144, paddingLeft: 12 },
+  message: { flex: 1, alignSelf: 'stretch', minWidth: 0, maxHeight: 144, paddingLeft: 12 },
   send: {
     width: 30,
     height: 30,

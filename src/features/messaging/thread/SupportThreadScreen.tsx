@@ -59,13 +59,14 @@ function LinkedThread({ id, ...draft }: Draft & { id: string }) {
   const { t } = useL10n();
   const { thread, outcome, reload } = useLinkedThread(id);
   const { top } = useSafeAreaInsets();
+  const [headerHeight, setHeaderHeight] = useState(0);
   if (thread) {
     return <Thread openedThread={thread} {...draft} />;
   }
   return (
     <View style={styles.screen}>
-      <ThreadHeader title="" paddingTop={top} />
-      <View style={[styles.notice, { paddingTop: top + 80 }]}>
+      <ThreadHeader title="" paddingTop={top} onHeight={setHeaderHeight} />
+      <View style={[styles.notice, { paddingTop: headerHeight + 20 }]}>
         <NoRows outcome={outcome} errorMessage={t('message-center-error-message', CANNOT_LOAD)} reload={reload} />
       </View>
     </View>
@@ -120,6 +121,8 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
           ItemSeparatorComponent={null}
           listEmptyComponent={requests.initial ? <NoMessages request={requests.initial} /> : null}
           keyboardShouldPersistTaps="handled"
+          // The header lies on it, and on none of what the member writes.
+          style={{ flex: 1, minHeight: headerHeight }}
           // The list is upside down: its end is the oldest message, which has to be clear of the header.
           contentContainerStyle={{ paddingTop: 12, paddingBottom: headerHeight }}
         />

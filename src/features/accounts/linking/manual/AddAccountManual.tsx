@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
+import { useSpokenError } from '@/ui/alerts/useSpokenError';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form } from '@/ui/forms';
@@ -21,6 +22,7 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
   const labels = useManualLabels('transfer');
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, isAdded, formError } = useAddAccountManual();
+  useSpokenError(formError);
   const rules = createManualRules({
     productType: t('transfer-error-account-type', 'Pick an account type'),
     accountPurpose: t('transfer-error-account-purpose', 'Pick an account purpose'),
