@@ -103,15 +103,12 @@ test.each([
   await write('Reply to message', 'Hello?');
   await send();
   expect(await screen.findByText('Message failed to send. Please try again.')).toBeOnTheScreen();
-<<<<<<< Updated upstream
-  await bank.disturb({ path: 'thread_files/policies/', answer });
-  await attach();
-  expect(await screen.findByText('There was an error preparing your file for upload.')).toBeOnTheScreen();
-=======
   expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(
     'Message failed to send. Please try again.',
   );
->>>>>>> Stashed changes
+  await bank.disturb({ path: 'thread_files/policies/', answer });
+  await attach();
+  expect(await screen.findByText('There was an error preparing your file for upload.')).toBeOnTheScreen();
   await send();
   await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
   expect(await listReplies()).toHaveLength(2);
