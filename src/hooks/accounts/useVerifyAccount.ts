@@ -1,13 +1,14 @@
 import { useStore } from 'react-redux';
-import { isAnswerLost, utils } from '@/library';
+import { findFailedReply, utils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import { fetchAccounts, verifyAccount } from '@/store/thunks';
+import { LateReplyError } from '@/store/thunks/sendSigned';
 import { useThunkCallback } from '../useThunkCallback';
 
 /**
  * Sends the two small amounts, in dollars as they were typed, that prove an account elsewhere to be the member's. Without an
- * answer the bank is asked how the account stands. Rejects when nothing was proved.
+ * answer that tells how the account stands, the bank is asked for it. Rejects when nothing was proved.
  */
 export function useVerifyAccount(accountId: string) {
   const store = useStore<RootState>();
@@ -17,7 +18,8 @@ export function useVerifyAccount(accountId: string) {
     try {
       await verify(accountId, { amounts: typed.map((amount) => utils.zeroDecimalAmount(amount ?? '')) });
     } catch (error) {
-      if (isAnswerLost(error)) {
+      const { status = 500 } = findFailedReply(error) ?? {};
+      if (status >= 500 && !(error instanceof LateReplyError)) {
         await refresh();
       }
       const { state = 'pending' } = selectAccount(store.getState(), accountId) ?? {};

@@ -1,11 +1,11 @@
 import isEqual from 'fast-deep-equal';
 
-/** What is empty may be left out or null as well, and a list may come in another order. */
+/** What is empty may be left out or null as well, a list may come in another order, and a text without the blanks around it. */
 function unify(value: unknown): unknown {
   if (Array.isArray(value)) {
     return value.length > 0 ? [...value].sort() : undefined;
   }
-  return value === '' ? undefined : (value ?? undefined);
+  return typeof value === 'string' ? value.trim() || undefined : (value ?? undefined);
 }
 
 /** Whether the server's record is as a write would have made it. */

@@ -69,7 +69,7 @@ async function open(
   await openScreen('Transfer', () => field, undefined, {
     institution: { name: 'Maple River', ...institution },
     given: [
-      accountsActions.receive({ accounts }),
+      accountsActions.receive({ accounts }, true),
       userActions.upsert({ id: 'ada', features }),
       cardActions.receive(CARDS),
     ],

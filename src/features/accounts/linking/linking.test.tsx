@@ -89,7 +89,10 @@ test('an account is linked by its numbers, and the member learns what comes next
   await type('Routing number', '011600062');
   await type('Account number', '900012345');
   await press('Savings', 'radio');
+  await bank.disturb({ path: 'accounts', method: 'POST', delayMs: 300 });
   await press('Add bank account');
+  // Too late to be sent.
+  await type('Account number', '678');
   expect(await screen.findByText(/from Maple River appear in your account ending in 2345\./)).toBeOnTheScreen();
   expect(await bank.requests('accounts')).toMatchObject([
     {

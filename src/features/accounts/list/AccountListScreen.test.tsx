@@ -90,6 +90,12 @@ test('a group is listed as the member has sorted it', async () => {
   ]);
 });
 
+test('an account that was just linked isn’t taken for all there are', async () => {
+  const given = [accountsActions.receive({ accounts: [createAccount('Elsewhere', { source: 'external' })] })];
+  await openScreen('AccountList', AccountListScreen, undefined, { member: 'ada', given });
+  expect(await screen.findByText(/^Everyday Checking/)).toBeOnTheScreen();
+});
+
 /** Does what the menu in the header offers. */
 async function hideAccounts() {
   const { headerRight } = Object(navigation.getCurrentOptions());

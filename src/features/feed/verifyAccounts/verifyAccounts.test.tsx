@@ -6,6 +6,8 @@ import { VerifyAccounts } from './VerifyAccounts';
 
 const bank = setupPracticeBank();
 
+type Disturbance = Parameters<typeof bank.disturb>[0];
+
 const granite = {
   id: 'ada-granite',
   name: 'Granite Savings',
@@ -25,13 +27,23 @@ async function openCard() {
   return type;
 }
 
-test.each([
-  ['has confirmed both amounts', undefined],
-  ['has done so and its answer is lost', 'cut'],
-] as const)('the card goes when the bank %s', async (_name, connection) => {
+const VERIFY = 'accounts/ada-granite/verify';
+const ACTIVE = { accounts: [{ ...granite, state: 'active' }] };
+
+test.each<[string, Disturbance[]]>([
+  ['has confirmed both amounts', []],
+  ['has done so and its answer is lost', [{ path: VERIFY, connection: 'cut' }]],
+  [
+    'says no more than that it has done so',
+    [
+      { path: VERIFY, answer: { status: 204 } },
+      { path: 'accounts/', answer: { status: 200, body: ACTIVE } },
+    ],
+  ],
+])('the card goes when the bank %s', async (_name, disturbances) => {
   const type = await openCard();
-  if (connection) {
-    await bank.disturb({ path: 'accounts/ada-granite/verify', connection });
+  for (const disturbance of disturbances) {
+    await bank.disturb(disturbance);
   }
   expect(screen.getByText('Granite Savings -8846')).toBeOnTheScreen();
   await type('12', '34');

@@ -10,7 +10,7 @@ import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithF
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { useFeature } from '../features/hooks';
 import { type AccountsReply, API } from './api';
-import { selectBAccount, selectBAccounts, selectOneAccount } from './selectors';
+import { selectAccountsById, selectBAccount, selectBAccounts, selectOneAccount } from './selectors';
 import { accountSortingActions, accountsActions } from './slice';
 import { getValidTransferDestinations, getValidTransferSources } from './transferPartners';
 
@@ -96,7 +96,8 @@ export function useUpdateAccount() {
       action: ([id]) => API.fetch(id),
       store: accountsActions.update,
       findReply: ({ account }, [_id, { name, ...changes }]) =>
-        (!name || name === (account.nickname || account.name)) && isAsSent(account, changes) && { account },
+        (!name || isAsSent({ name: account.nickname || account.name }, { name })) &&
+        isAsSent(account, changes) && { account },
     },
   });
 }
@@ -113,6 +114,7 @@ export function useUnlinkAccount() {
 /** Changes up to `count` accounts at once. What fails leaves its account as it was. */
 export function useUpdateAccountsRequests(count: number) {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<StateWithAccounts>();
   const { sendAll: sendRequests, loading } = useManyRequestsWithFeedback(count);
   const sendAll = useCallback(
     (changes: [accountId: string, payload: Partial<AccountRecord>][], options: ManyRunProps = {}) => {
@@ -120,20 +122,38 @@ export function useUpdateAccountsRequests(count: number) {
         actions: changes.map(([accountId, payload]) => API.updateOne(accountId, payload)),
         ...options,
         onData: (replies) => {
-          const accounts = (replies as ({ account: AccountRecord } | null)[]).flatMap((reply) => reply?.account ?? []);
+          const accounts = changes.flatMap(([accountId, payload], index) => {
+            const reply = replies[index] as { account?: AccountRecord } | null;
+            const known = selectAccountsById(getState())[accountId];
+            // Some banks only say that it is done.
+            return reply?.account ?? (reply && known ? { ...known, ...payload } : []);
+          });
           dispatch(accountsActions.receive({ accounts }));
           options.onData?.(replies);
         },
       });
     },
-    [dispatch, sendRequests],
+    [dispatch, getState, sendRequests],
   );
   return useObjectMemo({ sendAll, loading });
 }
 
 /** Asks the bank to take up the accounts that the member has just linked through a partner. */
 export function useVerifyAccountsAdded() {
-  return useStoredRequest({ action: API.verifyAccountsAdded, store: storeAdded });
+  const { getState } = useStore<StateWithAccounts>();
+  return useStoredRequest({
+    action: API.verifyAccountsAdded,
+    store: storeAdded,
+    whenInDoubt: {
+      ...ALL_ACCOUNTS,
+      findReply({ accounts }) {
+        const known = selectAccountsById(getState());
+        // Before any account is known, nobody can say which of them are new.
+        const added = accounts.filter(({ id, source }) => source === 'external' && !known[id]);
+        return added.length > 0 && Object.keys(known).length > 0 && { accounts: added };
+      },
+    },
+  });
 }
 
 export function useAddExternalAccount() {

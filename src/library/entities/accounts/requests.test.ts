@@ -63,6 +63,8 @@ test('of several changes those are stored that the bank has made', async () => {
     { hidden: true },
   ]);
   const onPartial = jest.fn();
+  // This one only says that it is done.
+  await bank.disturb({ path: 'accounts/ada-savings', answer: { status: 204 } });
   await act(async () => result.current.update.sendAll(changes, { onPartial }));
   await waitFor(() => expect(onPartial).toHaveBeenCalled());
   const [[failure]] = onPartial.mock.calls[0];
@@ -70,11 +72,12 @@ test('of several changes those are stored that the bank has made', async () => {
   expect(changes.map(([id]) => accounts()[id]?.hidden)).toEqual([true, true, false]);
 });
 
-test('accounts from elsewhere join the others, and their sender hears of them', async () => {
+test('accounts from elsewhere join the others, and their sender hears of them, also when an answer gets lost', async () => {
   const { loadAll, accounts, result } = await open();
   await loadAll();
   const count = Object.keys(accounts()).length;
   const onData = jest.fn();
+  await bank.disturb({ path: 'accounts/verify', connection: 'cut' });
   await act(async () => result.current.verify.send({ onData }));
   await waitFor(() => expect(onData).toHaveBeenCalled());
   expect(Object.keys(accounts())).toHaveLength(count + 2);

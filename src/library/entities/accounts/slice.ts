@@ -54,7 +54,7 @@ const accounts = createSlice({
           }
         }
         state.isFetching = false;
-        state.didFetch = true;
+        state.didFetch ||= payload.all;
         state.lastUpdated = payload.receivedAt;
       },
     },

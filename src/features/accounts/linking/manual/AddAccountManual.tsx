@@ -21,7 +21,8 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const labels = useManualLabels('transfer');
   const { asksForPurpose, initialValues } = useManualForm();
-  const { onSubmit, loading, isAdded, formError } = useAddAccountManual();
+  const { onSubmit, loading, addedNumber, formError } = useAddAccountManual();
+  const isAdded = addedNumber !== undefined;
   useSpokenError(formError);
   const rules = createManualRules({
     productType: t('transfer-error-account-type', 'Pick an account type'),
@@ -29,7 +30,7 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
   });
   return (
     <Form initialValues={initialValues} validationSchema={rules} onSubmit={onSubmit}>
-      {({ values, handleSubmit }) => (
+      {({ handleSubmit }) => (
         <FormScreen>
           <Transition visible={!isAdded} firstElement anOut="fadeOutAndDown" duration={250} style={styles.entry}>
             <TextComponent p1>
@@ -62,7 +63,7 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
             />
           </Transition>
           <Transition visible={isAdded} anIn="fadeInAndUp" duration={250} delay={300} style={styles.entry}>
-            <Instructions accountNumber={values.accountNumber} />
+            <Instructions accountNumber={addedNumber ?? ''} />
             <Button label={t('transfer-button-done', 'Done')} onPress={() => close()} />
           </Transition>
         </FormScreen>

@@ -6,13 +6,18 @@ import type { ManualAccount } from './manualForm';
 
 export function useAddAccountManual() {
   const { t } = useL10n();
-  const { send, loading, status } = useAddExternalAccount();
+  const { send, loading } = useAddExternalAccount();
+  // The form may hold another by the time that the bank has answered.
+  const [addedNumber, setAddedNumber] = useState<string>();
   const [formError, setFormError] = useState('');
 
   const onSubmit = (account: ManualAccount) => {
     setFormError('');
     send(account, {
-      onSuccess: () => logFirebaseEvent('add_account', 'account added manually'),
+      onSuccess: () => {
+        setAddedNumber(account.accountNumber);
+        logFirebaseEvent('add_account', 'account added manually');
+      },
       onError: async (error) => {
         // Whoever didn't say who they are knows why nothing was added.
         if (hasLeftConfirmation(error)) {
@@ -24,5 +29,5 @@ export function useAddAccountManual() {
       },
     });
   };
-  return { onSubmit, loading, isAdded: status === 'success', formError };
+  return { onSubmit, loading, addedNumber, formError };
 }

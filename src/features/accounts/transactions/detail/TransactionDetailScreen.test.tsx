@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { signIn } from 'testing/renderApp';
 import { withTexts } from 'testing/withTexts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -87,6 +88,17 @@ test('a note opened again while it is being saved goes on from there, and nothin
   await act(async () => navigation.goBack());
   expect(await readSent()).toEqual([{ note: 'New' }]);
   await waitFor(async () => expect(await readSent()).toEqual([{ note: 'New' }, { note: 'New desk' }]));
+});
+
+test('another holder of the account doesn’t see a note that is still being saved', async () => {
+  const { store } = await open();
+  await answer({ note: 'For me alone' }, 1000);
+  await write('For me alone');
+  await act(async () => navigation.goBack());
+  await waitFor(async () => expect(await readSent()).toHaveLength(1));
+  await act(async () => signIn(store, 'carl'));
+  await act(async () => navigation.navigate('TransactionDetail', { transaction: RECORD }));
+  expect(screen.getByTestId('note-input')).toHaveDisplayValue('Shelf');
 });
 
 test('tags are added and removed while the bank is slow, and never empty or twice', async () => {

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
 import type { TransactionChange } from '@/hooks/transactions/api';
 import { useUpdateTransactionRequest } from '@/hooks/transactions/transactionRequests';
 import { type RunProps, useReferenceTo } from '@/library';
+import { selectSessionMark } from '@/store/slices/session';
 
 interface Save<Value> {
   value: Value;
@@ -13,7 +15,10 @@ interface Save<Value> {
   sendAsync: ReturnType<typeof useUpdateTransactionRequest>['sendAsync'];
 }
 
-/** The newest save of each transaction, while it runs. It outlives its screen, which may open again meanwhile. */
+/**
+ * The newest save of each transaction in each session, while it runs. It outlives its screen, which may open again meanwhile,
+ * also for another holder of the account.
+ */
 export type RunningSaves<Value> = Map<string, Save<Value>>;
 
 /** What a member writes on a transaction. It shows at once, and the newest always reaches the bank, one at a time. */
@@ -25,7 +30,8 @@ export function useSavedChange<Value>(
   readFirst?: (before: readonly Value[], after: Value) => RunProps['readFirst'],
 ) {
   const request = useUpdateTransactionRequest();
-  const [newest, setNewest] = useState(() => runningSaves.get(transactionId));
+  const key = `${useSelector(selectSessionMark)} ${transactionId}`;
+  const [newest, setNewest] = useState(() => runningSaves.get(key));
   const [shown, setShown] = useState(newest ? newest.value : initial);
   const [stored, setStored] = useState(initial);
   const [hasError, setHasError] = useState(false);
@@ -48,7 +54,7 @@ export function useSavedChange<Value>(
   }, []);
 
   const save = (value: Value, errorText: string) => {
-    const running = runningSaves.get(transactionId);
+    const running = runningSaves.get(key);
     const { sendAsync } = running ?? request;
     const before = running ? [...running.before, running.value] : [stored];
     const sent = sendAsync(transactionId, describe(value), {
@@ -64,8 +70,8 @@ export function useSavedChange<Value>(
         () => false,
       ),
     };
-    runningSaves.set(transactionId, next);
-    next.outcome.then(() => runningSaves.get(transactionId) === next && runningSaves.delete(transactionId));
+    runningSaves.set(key, next);
+    next.outcome.then(() => runningSaves.get(key) === next && runningSaves.delete(key));
     setNewest(next);
     follow(next);
   };
