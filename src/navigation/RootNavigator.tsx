@@ -27,21 +27,17 @@ function drawHeader({ options }: { options: NativeStackNavigationOptions }) {
   return <CustomHeader options={options} />;
 }
 
-function getId({ params }: { params?: { id?: string } }) {
-  return params?.id;
-}
-
 /** The declarations of the routes, with their titles in the member's language. */
 function useScreens(routes: readonly Route[]) {
   const { t } = useL10n();
-  return routes.map(({ name, component, isForOneId, options: { l10n: text, ...options } = {} }) => {
+  return routes.map(({ name, component, getId, options: { l10n: text, ...options } = {} }) => {
     const title = text ? t(text.id, text.fallback) : options.title;
     return (
       <Stack.Screen
         key={name}
         name={name}
         getComponent={component}
-        getId={isForOneId ? getId : undefined}
+        getId={getId && (({ params }) => getId(params))}
         options={{ ...options, title, header: drawHeader }}
         layout={({ children }) => {
           const hasHeader = options.headerShown !== false;

@@ -1,14 +1,18 @@
+import { CommonActions, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking, StyleSheet } from 'react-native';
+import { navigation } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, signIn } from 'testing/renderApp';
+import { createTestStore, renderInApp, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
+import type { RouteName } from '@/hooks/navigation/routes';
 import { selectInstitution } from '@/library';
 import { analyticsMemory } from '@/platform/analytics';
 import { crashReporting } from '@/platform/crashReporting';
 import { selectUser } from '@/store/slices/session';
 import { selectToasts, actions as toastsActions } from '@/store/slices/toasts';
 import { lock } from '@/store/thunks/session';
+import { RootNavigator } from './RootNavigator';
 import { AlwaysAccessibleRoutes, Routes } from './routes';
 import { filterTabs } from './tabs/filterTabs';
 
@@ -131,6 +135,41 @@ test('a link opens its screen, and a header leads back from it', async () => {
     await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
     await waitFor(() => expect(countCards()).toBe(left));
   }
+});
+
+const PAYMENT = { from: 'Birch & Sons', to: 'Winooski Mill', amount: 5, frequency: 'Weekly', isPending: false };
+
+test.each<[RouteName, first: object, second: object]>([
+  ['AccountExternal', { id: 'ada-champlain' }, { id: 'ada-granite' }],
+  ['AccessManagerEditUser', { id: 'colleague-noor' }, { id: 'colleague-vera' }],
+  ['ScheduledTransferDetail', { transferId: '1' }, { transferId: '2' }],
+  ['ScheduledTransferDetail', { paymentId: '1' }, { paymentId: '2' }],
+  ['ScheduledTransferDetail', { ...PAYMENT, transfer: { id: '1' } }, { ...PAYMENT, transfer: { id: '2' } }],
+  ['CardTravelNote', { id: 'card-ada-debit' }, { id: 'card-ada-travel' }],
+  ['CardLimitIncrease', { id: 'card-ada-debit' }, { id: 'card-ada-travel' }],
+  ['Thread', { thread: { id: 'thread-ada-card', subject: 'A new card' } }, { id: 'thread-ada-rate' }],
+])('%s keeps its record when a second one is tapped quickly: %j', async (name, first, second) => {
+  const store = createTestStore();
+  await signIn(store);
+  await renderInApp(
+    <NavigationContainer ref={navigation}>
+      <RootNavigator />
+    </NavigationContainer>,
+    store,
+  );
+  await waitFor(() => expect(navigation.getRootState()?.routeNames).toContain(name));
+  const open = (params: object) =>
+    act(async () => navigation.dispatch(CommonActions.navigate(name, params, { pop: true })));
+  const readOpened = () => navigation.getRootState()?.routes.slice(1);
+
+  await open(first);
+  await open(second);
+  expect(readOpened()).toMatchObject([
+    { name, params: first },
+    { name, params: second },
+  ]);
+  await open(first);
+  expect(readOpened()).toMatchObject([{ name, params: first }]);
 });
 
 test('back from the order of one card lies its own reason, and not that of the card before', async () => {

@@ -134,8 +134,11 @@ interface RouteDefinition<Parameters> {
   options?: RouteOptions;
   /** The screen may stand as a bottom tab, and links open it there. */
   showNavigation?: boolean;
-  /** A link with another id opens above the screen that stands, whose picture, fields and switches stay together. */
-  isForOneId?: boolean;
+  /**
+   * Names the record that the screen is about. Another one, by a link or by the second of two quick taps, opens above the
+   * screen that stands, whose picture, fields and switches stay together.
+   */
+  getId?(params: Parameters): string | undefined;
   /** What has to be done with before all else, such as new terms, may need the screen too. */
   isNeededAtStart?: boolean;
 }
@@ -144,6 +147,10 @@ interface RouteDefinition<Parameters> {
 type Definitions<Name extends RouteName> = {
   [Each in Name]: Each extends keyof ScreenParameters ? RouteDefinition<ScreenParameters[Each]> : never;
 };
+
+function readId({ id }: { id: string }): string {
+  return id;
+}
 
 const NO_HEADER: RouteOptions = { headerShown: false };
 const NO_TITLE: RouteOptions = { headerTitle: '' };
@@ -210,12 +217,21 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   AccountServices: { component: () => ServicesNavigator, options: NO_TITLE },
   AccountAddExternal: { component: () => AccountAddExternal, options: NO_TITLE },
   AccountAddExternalInstant: { component: () => AccountAddExternalInstant },
-  AccountExternal: { component: () => AccountDetailScreen, options: NO_TITLE },
+  AccountExternal: { component: () => AccountDetailScreen, options: NO_TITLE, getId: readId },
   MemberNumberAdd: { component: () => AddLinkedMemberNumberScreen, options: NO_TITLE },
   Transactions: { component: () => TransactionsSearch, options: NO_HEADER },
   TransactionDetail: { component: () => TransactionDetailScreen, options: NO_TITLE },
 
-  ScheduledTransferDetail: { component: () => ScheduledTransferDetailsScreen, options: NO_TITLE },
+  ScheduledTransferDetail: {
+    component: () => ScheduledTransferDetailsScreen,
+    options: NO_TITLE,
+    getId: (params) => {
+      if ('transferId' in params) {
+        return params.transferId;
+      }
+      return 'paymentId' in params ? params.paymentId : params.transfer.id;
+    },
+  },
   LoanPayByCard: {
     component: () => LoanPaymentScreen,
     options: moneyHeader('screen-title-loan-by-card-form', 'Make a payment'),
@@ -251,27 +267,28 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   AccessManagerUserList: { component: () => AccessManagerUserList, options: NO_TITLE },
   AccessManagerUserSearch: { component: () => AccessManagerUserSearch, options: NO_HEADER },
   AccessManagerNewUser: { component: () => AccessManagerNewUser, options: NO_TITLE },
-  AccessManagerEditUser: { component: () => AccessManagerEditUser, options: NO_TITLE },
+  AccessManagerEditUser: { component: () => AccessManagerEditUser, options: NO_TITLE, getId: readId },
   DualApprovalsScreen: { component: () => DualApprovalsScreen, options: NO_TITLE },
 
   Cards: { component: () => CardsScreen, route: 'card', options: NO_TITLE },
-  CardDetails: { component: () => CardDetailsNavigator, route: 'card/:id', options: GREY, isForOneId: true },
+  CardDetails: { component: () => CardDetailsNavigator, route: 'card/:id', options: GREY, getId: readId },
   CardReplace: {
     component: () => CardReplaceReasonScreen,
     route: 'card/:id/replace',
     options: NO_TITLE,
-    isForOneId: true,
+    getId: readId,
   },
-  CardReplaceConfirm: { component: () => CardReplaceConfirmScreen, options: NO_TITLE, isForOneId: true },
+  CardReplaceConfirm: { component: () => CardReplaceConfirmScreen, options: NO_TITLE, getId: readId },
   CardReplaceAddToWallet: { component: () => CardReplaceAddToWalletScreen, options: NO_HEADER },
-  CardTravelNote: { component: () => CardTravelNoteScreen, options: GREY },
-  CardLimitIncrease: { component: () => CardLimitIncreaseScreen, options: GREY },
+  CardTravelNote: { component: () => CardTravelNoteScreen, options: GREY, getId: readId },
+  CardLimitIncrease: { component: () => CardLimitIncreaseScreen, options: GREY, getId: readId },
 
   Support: { component: () => MessageCenterScreen, options: NO_HEADER },
   Thread: {
     component: () => SupportThreadScreen,
     route: 'messages/:id',
     options: { headerShown: false, presentation: 'card' },
+    getId: ({ id, thread }) => thread?.id ?? id,
   },
   ThreadNew: { component: () => SupportThreadScreen, options: { headerShown: false, presentation: 'modal' } },
   SearchThreads: { component: () => SearchThreads, options: NO_HEADER },

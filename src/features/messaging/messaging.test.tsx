@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { addHours } from 'date-fns/addHours';
 import { differenceInDays } from 'date-fns/differenceInDays';
@@ -309,13 +310,13 @@ test('a link opens a conversation that the phone has not heard of', async () => 
   expect(screen.getByRole('header', { name: 'Mortgage rate' })).toBeOnTheScreen();
 });
 
-test('the next link opens its own conversation, without what was written in the last', async () => {
-  await openThread({ id: 'thread-ada-rate' });
-  await screen.findByText(/Shall we call you/);
+test('a link to the conversation that is open leaves what is written in it', async () => {
+  await openThread();
+  await screen.findByText(/scratched/);
   await write('Reply to message', 'Yes, please.');
-  await act(async () => navigation.setParams({ id: CARD.id }));
-  expect(await screen.findByText(/scratched/)).toBeOnTheScreen();
-  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', '');
+  await act(async () => navigation.dispatch(CommonActions.navigate('ThreadNew', { id: CARD.id })));
+  expect(navigation.getCurrentRoute()?.params).toEqual({ id: CARD.id });
+  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', 'Yes, please.');
 });
 
 test('a link opens a conversation that is older than the first page', async () => {

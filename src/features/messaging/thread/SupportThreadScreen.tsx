@@ -45,11 +45,12 @@ declare module '@/hooks/navigation/routes' {
 
 export function SupportThreadScreen({ route }: ScreenProps<'ThreadNew'>) {
   const { id, thread, ...draft } = route.params ?? {};
-  return id !== undefined && !thread ? (
-    // The next link opens another conversation on the same screen, where no answer to this one may stand.
-    <LinkedThread key={id} id={id} {...draft} />
+  // A link to the conversation that stands here already brings its id alone, and leaves what is written as it is.
+  const [openedThread = thread] = useState(thread);
+  return id !== undefined && !openedThread ? (
+    <LinkedThread id={id} {...draft} />
   ) : (
-    <Thread openedThread={thread} {...draft} />
+    <Thread openedThread={openedThread} {...draft} />
   );
 }
 
