@@ -36,5 +36,6 @@ export function listPayments(bank: Bank, memberId: string): Cents[] {
     ...[bank.records(createWires), single, scheduled].flatMap((payments) => payments.list(memberId).filter(isOwn)),
     ...accounts.flatMap(({ record }) => bank.records(createStops).list(record.id)),
     ...bookings.filter(({ description }) => description.startsWith('Payment with ')),
+    ...bookings.flatMap(({ description, amount }) => (description === "Cashier's check" ? { amount: -amount } : [])),
   ].map(({ amount }) => amount ?? 0);
 }

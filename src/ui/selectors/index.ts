@@ -10,6 +10,7 @@ export {
   SelectTransferSourceAccount,
 } from './accounts/transferAccounts';
 export { useAccountName, useNameAccount } from './accounts/useAccountField';
+export { useAccountRule } from './accounts/useAccountRule';
 export { SelectDate, useDescribeDay } from './date/SelectDate';
 export { SelectDateContext, SelectDateProvider } from './date/SelectDateContext';
 export { default as FloatingLabelSelector } from './fields/FloatingLabelSelector';

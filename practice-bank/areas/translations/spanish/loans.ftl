@@ -42,6 +42,7 @@ loan-payment-title-review = Revise su pago
 loan-payment-title-review-principal = Revise su pago al capital
 loan-payment-label-card-fee = Cargo por usar la tarjeta
 loan-payment-button = Hacer el pago
+loan-payment-error-same-account = Elija otra cuenta
 scheduled-or-recurring-payment-button = Hacer el pago
 loan-payment-toast-success = Pago enviado
 loan-payment-toast-error = No se pudo enviar el pago

@@ -4,8 +4,8 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useFetchHolidays } from '@/hooks/support/supportRequests';
 import { useErrorTracker } from '@/hooks/useErrorTracker';
 import { createIdempotencyKey } from '@/library';
-import { type FormHandle, validation } from '@/ui/forms';
-import { useNameAccount } from '@/ui/selectors';
+import type { FormHandle } from '@/ui/forms';
+import { useAccountRule, useNameAccount } from '@/ui/selectors';
 import { type DepositFormValues, ValidationSchema, type Warning } from '../depositForm';
 
 const NO_WARNINGS: readonly Warning[] = [];
@@ -40,12 +40,9 @@ export function useCaptureFormContainer() {
     handleWarnings(NO_WARNINGS);
   };
 
-  // The chosen account may be gone since, and its field is empty then.
-  const isKnown = (accountId?: string) => !accountId || nameAccount(accountId) !== '';
-
   return {
     formRef,
-    validationSchema: ValidationSchema.shape({ accountId: validation.required.test('known', 'Required', isKnown) }),
+    validationSchema: ValidationSchema.shape({ accountId: useAccountRule() }),
     inputVisible,
     warnings,
     onChangeValues: () => {

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { selectCards } from '@/store/slices/funding';
 import { type WithSelectorComponent, withSelectorType } from '@/ui/selectors/fields/withSelectorType';
+import { useDescribeCard } from './useDescribeCard';
 import { useSelectCardDrawer } from './useSelectCardDrawer';
 
 interface SelectCardProps {
@@ -19,12 +20,13 @@ export const SelectCard = withSelectorType(function SelectCard({
   error,
 }: SelectCardProps & WithSelectorComponent) {
   const { t } = useL10n();
-  const cards = useSelector(selectCards);
+  const card = useSelector(selectCards).find(({ id }) => id === selected);
+  const describeCard = useDescribeCard();
   const { open } = useSelectCardDrawer(onSelect, selected);
   return (
     <SelectorComponent
       label={t('select-card-label', 'Debit card')}
-      selected={cards.find(({ id }) => id === selected)?.description}
+      selected={card && describeCard(card)}
       onPress={open}
       error={error}
       testID="select-card"

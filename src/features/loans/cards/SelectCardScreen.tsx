@@ -16,6 +16,7 @@ import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { DrawerEvents } from './drawerEvents';
+import { useDescribeCard } from './useDescribeCard';
 
 /** A member who changes their mind at once needn't open the drawer again. */
 const CLOSE_DELAY_MS = 400;
@@ -30,6 +31,7 @@ export function SelectCardScreen({ route, navigation, emit, close }: DrawerScree
   const { t } = useL10n();
   const { selected } = route.params;
   const cards = useSelector(selectCards);
+  const describeCard = useDescribeCard();
   const { outcome, reload } = useFetchUnlessKnown(useSelector(selectAreCardsKnown), useListFundingMethods());
   const [choice, setChoice] = useState(selected);
   const closeSoon = useDebounce(() => close(), CLOSE_DELAY_MS);
@@ -41,13 +43,13 @@ export function SelectCardScreen({ route, navigation, emit, close }: DrawerScree
 
   return (
     <ScrollViewWithScrollContext accessibilityRole="menu" bounces={false} contentContainerStyle={styles.list}>
-      {cards.map(({ id, description }) => (
-        <Fragment key={id}>
+      {cards.map((card) => (
+        <Fragment key={card.id}>
           <OptionRow
-            value={description}
-            isSelected={id === choice}
+            value={describeCard(card)}
+            isSelected={card.id === choice}
             onPress={() => {
-              setChoice(id);
+              setChoice(card.id);
               closeSoon();
             }}
           />

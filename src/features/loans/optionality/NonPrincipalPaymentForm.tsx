@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { type AnyObjectSchema, object } from 'yup';
+import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { cents } from '@/library';
@@ -12,26 +12,27 @@ import { Colors } from '@/ui/theme/Colors';
 import { Footer } from '../formParts/Footer';
 import { LOAN_AMOUNT } from '../formParts/loanAmount';
 import { SectionHeader } from '../formParts/SectionHeader';
+import { useSourceRule } from '../formParts/useSourceRule';
 import { useNonPrincipalContainer } from './useNonPrincipalContainer';
-
-const RULES = { frequency: validation.required, date: validation.required, sourceAccountId: validation.required };
-const SCHEMAS: Record<'amount-due' | 'custom-amount', AnyObjectSchema> = {
-  'amount-due': object(RULES),
-  'custom-amount': object({ ...RULES, amount: LOAN_AMOUNT }),
-};
 
 interface NonPrincipalPaymentFormProps {
   destinationAccountId: string;
-  paymentType: keyof typeof SCHEMAS;
+  paymentType: 'amount-due' | 'custom-amount';
 }
 
 /** Pays what is due on a loan, or as much as the member likes. */
 export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: NonPrincipalPaymentFormProps) {
   const { t } = useL10n();
   const { minimumPayment, onSubmit } = useNonPrincipalContainer(destinationAccountId, paymentType);
+  const schema = object({
+    sourceAccountId: useSourceRule(destinationAccountId),
+    ...(paymentType === 'custom-amount' && { amount: LOAN_AMOUNT }),
+    frequency: validation.required,
+    date: validation.required,
+  });
   const initialValues = { sourceAccountId: '', amount: cents(0), frequency: 'ONCE', date: days.today() };
   return (
-    <Form initialValues={initialValues} validationSchema={SCHEMAS[paymentType]} onSubmit={onSubmit}>
+    <Form initialValues={initialValues} validationSchema={schema} onSubmit={onSubmit}>
       {({ values, Field, handleSubmit }) => (
         <>
           <SectionHeader title={t('loan-payment-details-title', 'Payment details')} stepNumber={3} />

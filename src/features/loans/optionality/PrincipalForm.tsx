@@ -6,15 +6,14 @@ import { cents, loanOptionality, useBAccount } from '@/library';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { Button } from '@/ui/buttons/Button';
 import { Toast } from '@/ui/design-system';
-import { Form, validation } from '@/ui/forms';
+import { Form } from '@/ui/forms';
 import { FloatingAmountInput } from '@/ui/inputs/FloatingAmountInput';
 import { SelectInternalSourceAccount } from '@/ui/selectors';
 import { Footer } from '../formParts/Footer';
 import { LOAN_AMOUNT } from '../formParts/loanAmount';
 import { SectionHeader } from '../formParts/SectionHeader';
+import { useSourceRule } from '../formParts/useSourceRule';
 import { usePrincipalContainer } from './usePrincipalContainer';
-
-const PrincipalFormValidationSchema = object({ sourceAccountId: validation.required, amount: LOAN_AMOUNT });
 
 const INITIAL_VALUES = { sourceAccountId: '', amount: cents(0) };
 
@@ -22,8 +21,9 @@ const INITIAL_VALUES = { sourceAccountId: '', amount: cents(0) };
 export function PrincipalForm({ destinationAccountId }: { destinationAccountId: string }) {
   const { t } = useL10n();
   const onSubmit = usePrincipalContainer(destinationAccountId);
+  const schema = object({ sourceAccountId: useSourceRule(destinationAccountId), amount: LOAN_AMOUNT });
   return (
-    <Form initialValues={INITIAL_VALUES} validationSchema={PrincipalFormValidationSchema} onSubmit={onSubmit}>
+    <Form initialValues={INITIAL_VALUES} validationSchema={schema} onSubmit={onSubmit}>
       {({ Field, handleSubmit }) => (
         <>
           <SectionHeader title={t('loan-payment-details-title', 'Payment details')} stepNumber={3} />

@@ -62,18 +62,50 @@ test('the loan that was chosen last is paid, with what is due on it', async () =
   expect(screen.getByText('Step 2 of 3')).toBeOnTheScreen();
 });
 
-function Hasty() {
-  const { onSubmit } = useNonPrincipalContainer('ada-mortgage', 'custom-amount');
-  const submit = useEffectEvent(onSubmit);
-  useEffect(() => {
-    submit({ sourceAccountId: 'ada-savings', amount: cents(500), frequency: 'WEEKLY', date: days.tomorrow() });
-  }, []);
+test('a line of credit is not paid from itself', async () => {
+  const features = ['transfer_source', 'transfer_destination'];
+  const credit = { ...BOAT, id: 'credit', name: 'Line of Credit', product: { type: 'line_of_credit' }, features };
+  const { opened } = await openScreen(
+    'LoanOptionality',
+    LoanPaymentOptionalityScreen,
+    { toAccount: { id: 'credit' } },
+    { member: 'ada', given: [fetchAccounts(), accountsActions.receive({ accounts: [credit] }, false)] },
+  );
+  await picks(/^Amount due/);
+  await press('From');
+  await press(/^Line of Credit/);
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  await press('Review');
+  expect(await screen.findByText('Choose a different account')).toBeOnTheScreen();
+  expect(opened).toEqual([]);
+});
+
+interface Timing {
+  frequency: string;
+  date: string;
+}
+
+function Hasty({ route }: { route: { params: Timing & { toAccount: { id: string } } } }) {
+  const { toAccount, ...timing } = route.params;
+  const { onSubmit } = useNonPrincipalContainer(toAccount.id, 'custom-amount');
+  const submit = useEffectEvent(() => onSubmit({ sourceAccountId: 'ada-savings', amount: cents(500), ...timing }));
+  useEffect(() => submit(), []);
   return null;
 }
 
+function submits(timing: Timing) {
+  const params = { toAccount: { id: 'ada-mortgage' }, ...timing };
+  return openScreen('LoanOptionality', Hasty, params, { member: 'ada', given: [fetchAccounts()] });
+}
+
+test.each(['ONCE', 'WEEKLY'])('a form that was filled in before midnight begins today: %s', async (frequency) => {
+  const { opened } = await submits({ frequency, date: days.add(days.today(), -1, 'day') });
+  const rows = expect.arrayContaining([['Date', 'Today']]);
+  expect(opened).toMatchObject([{ params: { review: { sections: [{ rows }] } } }]);
+});
+
 test('a form is sent as it was filled in, however quickly', async () => {
-  const given = [fetchAccounts()];
-  const { opened } = await openScreen('LoanOptionality', Hasty, undefined, { member: 'ada', given });
+  const { opened } = await submits({ frequency: 'WEEKLY', date: days.tomorrow() });
   const rows = expect.arrayContaining([
     ['From', expect.stringContaining('Emergency Savings')],
     ['Frequency', 'Weekly'],

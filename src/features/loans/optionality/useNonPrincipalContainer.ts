@@ -1,6 +1,7 @@
 import { useBuildTransferReviewProps, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { type Cents, loanOptionality, modules } from '@/library';
+import { days } from '@/ui/drawers';
 import { useDescribeDay, useNameAccount } from '@/ui/selectors';
 import { buildIOTPaymentScreen, isMadeAtOnce, type PaymentType, payOnItsDay } from './loanPayments';
 
@@ -37,7 +38,7 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
         ...payment,
         displaySourceAccount: nameAccount(payment.sourceAccountId),
         displayDestinationAccount: nameAccount(loanId),
-        displayDate: describeDay(payment.date),
+        displayDate: describeDay(days.today()),
         buttonLabel: t('loan-payment-button', 'Make payment'),
       };
       goToReviewScreen({ ...buildIOTPaymentScreen(shown, t), runProps });

@@ -1,16 +1,20 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { accountsActions } from '@/library';
 import { actions } from '@/store/slices/funding';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { LoanPaymentScreen } from './LoanPaymentScreen';
 
 const bank = setupPracticeBank();
 
-async function opensCards() {
+function opensMortgage() {
   const surroundings = { member: 'ada', given: [fetchAccounts()] };
-  const params = { toAccount: { id: 'ada-mortgage' } };
-  const rendered = await openScreen('LoanPayByCard', LoanPaymentScreen, params, surroundings);
+  return openScreen('LoanPayByCard', LoanPaymentScreen, { toAccount: { id: 'ada-mortgage' } }, surroundings);
+}
+
+async function opensCards() {
+  const rendered = await opensMortgage();
   await userEvent.press(screen.getByRole('radio', { name: 'Debit card' }));
   await userEvent.press(screen.getByRole('button', { name: /^Debit card/ }));
   return rendered;
@@ -39,6 +43,15 @@ test('a card that was added is in the list, also when its details could not be l
   expect(await screen.findByRole('menuitem', { name: card.description })).toBeOnTheScreen();
 });
 
+test('a card for which the bank has no words can be chosen, and seen', async () => {
+  const answer = { status: 200, body: { funding_methods: [{ id: 'card-new', type: 'card', description: null }] } };
+  await bank.disturb({ path: 'users/member-ada/funding', answer });
+  await opensCards();
+  await userEvent.press(await screen.findByRole('menuitem', { name: 'Debit card' }));
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  expect(screen.getByTestId('select-card')).toHaveTextContent('Debit cardDebit card');
+});
+
 test('nobody pays with a card that the bank no longer lists', async () => {
   const { store, opened } = await opensCards();
   await userEvent.press(await screen.findByRole('menuitem', { name: 'Champlain Bank Debit 4406' }));
@@ -50,4 +63,23 @@ test('nobody pays with a card that the bank no longer lists', async () => {
   await userEvent.press(screen.getByRole('button', { name: 'Review' }));
   expect(await screen.findByText('Required')).toBeOnTheScreen();
   expect(opened).toEqual([]);
+});
+
+test('no money moves between accounts of which one has been closed since', async () => {
+  const { store, opened } = await opensMortgage();
+  const close = (id: string) => act(async () => store.dispatch(accountsActions.unlink({ accounts: [{ id }] })));
+  await userEvent.press(screen.getByRole('button', { name: 'Account' }));
+  await userEvent.press(await screen.findByRole('button', { name: /^Holiday Club/ }));
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  await userEvent.press(screen.getByRole('button', { name: 'Amount' }));
+  await userEvent.press(await screen.findByRole('menuitem', { name: /Minimum payment/ }));
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  await close('ada-holiday');
+  await userEvent.press(screen.getByRole('button', { name: 'Review' }));
+  expect(await screen.findByText('Required')).toBeOnTheScreen();
+  expect(opened).toEqual([]);
+
+  await close('ada-mortgage');
+  expect(screen.getByText('Step 1 of 2')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Review' })).toBeNull();
 });

@@ -11,15 +11,8 @@ import { SelectDate, SelectFrequency, SelectTransferSourceAccount } from '@/ui/s
 import { Footer } from '../formParts/Footer';
 import { LOAN_AMOUNT } from '../formParts/loanAmount';
 import { usePresetAmounts } from '../formParts/usePresetAmounts';
+import { useSourceRule } from '../formParts/useSourceRule';
 import { useReviewLoanTransfer } from './useReviewLoanTransfer';
-
-const SCHEMA = object({
-  amount: LOAN_AMOUNT,
-  sourceAccountId: validation.required,
-  destinationAccountId: validation.required,
-  frequency: validation.required,
-  date: validation.required,
-});
 
 const MAX_MEMO_LENGTH = 128;
 
@@ -28,6 +21,13 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
   const { t } = useL10n();
   const presetAmounts = usePresetAmounts(destinationAccountId);
   const goToReview = useReviewLoanTransfer();
+  const schema = object({
+    amount: LOAN_AMOUNT,
+    sourceAccountId: useSourceRule(destinationAccountId),
+    destinationAccountId: validation.required,
+    frequency: validation.required,
+    date: validation.required,
+  });
   const initialValues = {
     amount: cents(0),
     sourceAccountId: '',
@@ -37,7 +37,7 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
     memo: '',
   };
   return (
-    <Form initialValues={initialValues} validationSchema={SCHEMA} onSubmit={goToReview}>
+    <Form initialValues={initialValues} validationSchema={schema} onSubmit={goToReview}>
       {({ Field, handleSubmit }) => (
         <>
           <Field name="sourceAccountId">

@@ -6,6 +6,7 @@ import { type Action, type Cents, formatUtils, modules, selectInstitution } from
 import type { RootState } from '@/store/reducers';
 import { selectCards } from '@/store/slices/funding';
 import { useNameAccount } from '@/ui/selectors';
+import { useDescribeCard } from '../cards/useDescribeCard';
 
 interface CardPayment {
   amount: Cents;
@@ -72,12 +73,14 @@ export function useReviewLoanPayment() {
   const userId = useSelector(selectUserId);
   const paymentFee = useSelector(selectPaymentFee);
   const nameAccount = useNameAccount();
+  const describeCard = useDescribeCard();
 
   const goToReview = (payment: CardPayment) => {
     if (userId) {
+      const card = selectCards(getState()).find(({ id }) => id === payment.cardId);
       const shown = {
         amount: payment.amount,
-        displayCard: selectCards(getState()).find(({ id }) => id === payment.cardId)?.description ?? '',
+        displayCard: card ? describeCard(card) : '',
         displayDestinationAccount: nameAccount(payment.destinationAccountId),
         paymentFee,
       };

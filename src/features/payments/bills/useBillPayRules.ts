@@ -7,19 +7,20 @@ import type { RootState } from '@/store/reducers';
 import { selectPayee } from '@/store/slices/billPay';
 import { days } from '@/ui/drawers';
 import { validation } from '@/ui/forms';
-import { SelectDateContext } from '@/ui/selectors';
+import { SelectDateContext, useAccountRule } from '@/ui/selectors';
 
 /** On which days the chosen payee can be paid, and what else the form must hold. */
 export function useBillPayRules() {
   const { t } = useL10n();
   const { minDate = days.today(), disabledDates } = useContext(SelectDateContext);
   const hasSourceAccount = useFeature().featureEnabled('allow_billpay_from_account');
+  const account = useAccountRule();
   const { getState } = useStore<RootState>();
   // Whoever was chosen may have been removed on another device since.
   const isKnown = (payeeId?: string) => !payeeId || selectPayee(getState(), payeeId) !== null;
   const schema = object({
     amount: validation.money.positiveAmount,
-    accountId: hasSourceAccount ? validation.required : validation.notRequired,
+    accountId: hasSourceAccount ? account : validation.notRequired,
     payeeId: validation.required.test('known', 'Required', isKnown),
     date: validation.required
       .test(

@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
-import { Memo, SelectInternalSourceAccount } from '@/ui/selectors';
+import { Memo, SelectInternalSourceAccount, useAccountRule } from '@/ui/selectors';
 import { SelectFriend } from './SelectFriend';
 import { useReviewFriendPayment } from './useReviewFriendPayment';
 
@@ -29,7 +29,7 @@ function useSchema() {
   const isKnown = (id?: string) => !id || id in getState().m2m.byId;
   return object({
     amount: validation.money.positiveAmount,
-    accountId: validation.required,
+    accountId: useAccountRule(),
     memberId: validation.required.test('known', 'Required', isKnown),
   });
 }

@@ -20,5 +20,5 @@ export function useDeliverySpeed(texts: ReturnType<typeof useTransferFundsTransl
 /** How often the transfer is made, in English, and when first. */
 export function readTiming({ frequency, date }: { frequency?: string; date?: string }) {
   const name = Object.entries(FREQUENCIES).find(([key]) => key === frequency)?.[1];
-  return { name, firstDay: date && findFirstDay(name, date) };
+  return { name, firstDay: date && findFirstDay(name, modules.transfers.findPossibleDay(date)) };
 }

@@ -15,6 +15,7 @@ import {
   SelectFrequency,
   SelectTransferDestinationAccount,
   SelectTransferSourceAccount,
+  useAccountRule,
 } from '@/ui/selectors';
 import { LimitsAndDisclosuresLink } from '../limits/LimitsAndDisclosuresLink';
 import { useTransferLabels } from './useTransferLabels';
@@ -42,13 +43,7 @@ interface TransferFormProps extends Partial<TransferFormValues> {
   labelSubmit?: string;
 }
 
-const SCHEMA = object({
-  amount: validation.money.positiveAmount,
-  sourceAccountId: validation.labeledRequired('Choose an account'),
-  destinationAccountId: validation.labeledRequired('Choose an account'),
-  frequency: validation.required,
-  date: validation.required,
-});
+const NO_ACCOUNT = 'Choose an account';
 
 const MAX_MEMO_LENGTH = 128;
 
@@ -71,6 +66,16 @@ export function TransferForm({
   const { t } = useL10n();
   const { fieldLabels, fieldPlaceholderLabels } = useTransferLabels();
   const isNew = context === 'create';
+  const newAccount = useAccountRule(NO_ACCOUNT);
+  // A planned transfer may be between accounts of which the member sees only one.
+  const account = isNew ? newAccount : validation.labeledRequired(NO_ACCOUNT);
+  const schema = object({
+    amount: validation.money.positiveAmount,
+    sourceAccountId: account,
+    destinationAccountId: account,
+    frequency: validation.required,
+    date: validation.required,
+  });
   const initialValues: TransferFormValues = {
     amount: cents(amount),
     sourceAccountId,
@@ -80,7 +85,7 @@ export function TransferForm({
     memo,
   };
   return (
-    <Form initialValues={initialValues} validationSchema={SCHEMA} onSubmit={onSubmit}>
+    <Form initialValues={initialValues} validationSchema={schema} onSubmit={onSubmit}>
       {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, SubmitErrorToast, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
         // What repeats begins tomorrow at the earliest.

@@ -3,6 +3,7 @@ import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { waitASecond } from 'testing/waitASecond';
+import { accountsActions } from '@/library';
 import { selectAccount } from '@/store/selectors/accounts';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
@@ -61,6 +62,19 @@ test('a warning is accepted, and the money moves once', async () => {
   const [first, second] = await bank.requests('transfers');
   expect(second?.body).toEqual({ ...(first?.body as object), ignore_warnings: [{ code: 'low_balance' }] });
   expect(second?.headers['idempotency-key']).not.toBe(first?.headers['idempotency-key']);
+});
+
+test('an account that was removed on another device gets no money', async () => {
+  const preset = { fromAccount: { id: 'ada-household' }, toAccount: { id: 'ada-champlain' } };
+  const { store, opened } = await openScreen('Transfer', TransferScreen, preset, {
+    member: 'ada',
+    given: [fetchAccounts()],
+  });
+  await userEvent.paste(screen.getByLabelText('Amount'), '$10.00');
+  await act(async () => store.dispatch(accountsActions.unlink({ accounts: [{ id: 'ada-champlain' }] })));
+  await userEvent.press(screen.getByRole('button', { name: 'Review' }));
+  expect(await screen.findByText('Choose an account')).toBeOnTheScreen();
+  expect(opened).toEqual([]);
 });
 
 const error = (code: string, description = '') => ({ errors: [{ code, description }], warnings: [] });

@@ -10,7 +10,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
-import { Memo, SelectInternalSourceAccount, useNameAccount, WireReasonSelector } from '@/ui/selectors';
+import { Memo, SelectInternalSourceAccount, useAccountRule, useNameAccount, WireReasonSelector } from '@/ui/selectors';
 import { SelectWireRecipient } from '../recipients/SelectWireRecipient';
 
 const NOTHING = { amount: zeroCents, accountId: '', wireRecipientId: '', memo: '', wireReason: '' };
@@ -27,7 +27,7 @@ function useWireSourceSchema(hasRecipient: boolean, needsReason: boolean) {
   const isSaved = (id?: string) => entities.wires.selectOneWireRecipient(getState(), id) !== undefined;
   return object({
     amount: validation.money.positiveAmount,
-    accountId: validation.required,
+    accountId: useAccountRule(),
     wireRecipientId: hasRecipient ? validation.required.test('saved', 'Required', isSaved) : validation.notRequired,
     memo: hasMemo
       ? validation.required.max(MAX_MEMO_LENGTH, `Limit is ${MAX_MEMO_LENGTH} characters`)

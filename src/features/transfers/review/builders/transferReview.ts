@@ -1,5 +1,5 @@
 import { useL10n } from '@/l10n';
-import { type Cents, findFirstDay, nameFrequency } from '@/library';
+import { type Cents, findFirstDay, modules, nameFrequency } from '@/library';
 import { days } from '@/ui/drawers';
 import { useDescribeDay, useNameAccount, useTranslatedFrequency } from '@/ui/selectors';
 import type { ReviewProps } from '../TransferReviewParams';
@@ -21,7 +21,8 @@ type Timing = Pick<ReviewedTransfer, 'frequency' | 'date'>;
 /** Gives a function that writes the chosen day, or the later one on which money first moves. */
 export function useDescribeFirstDay(): (timing: Timing) => string {
   const describeDay = useDescribeDay();
-  return ({ frequency, date }) => describeDay(findFirstDay(nameFrequency(frequency), date));
+  return ({ frequency, date }) =>
+    describeDay(findFirstDay(nameFrequency(frequency), modules.transfers.findPossibleDay(date)));
 }
 
 /** Gives the function that describes a transfer for its review, in the member's language. */
