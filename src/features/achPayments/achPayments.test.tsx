@@ -4,7 +4,7 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
 import { waitASecond } from 'testing/waitASecond';
-import { entities, formatUtils } from '@/library';
+import { entities, formatUtils, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import { SudoProvider } from '../auth/sudo/SudoProvider';
@@ -178,4 +178,27 @@ test('who signs out while the bank is asked for the company is told nothing of i
   store.dispatch(lock());
   await new Promise((resolve) => setTimeout(resolve, 1000));
   expect(screen.queryByText(/company/)).toBeNull();
+});
+
+/** A schedule whose first day comes after its last. */
+function PlansNothing({ children }: PropsWithChildren) {
+  const { setValues } = modules.achPayments.ACHPaymentForm.useForm();
+  useEffect(() => {
+    const recurringRule = {
+      isVisible: true,
+      frequency: '1st and 15th',
+      ends: 'on',
+      untilDate: '2099-01-10',
+      count: '',
+    } as const;
+    setValues((values) => ({ ...values, startDate: '2099-01-05', recurringRule }));
+  }, [setValues]);
+  return <ChoosesTheMill>{children}</ChoosesTheMill>;
+}
+
+test('repeated payments don’t end before the first of them', async () => {
+  const surroundings = { member: 'carl', institution: PLANNING, wrapper: PlansNothing };
+  await openScreen('ACHPaymentDetails', PaymentDetails, undefined, surroundings);
+  expect(await screen.findByText('1 payments total')).toBeOnTheScreen();
+  expect(screen.getByText('1/15/2099')).toBeOnTheScreen();
 });

@@ -82,14 +82,20 @@ test('a changed amount leaves the schedule as it was, with its end', async () =>
   ]);
 });
 
-test('a bank that says no more than that it is done is asked what the transfer is now', async () => {
+test.each([
+  ['that it is done', { status: 204 }],
+  [
+    'what was changed',
+    { status: 200, body: { scheduled_transfers: { from_account_id: 'ada-checking', amount: 1999 } } },
+  ],
+])('a bank that says no more than %s is asked what the transfer is now', async (_name, answer) => {
   const store = await opensTransfer();
   const path = 'transfers/scheduled';
   const scheduled_transfers = Object.values(store.getState().scheduledTransfers.byId).map((transfer) => ({
     ...transfer,
     amount: 1999,
   }));
-  await bank.disturb({ path, method: 'PUT', answer: { status: 204 } });
+  await bank.disturb({ path, method: 'PUT', answer });
   // First it is asked whether the transfer is still the same.
   await bank.disturb({ path, method: 'GET', delayMs: 1 });
   await bank.disturb({ path, method: 'GET', answer: { status: 200, body: { scheduled_transfers } } });
@@ -245,6 +251,20 @@ test('a transfer that is made while its member confirms who they are is not made
   expect(await screen.findByText(/made or changed in the meantime/)).toBeOnTheScreen();
   const amounts = (await bank.bookings('ada-checking')).map(({ amount }) => amount);
   expect(amounts.filter((amount) => [-2500, -7731].includes(amount))).toEqual([-2500]);
+});
+
+test('a transfer and a bill of the same number both have a row, and only one', async () => {
+  const store = await signsIn('ada');
+  const transfer = { id: '1', from_account_id: 'ada-savings', to_account_id: 'ada-checking', amount: 2500 };
+  const bill = { id: '1', payee_id: 'city', state: 'pending', amount: 9618, expected_arrival_date: '2099-02-01' };
+  store.dispatch(billPay.receivePayees({ payees: [{ id: 'city', name: 'CITY POWER' }] }));
+  store.dispatch(billPay.receivePayments({ payments: [bill] }));
+  store.dispatch(actions.updateOne({ ...transfer, next_transfer_at: '2099-01-09T23:30:00-05:00' }));
+  await showAccount('ada-checking', store);
+  await unfolds();
+  expect(screen.getAllByTestId('transaction-row')).toHaveLength(2);
+  await act(async () => store.dispatch(actions.updateOne({ ...transfer, id: '2' })));
+  expect(screen.getAllByTestId('transaction-row')).toHaveLength(3);
 });
 
 test('an account lists what is still to happen on it', async () => {

@@ -29,9 +29,14 @@ export interface TransferValues {
 
 const getDay = (moment: string) => moment.slice(0, 'yyyy-MM-dd'.length);
 
-/** How many transfers a rule has made before that day. Rules know no time zone: their days are those of UTC. */
+/** How many transfers a rule has made before the next one. Rules know no time zone: their days are those of UTC. */
 function countMade(rule: ReturnType<typeof readRule>, nextDay: string): number {
-  return rule?.all((day) => getDay(day.toISOString()) < nextDay).length ?? 0;
+  const past = rule?.all((day) => getDay(day.toISOString()) < nextDay) ?? [];
+  const [before, after] = [past.at(-1), rule?.after(new Date(nextDay), true)];
+  const getDistance = (day: Date) => Math.abs(Date.parse(getDay(day.toISOString())) - Date.parse(nextDay));
+  // The next transfer may be the last of these, which a holiday has put off.
+  const isPutOff = before !== undefined && (!after || getDistance(before) < getDistance(after));
+  return past.length - (isPutOff ? 1 : 0);
 }
 
 /** The same days from the next one on: a bank that reads the rule anew must not make today's transfer again. */

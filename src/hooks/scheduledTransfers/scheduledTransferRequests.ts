@@ -97,9 +97,9 @@ export function useEditScheduledTransferRequest(id: string) {
     (values: TransferValues, { onSuccess, onError, onFinally }: PlanCallbacks = {}) => {
       change(toTransferPlan(seen), API.edit(values, seen), {
         onSuccess(reply) {
-          // In spite of its name this is the one transfer. A bank may also say no more than that it is done.
+          // In spite of its name this is the one transfer. A bank may also say less, or no more than that it is done.
           const transfer = (reply as { scheduled_transfers?: ScheduledTransfer } | undefined)?.scheduled_transfers;
-          if (transfer?.from_account_id) {
+          if (transfer?.id && transfer.amount && transfer.recurring_rule) {
             dispatch(actions.updateOne(transfer));
             setSeen(findStored());
           } else {

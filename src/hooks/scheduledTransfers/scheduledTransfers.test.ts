@@ -52,6 +52,18 @@ test.each<[string, Partial<TransferValues>, stored: ScheduledTransfer, rule: str
     STORED,
     'DTSTART:20260406\nRRULE:FREQ=MONTHLY;BYMONTHDAY=6;BYSETPOS=-1;COUNT=5',
   ],
+  [
+    'of the day while a holiday moves the next one',
+    WEEKLY_ON_MONDAY,
+    { ...STORED, next_transfer_at: '2026-04-06T00:00:00-05:00' },
+    `${MONDAYS};COUNT=5`,
+  ],
+  [
+    'of the day while a holiday brings the next one forward',
+    WEEKLY_ON_MONDAY,
+    { ...STORED, next_transfer_at: '2026-04-03T00:00:00-05:00' },
+    `${MONDAYS};COUNT=5`,
+  ],
   ['into once, today', ONCE, STORED, 'DTSTART:20260331\nRRULE:FREQ=DAILY;INTERVAL=1;COUNT=1'],
   ['of the frequency', { frequency: 'WEEKLY' }, STORED, 'DTSTART:20260405\nRRULE:FREQ=WEEKLY;INTERVAL=1;COUNT=5'],
   ['of the day before its end', WEEKLY_ON_MONDAY, ENDING, `${MONDAYS};UNTIL=20260406`],

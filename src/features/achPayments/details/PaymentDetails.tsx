@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useL10n } from '@/l10n';
-import { entities, formatUtils, modules, useFeature } from '@/library';
+import { entities, formatUtils, modules, useFeature, useInstitution } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { formAdapters } from '@/ui/forms';
@@ -89,7 +89,7 @@ function TransactionType() {
 function PaymentsTotal() {
   const { t } = useL10n();
   const { values } = modules.achPayments.ACHPaymentForm.useForm();
-  const count = modules.achPayments.calculateTotalPayments(values);
+  const count = modules.achPayments.calculateTotalPayments(values, useInstitution()?.ach_next_cutoff);
   return (
     count !== undefined && (
       <DetailRow

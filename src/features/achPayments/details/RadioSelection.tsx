@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useL10n } from '@/l10n';
-import { formatUtils, modules } from '@/library';
+import { formatUtils, modules, useInstitution } from '@/library';
 import { formAdapters } from '@/ui/forms';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
 import { KATextInput } from '@/ui/keyboard';
@@ -12,7 +12,8 @@ const MAX_DIGITS = 2;
 export function RadioSelection() {
   const { t } = useL10n();
   const form = modules.achPayments.ACHPaymentForm.useForm();
-  const { startDate, recurringRule } = form.values;
+  const { recurringRule } = form.values;
+  const nextCutoff = useInstitution()?.ach_next_cutoff;
   const count = formAdapters.input(form, 'recurringRule.count');
   return (
     <>
@@ -28,7 +29,7 @@ export function RadioSelection() {
       {recurringRule.ends === 'on' && (
         <SelectDate
           selectorType="floatingLabel"
-          minDate={startDate}
+          minDate={modules.achPayments.findFirstPaymentDay(form.values, nextCutoff)}
           {...formAdapters.date(form, 'recurringRule.untilDate')}
         />
       )}

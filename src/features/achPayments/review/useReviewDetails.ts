@@ -26,7 +26,7 @@ export function useReviewDetails(): ReviewSection[] | undefined {
   const destination = recipient.ach_destination;
   const { isVisible, frequency, ends, untilDate } = values.recurringRule;
   const firstDay = formatUtils.americanDate(modules.achPayments.findFirstPaymentDay(values, nextCutoff));
-  const count = modules.achPayments.calculateTotalPayments(values);
+  const count = modules.achPayments.calculateTotalPayments(values, nextCutoff);
 
   const row = (id: string, english: string, value: string | null | undefined) =>
     value ? [{ header: t(id, english), value }] : [];

@@ -10,6 +10,18 @@ import { BillPayRow } from './BillPayRow';
 import { TransferRow } from './TransferRow';
 import { useACHPayments } from './useACHPayments';
 
+type Item = ScheduledItem | ACHPaymentRecord;
+
+const isACHPayment = (item: Item) => 'institution_account' in item;
+
+/** The bank counts each kind of plans by itself, so two of them may have the same id. */
+function nameKind(item: Item): string {
+  if (isACHPayment(item)) {
+    return item.recurring_rule ? 'planned ACH payment' : 'ACH payment';
+  }
+  return isTransfer(item) ? 'transfer' : 'bill';
+}
+
 /** Everything that is still to happen on an account, if there is anything. */
 export function AccountTransfers({ accountId }: { accountId: string }) {
   const { t } = useL10n();
@@ -18,19 +30,19 @@ export function AccountTransfers({ accountId }: { accountId: string }) {
   const achPayments = useACHPayments(accountId);
   // Until the payees have come, every bill would seem to go to one who was deleted.
   const stored = planned.filter((item) => isTransfer(item) || arePayeesKnown);
-  const items = [...stored, ...achPayments];
-  if (items.length === 0) {
+  const rows = [...stored, ...achPayments].map((item) => ({ id: `${nameKind(item)} ${item.id}`, item }));
+  if (rows.length === 0) {
     return null;
   }
   return (
     <CollapsibleSection title={t('account-detail-section-header-scheduled-transactions', 'Scheduled transactions')}>
-      <RowList items={items} renderRow={(item) => <ScheduledTransferRow item={item} accountId={accountId} />} />
+      <RowList items={rows} renderRow={({ item }) => <ScheduledTransferRow item={item} accountId={accountId} />} />
     </CollapsibleSection>
   );
 }
 
-function ScheduledTransferRow({ item, accountId }: { item: ScheduledItem | ACHPaymentRecord; accountId: string }) {
-  if ('institution_account' in item) {
+function ScheduledTransferRow({ item, accountId }: { item: Item; accountId: string }) {
+  if (isACHPayment(item)) {
     return <ACHPaymentRow payment={item} />;
   }
   return isTransfer(item) ? <TransferRow transferId={item.id} accountId={accountId} /> : <BillPayRow payment={item} />;

@@ -94,4 +94,9 @@ inEachTimeZone(() => {
     expect(writeRule(values)).toMatch('DTSTART:20260130\n');
     expect(findFirstPaymentDay(values)).toBe(firstDay);
   });
+
+  test('a day on which the bank can’t pay any more isn’t counted', () => {
+    const values = { startDate: '2026-01-30', recurringRule: repeat('Daily', 'on', '2026-02-01') };
+    expect(calculateTotalPayments(values, readClock(...TOMORROW) / 1000)).toBe(2);
+  });
 });

@@ -57,7 +57,8 @@ export function findFirstPaymentDay(values: Schedule, nextCutoff?: number): stri
 }
 
 /** How many payments are made in all. Nothing for what doesn't repeat, or never ends. */
-export function calculateTotalPayments(values: Schedule): number | undefined {
+export function calculateTotalPayments(values: Schedule, nextCutoff?: number): number | undefined {
   const { frequency, startDate, untilDate, count } = formatValuesForRecurrenceString(values);
-  return untilDate || count ? getTotalCountFromRecurrenceString(frequency, startDate, untilDate, count) : undefined;
+  const firstDay = findPossibleStart(startDate, nextCutoff);
+  return untilDate || count ? getTotalCountFromRecurrenceString(frequency, firstDay, untilDate, count) : undefined;
 }
