@@ -39,8 +39,9 @@ export function FloatingAmountInput({
       value={shown}
       onChangeText={(text) => {
         const typed = readTypedAmount(text, showDollars);
-        // What is left of an amount that is being deleted still begins with its "$".
-        if (typed === 0 && onEmpty && !text.startsWith('0')) {
+        // Of an amount that is being deleted, less is left than "$0.00". Behind that, more zeros may be typed.
+        const isZeroTyped = text.startsWith('0') || (amount === 0 && text.startsWith(shown));
+        if (typed === 0 && onEmpty && !isZeroTyped) {
           onEmpty();
         } else if (typed !== undefined) {
           setAmount?.(typed);

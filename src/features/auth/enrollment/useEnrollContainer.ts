@@ -23,8 +23,8 @@ export function useEnrollContainer() {
   const [isComplete, setIsComplete] = useState(false);
   const dispatch = useStoreDispatch();
   const credentials = { login: (form.username || form.email || '').trim(), password: form.password ?? '' };
-  /** The bank may have enrolled the newcomer without their hearing of it. From then on it refuses them. */
-  const isInDoubt = useRef(false);
+  /** Under this name the bank may have enrolled the newcomer without their hearing of it. From then on it refuses them. */
+  const doubtfulLogin = useRef<string>(undefined);
 
   const title = t('screen-title-enroll', 'Create Mobile Account');
   useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
@@ -55,8 +55,10 @@ export function useEnrollContainer() {
         await enroll(form);
         setIsComplete(true);
       } catch (failure) {
-        isInDoubt.current ||= isAnswerLost(failure);
-        await (isInDoubt.current ? findOut(failure) : Promise.reject(failure));
+        if (isAnswerLost(failure)) {
+          doubtfulLogin.current = credentials.login;
+        }
+        await (doubtfulLogin.current === credentials.login ? findOut(failure) : Promise.reject(failure));
       }
     },
   };

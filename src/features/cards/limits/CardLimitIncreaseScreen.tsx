@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useCard } from '@/hooks/cardControls/cards';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
+import { modules } from '@/library';
 import type { CardRecord } from '@/store/slices/cardControls';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { Button } from '@/ui/buttons/Button';
@@ -21,6 +22,8 @@ import { LimitNotice } from './LimitNotice';
 import { useCardLimitIncrease } from './useCardLimitIncrease';
 import { useCardLimitIncreaseFeatures } from './useCardLimitIncreaseFeatures';
 
+const { cardLimitIncreaseForm } = modules.cardLimitIncrease;
+
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
     CardLimitIncrease: { id: string };
@@ -31,7 +34,15 @@ declare module '@/hooks/navigation/routes' {
 export function CardLimitIncreaseScreen({ route }: ScreenProps<'CardLimitIncrease'>) {
   const card = useCard(route.params.id);
   useEffect(() => Keyboard.dismiss, []);
-  return card ? <LimitIncrease key={card.id} card={card} /> : <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
+  if (!card) {
+    return <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
+  }
+  return (
+    // The limits of another card may be open above or below these.
+    <cardLimitIncreaseForm.Provider>
+      <LimitIncrease card={card} />
+    </cardLimitIncreaseForm.Provider>
+  );
 }
 
 function LimitIncrease({ card }: { card: CardRecord }) {

@@ -1,4 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
@@ -67,15 +67,19 @@ test.each([
   expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
 });
 
-test('a member who comes back to the screen for another card is shown the limits of that one', async () => {
+test('the limits of another card, opened above these, take nothing back that was entered', async () => {
   const { store } = await openLimits();
-  await screen.findByDisplayValue('$500');
+  const [, atm] = await screen.findAllByLabelText('Amount');
+  await userEvent.clear(atm as never);
+  await userEvent.type(atm as never, '600');
   const id = 'card-ada-travel';
   const body = { atm_limit: 30000, pos_limit: 90000, can_user_request_limit_increase: true };
   await bank.disturb({ path: `cards/${id}/limits/`, answer: { status: 200, body } });
   await act(async () => {
     store.dispatch(actions.receive([CARD, { ...CARD, id }]));
-    navigation.dispatch(CommonActions.setParams({ id }));
+    navigation.dispatch(StackActions.push('CardLimitIncrease', { id }));
   });
   expect(await screen.findByDisplayValue('$300')).toBeVisible();
+  await act(async () => navigation.goBack());
+  expect(await screen.findByDisplayValue('$600')).toBeVisible();
 });

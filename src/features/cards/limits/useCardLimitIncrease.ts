@@ -67,7 +67,6 @@ export function useCardLimitIncrease(card: CardRecord) {
   const { resetForm } = form;
   useEffect(() => {
     resetForm(initialValues ? { values: initialValues } : undefined);
-    return () => resetForm();
   }, [resetForm, initialValues]);
 
   const { handleCallback, prompting } = useSudoContext();

@@ -4,12 +4,15 @@ import { useGetTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
+import { modules } from '@/library';
 import { selectCardTravelNote } from '@/store/slices/cardTravelNotes';
 import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Colors } from '@/ui/theme/Colors';
 import { AddTravelNoteScreen } from './AddTravelNoteScreen';
 import { EditTravelNoteScreen } from './EditTravelNoteScreen';
+
+const { createTravelNoteForm } = modules.travelNotes;
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -40,5 +43,13 @@ export function CardTravelNoteScreen({ route }: ScreenProps<'CardTravelNote'>) {
       </FormScreen>
     );
   }
-  return note ? <EditTravelNoteScreen cardId={id} note={note} /> : <AddTravelNoteScreen cardId={id} />;
+  if (note) {
+    return <EditTravelNoteScreen cardId={id} note={note} />;
+  }
+  return (
+    // The notice of another card may be open above or below this one.
+    <createTravelNoteForm.Provider>
+      <AddTravelNoteScreen cardId={id} />
+    </createTravelNoteForm.Provider>
+  );
 }

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
@@ -58,6 +59,17 @@ test('without an answer of the bank there is nothing to fill in, but a way to as
   expect(screen.queryByRole('button', { name: 'Submit travel note' })).toBeNull();
   await userEvent.press(notice);
   expect(await screen.findByRole('button', { name: 'Submit travel note' })).toBeOnTheScreen();
+});
+
+test('each card has a notice of its own, also with another one open above it', async () => {
+  await openScreen('CardTravelNote', CardTravelNoteScreen, { id: 'card-ada-debit' }, { member: 'ada' });
+  await userEvent.press(await screen.findByRole('button', { name: 'Submit travel note' }));
+  await screen.findByText('Destination required.');
+  await act(async () => navigation.dispatch(StackActions.push('CardTravelNote', { id: 'card-ada-travel' })));
+  await screen.findByRole('button', { name: 'Submit travel note' });
+  expect(screen.queryByText('Destination required.')).toBeNull();
+  await act(async () => navigation.goBack());
+  expect(screen.getByText('Destination required.')).toBeOnTheScreen();
 });
 
 function Sender() {

@@ -1,13 +1,10 @@
-import { useEffect } from 'react';
 import { useCreateTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests';
 import { modules } from '@/library';
 import { type Country, toggleCountry } from './countries/countries';
 
-/** The form for a trip with this card. Whoever leaves it finds it empty again. */
+/** The form for a trip with this card. */
 export function useCardTravelNotes(cardId: string) {
   const form = modules.travelNotes.createTravelNoteForm.useForm();
-  const { resetForm } = form;
-  useEffect(() => () => resetForm(), [resetForm]);
   const { send, loading } = useCreateTravelNote(cardId);
 
   const onToggleCountry = (country: Omit<Country, 'flag'>) => {

@@ -61,7 +61,11 @@ test('an application that names no permissions asks all the same', async () => {
   expect(await screen.findByRole('button', { name: 'Proceed' })).toBeOnTheScreen();
 });
 
-test('a browser that does not open is reported', async () => {
+test.each([
+  ['a browser that does not open', 'https://garden.example/', 'No browser'],
+  ['an address that would start something else on the phone', 'garden-ledger://open', 'This is no web address.'],
+])('%s is reported', async (_name, url, reason) => {
+  await bank.disturb({ path: 'signed_urls/apps/urls/garden-ledger', answer: { status: 200, body: { url } } });
   const report = jest.spyOn(crashReporting, 'reportError').mockImplementation();
   jest.spyOn(Linking, 'openURL').mockRejectedValue(new Error('No browser'));
   const onDismiss = jest.fn();
@@ -71,7 +75,7 @@ test('a browser that does not open is reported', async () => {
   });
   await press('Proceed');
   await waitFor(() => expect(onDismiss).toHaveBeenCalledTimes(1));
-  const extra = { logger: 'VAF', vaf_client_id: APP.client_id, vaf_authorize_error_context: 'Error: No browser' };
+  const extra = { logger: 'VAF', vaf_client_id: APP.client_id, vaf_authorize_error_context: `Error: ${reason}` };
   expect(report.mock.calls).toMatchObject([[{ message: 'VAF_authorize' }, { extra }]]);
 });
 

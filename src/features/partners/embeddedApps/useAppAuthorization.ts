@@ -5,6 +5,7 @@ import { captureException } from '@/platform/captureException';
 import { openLink } from '@/platform/links';
 import { LateReplyError, sendSigned } from '@/store/thunks/sendSigned';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
+import { isWebAddress } from '../webview/webAddresses';
 import { API, readAuthorization, readSignedApp } from './api';
 import { createAppRequest } from './createAppRequest';
 import { createPkcePair } from './pkce';
@@ -37,6 +38,9 @@ export function useAppAuthorization(app: VAFApp, onDismiss: () => void) {
       const signed = readSignedApp(await dispatch(sendSigned(API.fetchSignedUrl(app.client_id))));
       const request = createAppRequest(app, signed, code);
       if (app.use_device_browser) {
+        if (!isWebAddress(request.uri)) {
+          throw new Error('This is no web address.');
+        }
         // A browser takes no form along, so those applications sign the member in themselves.
         await openLink(request.uri);
       } else {

@@ -365,6 +365,7 @@ test('an alert of an overdrawn account watches for a balance below nothing', asy
   await openScreen('CreateCustomAlert', FilledCustomAlert, undefined, { member: 'ada', below: ['CustomAlerts'] });
   const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
   await type('Balance less than', '0');
+  await type('Balance less than', '$0.000');
   await type('Amount greater than', '5');
   await type('Amount greater than', '$');
   expect(screen.getByLabelText('Amount greater than')).toHaveDisplayValue('');
