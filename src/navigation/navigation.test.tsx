@@ -172,6 +172,12 @@ test.each<[RouteName, first: object, second: object]>([
   expect(readOpened()).toMatchObject([{ name, params: first }]);
 });
 
+test('a menu or a partner’s page may name any screen without its record', () => {
+  for (const { getId } of Routes) {
+    expect(getId?.({})).toBeUndefined();
+  }
+});
+
 test('back from the order of one card lies its own reason, and not that of the card before', async () => {
   jest.spyOn(Linking, 'addEventListener');
   const { store } = await renderNavigator();

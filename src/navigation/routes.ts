@@ -229,7 +229,8 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
       if ('transferId' in params) {
         return params.transferId;
       }
-      return 'paymentId' in params ? params.paymentId : params.transfer.id;
+      // A menu or a partner's page may name the screen without any record.
+      return 'paymentId' in params ? params.paymentId : params.transfer?.id;
     },
   },
   LoanPayByCard: {

@@ -98,15 +98,23 @@ test('while the bank has not answered, nobody reads that nothing waits', async (
   expect(screen.queryAllByText(/\(0\)/)).toEqual([]);
 });
 
-test('requests that are known without their wires are no empty page while the bank has not answered', async () => {
+test('requests that are known without their wires are no empty page, nor decided by a second tap on its notice', async () => {
   const wire = { id: 'wire', from_account: 'birch-operating' };
-  await bank.disturb({ path: 'approval_requests/', answer: { status: 500 } });
+  const request = { uuid: 'approval', requester: { id: 'member-carl' }, wire };
+  const approval_requests = [{ ...request, wire: { ...wire, beneficiary_name: 'Kingdom Timber', amount: 500 } }];
+  const path = 'approval_requests/';
+  await bank.disturb({ path, answer: { status: 500 } });
+  await bank.disturb({ path, answer: { status: 200, body: { approval_requests } } });
   await openApprovals('bruno', [
-    entities.dualApprovals.actions.receive({ approval_requests: [{ uuid: 'approval', wire }] }),
+    entities.dualApprovals.actions.receive({ approval_requests: [request] }),
     entities.wires.actions.receive('birch-operating', { wires: [] }),
   ]);
-  await userEvent.press(await screen.findByText(/^We cannot load your approvals/));
-  expect(await screen.findByRole('button', { name: /Kingdom Timber/ })).toBeOnTheScreen();
+  const notice = await screen.findByText(/^We cannot load your approvals/);
+  await waitASecond();
+  await userEvent.press(notice);
+  await press(/^Approve.*Kingdom Timber/);
+  await waitASecond();
+  expect(await bank.requests('approval_requests/approval')).toEqual([]);
 });
 
 test.each([

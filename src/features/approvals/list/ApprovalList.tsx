@@ -6,6 +6,7 @@ import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { type DualApproval, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { NoRows } from '@/ui/lists/NoRows';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -35,30 +36,34 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
   );
   // Part of a list would pass for all of it.
   const isWhole = described.length === approvals.length || outcome === 'answered';
+  const shown = isWhole ? described : [];
   return (
-    <FlatList
-      data={isWhole ? described : []}
-      keyExtractor={({ id }) => `dualApproval-${id}`}
-      renderItem={({ item }) => renderApproval(item)}
-      ItemSeparatorComponent={separator}
-      ListEmptyComponent={
-        <NoRows
-          outcome={isBusiness ? outcome : 'answered'}
-          errorMessage={t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.')}
-          reload={send}
-        >
-          <TextComponent p1 dark>
-            {none}
-          </TextComponent>
-        </NoRows>
-      }
-      style={styles.list}
-      contentContainerStyle={styles.content}
-    />
+    <SteadyButtons ids={shown.map(({ id }) => id)} style={styles.screen}>
+      <FlatList
+        data={shown}
+        keyExtractor={({ id }) => `dualApproval-${id}`}
+        renderItem={({ item }) => renderApproval(item)}
+        ItemSeparatorComponent={separator}
+        ListEmptyComponent={
+          <NoRows
+            outcome={isBusiness ? outcome : 'answered'}
+            errorMessage={t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.')}
+            reload={send}
+          >
+            <TextComponent p1 dark>
+              {none}
+            </TextComponent>
+          </NoRows>
+        }
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </SteadyButtons>
   );
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   list: { flex: 1, backgroundColor: Colors.WHITE },
   content: { ...COLUMN, padding: 20 },
 });

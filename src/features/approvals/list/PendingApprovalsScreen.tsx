@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { ApprovalList } from './ApprovalList';
 import { DualApprovalCard } from './DualApprovalCard';
 
@@ -13,15 +12,13 @@ export function PendingApprovalsScreen() {
   const { t } = useL10n();
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
   return (
-    <SteadyButtons ids={approvals.map(({ id }) => id)} style={styles.screen}>
-      <ApprovalList
-        approvals={approvals}
-        request={useFetchUnsettledDualApprovals()}
-        renderApproval={(approval) => <DualApprovalCard da={approval} />}
-        separator={Space}
-        none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
-      />
-    </SteadyButtons>
+    <ApprovalList
+      approvals={approvals}
+      request={useFetchUnsettledDualApprovals()}
+      renderApproval={(approval) => <DualApprovalCard da={approval} />}
+      separator={Space}
+      none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
+    />
   );
 }
 
@@ -29,4 +26,4 @@ function Space() {
   return <View style={styles.space} />;
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, space: { height: 16 } });
+const styles = StyleSheet.create({ space: { height: 16 } });

@@ -78,7 +78,7 @@ test('whoever was deactivated is found and let in again', async () => {
   await fireEvent.changeText(field, 'PAUL S');
 
   // The bank may take the request and leave them out all the same.
-  const paul = { uuid: 'colleague-paul', first_name: 'Paul', last_name: 'Stone', role: { uuid: 'viewer' } };
+  const paul = { uuid: 'colleague-paul', first_name: 'Paul', last_name: 'Stone' };
   const unchanged = { organization_user: { ...paul, status: 'Inactive' } };
   await bank.disturb({ path: PAUL, method: 'PUT', answer: { status: 200, body: unchanged } });
   await press(/^Paul Stone/);

@@ -15,9 +15,9 @@ interface Callbacks {
 }
 
 /**
- * Changes somebody of the organisation. A role is sent whole, and made from an old one it would undo what another
- * administrator has changed meanwhile. So the bank is asked first, and nothing is sent that rests on an old role. The changes
- * are described from its answer.
+ * Changes somebody of the organisation. A role is sent whole, as is whoever is let in again, and made from what is old it
+ * would undo what another administrator has changed meanwhile. So the bank is asked first, and nothing is sent that rests on
+ * an old role. The changes are described from its answer.
  */
 export function useEditUser(id: string) {
   const { t } = useL10n();
@@ -34,7 +34,7 @@ export function useEditUser(id: string) {
       return;
     }
     const changes = describeChanges(shown);
-    if (!changes.role) {
+    if (!changes.role && !changes.status) {
       send(orgId, id, changes, { messaging: { toast }, ...callbacks });
       return;
     }

@@ -3,10 +3,12 @@ import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { waitASecond } from 'testing/waitASecond';
-import { accountsActions } from '@/library';
+import { API } from '@/hooks/scheduledTransfers/api';
+import { accountsActions, cents } from '@/library';
 import { selectAccount } from '@/store/selectors/accounts';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
+import { days } from '@/ui/drawers';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { TransferScreen } from '../olderTransfer/TransferScreen';
 import { buildWireReviewScreen } from './builders/wireReview';
@@ -155,6 +157,23 @@ async function submitsWire() {
   await userEvent.press(screen.getByRole('button', { name: 'Submit for approval' }));
   return store;
 }
+
+test('a plan whose answer is lost is found among the others', async () => {
+  const accounts = { sourceAccountId: 'ada-savings', destinationAccountId: 'ada-checking' };
+  const action = API.submit({ ...accounts, amount: cents(517), frequency: 'MONTHLY', date: days.tomorrow(), memo: '' });
+  await bank.disturb({ path: 'transfers/scheduled', method: 'POST', connection: 'cut' });
+  const params = { ...WIRE, runProps: { action } };
+  const { store } = await openScreen('TransferReview', TransferReview, params, { member: 'ada', below: ['Account'] });
+  await waitASecond();
+  await userEvent.press(screen.getByRole('button', { name: 'Submit for approval' }));
+  await waitFor(
+    () =>
+      expect(Object.values(store.getState().scheduledTransfers.byId)).toContainEqual(
+        expect.objectContaining({ amount: 517 }),
+      ),
+    { timeout: 4000 },
+  );
+});
 
 const NOBODY_APPROVES = /until another user has approval permissions/;
 

@@ -3,6 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
+import { useListPaymentsRequest } from '@/hooks/billPay/billPayRequests';
+import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { attachWarningsToRunProps, entities, modules } from '@/library';
@@ -40,6 +42,8 @@ export function useTransferReview(
   const { showAlert } = modules.achPayments.useShowUserNeedsApprovalAlert('wire');
   const { throwToast } = useToasts();
   const { refresh } = useRefreshAfterTransfer();
+  const { send: fetchScheduledTransfers } = useFetchScheduledTransfers();
+  const { send: fetchScheduledBills } = useListPaymentsRequest();
 
   const [warnings, setWarnings] = useState<readonly Warning[]>([]);
   const acceptedWarnings = useRef<readonly Warning[]>([]);
@@ -103,8 +107,10 @@ export function useTransferReview(
       );
       setLeave({ run: isDone ? close : back });
       if (ending.outcome === 'unknown') {
-        // The money may have moved without an answer, and the member will look for it.
+        // The money may have moved or been planned without an answer, and the member will look for it.
         refresh();
+        fetchScheduledTransfers();
+        fetchScheduledBills();
       }
     }
   };
