@@ -4,6 +4,7 @@ import {
   DefaultTheme,
   NavigationContainer as LibraryContainer,
   type ParamListBase,
+  StackActions,
 } from '@react-navigation/native';
 import { type PropsWithChildren, useRef, useState } from 'react';
 import { logScreenNavigation } from '@/analytics';
@@ -35,13 +36,24 @@ export function NavigationContainer({ children }: PropsWithChildren) {
   const awaitedScreen = useRef<OpenedScreen>(undefined);
 
   const open = (screen: OpenedScreen) => {
-    const canOpen = navigation.isReady() && navigation.getRootState()?.routeNames.includes(screen.name);
+    const root = navigation.isReady() ? navigation.getRootState() : undefined;
+    const canOpen = root?.routeNames.includes(screen.name);
     awaitedScreen.current = canOpen ? undefined : screen;
     if (canOpen) {
+      if (root?.routes.at(-1)?.name === 'SudoPrompt') {
+        // What waits for the code would keep the member waiting where nobody asks for one.
+        navigation.dispatch({ ...StackActions.pop(), target: root.key });
+      }
       navigation.dispatch(CommonActions.navigate(screen.name, screen.params, { pop: true }));
     }
   };
-  useLinks(open);
+  useLinks((screen, isForOther) => {
+    // Whoever is at the second step of their sign-in goes on with it, and then the link opens.
+    const isSigningIn = navigation.isReady() && navigation.getCurrentRoute()?.name === 'Login2FAScreen';
+    if (screen.name !== 'Login' || !isSigningIn || isForOther) {
+      open(screen);
+    }
+  });
 
   const noticeScreen = () => {
     const name = navigation.getCurrentRoute()?.name;

@@ -2,25 +2,35 @@ import { useStore } from 'react-redux';
 import { findFailedReply, utils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
+import { selectSessionMark } from '@/store/slices/session';
 import { fetchAccounts, verifyAccount } from '@/store/thunks';
 import { LateReplyError } from '@/store/thunks/sendSigned';
 import { useThunkCallback } from '../useThunkCallback';
 
+/** The reason for a refusal mustn't come much later than the refusal. */
+const ASIDE_AFTER_REFUSAL_MS = 3000;
+
 /**
- * Sends the two small amounts, in dollars as they were typed, that prove an account elsewhere to be the member's. Without an
- * answer that tells how the account stands, the bank is asked for it. Rejects when nothing was proved.
+ * Sends the two small amounts, in dollars as they were typed, that prove an account elsewhere to be the member's. Unless the
+ * answer tells how the account stands, the bank is asked for it: it may refuse what has been proved before, as on another
+ * device. Rejects when nothing was proved.
  */
 export function useVerifyAccount(accountId: string) {
   const store = useStore<RootState>();
   const verify = useThunkCallback(verifyAccount);
   const refresh = useThunkCallback(fetchAccounts);
   return async (...typed: (string | null | undefined)[]): Promise<void> => {
+    const session = selectSessionMark(store.getState());
     try {
       await verify(accountId, { amounts: typed.map((amount) => utils.zeroDecimalAmount(amount ?? '')) });
     } catch (error) {
+      if (error instanceof LateReplyError) {
+        throw error;
+      }
       const { status = 500 } = findFailedReply(error) ?? {};
-      if (status >= 500 && !(error instanceof LateReplyError)) {
-        await refresh();
+      await Promise.race([refresh(), ...(status < 500 ? [utils.delay(ASIDE_AFTER_REFUSAL_MS)(undefined)] : [])]);
+      if (selectSessionMark(store.getState()) !== session) {
+        throw new LateReplyError('The session ended before anybody knew how the account stands.', { cause: error });
       }
       const { state = 'pending' } = selectAccount(store.getState(), accountId) ?? {};
       if (state === 'pending') {

@@ -20,7 +20,14 @@ const NOTHING = {};
 test.each([
   ['a tab', signedIn, `${WEB}/mobile/dashboard`, opensTab('FeedTab')],
   ['a tab by its own name', signedIn, `${APP}/app?screen=AlertsMenuTab`, opensTab('AlertsMenuTab')],
-  ['a screen that could be a tab and is none here', { ...signedIn, tabs: [] }, `${APP}/dashboard`, opens('Feed')],
+  [
+    'a screen that could be a tab and is none here',
+    { ...signedIn, tabs: ['MoreModal'] },
+    `${APP}/dashboard`,
+    opens('Feed'),
+  ],
+  ['a tab before anybody knows the tabs', { ...signedIn, tabs: [] }, `${APP}/dashboard`, opensTab('FeedTab')],
+  ['the same with a header to go back by', { ...signedIn, tabs: [] }, `${APP}/settings/alerts`, opens('AlertsMenu')],
   ['a screen with a parameter', signedIn, `${APP}/card/7/replace`, opens('CardReplace', { id: '7' })],
   ['a fixed path with a query', signedIn, `${APP}/profile?from=letter`, opens('ProfileEdit')],
   ['a signed-out screen', signedOut, `${APP}/legal`, opens('UnauthenticatedLegal')],

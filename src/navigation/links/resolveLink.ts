@@ -8,7 +8,7 @@ export interface LinkReader {
   user: { id: string } | null;
   /** The ids of the members whom the device remembers, by username. */
   savedProfiles: Readonly<Record<string, string>>;
-  /** The tabs that this member has. */
+  /** The tabs that this member has. There are none until the institution has named them. */
   tabs: readonly string[];
 }
 
@@ -61,10 +61,12 @@ function findTarget(path: string, query: URLSearchParams, tabs: readonly string[
     const params = { screen: tab };
     return { name: 'BottomTabNavigator', params, path: `app?screen=${tab}`, requireAuthentication: true };
   }
-  for (const { name, route, requireAuthentication } of Routes) {
+  for (const { name, route, requireAuthentication, showNavigation, options } of Routes) {
     const params = route && matchPath(route, path);
     if (params) {
-      return tabs.includes(name)
+      // Without a header it would stand above the tabs with no way back to them.
+      const isAwaitedTab = showNavigation && options?.headerShown === false && tabs.length === 0;
+      return isAwaitedTab || tabs.includes(name)
         ? { name: 'BottomTabNavigator', params: { screen: `${name}Tab` }, path, requireAuthentication }
         : { name, params, path, requireAuthentication };
     }

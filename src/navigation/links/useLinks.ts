@@ -29,8 +29,11 @@ function selectLinkReader(state: RootState): LinkReader {
 /** The application may be drawn anew, and the system then names the link that started it once more. */
 const startedStores = new WeakSet<object>();
 
-/** Follows the links into the application, beginning with the one that started it. */
-export function useLinks(open: (screen: OpenedScreen) => void): void {
+/**
+ * Follows the links into the application, beginning with the one that started it. What is to be opened comes with whether
+ * somebody else takes the member's place for it.
+ */
+export function useLinks(open: (screen: OpenedScreen, isForOther: boolean) => void): void {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const latestOpen = useReferenceTo(open);
@@ -46,7 +49,7 @@ export function useLinks(open: (screen: OpenedScreen) => void): void {
         dispatch(navigationActions.redirectTo({ intendedUrl: waitingLink }));
       }
       if (screen) {
-        latestOpen.current(screen);
+        latestOpen.current(screen, switchTo !== undefined);
       }
     };
     if (!startedStores.has(store)) {

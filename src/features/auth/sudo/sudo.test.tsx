@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { type ComponentType, useEffect } from 'react';
+import { Linking } from 'react-native';
 import { getPhoneMemory } from 'testing/phoneMemory';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp } from 'testing/renderApp';
@@ -176,6 +177,22 @@ test('whoever signs in next does not wait for the member before', async () => {
   await waitFor(async () => expect(await bank.requests('sudo')).toHaveLength(1));
   await act(async () => store.dispatch(lock()));
   expect(current.sudo.prompting).toBe(false);
+});
+
+test('whoever follows a link leaves the prompt, so that nothing waits for a code behind another screen', async () => {
+  const addListener = jest.spyOn(Linking, 'addEventListener');
+  const { current } = await renderForTom({ isOlder: true });
+  const action = jest.fn();
+  await act(async () => {
+    current.sudo.handleCallback(action)();
+  });
+  await userEvent.press(await screen.findByRole('radio', { name: /Text message/ }));
+  await press('Send code');
+  await screen.findByTestId('sudo-input');
+  await act(async () => addListener.mock.lastCall?.[1]({ url: 'org.mapleriver.quelm://card/7' }));
+  expect(await screen.findByText('Card not found')).toBeVisible();
+  await waitFor(() => expect(current.sudo.prompting).toBe(false));
+  expect(action).not.toHaveBeenCalled();
 });
 
 test('an action that fails is reported, and the next one isn’t kept waiting', async () => {

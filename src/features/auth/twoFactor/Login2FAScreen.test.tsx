@@ -1,10 +1,12 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
 import { copyToClipboard } from '@/platform/clipboard';
 import { actions as appLoadingActions } from '@/store/slices/appLoading';
+import { actions as introductionActions } from '@/store/slices/introduction';
 import { selectToken } from '@/store/slices/session';
 import { PRACTICE_PASSWORD } from '../../../../practice-bank/areas/members/records';
 import { Login2FAScreen } from './Login2FAScreen';
@@ -106,6 +108,19 @@ test('the code stays until the signed-in screens come, and the sign-in form does
   await userEvent.type(code, '161803');
   await waitFor(() => expect(shown[0]).toBe(true));
   await waitFor(() => expect(screen.queryByTestId('login-screen')).toBeNull());
+});
+
+test('a link that arrives meanwhile leaves the code alone, and opens after the sign-in', async () => {
+  const addListener = jest.spyOn(Linking, 'addEventListener');
+  const { store, code } = await renderCodeInApp();
+  const receiveLink = (url: string) => act(async () => addListener.mock.lastCall?.[1]({ url }));
+  jest.spyOn(Linking, 'openURL').mockImplementation(async (url) => {
+    await receiveLink(url);
+  });
+  store.dispatch(introductionActions.skip());
+  await receiveLink('org.mapleriver.quelm://card/7');
+  await userEvent.type(code, '161803');
+  expect(await screen.findByText('Card not found')).toBeVisible();
 });
 
 test('a faulty answer to the code is told where the code was typed', async () => {

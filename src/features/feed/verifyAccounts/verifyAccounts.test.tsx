@@ -1,7 +1,9 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { accountsActions } from '@/library';
+import { selectToasts } from '@/store/slices/toasts';
+import { lock } from '@/store/thunks/session';
 import { VerifyAccounts } from './VerifyAccounts';
 
 const bank = setupPracticeBank();
@@ -18,13 +20,13 @@ const granite = {
 
 async function openCard() {
   const given = [accountsActions.receive({ accounts: [granite, { ...granite, id: 'known', state: 'active' }] })];
-  await openScreen('Feed', () => <VerifyAccounts />, undefined, { member: 'ada', given });
+  const { store } = await openScreen('Feed', () => <VerifyAccounts />, undefined, { member: 'ada', given });
   const type = async (first: string, second: string) => {
     await userEvent.type(screen.getByTestId('first-amount'), first);
     await userEvent.type(screen.getByTestId('second-amount'), second);
     await userEvent.press(screen.getByRole('button', { name: 'Verify' }));
   };
-  return type;
+  return { store, type };
 }
 
 const VERIFY = 'accounts/ada-granite/verify';
@@ -34,6 +36,13 @@ test.each<[string, Disturbance[]]>([
   ['has confirmed both amounts', []],
   ['has done so and its answer is lost', [{ path: VERIFY, connection: 'cut' }]],
   [
+    'has done so on another device, and refuses to do it again',
+    [
+      { path: VERIFY, answer: { status: 409 } },
+      { path: 'accounts/', answer: { status: 200, body: ACTIVE } },
+    ],
+  ],
+  [
     'says no more than that it has done so',
     [
       { path: VERIFY, answer: { status: 204 } },
@@ -41,7 +50,7 @@ test.each<[string, Disturbance[]]>([
     ],
   ],
 ])('the card goes when the bank %s', async (_name, disturbances) => {
-  const type = await openCard();
+  const { type } = await openCard();
   for (const disturbance of disturbances) {
     await bank.disturb(disturbance);
   }
@@ -52,7 +61,7 @@ test.each<[string, Disturbance[]]>([
 });
 
 test('wrong amounts stay, so that they can be corrected', async () => {
-  const type = await openCard();
+  const { type } = await openCard();
   await type('7', '');
   expect(screen.getByText('Must be filled in')).toBeOnTheScreen();
   expect(await bank.requests('accounts/ada-granite/verify')).toEqual([]);
@@ -66,4 +75,15 @@ test('wrong amounts stay, so that they can be corrected', async () => {
   await type('12', '34');
   expect(await screen.findByText('External account verified.')).toBeOnTheScreen();
   expect(screen.queryByText(/We were unable verify/)).toBeNull();
+});
+
+test('whoever comes next hears nothing of an account that was not theirs', async () => {
+  const { store, type } = await openCard();
+  await bank.disturb({ path: VERIFY, answer: { status: 502 } });
+  await bank.disturb({ path: 'accounts/', delayMs: 500 });
+  await type('12', '34');
+  await waitFor(async () => expect(await bank.requests('accounts/')).toHaveLength(1));
+  await act(async () => store.dispatch(lock()));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(selectToasts(store.getState())).toEqual({});
 });
