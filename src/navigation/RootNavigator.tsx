@@ -37,7 +37,7 @@ function useScreens(routes: readonly Route[]) {
         key={name}
         name={name}
         getComponent={component}
-        getId={getId && (({ params }) => getId(params))}
+        getId={getId && (({ params }) => params && getId(params))}
         options={{ ...options, title, header: drawHeader }}
         layout={({ children }) => {
           const hasHeader = options.headerShown !== false;

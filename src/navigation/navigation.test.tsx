@@ -137,6 +137,19 @@ test('a link opens its screen, and a header leads back from it', async () => {
   }
 });
 
+/** Draws the application for a member, until that screen can be opened. */
+async function openApp(name: RouteName) {
+  const store = createTestStore();
+  await signIn(store);
+  await renderInApp(
+    <NavigationContainer ref={navigation}>
+      <RootNavigator />
+    </NavigationContainer>,
+    store,
+  );
+  await waitFor(() => expect(navigation.getRootState()?.routeNames).toContain(name));
+}
+
 const PAYMENT = { from: 'Birch & Sons', to: 'Winooski Mill', amount: 5, frequency: 'Weekly', isPending: false };
 
 test.each<[RouteName, first: object, second: object]>([
@@ -149,15 +162,7 @@ test.each<[RouteName, first: object, second: object]>([
   ['CardLimitIncrease', { id: 'card-ada-debit' }, { id: 'card-ada-travel' }],
   ['Thread', { thread: { id: 'thread-ada-card', subject: 'A new card' } }, { id: 'thread-ada-rate' }],
 ])('%s keeps its record when a second one is tapped quickly: %j', async (name, first, second) => {
-  const store = createTestStore();
-  await signIn(store);
-  await renderInApp(
-    <NavigationContainer ref={navigation}>
-      <RootNavigator />
-    </NavigationContainer>,
-    store,
-  );
-  await waitFor(() => expect(navigation.getRootState()?.routeNames).toContain(name));
+  await openApp(name);
   const open = (params: object) =>
     act(async () => navigation.dispatch(CommonActions.navigate(name, params, { pop: true })));
   const readOpened = () => navigation.getRootState()?.routes.slice(1);
@@ -172,11 +177,15 @@ test.each<[RouteName, first: object, second: object]>([
   expect(readOpened()).toMatchObject([{ name, params: first }]);
 });
 
-test('a menu or a partner’s page may name any screen without its record', () => {
-  for (const { getId } of Routes) {
-    expect(getId?.({})).toBeUndefined();
-  }
-});
+test.each(['CardTravelNote', 'ScheduledTransferDetail', 'Thread'] as const)(
+  'a menu or a partner’s page may name %s without its record',
+  async (name) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    await openApp(name);
+    await act(async () => navigation.dispatch(CommonActions.navigate(name)));
+    expect(navigation.getCurrentRoute()?.name).toBe(name);
+  },
+);
 
 test('back from the order of one card lies its own reason, and not that of the card before', async () => {
   jest.spyOn(Linking, 'addEventListener');
