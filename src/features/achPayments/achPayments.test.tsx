@@ -1,10 +1,10 @@
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren, useEffect } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
 import { waitASecond } from 'testing/waitASecond';
-import { entities, formatUtils, modules } from '@/library';
+import { accountsActions, entities, formatUtils, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import { SudoProvider } from '../auth/sudo/SudoProvider';
@@ -95,6 +95,8 @@ test('a payment that the bank refuses is changed, and goes out as a new one', as
   await press('Make payment');
   expect(await screen.findByText('This is too much.')).toBeOnTheScreen();
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('ACHPaymentDetails'));
+  // The recipient may have been the reason.
+  await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$120.50');
   await press('Continue');
   await press('Make payment');
@@ -127,6 +129,19 @@ test('a payment into another account of the recipient is another one', async () 
   await press('Make payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   expect(new Set(await readKeys()).size).toBe(2);
+});
+
+test.each([
+  ['a recipient', 'ACHPaymentsHome', entities.recipients.actions.setMany([])],
+  ['an account', 'ACHPaymentDetails', accountsActions.unlink({ accounts: [{ id: 'birch-operating' }] })],
+] as const)('%s that was removed on another device is chosen anew', async (_name, step, removal) => {
+  const store = await choosesAmount(SIMPLE);
+  await chooses(/^SEC Code/, 'CCD');
+  await act(async () => store.dispatch(removal));
+  await press('Continue');
+  expect(await screen.findByText(/^Please check that/)).toBeOnTheScreen();
+  await press('Continue');
+  expect(navigation.getCurrentRoute()?.name).toBe(step);
 });
 
 test('a business without a company for payments is told so before the review', async () => {

@@ -2,6 +2,8 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
+import { TransferReview } from '@/features/transfers/review/TransferReview';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -39,7 +41,7 @@ function Unconfirmed({ children }: PropsWithChildren) {
   return <SudoContext value={sudo}>{children}</SudoContext>;
 }
 
-async function opens(name: 'BillPay' | 'M2M', features: Record<string, unknown> = {}) {
+async function opens(name: 'BillPay' | 'M2M', features: Record<string, unknown> = {}, screens = {}) {
   const Screen = name === 'BillPay' ? BillPayScreen : M2MScreen;
   const surroundings = {
     member: 'ada',
@@ -47,6 +49,7 @@ async function opens(name: 'BillPay' | 'M2M', features: Record<string, unknown> 
     given: [fetchAccounts()],
     wrapper: Unconfirmed,
     below: ['Feed' as const],
+    screens,
   };
   const { opened } = await openScreen(name, Screen, undefined, surroundings);
   const getReview = () => opened.at(-1) as { params: ScreenParameters['TransferReview'] } | undefined;
@@ -237,4 +240,28 @@ test.each([
   await userEvent.press(button('Review'));
   expect(await screen.findByText('Required')).toBeOnTheScreen();
   expect(getReview()).toBeUndefined();
+});
+
+test.each([
+  ['M2M', 'm2m', 'm2m', /^Bea Marsh/, { member_friends: [] }],
+  ['BillPay', 'payments/', 'payees/?', /^Maple River Electric/, { payees: [], meta: { total: 0 } }],
+] as const)('%s does not offer again whom the bank no longer pays', async (name, path, list, receiver, body) => {
+  await opens(name, { allow_billpay_from_account: true }, { TransferReview });
+  await types('Amount', '$10.00');
+  await userEvent.press(button('From'));
+  await userEvent.press(await screen.findByText(/^Everyday Checking/));
+  await seesNoDrawer();
+  await chooses('To', receiver);
+  await userEvent.press(button('Review'));
+  await screen.findByText(/^Review your/);
+  await bank.disturb({
+    path,
+    method: 'POST',
+    answer: { status: 404, body: { id: 'gone', message: 'They are gone.' } },
+  });
+  await bank.disturb({ path: list, method: 'GET', answer: { status: 200, body } });
+  await waitASecond();
+  await userEvent.press(button(/^Send/));
+  expect(await screen.findByText('They are gone.', {}, { timeout: 5000 })).toBeOnTheScreen();
+  expect(button('To')).toHaveTextContent(/Member|Payee/);
 });

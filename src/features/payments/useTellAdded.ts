@@ -10,7 +10,7 @@ interface Texts {
 }
 
 /** Whether the bank may have added them all the same. */
-function mayBeAdded(error: unknown): boolean {
+export function mayBeAdded(error: unknown): boolean {
   return !(error instanceof NotDoneError) && (findFailedReply(error)?.status ?? 500) >= 500;
 }
 

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { cents, entities } from '@/library';
@@ -191,6 +192,32 @@ test('whoever closes the drawer before a new recipient is saved has not chosen t
   await act(async () => navigation.goBack());
   expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
   expect(button('To')).not.toHaveAccessibilityValue({ text: 'Otter Creek Boats' });
+});
+
+test('a recipient who may have been added is not said to be missing, and is found in the list', async () => {
+  await opensAWire();
+  await press('To');
+  await press('Add a recipient');
+  await fillsInARecipient();
+  await bank.disturb({ path: 'wire_recipients/', method: 'POST', connection: 'cut' });
+  await bank.disturb({ path: 'wire_recipients/', method: 'GET', answer: { status: 500 } });
+  await press('Save');
+  expect(await screen.findByText(/^This recipient may have been added/)).toBeOnTheScreen();
+  await act(async () => navigation.goBack());
+  expect(await screen.findByRole('menuitem', { name: 'Otter Creek Boats' })).toBeOnTheScreen();
+});
+
+test('whoever has gone back to the list goes on choosing there when a new recipient is saved', async () => {
+  await opensAWire();
+  await press('To');
+  await press('Add a recipient');
+  await fillsInARecipient();
+  await bank.disturb({ path: 'wire_recipients/', method: 'POST', delayMs: 1500 });
+  await press('Save');
+  await act(async () => navigation.goBack());
+  expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
+  await waitASecond();
+  expect(screen.getByRole('menuitem', { name: 'Otter Creek Boats' })).toBeOnTheScreen();
 });
 
 test('a saved recipient is edited from what the bank knows of them', async () => {

@@ -22,6 +22,7 @@ wire-recipient-label-routing-number = Número de ruta
 wire-recipient-button-save = Guardar
 wire-recipient-toast-success-add = Destinatario agregado.
 wire-recipient-toast-error-add = No se pudo agregar al destinatario
+wire-recipient-toast-unknown-add = Es posible que este destinatario se haya agregado. Revise sus destinatarios.
 
 wire-template-title-method = Método
 wire-template-description-method = ¿Cómo desea enviar su giro?

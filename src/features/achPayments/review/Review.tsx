@@ -10,6 +10,7 @@ import { ReviewButtons } from '@/ui/money/ReviewButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTotalSteps } from '../useTotalSteps';
+import { Incomplete } from './Incomplete';
 import { useReview } from './useReview';
 import { useReviewDetails } from './useReviewDetails';
 
@@ -29,7 +30,8 @@ export function Review() {
   const recipient = entities.recipients.useSelectedRecipient();
   const totalSteps = useTotalSteps();
   if (!sections) {
-    return null;
+    // While the payment is on its way, its own end leads on.
+    return isSending || isSent ? null : <Incomplete />;
   }
   return (
     <FormScreen

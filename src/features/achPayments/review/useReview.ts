@@ -13,6 +13,7 @@ export function useReview() {
   const { navigate } = useNavigate();
   const { createACHPayment } = modules.achPayments.useCreateACHPayment();
   const { refresh } = useRefreshAfterTransfer();
+  const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
   const { resetForm: forgetRecipient } = entities.recipients.ACHPaymentRecipientForm.useForm();
   const showReceipt = useReceiptDrawer(RECEIPT, () => navigate('ACHPaymentsHome'));
 
@@ -45,8 +46,10 @@ export function useReview() {
   useEffect(() => {
     if (isRefused) {
       navigate('ACHPaymentDetails');
+      // The recipient may be the reason.
+      fetchRecipients();
     }
-  }, [isRefused, navigate]);
+  }, [isRefused, navigate, fetchRecipients]);
 
   // The next payment begins with nobody chosen, but nothing changes while this one is still in sight.
   useEffect(

@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 import { buildBillPayReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
-import { useListPaymentsRequest, useSubmitBillpayAction } from '@/hooks/billPay/billPayRequests';
+import { useListPayeesRequest, useListPaymentsRequest, useSubmitBillpayAction } from '@/hooks/billPay/billPayRequests';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectPayee } from '@/store/slices/billPay';
@@ -15,6 +15,7 @@ export function useReviewBillPayment() {
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { refresh } = useRefreshAfterTransfer();
   const { send: fetchPayments } = useListPaymentsRequest();
+  const { send: fetchPayees } = useListPayeesRequest();
   const { getState } = useStore<RootState>();
   const nameAccount = useNameAccount();
   const describeDay = useDescribeDay();
@@ -33,6 +34,8 @@ export function useReviewBillPayment() {
           fetchPayments();
           refresh();
         },
+        // The payee may have been removed on another device.
+        onError: () => fetchPayees(),
       },
     });
   };

@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 import { buildM2mReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
-import { API } from '@/hooks/memberFriends/friendRequests';
+import { API, useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectFriendOptions } from '@/store/slices/m2m';
@@ -13,6 +13,7 @@ export function useReviewFriendPayment() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { refresh } = useRefreshAfterTransfer();
+  const { send: fetchFriends } = useListFriendsRequest();
   const { getState } = useStore<RootState>();
   const nameAccount = useNameAccount();
   return (payment: FriendPayment) => {
@@ -23,7 +24,8 @@ export function useReviewFriendPayment() {
     };
     goToReviewScreen({
       ...buildM2mReviewScreen(shown, t),
-      runProps: { action: API.submit(payment), onSuccess: refresh },
+      // After a refusal: whoever gets the money may have been removed on another device.
+      runProps: { action: API.submit(payment), onSuccess: refresh, onError: () => fetchFriends() },
     });
   };
 }

@@ -1,4 +1,6 @@
 import { useLayoutEffect } from 'react';
+import { mayBeAdded } from '@/features/payments';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { entities, hasLeftConfirmation, parseErrorResponse } from '@/library';
@@ -13,16 +15,28 @@ function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenPro
   const { throwToast, clearAllToasts } = useToasts();
   const choose = useChooseAdded(emit);
   const { send, loading } = entities.wires.useAddWireRecipientRequest();
+  const { send: fetchRecipients } = entities.wires.useFetchWireRecipients();
+  const hasLeft = useHasLeft();
   const add = (recipient: FilledWireRecipient) => {
     // What was wrong with the last attempt.
     clearAllToasts();
     send(toNewRecipient(recipient), {
       messaging: { toast: { success: t('wire-recipient-toast-success-add', 'Recipient added.') } },
       onData: ({ id }) => choose(id),
-      onSuccess: () => close(),
+      // Whoever went back to the list meanwhile is choosing there.
+      onSuccess: () => hasLeft() || close(),
       onError: async (error) => {
         // Whoever didn't say who they are knows why nobody was added.
         if (hasLeftConfirmation(error)) {
+          return;
+        }
+        if (mayBeAdded(error)) {
+          fetchRecipients();
+          const message = t(
+            'wire-recipient-toast-unknown-add',
+            'This recipient may have been added. Please check your recipients.',
+          );
+          throwToast({ kind: 'info', message });
           return;
         }
         const { errors } = await parseErrorResponse(error);
