@@ -12,7 +12,7 @@ export function signNow(token: string, secret: string): { Date: string; Signatur
   };
 }
 
-/** The authorisation headers for a request that something else sends, such as an image view. */
+/** The authorisation headers for a request that something else sends, such as an image view. Without a secret it isn't signed. */
 export function getSignedHeaders(token: string, secret: string): Record<string, string> {
-  return { ...signNow(token, secret), Authorization: `Bearer ${token}` };
+  return { ...(secret && signNow(token, secret)), Authorization: `Bearer ${token}` };
 }

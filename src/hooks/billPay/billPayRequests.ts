@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
@@ -74,7 +74,7 @@ export function useListPayeesRequest() {
 }
 
 export function useAddPayeeRequest() {
-  const { getState } = useStore<RootState>();
+  const known = useSelector(({ billPay }: RootState) => billPay.payees.byId);
   return useStoredRequest({
     action: API.addPayee,
     store: actions.createPayee,
@@ -83,7 +83,7 @@ export function useAddPayeeRequest() {
       findReply({ payees }, [{ name, account_number }]) {
         const payee = findAdded(
           payees,
-          ({ id }) => selectPayee(getState(), id) !== null,
+          ({ id }) => id in known,
           ({ name: knownName, masked_account_number }) =>
             knownName === name && (account_number ?? '').endsWith((masked_account_number ?? '').replaceAll('*', '')),
         );

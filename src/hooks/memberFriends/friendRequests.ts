@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
@@ -63,6 +63,7 @@ export function useListFriendsRequest() {
 
 export function useAddFriendRequest() {
   const store = useStore<RootState>();
+  const known = useSelector(({ m2m }: RootState) => m2m.byId);
   const { send: sendRequest, ...request } = useStoredRequest({
     action: API.addFriend,
     store: actions.add,
@@ -71,7 +72,7 @@ export function useAddFriendRequest() {
       findReply({ memberFriends }, [_accountId, { accountNumber }]) {
         const friend = findAdded(
           memberFriends,
-          ({ id }) => id in store.getState().m2m.byId,
+          ({ id }) => id in known,
           ({ to_account_number }) => to_account_number === accountNumber,
         );
         return friend && { member_friends: [friend] };

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
@@ -110,7 +110,7 @@ const EVERYBODY = {
 };
 
 export function useInviteOrgUser() {
-  const { getState } = useStore<RootState>();
+  const known = useSelector(({ orgUsers }: RootState) => orgUsers.byId);
   return useStoredRequest({
     action: API.inviteOrgUser,
     store: orgUserActions.receive,
@@ -119,7 +119,7 @@ export function useInviteOrgUser() {
       findReply(people, [_orgId, { email }]) {
         const organization_user = findAdded(
           people,
-          ({ uuid }) => uuid in getState().orgUsers.byId,
+          ({ uuid }) => uuid in known,
           (person) => person.email === email,
         );
         return organization_user && { organization_user };

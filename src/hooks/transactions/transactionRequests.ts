@@ -13,7 +13,7 @@ import { actions as pendingActions } from '@/store/slices/pendingTransactions';
 import { compareTransactionIds, type TransactionRecord } from '@/store/slices/transactionRecords';
 import { readPage, type TransactionsReply, actions as transactionActions } from '@/store/slices/transactions';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
-import { API, type CheckImages, readCheckImages, type TransactionQuery } from './api';
+import { API, type CheckImages, readCheckImages, type TransactionChange, type TransactionQuery } from './api';
 import { Transaction } from './Transaction';
 
 interface AccountsOption {
@@ -142,11 +142,16 @@ function findOnPage(page: TransactionsReply, transactionId: string): Transaction
   return readPage(page).transactions.find(({ id }) => id === transactionId);
 }
 
+/** The history of its account tells what a transaction holds too. */
+function describeChange(transactionId: string, change: TransactionChange, state: RootState): Action {
+  return { ...API.updateOne(transactionId, change), listedAt: fetchPageOf(transactionId, state).url };
+}
+
 /** Saves a note or the tags. */
 export function useUpdateTransactionRequest() {
   const { getState } = useStore<RootState>();
   return useStoredRequest({
-    action: API.updateOne,
+    action: (id: string, change: TransactionChange) => describeChange(id, change, getState()),
     store: (reply: { transaction: TransactionRecord }) => transactionActions.receive(reply),
     whenInDoubt: {
       action: ([id]) => fetchPageOf(id, getState()),
@@ -176,7 +181,7 @@ export function useNewestTags(transactionId: string) {
       const tags = findOnPage(page, transactionId)?.tags ?? after;
       const kept = tags.filter((tag) => after.includes(tag) || !before.some((list) => list.includes(tag)));
       const added = after.filter((tag) => !before.every((list) => list.includes(tag)) && !kept.includes(tag));
-      return API.updateOne(transactionId, { tags: [...kept, ...added] });
+      return describeChange(transactionId, { tags: [...kept, ...added] }, getState());
     },
   });
 }

@@ -132,6 +132,23 @@ test('pages follow each other without a gap, and a note stays with its transacti
   expect(shown.current).toMatchObject({ id: newest, note: 'For the school' });
 });
 
+test('a page that was already on its way takes no new note away', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(useRequests, store);
+  const fetchPage = () => act(async () => result.current.settled.send({}));
+  await fetchPage();
+  await waitFor(() => expect(result.current.settled.status).toBe('success'));
+  const { byId } = store.getState().transactions;
+  const [id = ''] = Object.keys(byId);
+  const path = buildUrl({ ...ACCOUNTS, settled: true, perPage: 40 });
+  await bank.disturb({ path, delayMs: 1000, answer: { status: 200, body: { transactions: Object.values(byId) } } });
+  await fetchPage();
+  await act(async () => result.current.update.sendAsync(id, { note: 'For the school' }));
+  await waitFor(() => expect(result.current.settled.loading).toBe(false), { timeout: 3000 });
+  expect(store.getState().transactions.byId[id]?.note).toBe('For the school');
+});
+
 test('what has arrived at the bank is pending here after the next request', async () => {
   const store = createTestStore();
   await signIn(store);

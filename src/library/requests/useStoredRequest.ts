@@ -20,7 +20,8 @@ interface StoredInquiry<Arguments extends unknown[], Data, Known, Content> {
   /**
    * Gives the reply that the write would have had, or nothing when the server hasn't done it. Where nobody reads the reply,
    * "true" will do. Throws when nobody can say. It is given what the store action holds, which has been checked, and the
-   * payload as it left, which `readFirst` may have made anew.
+   * payload as it left, which `readFirst` may have made anew. What was known before the write is what its hook has selected:
+   * by the time of the answer the store may hold what the write has added.
    */
   findReply: (
     content: NoInfer<Content>,

@@ -5,9 +5,9 @@ import type { AddressRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '../slices/biometrics';
 import {
+  selectAuthHeaders,
   selectIsSessionActive,
   selectPrimaryAddress,
-  selectSecret,
   selectToken,
   selectUser,
   actions as sessionActions,
@@ -70,10 +70,10 @@ test('a sign-in without a refresh token leaves the earlier one', () => {
   expect(getState().session.tokens.refresh.value).toBe('refresh-ada');
 });
 
-test('a bank that wants no signatures gives no secret for them', () => {
+test('for a bank that gives no secret nothing is signed', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession({ ...reply('ada'), secret: undefined }));
-  expect([selectToken(getState()), selectSecret(getState())]).toEqual(['access-ada', '']);
+  expect(selectAuthHeaders(getState())).toEqual({ Authorization: 'Bearer access-ada' });
 });
 
 test.each([

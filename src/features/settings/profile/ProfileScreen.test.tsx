@@ -4,11 +4,13 @@ import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { ScrollContextProvider, ScrollingContext } from '@/hooks/scrolling/ScrollContext';
+import { OWN_RECORD } from '@/hooks/session/ownRecord';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AddressRecord, InstitutionRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectToken, actions as sessionActions } from '@/store/slices/session';
+import { sendSigned } from '@/store/thunks/sendSigned';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { ProfileScreen } from './ProfileScreen';
@@ -159,6 +161,16 @@ test('a phone number is changed also when the bank says no more than that', asyn
   await change('Phone number', 'floating-label-input', '8025550199');
   expect(await screen.findByText(/^Phone updated/)).toBeOnTheScreen();
   expect(await screen.findByText('(802) 555-0199')).toBeOnTheScreen();
+});
+
+test('what was already on its way of the member brings no old phone number back', async () => {
+  const { store } = await open('ada');
+  const users = [store.getState().session.user];
+  await bank.disturb({ path: 'me/', delayMs: 1000, answer: { status: 200, body: { users } } });
+  const arriving = store.dispatch(sendSigned<Parameters<typeof OWN_RECORD.store>[0]>(OWN_RECORD.action()));
+  await change('Phone number', 'floating-label-input', '8025550199');
+  expect(await screen.findByText(/^Phone updated/)).toBeOnTheScreen();
+  expect(OWN_RECORD.store(await arriving).payload.phone?.number).toMatch(/8025550199$/);
 });
 
 test('of two addresses, the refused one alone is told', async () => {

@@ -24,7 +24,8 @@ export interface PasswordChange {
 }
 
 function change(userId: string, part: string, method: 'POST' | 'PUT', payload: object): Action {
-  return { url: `users/${encodeURIComponent(userId)}/${part}`, options: { method, payload } };
+  const url = `users/${encodeURIComponent(userId)}/${part}`;
+  return { url, options: { method, payload }, listedAt: OWN_RECORD.action().url };
 }
 
 const API = {

@@ -5,12 +5,15 @@ import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, type UserRecord, useStoredRequest } from '@/library';
 import { selectUser, actions as sessionActions } from '@/store/slices/session';
 
+const choose = (userId: string, options: Action['options']): Action => ({
+  url: `users/${userId}/estatements/`,
+  options,
+  listedAt: OWN_RECORD.action().url,
+});
+
 export const API = {
-  enroll: (userId: string): Action => ({
-    url: `users/${userId}/estatements/`,
-    options: { method: 'POST', payload: {} },
-  }),
-  unenroll: (userId: string): Action => ({ url: `users/${userId}/estatements/`, options: { method: 'DELETE' } }),
+  enroll: (userId: string) => choose(userId, { method: 'POST', payload: {} }),
+  unenroll: (userId: string) => choose(userId, { method: 'DELETE' }),
 };
 
 /** Whether the member does without paper now. */

@@ -75,6 +75,14 @@ test.each([
   expect(await screen.findByRole('button', { name: 'Set up a template' })).toBeOnTheScreen();
 });
 
+test('whoever comes before their accounts are known is offered their templates too', async () => {
+  await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, {
+    member: 'carl',
+    institution: await offersTemplates(),
+  });
+  expect(await screen.findByRole('radio', { name: /^Timber, monthly/ })).toBeOnTheScreen();
+});
+
 test('two presses send one wire, whose sender hears that nobody can approve it', async () => {
   await bank.disturb({
     path: `organizations/${ORGANISATION.org_uuid}/users`,

@@ -140,14 +140,13 @@ export function useUpdateAccountsRequests(count: number) {
 
 /** Asks the bank to take up the accounts that the member has just linked through a partner. */
 export function useVerifyAccountsAdded() {
-  const { getState } = useStore<StateWithAccounts>();
+  const known = useSelector(selectAccountsById);
   return useStoredRequest({
     action: API.verifyAccountsAdded,
     store: storeAdded,
     whenInDoubt: {
       ...ALL_ACCOUNTS,
       findReply({ accounts }) {
-        const known = selectAccountsById(getState());
         // Before any account is known, nobody can say which of them are new.
         const added = accounts.filter(({ id, source }) => source === 'external' && !known[id]);
         return added.length > 0 && Object.keys(known).length > 0 && { accounts: added };
@@ -157,7 +156,7 @@ export function useVerifyAccountsAdded() {
 }
 
 export function useAddExternalAccount() {
-  const { getState } = useStore<StateWithAccounts>();
+  const known = useSelector(selectAccountsById);
   return useStoredRequest({
     action: API.addExternalAccount,
     store: storeAdded,
@@ -166,7 +165,7 @@ export function useAddExternalAccount() {
       findReply({ accounts }, [{ accountNumber, routingNumber }]) {
         const account = findAdded(
           accounts,
-          ({ id }) => selectOneAccount(getState(), id) !== undefined,
+          ({ id }) => id in known,
           ({ number = '-', routing }) => routing === routingNumber && accountNumber.endsWith(number),
         );
         return account && { account };

@@ -3,7 +3,9 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
 import { actions as pendingActions } from '@/store/slices/pendingTransactions';
 import { actions as transactionActions } from '@/store/slices/transactions';
+import { sendSigned } from '@/store/thunks/sendSigned';
 import type { AccountRecord } from '../../models/AccountRecord';
+import { API } from './api';
 import {
   useAddExternalAccount,
   useFetchAccount,
@@ -90,4 +92,15 @@ test('accounts from elsewhere join the others, and their sender hears of them, a
   await act(async () => result.current.add.send({ ...form, description: '' }, { onData }));
   await waitFor(() => expect(onData).toHaveBeenCalledTimes(2));
   expect(Object.keys(accounts())).toHaveLength(count + 3);
+});
+
+test('accounts that the list brings before a lost answer are new all the same', async () => {
+  const { store, loadAll, result } = await open();
+  await loadAll();
+  await bank.disturb({ path: 'accounts/verify', delayMs: 500, answer: { status: 502 } });
+  const onData = jest.fn();
+  await act(async () => result.current.verify.send({ onData }));
+  await store.dispatch(sendSigned(API.verifyAccountsAdded()));
+  await loadAll();
+  await waitFor(() => expect(onData).toHaveBeenCalledWith({ accounts: [expect.anything(), expect.anything()] }));
 });

@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect, useLayoutEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import type { FormState } from '../../forms/formState';
 import type { Form } from '../../forms/useFormReader';
 import { GENERIC_API_ERROR, parseErrorResponse } from '../../requests/errorBodies';
@@ -23,7 +23,7 @@ import {
   type WireDestinationValues,
 } from './forms';
 import { RECIPIENTS, useRecipient } from './hooks';
-import { type StateWithRecipients, selectOneRecipient } from './selectors';
+import type { StateWithRecipients } from './selectors';
 import { type ACHDestination, actions, type FedwireDestination, type RecipientRecord } from './slice';
 
 /** How an attempt to save a form ended. An invalid one says why at its fields, a refused one in `errorMessage`. */
@@ -66,7 +66,7 @@ function useStoredValues<Values extends object, Stored>(
 
 /** Changes who a recipient is, or without an id adds one. */
 export function useRecipientProfileForm(id?: string) {
-  const { getState } = useStore<StateWithRecipients>();
+  const known = useSelector(({ recipients }: StateWithRecipients) => recipients.byId);
   const form = RecipientProfileForm.useForm();
   useStoredValues(form, useRecipient(id), transformRecipientApiFieldsToFormFields);
   const { sendAsync, loading, errorMessage } = useStoredRequest({
@@ -78,7 +78,7 @@ export function useRecipientProfileForm(id?: string) {
       findReply: (recipients, [changedId, values]) =>
         findAdded(
           recipients,
-          ({ id }) => id !== changedId && selectOneRecipient(getState(), id) !== undefined,
+          ({ id }) => id !== changedId && id in known,
           (recipient) => isEqual(transformRecipientApiFieldsToFormFields(recipient), values),
         ),
     },

@@ -1,4 +1,4 @@
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
 import { findAdded } from '../../requests/findAdded';
@@ -49,7 +49,7 @@ export function useDeleteWireRecipient() {
 }
 
 export function useAddWireRecipientRequest() {
-  const { getState } = useStore<StateWithWires>();
+  const known = useSelector(({ wires }: StateWithWires) => wires.recipients.byId);
   return useStoredRequest({
     action: API.saveWireRecipient,
     store: (recipient: WireRecipientRecord) => wiresActions.createWireRecipient(recipient),
@@ -58,8 +58,8 @@ export function useAddWireRecipientRequest() {
       findReply: (recipients, [{ name, account_number }]) =>
         findAdded(
           recipients,
-          ({ id }) => selectOneWireRecipient(getState(), id) !== undefined,
-          (known) => known.name === name && known.account_number === account_number,
+          ({ id }) => id in known,
+          (recipient) => recipient.name === name && recipient.account_number === account_number,
         ),
     },
   });

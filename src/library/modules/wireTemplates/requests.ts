@@ -1,6 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { useCallback, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import {
   type FedwireTemplateRecord,
   selectOneFedwireTemplate,
@@ -128,6 +128,7 @@ function keepOthers(
 export function useCreateOrEditTemplate() {
   const translations = useReferenceTo(useLibrary('translations'));
   const { getState } = useStore<StateWithWireTemplates>();
+  const known = useSelector(({ fedwireTemplates }: StateWithWireTemplates) => fedwireTemplates.byId);
   const form = upsertTemplateForm.useForm();
   const { sendAsync, loading } = useStoredRequest({
     action: API.createOrEditTemplate,
@@ -137,7 +138,7 @@ export function useCreateOrEditTemplate() {
       findReply: (templates, [_values, changedId], payload) =>
         findAdded(
           templates,
-          ({ id }) => id !== changedId && selectOneFedwireTemplate(getState(), id) !== undefined,
+          ({ id }) => id !== changedId && id in known,
           (template) =>
             isEqual(
               API.createOrEditTemplate(transformApiTemplateToForm(template), changedId).options?.payload,

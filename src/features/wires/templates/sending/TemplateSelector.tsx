@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useSteadyFunction } from '@/hooks/useSteadyFunction';
 import { useToasts } from '@/hooks/useToasts';
@@ -29,9 +30,12 @@ export function TemplateSelector() {
   const { throwToast } = useToasts();
   const { sortedFedwireTemplateIds, selectedTemplateId, onSelectTemplate, showManageTemplatesUI, resetForm } =
     modules.wireTemplates.useTemplateSelector();
-  const { outcome, reload } = useTemplatesOutcome();
-  const isLoading = outcome === 'awaited';
   const hasTemplates = sortedFedwireTemplateIds.length > 0;
+  const templates = useTemplatesOutcome();
+  // Until they are known, no template can be offered.
+  const accounts = useKnownAccounts(hasTemplates);
+  const { outcome, reload } = accounts.outcome === 'answered' ? templates : accounts;
+  const isLoading = outcome === 'awaited';
   const select = useSteadyFunction(onSelectTemplate);
   useEffect(() => resetForm, [resetForm]);
 
