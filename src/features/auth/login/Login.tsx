@@ -26,7 +26,7 @@ export function Login() {
   const container = useLoginContainer();
   const { form, formError, hasUsernames, loading, loginLabels, onSubmit, returningUser, welcomeText } = container;
   const translateSentence = useTranslatedSentence();
-  useSpokenError(formError);
+  useSpokenError(translateSentence(formError));
   const passwordInput = useRef<TextInputInstance>(null);
   const knownUsername = returningUser?.username;
   const iconHeight = 48 * useTextScale();

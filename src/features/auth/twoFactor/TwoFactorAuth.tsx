@@ -7,6 +7,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { KAScrollView } from '@/ui/keyboard';
 import { Transition } from '@/ui/motion/Transition';
 import { PAGE } from '@/ui/screens/page';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { Colors } from '@/ui/theme/Colors';
 import type { TwoFactorAuthApi, TwoFactorDevice } from './challenge';
 import { Devices } from './Devices';
@@ -25,7 +26,7 @@ export function TwoFactorAuth({ api, devices }: TwoFactorAuthProps) {
   const { t } = useL10n();
   const container = useTwoFactorAuthContainer(api);
   const { uiState, goToDevices, goToOtp, goToRecoveryCode, submit } = container;
-  useSpokenError(container.formError);
+  useSpokenError(useTranslatedSentence()(container.formError));
   return (
     <SafeAreaView style={styles.screen}>
       <KAScrollView config={KEYBOARD} contentContainerStyle={styles.content}>

@@ -9,6 +9,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { Transition } from '@/ui/motion/Transition';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { AccountKindField } from './AccountKindField';
 import { AccountNumberFields } from './AccountNumberFields';
 import { LabeledCheck } from './LabeledCheck';
@@ -23,7 +24,7 @@ export function AddAccountManual({ close }: DrawerScreenProps) {
   const { asksForPurpose, initialValues } = useManualForm();
   const { onSubmit, loading, addedNumber, formError } = useAddAccountManual();
   const isAdded = addedNumber !== undefined;
-  useSpokenError(formError);
+  useSpokenError(useTranslatedSentence()(formError));
   const rules = createManualRules({
     productType: t('transfer-error-account-type', 'Pick an account type'),
     accountPurpose: t('transfer-error-account-purpose', 'Pick an account purpose'),
