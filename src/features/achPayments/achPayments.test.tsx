@@ -95,8 +95,6 @@ test('a payment that the bank refuses is changed, and goes out as a new one', as
   await press('Make payment');
   expect(await screen.findByText('This is too much.')).toBeOnTheScreen();
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('ACHPaymentDetails'));
-  // The recipient may have been the reason.
-  await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
   expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$120.50');
   await press('Continue');
   await press('Make payment');

@@ -13,7 +13,6 @@ export function useReview() {
   const { navigate } = useNavigate();
   const { createACHPayment } = modules.achPayments.useCreateACHPayment();
   const { refresh } = useRefreshAfterTransfer();
-  const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
   const { resetForm: forgetRecipient } = entities.recipients.ACHPaymentRecipientForm.useForm();
   const showReceipt = useReceiptDrawer(RECEIPT, () => navigate('ACHPaymentsHome'));
 
@@ -46,10 +45,8 @@ export function useReview() {
   useEffect(() => {
     if (isRefused) {
       navigate('ACHPaymentDetails');
-      // The recipient may be the reason.
-      fetchRecipients();
     }
-  }, [isRefused, navigate, fetchRecipients]);
+  }, [isRefused, navigate]);
 
   // The next payment begins with nobody chosen, but nothing changes while this one is still in sight.
   useEffect(
