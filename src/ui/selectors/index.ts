@@ -16,5 +16,6 @@ export { SelectDateContext, SelectDateProvider } from './date/SelectDateContext'
 export { default as FloatingLabelSelector } from './fields/FloatingLabelSelector';
 export { default as Memo } from './Memo';
 export { SelectFrequency } from './SelectFrequency';
+export { useChoiceRule } from './useChoiceRule';
 export { useTranslatedFrequency } from './useTranslatedFrequency';
 export { default as WireReasonSelector } from './WireReasonSelector';

@@ -14,12 +14,14 @@ import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { KeyboardPadding } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { useDescribeSentCode } from '../twoFactor/useDescribeSentCode';
 
 const SCHEMA = object({ code: validation.secure.mfa });
 
 export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
+  const describeSentCode = useDescribeSentCode();
   const pending = useSelector(selectMFAActivatingDevices);
   // Stays while the drawer closes over a phone that waits no longer.
   const [message] = useState(pending?.message);
@@ -38,9 +40,7 @@ export function ConfirmMFADevice({ navigation, close }: DrawerScreenProps) {
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.page}
           >
-            <TextComponent p1>
-              {message || t('sudo-description-code-sent', 'A verification code was just sent to your device.')}
-            </TextComponent>
+            <TextComponent p1>{describeSentCode(message)}</TextComponent>
             <Field name="code">
               {(field) => (
                 <InputMasked

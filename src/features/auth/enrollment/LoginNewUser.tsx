@@ -7,6 +7,7 @@ import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { readChallenge } from '../twoFactor/challenge';
+import { useDescribeSentCode } from '../twoFactor/useDescribeSentCode';
 
 interface LoginNewUserProps {
   /** The username, or the e-mail address where there are none. */
@@ -22,6 +23,7 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const [loginForm, setLoginForm] = useState({ login, password, oneTimePassword: '' });
   const [challenge, setChallenge] = useState('');
   const isWelcomed = useRef(false);
+  const describeSentCode = useDescribeSentCode();
 
   const submit = async (submitCallback: SubmitCallback) => {
     try {
@@ -29,8 +31,7 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
     } catch (error) {
       const answer = readChallenge(await getApiError(error));
       if (answer) {
-        const codeSent = t('sudo-description-code-sent', 'A verification code was just sent to your device.');
-        setChallenge(answer.message || codeSent);
+        setChallenge(describeSentCode(answer.message));
       } else {
         submitCallback(error);
       }

@@ -80,13 +80,19 @@ test('a password that was typed for one member is not sent for the next, whom a 
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('');
 });
 
-test('the answer to one member is nothing for the next', async () => {
+/** Tom is about to sign in, on a phone that knows Ada too. */
+async function openForTom() {
   const store = await createStoreOfAda();
   const user = { id: 'member-tom', username: 'tom' };
   store.dispatch(receiveSession({ token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R', user }));
   store.dispatch(lock());
   await openScreen('Login', Login, undefined, { store });
   await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  return store;
+}
+
+test('the answer to one member is nothing for the next', async () => {
+  const store = await openForTom();
   await bank.disturb({ path: 'tokens/', delayMs: 300 });
   analyticsMemory.events = [];
   await press('Log in');
@@ -98,12 +104,7 @@ test('the answer to one member is nothing for the next', async () => {
 });
 
 test('the end of one member’s session is not told to the next', async () => {
-  const store = await createStoreOfAda();
-  const user = { id: 'member-tom', username: 'tom' };
-  store.dispatch(receiveSession({ token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_token: 'R', user }));
-  store.dispatch(lock());
-  await openScreen('Login', Login, undefined, { store });
-  await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  const store = await openForTom();
   await bank.disturb({ path: 'tokens/' });
   await bank.disturb({ path: 'tokens/', delayMs: 1000 });
   analyticsMemory.events = [];

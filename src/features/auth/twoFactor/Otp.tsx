@@ -5,6 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Colors } from '@/ui/theme/Colors';
 import { CELL_COUNT, OTPInput } from './OTPInput';
 import { FOCUS_DELAY_MS, Pane } from './Pane';
+import { useDescribeSentCode } from './useDescribeSentCode';
 import type { UiState } from './useTwoFactorAuthContainer';
 
 interface OtpProps {
@@ -24,12 +25,13 @@ function findCode(challenge: string): string | undefined {
 /** The code that was sent. Its last digit sends it off. */
 export function Otp({ uiState, challenge, goToDevices, goToRecoveryCode, onSubmit }: OtpProps) {
   const { t } = useL10n();
+  const describeSentCode = useDescribeSentCode();
   const title = t('login-title-2fa-6-digit-code', '6-digit code');
   return (
     <Pane
       visible={uiState === 'otp'}
       title={title}
-      explanation={challenge || t('sudo-description-code-sent', 'A verification code was just sent to your device.')}
+      explanation={describeSentCode(challenge)}
       explanationTestID="two-factor-auth-challenge"
     >
       <OTPInput

@@ -1,13 +1,11 @@
 import { useContext } from 'react';
-import { useStore } from 'react-redux';
 import { object } from 'yup';
 import { useL10n } from '@/l10n';
 import { useFeature } from '@/library';
-import type { RootState } from '@/store/reducers';
 import { selectPayee } from '@/store/slices/billPay';
 import { days } from '@/ui/drawers';
 import { validation } from '@/ui/forms';
-import { SelectDateContext, useAccountRule } from '@/ui/selectors';
+import { SelectDateContext, useAccountRule, useChoiceRule } from '@/ui/selectors';
 
 /** On which days the chosen payee can be paid, and what else the form must hold. */
 export function useBillPayRules() {
@@ -15,13 +13,10 @@ export function useBillPayRules() {
   const { minDate = days.today(), disabledDates } = useContext(SelectDateContext);
   const hasSourceAccount = useFeature().featureEnabled('allow_billpay_from_account');
   const account = useAccountRule();
-  const { getState } = useStore<RootState>();
-  // Whoever was chosen may have been removed on another device since.
-  const isKnown = (payeeId?: string) => !payeeId || selectPayee(getState(), payeeId) !== null;
   const schema = object({
     amount: validation.money.positiveAmount,
     accountId: hasSourceAccount ? account : validation.notRequired,
-    payeeId: validation.required.test('known', 'Required', isKnown),
+    payeeId: useChoiceRule((state, id) => selectPayee(state, id) !== null),
     date: validation.required
       .test(
         'after-date',

@@ -1,17 +1,15 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { object } from 'yup';
 import { Screen } from '@/features/transfers';
 import { useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
 import { useL10n } from '@/l10n';
 import { zeroCents } from '@/library';
-import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
-import { Memo, SelectInternalSourceAccount, useAccountRule } from '@/ui/selectors';
+import { Memo, SelectInternalSourceAccount, useAccountRule, useChoiceRule } from '@/ui/selectors';
 import { SelectFriend } from './SelectFriend';
 import { useReviewFriendPayment } from './useReviewFriendPayment';
 
@@ -24,13 +22,10 @@ declare module '@/hooks/navigation/routes' {
 const INITIAL_VALUES = { amount: zeroCents, accountId: '', memberId: '', memo: '' };
 
 function useSchema() {
-  const { getState } = useStore<RootState>();
-  // Whoever was chosen may have been removed on another device since.
-  const isKnown = (id?: string) => !id || id in getState().m2m.byId;
   return object({
     amount: validation.money.positiveAmount,
     accountId: useAccountRule(),
-    memberId: validation.required.test('known', 'Required', isKnown),
+    memberId: useChoiceRule(({ m2m }, id) => id in m2m.byId),
   });
 }
 

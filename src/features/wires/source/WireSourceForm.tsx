@@ -1,16 +1,21 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { entities, modules, useFeature, zeroCents } from '@/library';
-import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { INVISIBLE_SEPARATOR, SEPARATOR } from '@/ui/money/separators';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
-import { Memo, SelectInternalSourceAccount, useAccountRule, useNameAccount, WireReasonSelector } from '@/ui/selectors';
+import {
+  Memo,
+  SelectInternalSourceAccount,
+  useAccountRule,
+  useChoiceRule,
+  useNameAccount,
+  WireReasonSelector,
+} from '@/ui/selectors';
 import { SelectWireRecipient } from '../recipients/SelectWireRecipient';
 
 const NOTHING = { amount: zeroCents, accountId: '', wireRecipientId: '', memo: '', wireReason: '' };
@@ -22,13 +27,11 @@ const MAX_MEMO_LENGTH = 140;
 
 function useWireSourceSchema(hasRecipient: boolean, needsReason: boolean) {
   const hasMemo = !useFeature().featureEnabled('transfers_disable_all_memos');
-  const { getState } = useStore<RootState>();
-  // Somebody else may have removed the chosen one since.
-  const isSaved = (id?: string) => entities.wires.selectOneWireRecipient(getState(), id) !== undefined;
+  const recipient = useChoiceRule((state, id) => entities.wires.selectOneWireRecipient(state, id) !== undefined);
   return object({
     amount: validation.money.positiveAmount,
     accountId: useAccountRule(),
-    wireRecipientId: hasRecipient ? validation.required.test('saved', 'Required', isSaved) : validation.notRequired,
+    wireRecipientId: hasRecipient ? recipient : validation.notRequired,
     memo: hasMemo
       ? validation.required.max(MAX_MEMO_LENGTH, `Limit is ${MAX_MEMO_LENGTH} characters`)
       : validation.notRequired,

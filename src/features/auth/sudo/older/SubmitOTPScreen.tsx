@@ -6,6 +6,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { useDescribeSentCode } from '../../twoFactor/useDescribeSentCode';
 import { useSubmitOTPRequest } from '../sudoRequests';
 import { Card } from './Card';
 import { useRequestOTP } from './useRequestOTP';
@@ -22,6 +23,7 @@ interface SubmitOTPScreenProps {
 /** The code that was sent. */
 export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }: SubmitOTPScreenProps) {
   const { t } = useL10n();
+  const describeSentCode = useDescribeSentCode();
   const [message, setMessage] = useState(firstMessage);
   const [requestError, setRequestError] = useState<string>();
   const { requestOTP, loading: isResending } = useRequestOTP(setMessage);
@@ -35,10 +37,7 @@ export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }:
     });
   };
   return (
-    <Card
-      title={t('sudo-title-enter-code', 'Enter verification code')}
-      prompt={message || t('sudo-description-code-sent', 'A verification code was just sent to your device.')}
-    >
+    <Card title={t('sudo-title-enter-code', 'Enter verification code')} prompt={describeSentCode(message)}>
       <Form initialValues={{ code: '' }} validationSchema={SCHEMA} onSubmit={submit}>
         {({ Field, handleSubmit }) => (
           <>
