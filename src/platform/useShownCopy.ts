@@ -18,6 +18,8 @@ export function useShownCopy(url: string | undefined, fileName: string, onError?
     );
     return () => {
       isGone = true;
+      // The same address may be shown again.
+      setCopy(undefined);
       copying.finally(() => deleteDocumentCopies(folder));
     };
   }, [url, fileName]);

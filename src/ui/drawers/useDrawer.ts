@@ -40,7 +40,7 @@ function createController(opener: Readonly<RefObject<Opener>>) {
  * A function lists the pages only when the drawer opens. Until then, what they need isn't loaded.
  *
  * Whoever answers a result by navigating, or with another drawer, waits for the event "close". The system's back action
- * removes a drawer without any event.
+ * removes a drawer without any event, unless it is closing already.
  */
 export function useDrawer(screens: Opener['screens'], config?: DrawerConfig): DrawerController {
   const opener = useReferenceTo({ navigation: useNavigation(), screens, config });

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
 import { object } from 'yup';
 import { useL10n } from '@/l10n';
 import { cents } from '@/library';
-import type { RootState } from '@/store/reducers';
 import { selectCards } from '@/store/slices/funding';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { SelectAmount } from '@/ui/money/SelectAmount';
+import { useChoiceRule } from '@/ui/selectors';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { SelectCard } from '../cards/SelectCard';
 import { Footer } from '../formParts/Footer';
@@ -20,12 +19,9 @@ export function PayLoanByCardForm({ destinationAccountId }: { destinationAccount
   const { t } = useL10n();
   const presetAmounts = usePresetAmounts(destinationAccountId);
   const { goToReview, paymentFee } = useReviewLoanPayment();
-  const { getState } = useStore<RootState>();
-  const isListed = (cardId?: string) => selectCards(getState()).some(({ id }) => id === cardId);
   const schema = object({
     amount: LOAN_AMOUNT,
-    // Since it was chosen, the bank may have listed the cards without it. Its field is empty then.
-    cardId: validation.required.test('listed', 'Required', isListed),
+    cardId: useChoiceRule((state, cardId) => selectCards(state).some(({ id }) => id === cardId)),
     destinationAccountId: validation.required,
   });
   return (
