@@ -187,6 +187,15 @@ test.each(['CardTravelNote', 'ScheduledTransferDetail', 'Thread'] as const)(
   },
 );
 
+test('on an iPhone, a conversation opens above the sheet in front, and not unseen below it', async () => {
+  await openApp('Thread');
+  for (const [name, params] of [['ThreadNew'], ['Thread', { id: 'thread-ada-rate' }]] as const) {
+    await act(async () => navigation.dispatch(CommonActions.navigate(name, params)));
+  }
+  const screens = screen.container.queryAll(({ props }) => 'stackPresentation' in props);
+  expect(screens.map(({ props }) => props.stackPresentation)).toEqual(['push', 'modal', 'modal']);
+});
+
 test('back from the order of one card lies its own reason, and not that of the card before', async () => {
   jest.spyOn(Linking, 'addEventListener');
   const { store } = await renderNavigator();

@@ -288,7 +288,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   Thread: {
     component: () => SupportThreadScreen,
     route: 'messages/:id',
-    options: { headerShown: false, presentation: 'card' },
+    options: NO_HEADER,
     getId: ({ id, thread }) => thread?.id ?? id,
   },
   ThreadNew: { component: () => SupportThreadScreen, options: { headerShown: false, presentation: 'modal' } },

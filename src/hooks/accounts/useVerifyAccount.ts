@@ -10,6 +10,9 @@ import { useThunkCallback } from '../useThunkCallback';
 /** The reason for a refusal mustn't come much later than the refusal. */
 const ASIDE_AFTER_REFUSAL_MS = 3000;
 
+/** There are only a few attempts. After the last one the account is neither pending nor the member's to use. */
+const PROVED_STATES = ['active', 'verified'];
+
 /**
  * Sends the two small amounts, in dollars as they were typed, that prove an account elsewhere to be the member's. Unless the
  * answer tells how the account stands, the bank is asked for it: it may refuse what has been proved before, as on another
@@ -32,8 +35,8 @@ export function useVerifyAccount(accountId: string) {
       if (selectSessionMark(store.getState()) !== session) {
         throw new LateReplyError('The session ended before anybody knew how the account stands.', { cause: error });
       }
-      const { state = 'pending' } = selectAccount(store.getState(), accountId) ?? {};
-      if (state === 'pending') {
+      const { state = '' } = selectAccount(store.getState(), accountId) ?? {};
+      if (!PROVED_STATES.includes(state)) {
         throw error;
       }
     }

@@ -77,6 +77,17 @@ test('wrong amounts stay, so that they can be corrected', async () => {
   expect(screen.queryByText(/We were unable verify/)).toBeNull();
 });
 
+test('an account that the bank closes after the last wrong attempt is not called verified', async () => {
+  const { type } = await openCard();
+  await bank.disturb({ path: VERIFY, answer: { status: 400 } });
+  await bank.disturb({
+    path: 'accounts/',
+    answer: { status: 200, body: { accounts: [{ ...granite, state: 'failed' }] } },
+  });
+  await type('7', '12');
+  expect(await screen.findByText(/We were unable verify your external account/)).toBeOnTheScreen();
+});
+
 test('whoever comes next hears nothing of an account that was not theirs', async () => {
   const { store, type } = await openCard();
   await bank.disturb({ path: VERIFY, answer: { status: 502 } });
