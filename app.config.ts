@@ -4,6 +4,7 @@ import { withCameraOnOldPhones } from './plugins/withCameraOnOldPhones.ts';
 import { withCarefulRequests } from './plugins/withCarefulRequests.ts';
 import { withForgottenCopies } from './plugins/withForgottenCopies.ts';
 import { withGoogleServices } from './plugins/withGoogleServices.ts';
+import { withKeptNames } from './plugins/withKeptNames.ts';
 import { withLightAppearance } from './plugins/withLightAppearance.ts';
 import { withoutDataTransfer } from './plugins/withoutDataTransfer.ts';
 import { withoutOldLinks } from './plugins/withoutOldLinks.ts';
@@ -263,6 +264,7 @@ export default (): ExpoConfig => {
     withCarefulRequests,
     withCameraOnOldPhones,
     withForgottenCopies,
+    withKeptNames,
     withoutDataTransfer,
     withLightAppearance,
     withoutOldLinks,

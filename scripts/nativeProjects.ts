@@ -64,6 +64,11 @@ const FOR_ANDROID: Expectation[] = [
     / {8}release \{[^}]*signingConfigs\.release/,
     'A release must not carry the key that everybody has.',
   ],
+  [
+    'app/proguard-rules.pro',
+    /^-keepnames class org\.wonday\.pdf\.PdfView$/m,
+    'A recording of the screen must find the documents that it hides.',
+  ],
 ];
 const FOR_IPHONES: Expectation[] = [
   [

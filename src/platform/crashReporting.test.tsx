@@ -1,5 +1,5 @@
 /** @jest-environment-options {"customExportConditions": ["require"]} */
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { addBreadcrumb, close, flush } from '@sentry/react-native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { NativeModules, View } from 'react-native';
@@ -55,18 +55,24 @@ test('a crash report tells which requests were made, and nothing of what the mem
   }
 });
 
-test('a recording of the screen hides documents on either system, whatever their views are called by now', async () => {
+test('a recording of the screen hides documents and maps on either system, whatever their views are called by now', async () => {
   jest.resetModules();
   const { settings } = installNativeHalf();
   const fresh: typeof import('./crashReporting') = require('./crashReporting');
   const client: typeof import('@sentry/react-native') = require('@sentry/react-native');
   fresh.crashReporting.start({ endpoint: 'https://key@reports.example/1', environment: 'uat', tags: {} });
   await client.close();
-  const files = readdirSync('node_modules/react-native-pdf', { encoding: 'utf8', recursive: true });
+  const files = ['react-native-pdf', 'react-native-maps'].flatMap((name) =>
+    readdirSync(`node_modules/${name}`, { encoding: 'utf8', recursive: true }),
+  );
   const { maskedViewClasses = [] } = settings.mobileReplayOptions ?? {};
   const find = (name: string) =>
     files.find((file) => /\.(java|mm)$/.test(file) && file.includes(`${name.replaceAll('.', '/')}.`));
-  expect(maskedViewClasses.map(find)).toEqual([expect.stringMatching(/^android/), expect.stringMatching(/^ios/)]);
+  const [onAndroid, onIphones] = [expect.stringMatching(/^android/), expect.stringMatching(/^ios/)];
+  expect(maskedViewClasses.map(find)).toEqual([onAndroid, onAndroid, onIphones, onIphones]);
+  // Android releases would otherwise get other names for them.
+  const kept = readFileSync('plugins/withKeptNames.ts', 'utf8').matchAll(/^-keepnames class (.+)$/gm);
+  expect(Array.from(kept, ([, name]) => name)).toEqual(maskedViewClasses.slice(0, 2));
 });
 
 test('a fault before the start starts the reporter, is reported, and reaches the phone as ever', async () => {

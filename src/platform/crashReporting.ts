@@ -7,10 +7,10 @@ import { withoutQueries } from './webAddress';
 const KEPT_STEPS = ['xhr', 'fetch', 'sentry.event'];
 
 /**
- * Recordings hide texts and images. The pages of a document are neither: Android and iOS draw them in these views, and
- * statements tell whole account numbers.
+ * Recordings hide texts and images. Documents and maps are neither: Android and iOS draw them in these views. Statements tell
+ * whole account numbers, and maps where a member is and pays. plugins/withKeptNames.ts keeps the names on Android.
  */
-const DOCUMENT_VIEWS = ['org.wonday.pdf.PdfView', 'RNPDFPdfView'];
+const HIDDEN_VIEWS = ['org.wonday.pdf.PdfView', 'com.rnmaps.maps.MapView', 'RNPDFPdfView', 'RNMapsMapView'];
 
 let isStarted = false;
 let startNow = () => {};
@@ -64,7 +64,7 @@ export const crashReporting: CrashReporting = {
           maskAllText: true,
           maskAllImages: true,
           maskAllVectors: true,
-          maskedViewClasses: DOCUMENT_VIEWS,
+          maskedViewClasses: HIDDEN_VIEWS,
         }),
       ],
       patchGlobalPromise: false,
