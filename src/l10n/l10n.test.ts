@@ -61,6 +61,7 @@ test('an entry is parsed with those that it is made of, and a broken one leaves 
     ' *[other] { $count } hellos',
     '}',
     '-bank = Maple River',
+    'newer = { $total } in { $count } parts',
   ].join('\r\n');
   const l10n = getLocalization([
     ['es_MX', first],
@@ -68,10 +69,11 @@ test('an entry is parsed with those that it is made of, and a broken one leaves 
   ]);
   const read = (id: string) => l10n.getString(id, { count: 2 }, 'fallback');
   expect(read('title')).toBe('2 hellos, this is Maple River');
-  expect(['broken', 'hint-only', 'twice', 'missing', 'missing'].map(read)).toEqual([
+  expect(['broken', 'hint-only', 'twice', 'missing', 'missing', 'newer'].map(read)).toEqual([
     'Mended',
     'A text',
     'The whole one',
+    'fallback',
     'fallback',
     'fallback',
   ]);

@@ -5,6 +5,8 @@ import { LazyBundle } from './LazyBundle';
 
 const ENGLISH = /^en\b/;
 const MISSING_TEXT = /did not match any messages/;
+/** What stands in a text for a value that it names and isn't given. */
+const MISSING_VALUE = /\{\$[\w-]+\}/;
 
 /** The library makes an error, and so a stack trace, for each text that isn't there. A list looks up hundreds. */
 class Localization extends ReactLocalization {
@@ -17,7 +19,9 @@ class Localization extends ReactLocalization {
     if (!this.getBundle(id)) {
       this.missing.add(id);
     }
-    return super.getString(id, values, english);
+    const text = super.getString(id, values, english);
+    // A translation may be newer than the application, and a member must not read "{$amount}".
+    return (MISSING_VALUE.test(text) && english) || text;
   }
 }
 

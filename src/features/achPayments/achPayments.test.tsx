@@ -212,6 +212,6 @@ function PlansNothing({ children }: PropsWithChildren) {
 test('repeated payments don’t end before the first of them', async () => {
   const surroundings = { member: 'carl', institution: PLANNING, wrapper: PlansNothing };
   await openScreen('ACHPaymentDetails', PaymentDetails, undefined, surroundings);
-  expect(await screen.findByText('1 payments total')).toBeOnTheScreen();
+  expect(await screen.findByText('1 payment total')).toBeOnTheScreen();
   expect(screen.getByText('1/15/2099')).toBeOnTheScreen();
 });

@@ -326,6 +326,13 @@ test('a business sees its payments to companies, and deletes one where it may', 
   await waitFor(() => expect(screen.getAllByTestId('transaction-row')).toHaveLength(2));
 });
 
+test('money that comes from a company is no debt', async () => {
+  const transfer = { id: '1', amount: -2500, institution_account: 'birch-operating' };
+  const shown = { transfer, from: 'Winooski Mill', to: 'Operating', amount: -25, frequency: '', isPending: true };
+  await openScreen('ScheduledTransferDetail', ScheduledTransferDetail, shown, { member: 'carl' });
+  expect(await screen.findByText('$25')).toBeOnTheScreen();
+});
+
 test.each([
   ['carl', 'birch-operating', /^ACH payment to Winooski Mill.*Weekly/, /payment/],
   ['ada', 'ada-checking', /^Bill pay to Maple River Electric/i, /bill pay/],

@@ -1,10 +1,11 @@
+import type { Translate } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 
+const inEnglish: Translate = (_id, english) => english;
+
 /** Not every check is described, but each has a number. */
-export function nameTransaction({ description, source, check }: TransactionRecord): string {
-  return (
-    formatUtils.removeExtraSpaces(description) ||
-    [formatUtils.humanize(source), check?.number].filter(Boolean).join(' ')
-  );
+export function nameTransaction({ description, source, check }: TransactionRecord, t = inEnglish): string {
+  const kind = source && t(`transaction-type-${source.replaceAll('_', '-')}`, formatUtils.humanize(source));
+  return formatUtils.removeExtraSpaces(description) || [kind, check?.number].filter(Boolean).join(' ');
 }

@@ -43,6 +43,7 @@ test.each([
   ['capitals', formatUtils.capsToCamel('HELLO WORLD'), 'Hello World'],
   ['a field name of the server', formatUtils.snakeToCamel('street_address_2'), 'streetAddress_2'],
   ['a long text', formatUtils.truncate('abcdef', 3), 'abc...'],
+  ['a long text with an emoji at its cut', formatUtils.truncate('ab🏖cdef', 3), 'ab...'],
   ['one item', formatUtils.humanReadableList(['checks']), 'checks'],
   ['two items', formatUtils.humanReadableList(['checks', 'cards']), 'checks and cards'],
   ['three items', formatUtils.humanReadableList(['checks', 'cards', 'loans']), 'checks, cards, and loans'],

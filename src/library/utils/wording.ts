@@ -34,8 +34,11 @@ export function snakeToCamel(text: string): string {
   return text.replace(/_([a-z])/g, (_match, letter: string) => letter.toUpperCase());
 }
 
+/** The first half of an emoji, which is nothing that can be drawn. */
+const HALF_CHARACTER = /[\uD800-\uDBFF]$/;
+
 export function truncate(text: OptionalText, length = 60, ending = '...'): string {
-  return text && text.length > length ? text.slice(0, length) + ending : (text ?? '');
+  return text && text.length > length ? text.slice(0, length).replace(HALF_CHARACTER, '') + ending : (text ?? '');
 }
 
 export function removeExtraSpaces(text: OptionalText): string {

@@ -14,6 +14,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { FloatingLabelContext } from './FloatingLabelContext';
 import { withoutOutline } from './fieldStyles';
+import { toLatinDigits } from './latinDigits';
 import { getTextGrowth, useTextScale } from './textScale';
 
 export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
@@ -34,6 +35,7 @@ export const PlainTextInput = memo(function PlainTextInput({
   unEditableStyle,
   onFocus,
   onBlur,
+  onChangeText,
   placeholder,
   testID,
   ...props
@@ -62,6 +64,7 @@ export const PlainTextInput = memo(function PlainTextInput({
       style={flatStyle}
       onFocus={() => onFocus?.()}
       onBlur={() => onBlur?.()}
+      onChangeText={(text) => onChangeText?.(props.keyboardType ? toLatinDigits(text) : text)}
     />
   );
 });

@@ -14,6 +14,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
 import { markInput } from './inputKind';
+import { toLatinDigits } from './latinDigits';
 import { getTextGrowth } from './textScale';
 
 export interface VTextInputProps
@@ -54,6 +55,7 @@ export function VTextInput({
   error,
   onFocus,
   onBlur,
+  onChangeText,
   style,
   testID,
   ...props
@@ -88,6 +90,7 @@ export function VTextInput({
         setIsFocused(false);
         onBlur?.();
       }}
+      onChangeText={(text) => onChangeText?.(props.keyboardType ? toLatinDigits(text) : text)}
     />
   );
 }

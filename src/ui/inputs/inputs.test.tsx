@@ -11,6 +11,7 @@ import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabe
 import { InputMasked } from './InputMasked';
 import { InputRoutingNumber } from './InputRoutingNumber';
 import { getInputKind } from './inputKind';
+import { VTextInput } from './VTextInput';
 
 const isLabelFloating = () => StyleSheet.flatten(screen.getByText('Name').props.style).fontSize === 12;
 
@@ -51,6 +52,16 @@ test.each<[FloatingLabelInputProps['error'], string[]]>([
 ])('the error %j is listed as %j', async (error, lines) => {
   await render(<FloatingLabelInput label="Name" error={error} />);
   expect(screen.queryAllByTestId('form-error-text').map(({ props }) => props.children)).toEqual(lines);
+});
+
+test.each([
+  ['newer', KATextInput],
+  ['older', VTextInput],
+])('the %s field for numbers reads what an Arabic number pad types', async (_name, Field) => {
+  const store = jest.fn();
+  await render(<Field label="Check number" keyboardType="number-pad" onChangeText={store} />);
+  await fireEvent.changeText(screen.getByLabelText('Check number'), '\u0661\u0660\u06f7');
+  expect(store.mock.calls).toEqual([['107']]);
 });
 
 test('a password is hidden until the member wants to see it', async () => {

@@ -8,6 +8,7 @@ test.each<[string, text: string, isInDollars: boolean, Cents | undefined]>([
   ['nothing left is zero', '', false, 0],
   ['a digit in the middle counts where it stands', '$1,9234.56', false, 1923456],
   ['a minus sign goes', '-$5.001', false, 5001],
+  ['Arabic and Persian digits count', '$0.00\u0665\u06f0', false, 50],
   ['whole dollars end in dollars', '$1,2345', true, 1234500],
   ['whole dollars lose their last digit', '$1,23', true, 12300],
   ['no whole dollars left', '$', true, 0],

@@ -1,4 +1,5 @@
 import { type Cents, currencyToCents } from '@/library';
+import { toLatinDigits } from './latinDigits';
 
 /** Above it, the text of an amount could no longer show every cent. */
 const LARGEST_AMOUNT: Cents = 2 ** 46 * 100;
@@ -8,6 +9,7 @@ const LARGEST_AMOUNT: Cents = 2 ** 46 * 100;
  * Gives nothing for a digit too many.
  */
 export function readTypedAmount(text: string, isInDollars = false): Cents | undefined {
-  const amount = currencyToCents(isInDollars ? `${text}.00` : text);
+  const typed = toLatinDigits(text);
+  const amount = currencyToCents(isInDollars ? `${typed}.00` : typed);
   return amount <= LARGEST_AMOUNT ? amount : undefined;
 }

@@ -1,8 +1,10 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { withTexts } from 'testing/withTexts';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { ServicesNavigator } from './ServicesNavigator';
+import { StopHistory } from './stopPayments/StopHistory';
 
 const bank = setupPracticeBank();
 
@@ -112,6 +114,14 @@ test('a stop payment whose answer was lost is placed once, and the member can se
     method === 'POST' ? headers['idempotency-key'] : [],
   );
   expect(keys).toEqual([expect.any(String), keys[0]]);
+});
+
+test('the number of a stopped check has no separators in any language', async () => {
+  const wrapper = withTexts(
+    'account-service-list-label-single-stop-check = Cheque { $minCheckNumber } por { $amount }',
+  );
+  await render(<StopHistory stops={[{ min_check_number: 10502, amount: 4200 }]} />, { wrapper });
+  expect(screen.getByText('Cheque 10502 por $42.00')).toBeOnTheScreen();
 });
 
 test('the payoff of a loan leads back to the calendar, and from there to the account', async () => {

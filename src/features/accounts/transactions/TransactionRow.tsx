@@ -27,7 +27,7 @@ export const TransactionRow = memo(function TransactionRow({ transaction, style 
   const { amount, key_date, resulting_balance } = overview;
   return (
     <BaseRow
-      description={nameTransaction(transaction)}
+      description={nameTransaction(transaction, t)}
       amount={amount}
       label={isPending ? t('transaction-label-pending', 'Pending') : undefined}
       sublines={[{ description: key_date, amount: resulting_balance }]}

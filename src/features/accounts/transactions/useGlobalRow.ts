@@ -18,7 +18,7 @@ function describePlace({ location, source }: TransactionRecord, t: Translate): s
 export function describeGlobalRow(account: AccountRecord, transaction: TransactionRecord, t: Translate) {
   const { amount } = transaction;
   return {
-    description: nameTransaction(transaction),
+    description: nameTransaction(transaction, t),
     amount: formatUtils.currency(amount),
     isPositive: amount > 0 && account.type === 'deposit',
     placeAndAccount: [describePlace(transaction, t), getAccountName(account)].filter(Boolean).join(' / '),

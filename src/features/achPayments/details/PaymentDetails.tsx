@@ -93,7 +93,7 @@ function PaymentsTotal() {
   return (
     count !== undefined && (
       <DetailRow
-        label={`${count} ${t('ach-details-total-payments', 'payments total', { count })}`}
+        label={`${count} ${t('ach-details-total-payments', count === 1 ? 'payment total' : 'payments total', { count })}`}
         value={formatUtils.currency(count * values.amount)}
       />
     )

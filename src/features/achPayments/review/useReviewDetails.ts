@@ -40,7 +40,7 @@ export function useReviewDetails(): ReviewSection[] | undefined {
         ? []
         : [
             {
-              header: `${count} ${t('ach-payment-review-payments-total', 'payments total', { count })}`,
+              header: `${count} ${t('ach-payment-review-payments-total', count === 1 ? 'payment total' : 'payments total', { count })}`,
               value: formatUtils.currency(count * amount),
             },
           ]),

@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useReferenceTo } from '@/library';
 import { readClipboard } from '@/platform/clipboard';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
+import { toLatinDigits } from '@/ui/inputs/latinDigits';
 import { useTextScale } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -66,7 +67,7 @@ export function OTPInput({
         ref={input}
         accessibilityLabel={label}
         value={value}
-        onChangeText={(text) => setValue(withoutBlanks(text).slice(0, CELL_COUNT))}
+        onChangeText={(text) => setValue(withoutBlanks(toLatinDigits(text)).slice(0, CELL_COUNT))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         keyboardType="number-pad"

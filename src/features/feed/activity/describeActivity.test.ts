@@ -1,7 +1,9 @@
 import { inEachTimeZone } from 'testing/timeZones';
+import type { Translate } from '@/l10n';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { describeActivity } from './useActivityContainer';
 
+const inSpanish: Translate = (id, english) => (id === 'transaction-type-check' ? 'Cheque' : english);
 const ACCOUNT = { id: 'a', name: 'Free Checking', nickname: 'Household' };
 
 inEachTimeZone(() => {
@@ -17,13 +19,13 @@ inEachTimeZone(() => {
       { subHeader: 'Feb 29, Household', amount: '+$0.00', isPending: true },
     ],
     [
-      'a check that nobody described shows its number',
+      'a check that nobody described shows its number, in the member’s language',
       { description: '', source: 'check', check: { number: '1042' } },
-      { header: 'Check 1042' },
+      { header: 'Cheque 1042' },
     ],
   ])('%s', (_name, transaction, expected) => {
     const record = { id: 't1', account_id: 'a', amount: 0, description: 'CORNER   COFFEE', ...transaction };
-    expect(describeActivity({ transaction: record, account: ACCOUNT })).toMatchObject({
+    expect(describeActivity({ transaction: record, account: ACCOUNT }, inSpanish)).toMatchObject({
       header: 'CORNER COFFEE',
       ...expected,
     });

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 import { nameTransaction } from '@/hooks/transactions/nameTransaction';
 import { useFetchRecentTransactions } from '@/hooks/transactions/transactionRequests';
 import { useOpenTransaction } from '@/hooks/transactions/useOpenTransaction';
+import { type Translate, useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccountCount } from '@/store/selectors/accounts';
@@ -15,8 +16,8 @@ function writeDay(date?: string | null): string {
   return formatUtils.shortMonthDayYear(date).replace(/, \d+$/, '');
 }
 
-export function describeActivity({ transaction, account }: RecentActivity): RowContent {
-  const description = nameTransaction(transaction);
+export function describeActivity({ transaction, account }: RecentActivity, t: Translate): RowContent {
+  const description = nameTransaction(transaction, t);
   const day = writeDay(transaction.settled_at || transaction.created_at);
   return {
     key: transaction.id + description,
@@ -29,6 +30,7 @@ export function describeActivity({ transaction, account }: RecentActivity): RowC
 }
 
 export function useActivityContainer() {
+  const { t } = useL10n();
   const openTransaction = useOpenTransaction();
   const activity = useSelector((state: RootState) => selectRecentActivity(state));
   const request = useFetchRecentTransactions();
@@ -36,7 +38,7 @@ export function useActivityContainer() {
   const accounts = useAccountsContext();
   const hasAccounts = useSelector((state: RootState) => selectAccountCount(state) > 0);
   const rows = activity.map((item) => ({
-    ...describeActivity(item),
+    ...describeActivity(item, t),
     onPress: () => openTransaction(item.transaction),
   }));
   if (hasAccounts) {

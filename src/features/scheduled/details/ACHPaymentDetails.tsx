@@ -23,7 +23,8 @@ function usePaymentRows({ from, to, amount }: ACHPaymentDetailsProps): Detail[] 
   return [
     { name: labels.to, value: to },
     { name: labels.from, value: from },
-    { name: labels.amount, value: formatNumber(amount) },
+    // The rows above say which way the money goes.
+    { name: labels.amount, value: formatNumber(Math.abs(amount)) },
   ];
 }
 

@@ -7,9 +7,10 @@ import { Subheading } from '@/ui/screens/Subheading';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 function describeStop(stop: CheckStop, t: Translate): string {
-  const minCheckNumber = stop.min_check_number ?? '';
+  // As numbers they would be written with separators.
+  const minCheckNumber = String(stop.min_check_number ?? '');
   if (isRange(stop)) {
-    const maxCheckNumber = stop.max_check_number ?? '';
+    const maxCheckNumber = String(stop.max_check_number ?? '');
     const english = `From check-${minCheckNumber} to check-${maxCheckNumber}`;
     return t('account-service-list-label-range-stop-check', english, { minCheckNumber, maxCheckNumber });
   }

@@ -48,7 +48,7 @@ function TransactionDetail({ record }: { record: TransactionRecord }) {
   return (
     <FormScreen>
       <TextComponent h4 bold black selectable accessibilityRole="header">
-        {nameTransaction(record)}
+        {nameTransaction(record, t)}
       </TextComponent>
       <View style={styles.amountRow}>
         <TextComponent h4 bold red={record.amount < 0} green={record.amount >= 0}>

@@ -1,0 +1,8 @@
+/** Arabic and Persian digits. The number pad of a phone in these languages types them. */
+const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9]/g;
+
+/** Writes all digits as the bank reads them. */
+export function toLatinDigits(text: string): string {
+  // The code of each zero is a multiple of 16.
+  return text.replace(OTHER_DIGITS, (digit) => String(digit.charCodeAt(0) % 16));
+}
