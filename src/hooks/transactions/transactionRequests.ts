@@ -152,7 +152,13 @@ export function useUpdateTransactionRequest() {
   const { getState } = useStore<RootState>();
   return useStoredRequest({
     action: (id: string, change: TransactionChange) => describeChange(id, change, getState()),
-    store: (reply: { transaction: TransactionRecord }) => transactionActions.receive(reply),
+    store({ transaction }: { transaction: TransactionRecord }, [id, change]) {
+      const { note, tags } = selectTransactionsById(getState())[id] ?? transaction;
+      // The other of the two is saved beside it, and a late answer still has it as it was.
+      return transactionActions.receive({
+        transaction: { ...transaction, ...('note' in change ? { tags } : { note }) },
+      });
+    },
     whenInDoubt: {
       action: ([id]) => fetchPageOf(id, getState()),
       store(page: TransactionsReply, [id]) {

@@ -1,13 +1,16 @@
 import type { Action } from './action';
 import { fetchBody } from './fetchBody';
 import type { Network } from './network';
-import type { Messaging } from './sendOptions';
+import { inquire } from './runRequest';
+import type { Inquiry, Messaging } from './sendOptions';
 import { watchSession } from './session';
 import type { MessagingFunctions } from './useMessaging';
 import type { RequestFunctions } from './useRequest';
 
 export interface SendAllOptions {
   actions: Action[];
+  /** For writes, in the order of the actions: each is asked after when its answer gets lost. */
+  whenInDoubt?: Inquiry[];
   messaging?: Messaging;
   /** Called when any succeeded, with the bodies in the order of the actions and null for each failure. */
   onData?(results: unknown[]): void;
@@ -28,10 +31,17 @@ interface GroupTools {
   states: RequestFunctions[];
 }
 
-async function sendOne(network: Network, state: RequestFunctions, action: Action): Promise<unknown> {
+async function sendOne(
+  network: Network,
+  state: RequestFunctions,
+  action: Action,
+  whenInDoubt?: Inquiry,
+): Promise<unknown> {
   const hasSessionEnded = watchSession(network);
   state.start();
-  const body = fetchBody(network, action);
+  const body = fetchBody(network, action).catch((error) =>
+    inquire(network, { action, whenInDoubt }, error, hasSessionEnded),
+  );
   const [outcome] = await Promise.allSettled([body]);
   if (!hasSessionEnded()) {
     if (outcome.status === 'fulfilled') {
@@ -67,7 +77,7 @@ function report({ texts }: GroupTools, options: SendAllOptions, outcomes: Promis
 /** Sends requests side by side and reports them as one. They pass no error handlers and no cache. */
 export async function runManyRequests(tools: GroupTools, options: SendAllOptions): Promise<void> {
   const { network, states, texts } = tools;
-  const { actions, messaging, onError, onFinally } = options;
+  const { actions, whenInDoubt, messaging, onError, onFinally } = options;
   const hasSessionEnded = watchSession(network);
   texts.initialize(messaging);
   const outcomes = await Promise.allSettled(
@@ -76,7 +86,7 @@ export async function runManyRequests(tools: GroupTools, options: SendAllOptions
       if (!state) {
         throw new Error(`Number of actions (${actions.length}) exceeds preset limit (${states.length})`);
       }
-      return sendOne(network, state, action);
+      return sendOne(network, state, action, whenInDoubt?.[slot]);
     }),
   );
   try {

@@ -28,26 +28,49 @@ function limit({ url, options }: Action, timeoutMilliseconds: number): Action {
   return { url, options: { ...options, timeoutMilliseconds } };
 }
 
+/**
+ * Gives the reply that a write would have had, or nothing when the server hasn't done it. The question passes no error handlers,
+ * so that nobody is told or asked anything because of it.
+ */
+async function ask(
+  network: Network,
+  { action: write, whenInDoubt }: SendOptions,
+  patience: number,
+  hasSessionEnded: () => boolean,
+): Promise<unknown> {
+  const known = whenInDoubt && (await fetchBody(network, limit(whenInDoubt.action, patience)));
+  if (hasSessionEnded()) {
+    throw new NotDoneError('The session ended before the answer came.');
+  }
+  return whenInDoubt?.findReply(known, write.options?.payload);
+}
+
 /** Sends the request, or the one that is made of what the server has by now. What it doesn't let read is sent as it is. */
 async function send(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
-  const { action, readFirst } = options;
-  if (!readFirst) {
+  const { action, readFirst, isTriedAgain } = options;
+  if (!readFirst && !isTriedAgain) {
     return fetchBody(network, action);
   }
-  const newest = await fetchBody(network, limit(readFirst.action, ASIDE_MS))
-    .then(readFirst.rebase)
-    .catch((cause) => {
-      if (isAnswerLost(cause)) {
-        throw new NotDoneError('The server can’t be reached.', { cause });
-      }
-      return action;
-    });
+  const reply = isTriedAgain && (await ask(network, options, ASIDE_MS, hasSessionEnded).catch(() => undefined));
+  if (reply) {
+    return reply;
+  }
+  const newest =
+    readFirst &&
+    (await fetchBody(network, limit(readFirst.action, ASIDE_MS))
+      .then(readFirst.rebase)
+      .catch((cause) => {
+        if (isAnswerLost(cause)) {
+          throw new NotDoneError('The server can’t be reached.', { cause });
+        }
+        return action;
+      }));
   if (hasSessionEnded()) {
     throw new NotDoneError('The session ended before the request left.');
   }
   // Whoever asks what became of it must know what was really sent.
-  options.action = newest;
-  return fetchBody(network, newest);
+  options.action = newest ?? action;
+  return fetchBody(network, options.action);
 }
 
 /** What a server may refuse a write with that it has done already. */
@@ -63,25 +86,20 @@ function isInDoubt(error: unknown, { options }: Action): boolean {
   return status >= 500 || (options?.method !== 'PUT' && REFUSED_AS_DONE.includes(status));
 }
 
-/**
- * Gives the reply that a failed write would have had, if the server has done it. Otherwise fails as the write did. The
- * question passes no error handlers, so that nobody is told or asked anything because of it.
- */
-async function inquire(
+/** Gives the reply that a failed write would have had, if the server has done it. Otherwise fails as the write did. */
+export async function inquire(
   network: Network,
-  { action, whenInDoubt }: SendOptions,
+  options: SendOptions,
   error: unknown,
   hasSessionEnded: () => boolean,
 ): Promise<unknown> {
-  if (!whenInDoubt || hasSessionEnded() || !isInDoubt(error, action)) {
+  if (!options.whenInDoubt || hasSessionEnded() || !isInDoubt(error, options.action)) {
     throw error;
   }
   const patience = findFailedReply(error) && !isAnswerLost(error) ? ASIDE_AFTER_REFUSAL_MS : ASIDE_MS;
-  const reply = await fetchBody(network, limit(whenInDoubt.action, patience))
-    .then((known) => (hasSessionEnded() ? Promise.reject() : whenInDoubt.findReply(known, action.options?.payload)))
-    .catch(() => {
-      throw error;
-    });
+  const reply = await ask(network, options, patience, hasSessionEnded).catch(() => {
+    throw error;
+  });
   if (!reply) {
     throw isAnswerLost(error) && !isAtWork(error)
       ? new NotDoneError('The server has not done it.', { cause: error })

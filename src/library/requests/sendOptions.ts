@@ -39,6 +39,8 @@ export interface SendOptions<Data = unknown> {
   beforeRetry?(): Promise<void>;
   /** Asked after a write whose answer got lost, or that was refused, as it is when all is as the member wants it already. */
   whenInDoubt?: Inquiry<Data>;
+  /** Nobody could say what became of the same write before. It is asked about first, and only sent if it wasn't done. */
+  isTriedAgain?: boolean;
   /** Called first on success, and the place to store what arrived. */
   onData?(data: Data): void;
   /** Called alone with what arrives after its session, for the little that must not be lost with it. */
@@ -53,7 +55,7 @@ export interface SendOptions<Data = unknown> {
 }
 
 /** What a caller adds to a request that a hook knows already. */
-export type RunProps<Data = unknown> = Partial<Omit<SendOptions<Data>, 'action' | 'whenInDoubt'>>;
+export type RunProps<Data = unknown> = Partial<Omit<SendOptions<Data>, 'action' | 'whenInDoubt' | 'isTriedAgain'>>;
 
 function callBoth<Arguments extends unknown[]>(
   first: ((...given: Arguments) => void) | undefined,

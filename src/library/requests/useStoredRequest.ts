@@ -1,7 +1,9 @@
-import { useCallback } from 'react';
+import isEqual from 'fast-deep-equal';
+import { useCallback, useRef } from 'react';
 import { useObjectMemo } from '../memo/useObjectMemo';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import type { Action } from './action';
+import { isAnswerLost } from './ResponseError';
 import { combineRunProps, type Inquiry, type RunProps } from './sendOptions';
 import { useAppDispatch } from './useAppDispatch';
 import { type RequestHookOptions, useRequestWithFeedback } from './useRequestWithFeedback';
@@ -88,6 +90,8 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown, Kn
   const dispatch = useAppDispatch();
   const { send: sendRequest, ...state } = useRequestWithFeedback({ whileBusy: request.whileBusy });
   const latest = useReferenceTo<StoredRequest<Arguments, Data, Known, Content>>(request);
+  // The last write of which nobody could say what became of it. Who sends the same again doesn't want it twice.
+  const unsettled = useRef<{ action: Action; inquiry: Inquiry<Data> }>(undefined);
   const sendAsync = useCallback(
     (...given: [...Arguments, callbacks?: RunProps<Data>]): Promise<Data | undefined> => {
       const { action, store, whenInDoubt, isReplaceable, whileBusy: _whileBusy, ...own } = latest.current;
@@ -103,16 +107,26 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown, Kn
       if (described.options?.idempotencyKey) {
         throw new Error(`"${described.url}" moves money. Send it with usePaymentRequest, which books nothing twice.`);
       }
-      const inquiry = whenInDoubt && {
-        ...prepareInquiry(whenInDoubt, sent, dispatch),
-        checkReply: whenInDoubt.checkReply ?? ((data: Data) => store?.(data, sent)),
-      };
-      const options = { ...own, action: described, onData, whenInDoubt: inquiry };
-      if (!callbacks) {
-        return sendRequest(options);
-      }
-      const combined = combineRunProps(options, callbacks);
-      return sendRequest(isReplaceable ? { ...options, ...callbacks, onData: combined.onData } : combined);
+      const earlier = isEqual(unsettled.current?.action, described) ? unsettled.current?.inquiry : undefined;
+      const inquiry =
+        earlier ??
+        (whenInDoubt && {
+          ...prepareInquiry(whenInDoubt, sent, dispatch),
+          checkReply: whenInDoubt.checkReply ?? ((data: Data) => store?.(data, sent)),
+        });
+      const options = { ...own, action: described, onData, whenInDoubt: inquiry, isTriedAgain: Boolean(earlier) };
+      const combined = callbacks ? combineRunProps(options, callbacks) : options;
+      const result = sendRequest(isReplaceable ? { ...options, ...callbacks, onData: combined.onData } : combined);
+      result.then(
+        () => {
+          unsettled.current = undefined;
+        },
+        (error) => {
+          const isUnknown = inquiry && described.options?.method === 'POST' && isAnswerLost(error);
+          unsettled.current = isUnknown ? { action: described, inquiry } : undefined;
+        },
+      );
+      return result;
     },
     [dispatch, latest, sendRequest],
   );

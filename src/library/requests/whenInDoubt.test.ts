@@ -62,6 +62,18 @@ test.each([
   expect(getName()).toBe(name);
 });
 
+test('what may have been done is asked about before it is sent again', async () => {
+  const { send, listNotices } = await open();
+  await bank.disturb({ path: WRITE, method: 'POST', answer: UNREADABLE });
+  await bank.disturb({ path: READ, method: 'GET', answer: UNREADABLE });
+  await act(send);
+  expect(listNotices()).toEqual(['Perhaps named.']);
+  await bank.disturb({ path: READ, method: 'GET', answer: tell('New') });
+  await act(send);
+  expect(listNotices()).toEqual(['Named.']);
+  expect(await bank.requests(WRITE)).toHaveLength(1);
+});
+
 test('what is found out after the session reaches nobody', async () => {
   const { store, send, listNotices, getName } = await open();
   await bank.disturb({ path: WRITE, method: 'POST', answer: UNREADABLE });

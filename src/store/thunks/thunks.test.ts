@@ -231,7 +231,7 @@ test('accounts that were on their way while one was verified are asked for again
   expect(await bank.requests('accounts/')).toHaveLength(2);
 });
 
-test('a card of the older list is frozen, and stays usable when the bank refuses', async () => {
+test('a card of the older list is frozen, also when the answer gets lost, and stays usable when the bank refuses', async () => {
   // The notice of a success would close itself only after the test.
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'performance'] });
   const store = await openStore();
@@ -242,6 +242,7 @@ test('a card of the older list is frozen, and stays usable when the bank refuses
   const freeze = () => store.dispatch(toggleCardEnabled({ id: 'card-ada-debit', last_four_digits: '4417' }, false));
   await expect(freeze()).rejects.toThrow();
   expect(getCard()?.isEnabled).toBe(true);
+  await bank.disturb({ path: 'cards/card-ada-debit', connection: 'cut' });
   await freeze();
   expect(getCard()).toMatchObject({ isEnabled: false, last_four_digits: '4417' });
   expect(toastTexts(store)).toEqual(['Could not update card.', 'Card frozen']);

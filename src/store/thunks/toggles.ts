@@ -1,4 +1,11 @@
-import { type AccountRecord, accountsActions, accountsAPI, findFailedReply } from '@/library';
+import {
+  type AccountRecord,
+  type Action,
+  accountsActions,
+  accountsAPI,
+  findFailedReply,
+  isAnswerLost,
+} from '@/library';
 import { failCards, receiveCards, requestCards, toggleCard } from '../older/actionCreators';
 import type { CardsReply, LegacyCard } from '../older/records';
 import type { AppThunk } from '../setupStore';
@@ -53,9 +60,23 @@ export function toggleCardEnabled(
 ): AppThunk<Promise<CardsReply>> {
   const [target, other] = enable ? (['active', 'inactive'] as const) : (['inactive', 'active'] as const);
   return async (dispatch) => {
+    const send = (action: Action) => dispatch(sendSigned<CardsReply>(action));
+    /** Also without an answer the bank may have done it, which its list tells. */
+    const findOut = async (error: unknown) => {
+      if (!isAnswerLost(error)) {
+        throw error;
+      }
+      const known = await send({ url: 'cards/' }).catch((cause) => {
+        throw cause instanceof LateReplyError ? cause : error;
+      });
+      if (!receiveCards(known).cards.some((card) => card.id === id && card.state === target)) {
+        throw error;
+      }
+      return known;
+    };
     try {
       const payload = { last_four_digits, state: target };
-      const reply = await dispatch(sendSigned<CardsReply>({ url: `cards/${id}`, options: { method: 'PUT', payload } }));
+      const reply = await send({ url: `cards/${id}`, options: { method: 'PUT', payload } }).catch(findOut);
       dispatch(toggleCard(id, target));
       dispatch(requestCards());
       dispatch(receiveCards(reply));

@@ -102,7 +102,7 @@ async function hideAccounts() {
   await act(async () => headerRight().props.setMode('hide'));
 }
 
-test('what is changed while others are being saved can be saved too', async () => {
+test('what is changed while others are being saved can be saved too, also when the answer gets lost', async () => {
   const { store } = await openScreen('AccountList', AccountListScreen, undefined, {
     member: 'ada',
     given: [fetchAccounts()],
@@ -115,6 +115,7 @@ test('what is changed while others are being saved can be saved too', async () =
   await press('Save changes', 'button');
   await press(/^Home Mortgage/);
   expect(await screen.findByText('Changes saved')).toBeOnTheScreen();
+  await bank.disturb({ path: 'accounts/ada-mortgage', method: 'PUT', connection: 'cut' });
   await press('Save changes', 'button');
   await waitFor(() => expect(selectHiddenAccountIds(store.getState())).toContain('ada-mortgage'));
   expect(screen.queryByRole('checkbox')).toBeNull();

@@ -125,7 +125,8 @@ test.each([
 test.each([
   ['phone number', 'users/member-ada/phone', 'Phone number', 'floating-label-input', '8025550199', /^Phone updated/],
   ['address', 'users/member-ada/address', 'Residential address', 'primary-street-input', '5 Dell', /address updated/],
-])('a new %s whose answer gets lost was made', async (_name, path, row, input, typed, notice) => {
+  ['email', 'users/member-ada/emails', 'Email', 'floating-label-input', 'ada@new.example', /^We can’t tell/],
+])('a new %s whose answer gets lost isn’t called refused', async (_name, path, row, input, typed, notice) => {
   await open('ada');
   await bank.disturb({ path, connection: 'cut' });
   await change(row, input, typed);

@@ -71,7 +71,15 @@ export function useUpdateEmail() {
         t('edit-profile-toast-success-update-email', 'Please confirm your new email address.');
       throwToast({ kind: 'success', message });
     },
-    messaging: { toast: { error: t('edit-profile-toast-error-update-email', 'Unable to update email.') } },
+    messaging: {
+      toast: {
+        error: t('edit-profile-toast-error-update-email', 'Unable to update email.'),
+        unknown: t(
+          'edit-profile-toast-unknown-email',
+          'We can’t tell whether your email was changed. If you get a message from us at the new address, please confirm it there.',
+        ),
+      },
+    },
   });
 }
 

@@ -120,6 +120,13 @@ export function useUpdateAccountsRequests(count: number) {
     (changes: [accountId: string, payload: Partial<AccountRecord>][], options: ManyRunProps = {}) => {
       sendRequests({
         actions: changes.map(([accountId, payload]) => API.updateOne(accountId, payload)),
+        whenInDoubt: changes.map(([accountId, payload]) => ({
+          action: API.fetch(accountId),
+          findReply(known: Parameters<typeof accountsActions.update>[0]) {
+            const { account } = accountsActions.update(known).payload;
+            return isAsSent(account, payload) && { account };
+          },
+        })),
         ...options,
         onData: (replies) => {
           const accounts = changes.flatMap(([accountId, payload], index) => {

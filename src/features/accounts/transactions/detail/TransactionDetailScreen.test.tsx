@@ -101,6 +101,20 @@ test('another holder of the account doesn’t see a note that is still being sav
   expect(screen.getByTestId('note-input')).toHaveDisplayValue('Shelf');
 });
 
+test('a late answer about a tag takes no note that was saved since', async () => {
+  const { store } = await open();
+  await answer({ tags: ['home', 'wood'] }, 1000);
+  await answer({ note: 'Desk' });
+  await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
+  await fireEvent.changeText(screen.getByTestId('tags-input'), 'wood');
+  await userEvent.press(screen.getByTestId('tags-add-button'));
+  await waitFor(async () => expect(await readSent()).toHaveLength(1));
+  await write('Desk');
+  await waitFor(() => {
+    expect(store.getState().transactions.byId.t1).toMatchObject({ note: 'Desk', tags: ['home', 'wood'] });
+  });
+});
+
 test('tags are added and removed while the bank is slow, and never empty or twice', async () => {
   await open();
   await answer({ tags: ['home', 'wood'] }, 300);
