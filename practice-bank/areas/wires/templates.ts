@@ -106,7 +106,8 @@ export const wireTemplates: Area = (api, bank) => {
         throw refusePayment('template_changed', 'This template has just been changed. Please look at it again.');
       }
       const { amount, memo, wire_reason } = template;
-      for (const [name, fixed] of Object.entries({ amount, memo, wire_reason })) {
+      const hasReasons = Boolean(bank.institution.privateRecord.wire_reason_types?.length);
+      for (const [name, fixed] of Object.entries({ amount, memo, ...(hasReasons && { wire_reason }) })) {
         if (Boolean(fixed) === name in details) {
           throw refusePayment(`invalid_${name}`, `The ${name} is said once, by the template or by you.`);
         }

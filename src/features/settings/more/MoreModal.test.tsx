@@ -39,7 +39,10 @@ test.each<[string, Omit<MoreItem, 'display_name'>, isShown: boolean]>([
 });
 
 test('a section of which nothing can be used has no heading', async () => {
-  await openMenu([{ display_name: 'Wires', stack_screen_name: 'WireSource', feature_flags: ['wires'] }]);
+  await openMenu([
+    { display_name: 'Wires', stack_screen_name: 'WireSource', feature_flags: ['wires'] },
+    { display_name: 'Budget', vaf_app_client_id: 'nobody' },
+  ]);
   expect(screen.queryByText('Money')).toBeNull();
 });
 

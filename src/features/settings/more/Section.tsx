@@ -27,7 +27,15 @@ export function Section({ section }: { section: MoreBlock }) {
   const items = useSelector((state: LibraryState) => selectSectionItems(state, section)).filter(
     (item) => !isNavItem(item) || isRouteAvailable(item.stack_screen_name),
   );
-  if (items.length === 0) {
+  const apps = useInstitution()?.apps ?? [];
+  const isAny = items.some(
+    (item) =>
+      isNavItem(item) ||
+      isBrowserItem(item) ||
+      isDacopItem(item) ||
+      apps.some(({ client_id }) => client_id === item.vaf_app_client_id),
+  );
+  if (!isAny) {
     return null;
   }
   return (

@@ -112,6 +112,19 @@ test('two presses send one wire, whose sender hears that nobody can approve it',
   expect(await screen.findByText(alert, {}, { timeout: 8000 })).toBeOnTheScreen();
 });
 
+test('an institution that names no reasons for wires asks for none', async () => {
+  await bank.describeInstitution({ wire_reason_types: [] });
+  await reviewsWire('Timber, monthly');
+  await userEvent.clear(screen.getByLabelText('Amount'));
+  await userEvent.paste(screen.getByLabelText('Amount'), '$12.34');
+  await userEvent.paste(screen.getByLabelText('Memo'), 'Boards');
+  await press('Continue');
+  await reach('FedwireTemplateReview');
+  await waitASecond();
+  await press('Submit');
+  expect(await screen.findByText('Wire submitted for approval.')).toBeOnTheScreen();
+});
+
 const refusal = { errors: [{ code: 'closed', description: 'It is closed.' }], warnings: [] };
 
 const UNKNOWN = /^The wire .* may have already been posted/;

@@ -28,6 +28,8 @@ export interface TemplateWireValues {
   fedwireTemplateId: string;
   /** The record of that id, which says what is left to fill in. */
   fedwireTemplate?: FedwireTemplateRecord;
+  /** The institution names no reasons for wires, so nobody can choose one. */
+  hasNoReasons?: boolean;
   amount: Cents;
   memo: string;
   wireReason: string;
@@ -58,8 +60,8 @@ export const templateWireSchema = object({
   memo: string().when('fedwireTemplate', ([template], rule) =>
     findOpenDetails(template).requiresMemo ? memoRule.required(REQUIRED) : rule,
   ),
-  wireReason: string().when('fedwireTemplate', ([template], rule) =>
-    findOpenDetails(template).requiresWireReason ? rule.required(REQUIRED) : rule,
+  wireReason: string().when(['fedwireTemplate', 'hasNoReasons'], ([template, hasNoReasons], rule) =>
+    !hasNoReasons && findOpenDetails(template).requiresWireReason ? rule.required(REQUIRED) : rule,
   ),
 });
 

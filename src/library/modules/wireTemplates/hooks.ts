@@ -86,9 +86,11 @@ function useChosenTemplate() {
   const form = sendViaTemplateForm.useForm();
   const { setFieldValue } = form;
   const template = useOneFedwireTemplate(form.values.fedwireTemplateId);
+  const hasNoReasons = useWireReasons().length === 0;
   useEffect(() => {
     setFieldValue('fedwireTemplate', template, false);
-  }, [setFieldValue, template]);
+    setFieldValue('hasNoReasons', hasNoReasons, false);
+  }, [setFieldValue, template, hasNoReasons]);
   return template;
 }
 
@@ -145,7 +147,9 @@ export function useTemplateUpdated(versionId?: string | null): boolean {
 export function useConditionalDetails() {
   const template = useChosenTemplate();
   const { fedwireTemplateId } = sendViaTemplateForm.useForm().values;
-  const details = findOpenDetails(template);
+  const openDetails = findOpenDetails(template);
+  const hasReasons = useWireReasons().length > 0;
+  const details = { ...openDetails, requiresWireReason: openDetails.requiresWireReason && hasReasons };
   return {
     ...details,
     templateSelected: fedwireTemplateId !== '',

@@ -79,13 +79,15 @@ export function AddOrEditTemplate({ route }: ScreenProps<'AddOrEditTemplate'>) {
         label={t('wire-template-label-funding-account', 'Funding account')}
         {...formAdapters.select(form, 'sourceAccountId')}
       />
-      <WireReasonSelector
-        selectorType="floatingLabel"
-        label={reasonLabel}
-        placeholder={reasonLabel}
-        wireReasons={wireReasons}
-        {...formAdapters.select(form, 'wireReason')}
-      />
+      {wireReasons.length > 0 && (
+        <WireReasonSelector
+          selectorType="floatingLabel"
+          label={reasonLabel}
+          placeholder={reasonLabel}
+          wireReasons={wireReasons}
+          {...formAdapters.select(form, 'wireReason')}
+        />
+      )}
       <FloatingAmountInput
         label={t('wire-template-label-amount-optional', 'Amount (optional)')}
         {...formAdapters.amountInput(form, 'amount')}
