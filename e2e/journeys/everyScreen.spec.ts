@@ -52,9 +52,10 @@ for (const { reader, username, width, textScale, locale = 'en-US' } of [
       const knownComponents = await page.evaluateHandle(() => new Set<unknown>());
       const lookAround = async (name: string) => {
         await look(name);
-        const lost = await inspectDrawers(page, knownComponents, (position) =>
-          member.reaches(`${name}, drawer ${position + 1}`),
-        );
+        const lost = await inspectDrawers(page, knownComponents, async (position) => {
+          await member.reaches(`${name}, drawer ${position + 1}`);
+          faults[name]?.push(...(await inspect(page)));
+        });
         faults[name]?.push(...(await inspectNotice(page)), ...lost);
       };
       const walk = createWalk(page, lookAround, username);

@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
-import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { withoutOutline } from './fieldStyles';
+import { ONE_LINE_IN_BROWSER, withoutOutline } from './fieldStyles';
 import { getTextGrowth } from './textScale';
 
 interface GrowingTextInputProps extends TextInputProps {
@@ -24,9 +24,6 @@ export function GrowingTextInput({ style, ...props }: GrowingTextInputProps) {
     />
   );
 }
-
-/** Phones do this by themselves. */
-const ONE_LINE_IN_BROWSER: object | false = Platform.OS === 'web' && { fieldSizing: 'content', overflow: 'auto' };
 
 const styles = StyleSheet.create({
   field: {

@@ -89,7 +89,8 @@ const ABOVE_AND_BELOW = { top: 12, bottom: 12 };
 const HIT_SLOP = { ...ABOVE_AND_BELOW, left: 20, right: 20 };
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center' },
+  // The gap is the line's, so that what large texts push to one of its own begins at the edge.
+  line: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
   // Large texts don't fit beside each other.
   wrapped: { flexWrap: 'wrap' },
   text: { fontFamily: Fonts.REGULAR, fontSize: 16, lineHeight: 20, color: Colors.DARK_GREY },
@@ -97,6 +98,6 @@ const styles = StyleSheet.create({
   smallText: { fontFamily: Fonts.REGULAR, fontSize: 12, lineHeight: 15, color: Colors.MEDIUM_GREY },
   description: { flexShrink: 1 },
   // Higher than the line, which keeps its height.
-  tag: { marginLeft: 8, marginVertical: -2, alignSelf: 'center' },
-  amount: { marginLeft: 'auto', paddingLeft: 12 },
+  tag: { marginVertical: -2, alignSelf: 'center' },
+  amount: { marginLeft: 'auto', paddingLeft: 4 },
 });

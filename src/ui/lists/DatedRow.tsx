@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   stacked: { flexDirection: 'column', alignItems: 'flex-start', gap: 4 },
   subject: { flexGrow: 1, flexShrink: 1 },
   state: { flexShrink: 0, maxWidth: '100%', color: Colors.DARK_GREY },
-  beside: { maxWidth: '40%', textAlign: 'center' },
+  beside: { maxWidth: '40%', textAlign: 'right' },
 });

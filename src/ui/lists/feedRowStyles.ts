@@ -10,8 +10,9 @@ export const styles = StyleSheet.create({
     paddingVertical: 12,
     overflow: 'visible',
   },
-  row: { flexDirection: 'row' },
-  icon: { alignSelf: 'center', marginRight: 8, padding: 5, borderRadius: 100 },
+  // The gap is the row's, so that what large texts push to a line of its own begins at the edge.
+  row: { flexDirection: 'row', columnGap: 8 },
+  icon: { alignSelf: 'center', padding: 5, borderRadius: 100 },
   left: { flexShrink: 1, alignSelf: 'flex-start' },
   headerText: { fontFamily: Fonts.REGULAR, color: Colors.TEXT.BLACK, fontSize: 16, lineHeight: 20, flexShrink: 1 },
   subHeaderText: {
@@ -22,7 +23,7 @@ export const styles = StyleSheet.create({
     flexShrink: 1,
     marginTop: 2,
   },
-  tag: { margin: 0, marginLeft: 8, alignSelf: 'flex-start' },
+  tag: { margin: 0, alignSelf: 'flex-start' },
   right: { flexGrow: 1, alignItems: 'flex-end' },
   amount: {
     fontFamily: Fonts.REGULAR,
@@ -30,7 +31,7 @@ export const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 20,
     flexGrow: 1,
-    marginLeft: 12,
+    marginLeft: 4,
   },
   progressContainer: { paddingVertical: 12 },
   progress: { position: 'absolute', top: -2, bottom: -2, right: -4, borderRadius: 12 },

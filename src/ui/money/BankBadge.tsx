@@ -18,6 +18,6 @@ const styles = StyleSheet.create({
     width: 20,
     height: 20,
     borderRadius: 10,
-    backgroundColor: Colors.PRIMARY_MIX_WHITE_10,
+    backgroundColor: Colors.PRIMARY_10,
   },
 });

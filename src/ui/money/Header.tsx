@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 4,
     borderRadius: 12,
-    backgroundColor: Colors.PRIMARY_MIX_WHITE_10,
+    backgroundColor: Colors.PRIMARY_10,
   },
   step: { fontSize: 12 },
 });

@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useFeature } from '@/library';
 import { FormError } from '@/ui/inputs/FormError';
-import { withoutOutline } from '@/ui/inputs/fieldStyles';
+import { ONE_LINE_IN_BROWSER, withoutOutline } from '@/ui/inputs/fieldStyles';
 import { getTextGrowth, useIsLargeText, useTextScale } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -50,6 +50,7 @@ const Memo = memo(function Memo({ value, handleChange, title, error, placeholder
           submitBehavior="blurAndSubmit"
           style={[
             styles.input,
+            ONE_LINE_IN_BROWSER,
             { minHeight: PADDING + lineHeight, maxHeight: PADDING + 4 * lineHeight },
             isLarge && styles.inputBelow,
           ]}

@@ -49,7 +49,7 @@ export function TransactionsSearch({ route }: TransactionsSearchProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 20 },
+  bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: 20, paddingRight: 8 },
   back: { marginRight: 0 },
   field: { flex: 1 },
 });

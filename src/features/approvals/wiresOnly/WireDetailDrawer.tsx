@@ -3,6 +3,7 @@ import { useL10n } from '@/l10n';
 import { type DualApproval, formatUtils, type WireRecord } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import type { DrawerScreenProps } from '@/ui/drawers';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -54,6 +55,8 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
 
 function WireToField({ wire }: { wire: WireRecord }) {
   const { t } = useL10n();
+  // Then the row puts its value below its label.
+  const isLarge = useIsLargeText();
   const { to_account_number, to_account_routing_number } = wire;
   const lines = [
     wire.beneficiary_name,
@@ -65,7 +68,7 @@ function WireToField({ wire }: { wire: WireRecord }) {
       `${t('account-detail-label-wire-details-routing', 'Routing number')}: ${to_account_routing_number}`,
   ];
   return (
-    <TextComponent p2 semiBold black right style={styles.recipient}>
+    <TextComponent p2 semiBold black right={!isLarge} style={styles.recipient}>
       {lines.filter(Boolean).join('\n')}
     </TextComponent>
   );

@@ -24,6 +24,7 @@ export function Actions({ hasUsernames, isReturningUser }: ActionsProps) {
           type="plain"
           label={t('login-button-enroll', 'Need to enroll?')}
           onPress={onEnroll}
+          textStyle={styles.text}
           testID="login-enroll"
         />
       )}

@@ -6,6 +6,7 @@ import { useFeature, useInstitution } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { openLink } from '@/platform/links';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
+import { breakAddress } from '@/ui/text/breakAddress';
 
 type EnrollmentType = 'native' | 'webview' | 'browser';
 
@@ -56,7 +57,7 @@ export function useMiscellaneousContainer() {
     }
   };
 
-  const hostname = readHost(forgotPasswordUrl) || (buildConfiguration.APP_NAME ?? '');
+  const hostname = breakAddress(readHost(forgotPasswordUrl)) || (buildConfiguration.APP_NAME ?? '');
   const forgotDrawer = useSimpleConfirmationDrawer({
     title: t('login-title-reset-password', 'Request password reset?'),
     description: t(

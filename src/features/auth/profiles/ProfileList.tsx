@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { type InteractiveProfile, selectInteractiveProfiles } from '@/store/slices/userProfiles';
@@ -7,12 +7,14 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 
 interface ProfileListProps {
   renderProfile(profile: InteractiveProfile): ReactNode;
+  /** Where one of them is chosen, they are the items of a menu. */
+  accessibilityRole?: 'menu';
   footer?: ReactNode;
   testID: string;
 }
 
 /** The saved profiles with rules between them. */
-export function ProfileList({ renderProfile, footer, testID }: ProfileListProps) {
+export function ProfileList({ renderProfile, accessibilityRole, footer, testID }: ProfileListProps) {
   const profiles = useSelector(selectInteractiveProfiles);
   return (
     <ScrollViewWithScrollContext
@@ -21,12 +23,14 @@ export function ProfileList({ renderProfile, footer, testID }: ProfileListProps)
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.list}
     >
-      {profiles.map((profile, index) => (
-        <Fragment key={profile.id}>
-          {index > 0 && <ItemSeparator />}
-          {renderProfile(profile)}
-        </Fragment>
-      ))}
+      <View accessibilityRole={accessibilityRole}>
+        {profiles.map((profile, index) => (
+          <Fragment key={profile.id}>
+            {index > 0 && <ItemSeparator />}
+            {renderProfile(profile)}
+          </Fragment>
+        ))}
+      </View>
       {footer}
     </ScrollViewWithScrollContext>
   );

@@ -39,6 +39,7 @@ export function SwitchProfiles({ route, navigation, emit, close }: DrawerScreenP
   return (
     <ProfileList
       testID="profiles"
+      accessibilityRole="menu"
       renderProfile={(profile) => (
         <OptionRow
           value={profile.displayName}

@@ -82,7 +82,7 @@ function LimitIncrease({ card }: { card: CardRecord }) {
         )}
       </TextComponent>
       <LimitNotice limits={limits} reload={reload} />
-      <CardControlFormSection isFirst>
+      <CardControlFormSection isFirst isLast={!limits}>
         <CardRow card={card} disablePress rowStyle={styles.card} />
       </CardControlFormSection>
       {limits && (

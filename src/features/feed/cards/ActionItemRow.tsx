@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Switch, TouchableOpacity, View } from 'react-native';
 import Animated, { FadeIn, FadingTransition } from 'react-native-reanimated';
 import { Icon, type IconProps } from '@/ui/icon/Icon';
+import { SWITCH_COLORS } from '@/ui/inputs/choices/switchColors';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -104,8 +105,7 @@ export function ActionItemRowToggle({
           disabled={isSwitchDisabled}
           // A screen reader changes the value without a touch.
           onValueChange={onPress}
-          thumbColor={Colors.WHITE}
-          trackColor={{ false: Colors.LIGHT_GREY, true: Colors.PRIMARY }}
+          {...SWITCH_COLORS}
           {...testProperties(`${testID}-toggle`)}
         />
       </ItemTexts>

@@ -113,6 +113,6 @@ function useContactRows(): ContactRow[] {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   icon: { marginHorizontal: 20 },
-  row: { paddingVertical: 6 },
+  row: { paddingVertical: 6, paddingRight: 20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

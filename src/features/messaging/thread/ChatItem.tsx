@@ -31,7 +31,7 @@ export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
       {day && (
         <View style={styles.day}>
           <View style={styles.line} />
-          <TextComponent p3 mediumGrey>
+          <TextComponent p3 mediumGrey centered shrink>
             {day}
           </TextComponent>
           <View style={styles.line} />

@@ -80,6 +80,6 @@ export function LoginSecuritySection() {
 
 const styles = StyleSheet.create({
   // Their rows begin a little further left than those of this menu.
-  biometrics: { paddingHorizontal: 5, paddingBottom: 8 },
+  biometrics: { padding: 5 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

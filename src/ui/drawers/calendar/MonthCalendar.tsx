@@ -50,7 +50,7 @@ export function MonthCalendar({ testID, children, ...props }: CalendarProps) {
           >
             <MonthArrow direction="left" visible={canGoBack} />
           </TouchableOpacity>
-          <TextComponent accessibilityRole="header" aria-live="polite" bold black centered shrink>
+          <TextComponent accessibilityRole="header" aria-live="polite" bold black centered shrink style={styles.title}>
             {calendar.title}
           </TextComponent>
           <TouchableOpacity
@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.PRIMARY_10,
   },
   arrow: { padding: 12 },
+  title: { paddingVertical: 12 },
   weekdays: { flexDirection: 'row', paddingVertical: 12 },
   weekday: { flex: 1 },
   week: { flexDirection: 'row' },

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Switch, View } from 'react-native';
 import { setInert } from '@/ui/setInert';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { SWITCH_COLORS } from './switchColors';
 
 interface SwitchRowProps {
   title: string;
@@ -40,8 +41,7 @@ export function SwitchRow({ title, description, isOn, onToggle, disabled }: Swit
         value={isOn}
         onValueChange={onToggle}
         disabled={disabled}
-        thumbColor={Colors.WHITE}
-        trackColor={{ false: Colors.LIGHT_GREY, true: Colors.PRIMARY }}
+        {...SWITCH_COLORS}
       />
     </Pressable>
   );

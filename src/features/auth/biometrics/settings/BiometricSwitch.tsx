@@ -1,7 +1,7 @@
 import { StyleSheet, Switch } from 'react-native';
+import { SWITCH_COLORS } from '@/ui/inputs/choices/switchColors';
 import { setInert } from '@/ui/setInert';
 import { testProperties } from '@/ui/testProperties';
-import { Colors } from '@/ui/theme/Colors';
 
 interface BiometricSwitchProps {
   value: boolean;
@@ -20,8 +20,7 @@ export function BiometricSwitch({ value, onValueChange, disabled = false }: Biom
       value={value}
       onValueChange={onValueChange}
       disabled={disabled}
-      thumbColor={Colors.WHITE}
-      trackColor={{ false: Colors.LIGHT_GREY, true: Colors.PRIMARY }}
+      {...SWITCH_COLORS}
       {...testProperties('toggle-biometrics')}
       style={styles.switch}
     />

@@ -42,7 +42,7 @@ export function EnrollInBiometrics({ biometrics, standalone, callback }: Biometr
         onPress={toggle}
         subtitle={enabledForUser ? undefined : labels.sensorSubtitle}
         value={<BiometricSwitch value={enabledForUser} onValueChange={toggle} />}
-        noBorder={standalone}
+        noBorder
         titleStyle={enabledForUser ? titleStyles.regular : titleStyles.strong}
         accessibilityLabel={enabledForUser ? labels.sensorStatusOnLabel : labels.sensorStatusOffLabel}
         accessibilityHint={labels.enableHint}

@@ -48,7 +48,7 @@ export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }:
       onPress={toggle}
       subtitle={labels.sensorSubtitle}
       value={<BiometricSwitch value={hasBiometricKeys} onValueChange={toggle} disabled={isFetching} />}
-      noBorder={standalone}
+      noBorder
       titleStyle={titleStyles.strong}
       accessibilityLabel={labels.sensorStatus}
       accessibilityHint={`${status}, ${labels.sensorSubtitle}`}

@@ -17,7 +17,7 @@ export function NeedsNativeEnrollment({ biometrics, standalone }: BiometricRowPr
       onPress={biometricSensor.openSettings}
       subtitle={subtitle}
       showDisclosureIndicator={isAndroid}
-      noBorder={standalone}
+      noBorder
       titleStyle={biometrics.enabledForUser && !subtitle ? titleStyles.muted : titleStyles.strong}
       accessibilityLabel={title}
       accessibilityHint={enableHint}

@@ -7,7 +7,7 @@ export function NoBiometricsSensorAvailable({ biometrics, standalone }: Biometri
   const { common, sensorStatus, enableHint } = useBiometricsLabels(biometrics.displayBiometryType);
   return (
     <ItemCell
-      noBorder={standalone}
+      noBorder
       titleStyle={titleStyles.muted}
       accessibilityLabel={common.statusLabel}
       accessibilityHint={enableHint}
