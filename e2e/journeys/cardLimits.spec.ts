@@ -16,7 +16,7 @@ journey('A member raises what a card may spend today', async ({ member, bank, ap
   expect(await inspect(page)).toEqual([]);
   await member.reaches('unchanged');
 
-  await page.getByRole('group', { name: 'Spending limit' }).getByLabel('Amount').fill('$3,000');
+  await page.getByLabel('Amount, Spending limit (daily)').fill('$3,000');
   await member.taps('Submit');
   await member.sees('Spending limit increased.');
   await member.reaches('raised');

@@ -39,6 +39,10 @@ journey('Tom brings his profile up to date, and proves who he is in between', as
   await member.reaches('email');
   expect(await inspect(page)).toEqual([]);
   await saves();
+  await page.getByRole('radio', { name: 'Text message' }).waitFor();
+  // The drawer below has let the keyboard go.
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Cancel', exact: true })).toBeFocused();
   await confirms(page);
   await member.sees(/^We’ve sent an email to tom@okafor.example/);
   await member.sees('tom@mapleriver.example');

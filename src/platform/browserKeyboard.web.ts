@@ -40,7 +40,8 @@ export const holdKeyboard: typeof phone.holdKeyboard = (dialog, leave) => {
   dialogs.push(dialog);
   const opener = document.activeElement;
   const release = listenToKeys((event) => {
-    if (dialogs.at(-1) !== dialog) {
+    // A whole screen may stand in front, such as the question who the member is.
+    if (dialogs.at(-1) !== dialog || dialog.closest('[aria-hidden="true"]')) {
       return;
     }
     if (event.key === 'Escape') {

@@ -2,6 +2,7 @@ import { CommonActions, StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import { installWallet } from 'testing/wallet';
 import { withTexts } from 'testing/withTexts';
 import { actions, type CardRecord, selectCards } from '@/store/slices/cardControls';
@@ -157,7 +158,12 @@ test('an order that fails says why, and leaves its two screens all the same', as
     below: ['Cards', 'CardDetails', 'CardReplace'],
   });
   expect(screen.getByText('Paso 2 de 2')).toBeVisible();
-  await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  const submit = () => userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  // A second tap on "Continue" orders nothing.
+  await submit();
+  await waitASecond();
+  expect(await bank.requests(`cards/${ID}/replace_card/`)).toEqual([]);
+  await submit();
   expect(await screen.findByText('No.')).toBeVisible();
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
   const [request] = await bank.requests(`cards/${ID}/replace_card/`);
@@ -177,6 +183,7 @@ test('a card that was on its way already is not taken for the one that the bank 
     given: [actions.receive([shipped])],
     below: ['CardDetails', 'CardReplace'],
   });
+  await waitASecond();
   await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
   expect(await screen.findByText(body.message)).toBeVisible();
   expect(screen.queryByText('Card ordered.')).toBeNull();

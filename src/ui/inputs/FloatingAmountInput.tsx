@@ -9,7 +9,7 @@ import { useCaretAtEnd } from './useCaretAtEnd';
 interface FloatingAmountInputProps
   extends Pick<
     KeyboardAvoidingTextInputProps,
-    'label' | 'error' | 'editable' | 'unEditableStyle' | 'customContainerStyle' | 'testID'
+    'label' | 'accessibilityLabel' | 'error' | 'editable' | 'unEditableStyle' | 'customContainerStyle' | 'testID'
   > {
   amount?: Cents | null;
   setAmount?: (amount: Cents) => void;
@@ -25,6 +25,7 @@ export function FloatingAmountInput({
   setAmount,
   onEmpty,
   label,
+  accessibilityLabel,
   error,
   showDollars = false,
   editable = true,
@@ -50,6 +51,7 @@ export function FloatingAmountInput({
       keyboardType="number-pad"
       returnKeyType="done"
       label={label}
+      accessibilityLabel={accessibilityLabel}
       error={error}
       editable={editable}
       unEditableStyle={unEditableStyle}

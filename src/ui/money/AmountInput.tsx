@@ -12,15 +12,20 @@ interface AmountInputProps extends ComponentProps<typeof FloatingAmountInput> {
 /** A money field with a title of its own. */
 export const AmountInput = memo(function AmountInput({ title, label, ...props }: AmountInputProps) {
   const { t } = useL10n();
+  const shownLabel = label ?? t('card-controls-input-label-limit-increase', 'Amount');
   return (
-    // Several fields of one screen may be named "Amount".
-    <View role="group" aria-label={title}>
+    <View>
       {title && (
         <TextComponent p1 bold style={styles.title}>
           {title}
         </TextComponent>
       )}
-      <FloatingAmountInput {...props} label={label ?? t('card-controls-input-label-limit-increase', 'Amount')} />
+      <FloatingAmountInput
+        {...props}
+        label={shownLabel}
+        // Several fields of one screen may be named "Amount", and phones read no names of groups.
+        accessibilityLabel={title && `${shownLabel}, ${title}`}
+      />
     </View>
   );
 });

@@ -28,6 +28,8 @@ interface CollapsibleSectionProps extends PropsWithChildren {
   titleStyle?: StyleProp<TextStyle>;
   /** Stands at the right end of the header. */
   sectionRight?: () => ReactElement | null;
+  /** The same in words: of the header, a phone reads only the title. */
+  sectionRightText?: string;
   /** Called when the section has opened after a tap. */
   onPressOpen?: () => void;
   /** Called when the section has closed after a tap. */
@@ -42,6 +44,7 @@ export function CollapsibleSection({
   beginCollapsed = true,
   titleStyle,
   sectionRight,
+  sectionRightText,
   onPressOpen,
   onPressClose,
   testID,
@@ -78,6 +81,7 @@ export function CollapsibleSection({
         accessible
         accessibilityRole={IS_BROWSER ? 'button' : 'header'}
         accessibilityLabel={IS_BROWSER ? undefined : title}
+        accessibilityValue={IS_BROWSER ? undefined : { text: sectionRightText }}
         accessibilityHint={
           collapsed
             ? t('section-hint-expand', 'Expand this section')

@@ -54,6 +54,7 @@ test('accounts stand in groups whose totals add up, the folded ones last', async
     ...['CDs', '$5,000', 'Certificate - 0001', '$5,000.00'],
     'Hidden',
   ]);
+  expect(screen.getByRole('header', { name: 'CDs', expanded: true })).toHaveAccessibilityValue({ text: '$5,000' });
   await userEvent.press(screen.getByText('Hidden'));
   expect(readList().slice(-3)).toEqual(['Hidden', 'Old - 0001', '$0.99']);
 });

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { formatNumber } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useTranslatedSectionHeaders } from '@/ui/drawers';
 import { LongList } from '@/ui/lists/LongList';
@@ -11,6 +12,7 @@ import { type AccountSection, isHiddenGroup } from './accountSections';
 import { EditMode } from './editing/changes';
 import { useEditModeContext } from './editing/EditModeContext';
 import { TotalBalance } from './TotalBalance';
+import { useTotalBalance } from './useTotalBalance';
 
 interface CollapsibleAccountSectionProps {
   section: AccountSection;
@@ -23,6 +25,7 @@ export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleA
   const translateTitle = useTranslatedSectionHeaders();
   const foldable = useRef<CollapsibleSectionHandle>(null);
   const { mode, isEditing } = useEditModeContext();
+  const { balance, display } = useTotalBalance(section);
   // Whoever hides accounts sees what is hidden; a hidden favourite is found by whoever looks for it.
   const mustOpen = isHiddenGroup(section) ? mode === EditMode.HIDE : isEditing;
   useEffect(() => {
@@ -37,6 +40,7 @@ export function CollapsibleAccountSection({ section, onPressOpen }: CollapsibleA
       titleStyle={styles.title}
       beginCollapsed={isHiddenGroup(section)}
       sectionRight={() => <TotalBalance section={section} />}
+      sectionRightText={display ? formatNumber(balance) : undefined}
       onPressOpen={onPressOpen}
     >
       <LongList

@@ -3,7 +3,6 @@ import { useL10n } from '@/l10n';
 import { type DualApproval, formatUtils, type WireRecord } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import type { DrawerScreenProps } from '@/ui/drawers';
-import { useIsLargeText } from '@/ui/inputs/textScale';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -21,6 +20,7 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
   const { t } = useL10n();
   const { wire, dualApproval, showActionButtons } = route.params;
   const { from, type, template, reason, submittedBy, memo, status } = useWireElements(wire, dualApproval);
+  const to = useRecipientText(wire);
   const canDecide = dualApproval?.status === 'pending' && showActionButtons;
   return (
     <FormScreen footer={canDecide && <ActionButtons dualApprovalId={dualApproval.id} close={close} emit={emit} />}>
@@ -38,11 +38,7 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
         <DetailRow key={title} label={title} value={value} pad={false} />
       ))}
       <ItemSeparator />
-      <DetailRow
-        label={t('account-detail-label-wire-details-to', 'To')}
-        value={<WireToField wire={wire} />}
-        pad={false}
-      />
+      <DetailRow label={t('account-detail-label-wire-details-to', 'To')} value={to} pad={false} />
       {keepFilled([type, template, reason, submittedBy, memo, status]).map(({ title, value }) => (
         <View key={title}>
           <ItemSeparator />
@@ -53,12 +49,11 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
   );
 }
 
-function WireToField({ wire }: { wire: WireRecord }) {
+/** Who gets the money, and where, each on a line of its own. */
+function useRecipientText(wire: WireRecord): string {
   const { t } = useL10n();
-  // Then the row puts its value below its label.
-  const isLarge = useIsLargeText();
   const { to_account_number, to_account_routing_number } = wire;
-  const lines = [
+  return [
     wire.beneficiary_name,
     wire.beneficiary_address_1,
     wire.beneficiary_address_2,
@@ -66,12 +61,9 @@ function WireToField({ wire }: { wire: WireRecord }) {
     to_account_number && `${t('account-detail-label-wire-details-account', 'Account number')}: ${to_account_number}`,
     to_account_routing_number &&
       `${t('account-detail-label-wire-details-routing', 'Routing number')}: ${to_account_routing_number}`,
-  ];
-  return (
-    <TextComponent p2 semiBold black right={!isLarge} style={styles.recipient}>
-      {lines.filter(Boolean).join('\n')}
-    </TextComponent>
-  );
+  ]
+    .filter(Boolean)
+    .join('\n');
 }
 
-const styles = StyleSheet.create({ header: { gap: 4, marginBottom: 24 }, recipient: { flexShrink: 1 } });
+const styles = StyleSheet.create({ header: { gap: 4, marginBottom: 24 } });

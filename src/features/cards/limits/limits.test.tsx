@@ -27,10 +27,10 @@ function openLimits() {
 
 test('only the limit that was raised is sent, and what was entered stays when the bank refuses', async () => {
   const { store } = await openLimits();
-  const [, atm] = await screen.findAllByLabelText('Amount');
+  const atm = await screen.findByLabelText('Amount, ATM withdrawal limit (daily)');
   const submit = () => userEvent.press(screen.getByRole('button', { name: 'Submit' }));
-  await userEvent.clear(atm as never);
-  await userEvent.type(atm as never, '600');
+  await userEvent.clear(atm);
+  await userEvent.type(atm, '600');
   // What else the institution switches meanwhile takes nothing back.
   await act(async () => setInstitution(store, { features: { ...FEATURES, mobile_card_travel_notes: true } }));
   await bank.disturb({ path, method: 'POST', answer: { status: 503 } });
@@ -69,9 +69,9 @@ test.each([
 
 test('the limits of another card, opened above these, take nothing back that was entered', async () => {
   const { store } = await openLimits();
-  const [, atm] = await screen.findAllByLabelText('Amount');
-  await userEvent.clear(atm as never);
-  await userEvent.type(atm as never, '600');
+  const atm = await screen.findByLabelText('Amount, ATM withdrawal limit (daily)');
+  await userEvent.clear(atm);
+  await userEvent.type(atm, '600');
   const id = 'card-ada-travel';
   const body = { atm_limit: 30000, pos_limit: 90000, can_user_request_limit_increase: true };
   await bank.disturb({ path: `cards/${id}/limits/`, answer: { status: 200, body } });

@@ -1,5 +1,6 @@
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { AccessLevels } from '../parts/AccessLevels';
@@ -16,30 +17,34 @@ export function AccessLevelScreen({
 }: StepProps<'AccessLevel'> & { invitation: Invitation }) {
   const { t } = useL10n();
   const user = route.params;
-  const { selectedLevel, setSelectedLevel, role, roles, inviteOrgUser } = useAccessLevelContainer(user, invitation);
+  const { level, setLevel, loading } = invitation;
+  const { role, roles, inviteOrgUser } = useAccessLevelContainer(user, invitation);
   return (
     <FormScreen
       title={t('access-manager-title-new-user', 'Add a new user')}
       footer={
-        <Button
-          label={
-            selectedLevel === 'Admin'
-              ? t('access-manager-button-invite', 'Send invite')
-              : t('access-manager-button-next', 'Next')
-          }
-          disabled={!role}
-          loading={invitation.loading}
-          centeredSpinner
-          onPress={() =>
-            selectedLevel === 'Admin'
-              ? inviteOrgUser()
-              : navigation.navigate('AccessPermissions', { user, accessLevel: selectedLevel })
-          }
-        />
+        // Whoever tapped "Next" twice would make an administrator.
+        <SteadyButtons>
+          <Button
+            label={
+              level === 'Admin'
+                ? t('access-manager-button-invite', 'Send invite')
+                : t('access-manager-button-next', 'Next')
+            }
+            disabled={!role}
+            loading={loading}
+            centeredSpinner
+            onPress={() =>
+              level === 'Admin'
+                ? inviteOrgUser()
+                : navigation.navigate('AccessPermissions', { user, accessLevel: level })
+            }
+          />
+        </SteadyButtons>
       }
     >
       <FormHeader title={t('access-manager-title-access-level', 'Access level')} />
-      <AccessLevels selected={selectedLevel} onSelect={setSelectedLevel} />
+      <AccessLevels selected={level} onSelect={setLevel} />
       <ErrorBanner
         visible={roles.haveFailed}
         message={t('access-manager-error-access-levels', 'We cannot load the access levels. Please tap to try again.')}

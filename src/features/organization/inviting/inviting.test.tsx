@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import { selectRoleByName } from '../access/roles';
 import { AccessManagerNewUser } from './AccessManagerNewUser';
 
@@ -37,6 +38,9 @@ async function introduceIda() {
   await type('Phone number', IDA.phone);
   await press('Next');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Send invite' })).toBeEnabled());
+  // The second tap of a double tap invites nobody.
+  await press('Send invite');
+  await waitASecond();
   return opened;
 }
 const readInvitation = async () => (await bank.requests(USERS)).at(-1)?.body;
@@ -52,6 +56,14 @@ test('an administrator gets the role that the organisation has for all of them',
   expect(opened).toMatchObject([{ name: 'AccessManagerUserList' }]);
   const role = selectRoleByName(store.getState(), 'Admin', BIRCH);
   expect(await readInvitation()).toEqual({ ...IDA, role, role_uuid: 'role-admin' });
+});
+
+test('whoever was to be a viewer still is after a step back to their name', async () => {
+  await introduceIda();
+  await press(/^Viewer/, 'radio');
+  await act(async () => navigation.goBack());
+  await press('Next');
+  expect(await screen.findByRole('radio', { name: /^Viewer/ })).toBeChecked();
 });
 
 test('an invitation ends its form even when the member went back a step meanwhile', async () => {

@@ -1,18 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchOrgRoles } from '@/hooks/organization/organizationRequests';
 import { useOutcome } from '@/hooks/useOutcome';
-import type { AccessLevel } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectRoleByName } from '../access/roles';
 import type { UserDetailFormValues } from '../people/userDetails';
 import type { Invitation } from './useSendInvitation';
 
-export function useAccessLevelContainer(user: UserDetailFormValues, { invite }: Invitation) {
-  const [selectedLevel, setSelectedLevel] = useState<AccessLevel>('Admin');
+export function useAccessLevelContainer(user: UserDetailFormValues, { invite, level }: Invitation) {
   const orgId = useSelector(selectCurrentOrg);
-  const role = useSelector((state: RootState) => selectRoleByName(state, selectedLevel, orgId));
+  const role = useSelector((state: RootState) => selectRoleByName(state, level, orgId));
 
   const roles = useFetchOrgRoles();
   const { send: fetchRoles } = roles;
@@ -24,8 +22,6 @@ export function useAccessLevelContainer(user: UserDetailFormValues, { invite }: 
   useEffect(reload, [orgId, fetchRoles]);
 
   return {
-    selectedLevel,
-    setSelectedLevel,
     /** What the organisation means by this level. Without it, nobody can be given the level. */
     role,
     roles: { haveFailed: useOutcome([roles]) === 'failed', reload },

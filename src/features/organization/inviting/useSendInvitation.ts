@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { type SentOrgUser, useInviteOrgUser } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
+import type { AccessLevel } from '@/library';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { useReturnToTeam } from '../people/useReturnToTeam';
 
@@ -14,6 +16,8 @@ export function useSendInvitation() {
   const orgId = useSelector(selectCurrentOrg);
   const returnToTeam = useReturnToTeam();
   const { send, loading } = useInviteOrgUser();
+  // Whoever goes back to correct a name must not make an administrator of a viewer.
+  const [level, setLevel] = useState<AccessLevel>('Admin');
   const invite = (user: SentOrgUser) => {
     logFirebaseEvent('tap_invite_new_user');
     if (orgId) {
@@ -31,7 +35,7 @@ export function useSendInvitation() {
       });
     }
   };
-  return { invite, loading };
+  return { invite, loading, level, setLevel };
 }
 
 export type Invitation = ReturnType<typeof useSendInvitation>;
