@@ -51,10 +51,14 @@ function checkRights(request: FastifyRequest, { memberId, scope }: Grant, bank: 
   const { right: asked } = routeOptions.config;
   const right = typeof asked === 'function' ? asked(request) : asked;
   const isRead = method === 'GET' || method === 'HEAD';
+  const member = bank.members.get(memberId);
+  if (member?.isDisabled) {
+    throw refuse(403, 'user_disabled', 'Your access has been disabled. Please contact us.');
+  }
   if (!scope.split(' ').includes(isRead ? 'read' : 'write')) {
     throw refuse(403, 'insufficient_scope', `The token was made for: ${scope}`);
   }
-  if (right && !isAllowed(bank.members.get(memberId)?.user.business_permissions, right, isRead)) {
+  if (right && !isAllowed(member?.user.business_permissions, right, isRead)) {
     throw refuse(403, 'permission_denied', `Your role does not allow you to ${right}.`);
   }
   if (method === 'POST' && movesMoney(right) && !KEY.test(String(headers['idempotency-key']))) {

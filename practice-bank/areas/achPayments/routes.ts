@@ -108,6 +108,10 @@ export const achPayments: Area = (api, bank) => {
         throw refuse(404, 'payment_not_found', 'There is no such payment.');
       }
       scheduled.remove(memberId, params.id);
+      const asked = approvals.list(memberId).find(({ payment }) => payment === params.id);
+      if (asked) {
+        approvals.remove(memberId, asked.id);
+      }
       return reply.code(204).send();
     },
   );

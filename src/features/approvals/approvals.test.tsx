@@ -29,6 +29,8 @@ test('a member decides on what colleagues have asked for, and not on their own p
   expect(await screen.findByText('Payment approved. The submitter has been notified.')).toBeOnTheScreen();
   await waitFor(() => expect(waits(/Addison Saw Works/)).toBe(false));
   expect(await bank.requests('approval_requests/approval-saws')).toMatchObject([{ method: 'POST' }]);
+  // The money has left its account.
+  await waitFor(async () => expect(await bank.requests('accounts/?force_update=true')).toHaveLength(1));
 });
 
 test('a payment no longer waits though the bank says nothing but that it is done', async () => {
@@ -115,6 +117,31 @@ test('requests that are known without their wires are no empty page, nor decided
   await press(/^Approve.*Kingdom Timber/);
   await waitASecond();
   expect(await bank.requests('approval_requests/approval')).toEqual([]);
+});
+
+test('where only wires are approved, one that was just asked for is there as well', async () => {
+  await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, {
+    member: 'bruno',
+    institution: { features: { mobile_ach_dual_approvals: false } },
+  });
+  expect(await screen.findByText('Pending approvals (2)')).toBeOnTheScreen();
+});
+
+test('what has waited for too long says so, and nobody can approve it any more', async () => {
+  const wire = { id: 'wire', beneficiary_name: 'Kingdom Timber', amount: 500, state: 'approval_expired' };
+  const approval_requests = [{ uuid: 'approval', requester: { id: 'member-carl' }, wire }];
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests } } });
+  await openApprovals('bruno');
+  expect(await screen.findByRole('button', { name: /Kingdom Timber.*Expired/ })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /^Approve/ })).toBeNull();
+});
+
+test('what a colleague has taken back waits no longer, once the bank has said what does', async () => {
+  const [requester, wire] = [{ id: 'member-carl' }, { id: 'wire-old', beneficiary_name: 'Old Mill', amount: 500 }];
+  const approval_requests = [{ uuid: 'approval-old', requester, wire }];
+  await openApprovals('bruno', [entities.dualApprovals.actions.receive({ approval_requests })]);
+  expect(await screen.findByRole('button', { name: /^Approve.*Addison Saw Works/ })).toBeOnTheScreen();
+  await waitFor(() => expect(waits(/Old Mill/)).toBe(false));
 });
 
 test.each([

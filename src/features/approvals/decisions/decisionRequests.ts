@@ -1,10 +1,12 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useRefreshAfterTransfer } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { type ApprovalDecision, entities, modules, useObjectMemo, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
 
-const { API, actions, selectDualApproval, useFetchSettledDualApprovals } = entities.dualApprovals;
+const { API, actions, selectDualApproval, useFetchSettledDualApprovals, useFetchUnsettledDualApprovals } =
+  entities.dualApprovals;
 
 interface Callbacks {
   onSuccess?: () => void;
@@ -17,6 +19,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
   const { dispatch, getState } = useStore<RootState>();
   const { send: sendDecision, loading } = modules.transfers.usePaymentRequest();
   const { send: fetchAnswered } = useFetchSettledDualApprovals();
+  const { send: fetchPending } = useFetchUnsettledDualApprovals();
   const latestTexts = useReferenceTo(texts);
   const send = useCallback(
     async (approvalId: string, { onSuccess, onFinally }: Callbacks = {}) => {
@@ -33,12 +36,13 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
         onSuccess?.();
       }
       if (!selectDualApproval(getState(), approvalId)?.responder) {
-        // Somebody else may have been faster, or the answer got lost or says too little.
+        // Somebody else may have been faster or taken the payment back, or the answer got lost or says too little.
         fetchAnswered();
+        fetchPending();
       }
       onFinally?.();
     },
-    [decision, dispatch, getState, fetchAnswered, latestTexts, sendDecision],
+    [decision, dispatch, getState, fetchAnswered, fetchPending, latestTexts, sendDecision],
   );
   return useObjectMemo({ send, loading });
 }
@@ -74,6 +78,7 @@ export function useRejectDualApproval() {
 export function useDecisions(approvalId: string) {
   const { send: approve, loading: approveLoading } = useApproveDualApproval();
   const { send: reject, loading: rejectLoading } = useRejectDualApproval();
+  const { refresh } = useRefreshAfterTransfer();
   const isDeciding = useRef(false);
   const decide = (decision: ApprovalDecision, callbacks?: Callbacks) => {
     if (!isDeciding.current) {
@@ -81,6 +86,9 @@ export function useDecisions(approvalId: string) {
       const send = decision === 'approve' ? approve : reject;
       send(approvalId, callbacks).finally(() => {
         isDeciding.current = false;
+        if (decision === 'approve') {
+          refresh();
+        }
       });
     }
   };

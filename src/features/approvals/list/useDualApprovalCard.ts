@@ -5,6 +5,7 @@ import { useDecisions } from '../decisions/decisionRequests';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { describeStart } from '../details/describeSchedule';
 import { keepFilled } from '../details/keepFilled';
+import { nameStatus } from '../details/nameStatus';
 import { useApprovedPayment } from './useApprovedPayment';
 
 export function useDualApprovalCard(approval: DualApproval) {
@@ -16,6 +17,7 @@ export function useDualApprovalCard(approval: DualApproval) {
 
   const rule = transaction && 'recurring_rule' in transaction ? transaction.recurring_rule : undefined;
   const { date, frequency } = describeStart(rule);
+  const isExpired = approval.status === 'expired';
   const kind = approval.wire ? t('wire-details-heading', 'Wire') : 'ACH';
   return {
     transaction,
@@ -25,13 +27,17 @@ export function useDualApprovalCard(approval: DualApproval) {
     details: keepFilled([
       {
         title: t('dual-approval-card-date', 'Date'),
-        value: date || t('dual-approval-card-one-time-payment', 'Upon approval'),
+        value: date || (!isExpired && t('dual-approval-card-one-time-payment', 'Upon approval')),
       },
       {
         title: t('dual-approval-card-submitted-by', 'Submitted by'),
         value: isOwnRequest ? t('dual-approval-submitted-by-you', 'You') : approval.requester?.name,
       },
       { title: t('dual-approval-card-frequency', 'Frequency'), value: translateFrequency(frequency) },
+      {
+        title: t('account-detail-label-wire-details-status', 'Status'),
+        value: isExpired && nameStatus(approval.status, t),
+      },
     ]),
     drawer,
     canDecide,

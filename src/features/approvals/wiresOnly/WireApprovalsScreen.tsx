@@ -1,3 +1,5 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
@@ -12,11 +14,24 @@ import { usePendingTitle } from '../usePendingTitle';
 import { AnsweredRequests } from './AnsweredRequests';
 import { DualApprovalList } from './DualApprovalList';
 
-const { selectPendingDualApprovalsWires, selectWireDualApprovalsByStatus } = entities.dualApprovals;
+const {
+  selectPendingDualApprovalsWires,
+  selectWireDualApprovalsByStatus,
+  useFetchSettledDualApprovals,
+  useFetchUnsettledDualApprovals,
+} = entities.dualApprovals;
 
 /** For institutions where nothing but wires needs a second person. */
 export function WireApprovalsScreen() {
   const { t } = useL10n();
+  const { send: fetchPending } = useFetchUnsettledDualApprovals();
+  const { send: fetchAnswered } = useFetchSettledDualApprovals();
+  useFocusEffect(
+    useCallback(() => {
+      fetchPending();
+      fetchAnswered();
+    }, [fetchPending, fetchAnswered]),
+  );
   const pending = useSelector((state: RootState) => selectPendingDualApprovalsWires(state));
   const count = pending.length;
   const approved = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'approved'));

@@ -13,14 +13,15 @@ function listPendingApprovals({ dualApprovals }: RootState) {
   return Object.values(dualApprovals.byId).filter(({ responder }) => !responder);
 }
 
-/** Nobody approves what they have asked for themselves. */
+/** Nobody approves what they have asked for themselves, nor what has waited for too long. */
 function countApprovalsToGive(state: RootState): number {
   if (!selectFeatureEnabled(state, 'dual_approval') || !hasDualApprovalPermission(state)) {
     return 0;
   }
   const userId = selectUser(state)?.id;
   return listPendingApprovals(state).filter(
-    ({ wire, ach, scheduledACH, requester }) => (wire || ach || scheduledACH) && requester?.id !== userId,
+    ({ wire, ach, scheduledACH, requester, status }) =>
+      (wire || ach || scheduledACH) && requester?.id !== userId && status !== 'expired',
   ).length;
 }
 

@@ -211,6 +211,18 @@ test('a new name leaves the account alone that a colleague has chosen meanwhile'
   expect(change?.body).toMatchObject({ name: 'Freight', source_account: 'birch-payroll', amount: 98000 });
 });
 
+test('what was typed outlives a failed save that brings a change of a colleague', async () => {
+  const store = await editsATemplate();
+  await fireEvent.changeText(screen.getByLabelText('Template name'), 'Freight');
+  const templates = entities.fedwireTemplates.selectFedwireTemplates(store.getState());
+  const results = templates.map((template) => ({ ...template, memo: 'To the station' }));
+  await bank.disturb({ path: 'fedwire_templates/', times: 2, answer: { status: 200, body: { results } } });
+  await bank.disturb({ path: `fedwire_templates/${FREIGHT}/`, connection: 'refused' });
+  await press('Save');
+  await waitFor(() => expect(screen.getByLabelText('Memo (optional)')).toHaveDisplayValue('To the station'));
+  expect(screen.getByLabelText('Template name')).toHaveDisplayValue('Freight');
+});
+
 test('whoever leaves a template before it is saved is not led back any further', async () => {
   await editsATemplate();
   await bank.disturb({ path: `fedwire_templates/${FREIGHT}/`, method: 'PUT', delayMs: 500 });

@@ -7,7 +7,7 @@ import { API } from './api';
 import { type ApprovalRequestsReply, dualApprovalsActions } from './slice';
 
 /** Nothing is sent for a member who acts for themselves alone. */
-function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals) {
+function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals, areAllPending: boolean) {
   const isBusinessUser = useIsBusinessUser();
   const {
     send: sendRequest,
@@ -15,7 +15,7 @@ function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals) {
     status,
   } = useStoredRequest({
     action,
-    store: dualApprovalsActions.receive,
+    store: (reply: ApprovalRequestsReply) => dualApprovalsActions.receive(reply, areAllPending),
   });
   const send = useCallback(
     (callbacks?: RunProps<ApprovalRequestsReply>) => {
@@ -28,5 +28,5 @@ function useFetchDualApprovals(action: typeof API.fetchPendingDualApprovals) {
   return useObjectMemo({ send, loading, status });
 }
 
-export const useFetchUnsettledDualApprovals = () => useFetchDualApprovals(API.fetchPendingDualApprovals);
-export const useFetchSettledDualApprovals = () => useFetchDualApprovals(API.fetchRespondedDualApprovals);
+export const useFetchUnsettledDualApprovals = () => useFetchDualApprovals(API.fetchPendingDualApprovals, true);
+export const useFetchSettledDualApprovals = () => useFetchDualApprovals(API.fetchRespondedDualApprovals, false);

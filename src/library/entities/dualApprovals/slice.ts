@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader } from '../../requests/createRecordReader';
-import { storeRecords } from '../recordsById';
+import { removeRecords, storeRecords } from '../recordsById';
 import { type ApprovalRequestRecord, type DualApproval, readApprovalRequest, toDualApproval } from './approvalRequest';
 
 /** A list, or the one request that somebody has just decided on. */
@@ -20,13 +20,23 @@ const slice = createSlice({
   name: 'dualApprovals',
   initialState,
   reducers: {
-    /** The slices of the payments listen too, and take theirs out of the requests. */
+    /**
+     * The slices of the payments listen too, and take theirs out of the requests. What isn't among all that wait has been
+     * decided on or taken back elsewhere: nobody may be asked for an answer to it.
+     */
     receive: {
-      prepare(reply: ApprovalRequestsReply) {
+      prepare(reply: ApprovalRequestsReply, areAllPending = false) {
         const { approval_request, approval_requests } = readReply(reply);
-        return { payload: approval_request ? [approval_request] : (approval_requests ?? []) };
+        return {
+          payload: approval_request ? [approval_request] : (approval_requests ?? []),
+          meta: { areAllPending: areAllPending && Boolean(approval_requests) },
+        };
       },
-      reducer(state, { payload }: PayloadAction<ApprovalRequestRecord[]>) {
+      reducer(state, { payload, meta }: PayloadAction<ApprovalRequestRecord[], string, { areAllPending: boolean }>) {
+        if (meta.areAllPending) {
+          const ids = new Set(payload.map(({ uuid }) => uuid));
+          removeRecords(state.byId, ({ id, responder }) => !responder && !ids.has(id));
+        }
         storeRecords(state.byId, payload.map(toDualApproval));
       },
     },

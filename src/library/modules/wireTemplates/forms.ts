@@ -109,3 +109,10 @@ export function transformApiTemplateToForm(template: FedwireTemplateRecord): Tem
     memo: memo ?? '',
   };
 }
+
+/** What the member has filled in anew. */
+export function findTemplateChanges(before: TemplateValues, after: TemplateValues): Partial<TemplateValues> {
+  const isChanged = ([name, value]: [string, unknown]) =>
+    (value || undefined) !== (Reflect.get(before, name) || undefined);
+  return Object.fromEntries(Object.entries(after).filter(isChanged));
+}

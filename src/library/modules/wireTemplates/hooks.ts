@@ -17,8 +17,10 @@ import type { RunProps } from '../../requests/sendOptions';
 import { masks } from '../../utils/masks';
 import {
   findOpenDetails,
+  findTemplateChanges,
   methodSelectorForm,
   sendViaTemplateForm,
+  type TemplateValues,
   transformApiTemplateToForm,
   upsertTemplateForm,
 } from './forms';
@@ -183,9 +185,13 @@ export function useAddOrCreateTemplateForm(templateId?: string) {
 
   // A wire that a colleague sends from the template changes its record, but nothing of what is filled in here.
   const savedValues = useDeepEqualMemo(template && transformApiTemplateToForm(template));
+  const shownValues = useRef<TemplateValues>(undefined);
   useEffect(() => {
     if (savedValues) {
-      setValues(savedValues, false);
+      const shown = shownValues.current;
+      shownValues.current = savedValues;
+      // What a colleague has saved meanwhile takes the place of nothing that was changed here.
+      setValues((current) => ({ ...savedValues, ...(shown && findTemplateChanges(shown, current)) }), false);
     }
   }, [setValues, savedValues]);
 

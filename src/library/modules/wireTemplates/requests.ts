@@ -23,7 +23,13 @@ import { useStoredRequest } from '../../requests/useStoredRequest';
 import { useShowUserNeedsApprovalAlert } from '../achPayments';
 import { describeUnknown, usePaymentRequest } from '../transfers';
 import { API } from './api';
-import { sendViaTemplateForm, type TemplateValues, transformApiTemplateToForm, upsertTemplateForm } from './forms';
+import {
+  findTemplateChanges,
+  sendViaTemplateForm,
+  type TemplateValues,
+  transformApiTemplateToForm,
+  upsertTemplateForm,
+} from './forms';
 import type { StateWithWireTemplates } from './selectors';
 
 /** After the good news. */
@@ -110,10 +116,7 @@ function keepOthers(
   values: TemplateValues,
   shown: FedwireTemplateRecord,
 ): RunProps<FedwireTemplateRecord>['readFirst'] {
-  const before = transformApiTemplateToForm(shown);
-  const isChanged = ([name, value]: [string, unknown]) =>
-    (value || undefined) !== (Reflect.get(before, name) || undefined);
-  const changes = Object.fromEntries(Object.entries(values).filter(isChanged));
+  const changes = findTemplateChanges(transformApiTemplateToForm(shown), values);
   return {
     action: TEMPLATES.action(),
     rebase(reply: Parameters<typeof TEMPLATES.store>[0]) {
