@@ -33,6 +33,8 @@ interface PhoneMemory {
   /** Set to make the keychain refuse to read or to write. */
   keychainFault?: 'read' | 'write';
   files: Map<string, StoredFile>;
+  /** Set to make encrypted files take nothing more. */
+  isFull?: boolean;
   /** The addresses of folders with files that the application or its packages have written. */
   folders: Set<string>;
   /** Told by a test when the phone goes offline or comes back. */

@@ -1,6 +1,6 @@
 import 'testing/imageLoader';
-import { render, screen } from '@testing-library/react-native';
-import { forgetPhoneMemory } from 'testing/phoneMemory';
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { LogoCover } from '@/features/start/loading/LogoCover';
 import { Application } from './Application';
@@ -13,8 +13,14 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
 });
 
-test('the whole application starts on a phone', async () => {
+test('the whole application starts on a full phone, after a keychain that refused for a moment', async () => {
+  const phone = getPhoneMemory();
+  phone.isFull = true;
+  phone.keychainFault = 'read';
   await render(<Application />, { wrapper: LogoCover });
+  const retry = await screen.findByRole('button', { name: 'Try again' });
+  phone.keychainFault = undefined;
+  await userEvent.press(retry);
   expect(await screen.findByText('Powered by Velto')).toBeOnTheScreen();
   expect(await screen.findByRole('heading', { name: 'Welcome!' })).toBeVisible();
 });

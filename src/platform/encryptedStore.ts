@@ -49,6 +49,9 @@ function openFile(id: string, file: string, key: string): EncryptedStore {
       // A file that was open before keeps its old key until it is told.
       next.encrypt(newKey);
       next.importAllFrom(current.store);
+      if (next.length < current.store.length) {
+        throw new Error('The phone has no room for a copy of the store.');
+      }
       // With this one write the copy takes over, so a process that ends before or after it loses nothing.
       createPlace(id, nextFile, newKey);
       current.store.clearAll();

@@ -3,7 +3,7 @@ export interface EncryptedStore {
   get(name: string): string | undefined;
   set(name: string, text: string): void;
   remove(name: string): void;
-  /** From here on the store opens under the new key only. */
+  /** From here on the store opens under the new key only. Throws, and leaves it as it is, where that has no room. */
   changeKey(newKey: string): void;
 }
 

@@ -63,6 +63,10 @@ test('a key under the older entry is replaced, and the store moves to the new on
   const { keychain } = getPhoneMemory();
   keychain.set(DEFAULT_SERVICE, { username: 'quelm', password: String(getKey(CURRENT_SERVICE)) });
   keychain.delete(CURRENT_SERVICE);
+  // A full phone has no room for the copy.
+  getPhoneMemory().isFull = true;
+  expect(await readStoredUsername()).toBe('ada');
+  getPhoneMemory().isFull = false;
   expect(await readStoredUsername()).toBe('ada');
   expect(getKey(CURRENT_SERVICE)).not.toBe(getKey(DEFAULT_SERVICE));
   const stores = [...getPhoneMemory().files.values()].filter(({ key, entries }) => key && entries.size > 0);

@@ -87,3 +87,9 @@ export function createStore(): Promise<OpenedStore | false> {
   opening ??= openStore();
   return opening;
 }
+
+/** After a failure: a keychain may refuse for a moment only. */
+export function createStoreAgain(): Promise<OpenedStore | false> {
+  opening = undefined;
+  return createStore();
+}

@@ -1,3 +1,4 @@
+import { crashReporting } from '@/platform/crashReporting';
 import { encryptedStores } from '@/platform/encryptedStore';
 import type { EncryptedStore } from '@/platform/encryptedStore.types';
 
@@ -16,10 +17,17 @@ export const encryptedStorage = {
   createStorage(key: string): void {
     openStore ??= encryptedStores.create(STORE_ID, key);
   },
-  /** Re-encrypts in one step, so that nothing ever lies on the device in plain text. */
+  /**
+   * Re-encrypts in one step, so that nothing ever lies on the device in plain text. A store that can't move goes on under
+   * its old key, and the next start tries again.
+   */
   migrateStorage(oldKey: string, newKey: string): boolean {
     const isOpen = encryptedStorage.initStorage(oldKey);
-    openStore?.changeKey(newKey);
+    try {
+      openStore?.changeKey(newKey);
+    } catch (error) {
+      crashReporting.reportError(error);
+    }
     return isOpen;
   },
   getStorage(): EncryptedStore | undefined {

@@ -12,7 +12,7 @@ import type { SavedProfile } from './slices/userProfiles';
 
 type JsonRecord = Record<string, unknown>;
 
-type SliceName = keyof RootState;
+export type SliceName = keyof RootState;
 
 /** Maps are written whole, and everything else member by member. */
 type Written<State> = string extends keyof State

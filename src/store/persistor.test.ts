@@ -24,7 +24,7 @@ function createDevice() {
   const entries = new Map<string, string>();
   const written: string[] = [];
   let writesLeft = Number.POSITIVE_INFINITY;
-  let isFull = false;
+  let longestText = Number.POSITIVE_INFINITY;
   const write = (name: string, change: () => void) => {
     writesLeft -= 1;
     if (writesLeft >= 0) {
@@ -39,15 +39,16 @@ function createDevice() {
       writesLeft = count;
     },
     hasEnded: () => writesLeft < 0,
-    fill() {
-      isFull = true;
+    /** What is longer has no room from then on. */
+    fill(longest = 0) {
+      longestText = longest;
     },
     start() {
       writesLeft = Number.POSITIVE_INFINITY;
       return setupStore({
         get: (name) => entries.get(name),
         set(name, text) {
-          if (isFull) {
+          if (text.length > longestText) {
             throw new Error('The device is full.');
           }
           write(name, () => entries.set(name, text));
@@ -158,6 +159,27 @@ test('a device that takes no more writes forgets its members too, but not what t
   expect([readMember(next), next.store.getState().userProfiles]).toEqual([[undefined, null, undefined], {}]);
   expect(next.store.getState().paymentJournal).toHaveProperty('key.outcome', 'unknown');
   expect(JSON.stringify([...device.entries])).not.toContain('ada');
+});
+
+test('a device with little room left keeps its member and their payments, and nothing of the member before', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const device = createDevice();
+  const { store } = device.start();
+  store.dispatch(receiveSession(createToken('ada')));
+  store.dispatch(mfaActions.receive({ results: [{ id: 'device', type: 'email', value: 'ada@example.com' }] }));
+  await Promise.resolve();
+  device.fill(1000);
+  store.dispatch(receiveSession(createToken('carl')));
+  const results = Array.from({ length: 50 }, (_, index) => ({ id: `device ${index}`, type: 'totp' as const }));
+  store.dispatch(mfaActions.receive({ results }));
+  const entry = { names: ['$1 to Eve'], fieldNames: [], ownFields: {}, message: 'Perhaps sent' };
+  const { write } = entities.transfers.paymentJournalActions;
+  expect(store.dispatch(write({ ...entry, idempotencyKey: 'key', outcome: 'unknown' }))).not.toBeInstanceOf(Error);
+
+  const next = device.start();
+  expect(readMember(next)).toEqual(['carl', 'refresh of carl', undefined]);
+  expect(next.store.getState().paymentJournal).toHaveProperty('key.outcome', 'unknown');
+  expect(Object.keys(next.store.getState().userProfiles)).toEqual(['ada', 'carl']);
 });
 
 test('a member who was removed from the device does not come back, even if the application ends at once', async () => {

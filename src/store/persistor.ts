@@ -2,7 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { reducersPersistedAfterLogout } from '@/api/constants';
 import { subscribeToApplicationState } from '@/platform/applicationState';
 import { crashReporting } from '@/platform/crashReporting';
-import { fromStoredText, toStoredText, WRITTEN_SLICES } from './persistence';
+import { fromStoredText, type SliceName, toStoredText, WRITTEN_SLICES } from './persistence';
 import type { RootState } from './reducers';
 import { openStoredTexts, type TextStorage } from './storedTexts';
 
@@ -10,6 +10,17 @@ import { openStoredTexts, type TextStorage } from './storedTexts';
 const WRITE_DELAY_MS = 1000;
 
 const KEPT_SLICES: readonly string[] = reducersPersistedAfterLogout;
+
+/** What only the device knows. All of it is short. */
+const OWN_SLICES: readonly SliceName[] = [
+  'appRating',
+  'biometrics',
+  'introduction',
+  'localSettings',
+  'paymentJournal',
+  'session',
+  'userProfiles',
+];
 
 /** The application goes on without what it can't read or write, and we must hear of it. */
 function attempt<Result>(action: () => Result): Result | undefined {
@@ -29,18 +40,36 @@ export function openPersistor(storage: TextStorage) {
   let getState = () => written;
   let waiting: ReturnType<typeof setTimeout> | undefined;
 
-  /** Writes what has changed since the last time, and tells whether it is on the device now. */
-  function flush(): boolean {
-    clearTimeout(waiting);
-    waiting = undefined;
+  /** Writes what has changed of these since the last time, and tells whether it is on the device now. */
+  function write(slices: readonly SliceName[]): boolean {
     const isWritten = attempt(() => {
       const state = getState();
-      const changed = WRITTEN_SLICES.filter((slice) => state[slice] !== written[slice]);
+      const changed = slices.filter((slice) => state[slice] !== written[slice]);
       storedTexts.save(Object.fromEntries(changed.map((slice) => [slice, toStoredText(slice, state[slice])])));
-      written = state;
+      written = { ...written, ...Object.fromEntries(slices.map((slice) => [slice, state[slice]])) };
       return true;
     });
     return isWritten ?? false;
+  }
+
+  function remove(slices: readonly SliceName[]): void {
+    attempt(() => storedTexts.remove(slices));
+    written = Object.fromEntries(Object.entries(written).filter(([slice]) => !slices.some((name) => name === slice)));
+  }
+
+  /**
+   * Writes what has changed since the last time. A device with little room left keeps only what the bank can't tell again;
+   * whether it has taken that is the result.
+   */
+  function flush(): boolean {
+    clearTimeout(waiting);
+    waiting = undefined;
+    if (write(WRITTEN_SLICES)) {
+      return true;
+    }
+    // Together with what was read for the member before, who may be another one.
+    remove(WRITTEN_SLICES.filter((slice) => !OWN_SLICES.includes(slice) && !KEPT_SLICES.includes(slice)));
+    return write(OWN_SLICES);
   }
 
   return {
@@ -54,8 +83,8 @@ export function openPersistor(storage: TextStorage) {
       if (flush()) {
         return;
       }
-      attempt(() => storedTexts.remove(WRITTEN_SLICES.filter((slice) => slice !== 'paymentJournal')));
-      written = {};
+      remove(WRITTEN_SLICES.filter((slice) => slice !== 'paymentJournal'));
+      attempt(storedTexts.removeUnmoved);
       flush();
     },
 

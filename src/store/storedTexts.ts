@@ -52,15 +52,18 @@ export function openStoredTexts(storage: TextStorage) {
     },
 
     /** Removes the named texts, for which a device needs no room. The next save writes them anew. */
-    remove(names: string[]): void {
+    remove(names: readonly string[]): void {
       for (const name of names) {
         delete texts[name];
         for (const copy of COPIES) {
           storage.remove(getEntry(name, copy));
         }
       }
+    },
+
+    /** Removes what an earlier version kept, if nothing has moved out of it yet. */
+    removeUnmoved(): void {
       if (Object.keys(copies).length === 0) {
-        // Nothing has moved out of it yet.
         storage.remove(INDEX);
       }
     },
@@ -77,8 +80,9 @@ export function openStoredTexts(storage: TextStorage) {
         storage.set(getEntry(name, copy), text);
         nextCopies[name] = copy;
       }
-      // With this one write all the new copies take over.
-      storage.set(INDEX, JSON.stringify(nextCopies));
+      // With this one write all the new copies take over. What was removed may still lie there, and counts no more.
+      const index = Object.keys(nextTexts).map((name) => [name, nextCopies[name]]);
+      storage.set(INDEX, JSON.stringify(Object.fromEntries(index)));
       texts = nextTexts;
       copies = nextCopies;
       removeOtherCopies(changed.map(([name]) => name));

@@ -11,13 +11,25 @@ export function createMMKV({ id, encryptionKey }: { id: string; encryptionKey?: 
     files.set(id, file);
   };
   return {
+    get length() {
+      return file.entries.size;
+    },
     getAll: () => file.entries,
     getString: (name: string) => file.entries.get(name),
-    set: (name: string, text: string) => change(new Map(file.entries).set(name, text)),
+    set(name: string, text: string) {
+      if (file.key && getPhoneMemory().isFull) {
+        throw new Error('The phone is full.');
+      }
+      change(new Map(file.entries).set(name, text));
+    },
     remove: (name: string) => change(new Map([...file.entries].filter(([known]) => known !== name))),
     clearAll: () => change(new Map()),
     encrypt: (key: string) => change(file.entries, key),
-    importAllFrom: (other: { getAll(): Map<string, string> }) => change(new Map([...file.entries, ...other.getAll()])),
+    importAllFrom(other: { getAll(): Map<string, string> }) {
+      if (!getPhoneMemory().isFull) {
+        change(new Map([...file.entries, ...other.getAll()]));
+      }
+    },
   };
 }
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import type { RootState } from '@/store/reducers';
-import { selectAccessToken, selectSessionStatus, actions as sessionActions } from '@/store/slices/session';
+import { selectAccessToken, selectSessionStatus, selectToken, actions as sessionActions } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useIsSignedIn } from './AuthProvider';
 
@@ -15,7 +15,8 @@ export function useAccessTokenMonitor(): void {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const isSignedIn = useIsSignedIn();
-  const wasSignedIn = useRef(isSignedIn);
+  /** The application may be drawn anew after their time was over. */
+  const wasSignedIn = useRef(selectToken(store.getState()) !== '');
 
   // Before the effects of any screen, so that none of them sends a request in the name of who is no longer signed in.
   useLayoutEffect(() => {

@@ -5,8 +5,8 @@ import { useObjectMemo, useReferenceTo } from '@/library';
 import {
   isRecentActivity,
   SESSION_TIMEOUT_SECONDS,
+  selectIsSessionActive,
   selectLastActivityAt,
-  selectSessionStatus,
   actions as sessionActions,
 } from '@/store/slices/session';
 import { extendSession } from '@/store/thunks/session';
@@ -48,24 +48,28 @@ function useIdleNotice(status: Status, lastActivityAt: number | null): void {
  */
 export function useSession(): { status: Status } {
   const dispatch = useStoreDispatch();
-  const status = useSelector(selectSessionStatus);
+  // Nobody has counted the time while the application wasn't drawn, so the clock is asked.
+  const status = useSelector(selectIsSessionActive) ? Status.Active : Status.Inactive;
   const lastActivityAt = useSelector(selectLastActivityAt);
   useIdleNotice(status, lastActivityAt);
 
+  // It ends once: that takes all notices away, and the one of its end comes after it.
   useEffect(() => {
-    if (!lastActivityAt) {
+    if (!lastActivityAt || status === Status.Inactive) {
       return;
     }
     const remainingMs = Math.max(0, lastActivityAt + SESSION_TIMEOUT_SECONDS * 1000 - Date.now());
     const timer = setTimeout(() => dispatch(sessionActions.setStatus(Status.Inactive)), remainingMs);
     return () => clearTimeout(timer);
-  }, [dispatch, lastActivityAt]);
+  }, [dispatch, lastActivityAt, status]);
 
   // Timers stand still while the application is in the background.
   useResumeHandler({
     didForeground() {
-      const isActive = getStatus(lastActivityAt) === Status.Active;
-      dispatch(isActive ? extendSession() : sessionActions.setStatus(Status.Inactive));
+      if (status === Status.Active) {
+        const isActive = getStatus(lastActivityAt) === Status.Active;
+        dispatch(isActive ? extendSession() : sessionActions.setStatus(Status.Inactive));
+      }
     },
   });
   return useObjectMemo({ status });

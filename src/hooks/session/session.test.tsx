@@ -216,6 +216,18 @@ test('nothing is asked for in the name of a member who picks the phone up after 
   expect(await getSigned()).toEqual(before);
 });
 
+test('an application that is drawn anew after an hour shows nothing of its member', async () => {
+  const first = await renderAppHook(useMemberInApp);
+  await signInWithPassword(first.result, 'ada');
+  await first.unmount();
+  const hourLater = Date.now() + 3_600_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => hourLater);
+  const drawn: boolean[] = [];
+  await renderAppHook(() => drawn.push(useMemberInApp().isSignedIn), first.store);
+  expect(drawn).not.toContain(true);
+  expect(selectAccessToken(first.store.getState()).value).toBeNull();
+});
+
 test.each([
   [
     'a refused refresh token',

@@ -1,9 +1,11 @@
 import { act } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { renderAppHook } from 'testing/renderApp';
 import { actions as sessionActions } from '@/store/slices/session';
 import { selectToasts } from '@/store/slices/toasts';
 import { useAccessTokenMonitor } from './accessToken';
 import { getStatus, TOKEN_TIMEOUT_SECONDS } from './authStatus';
+import { SESSION_TIMEOUT_SECONDS } from './inactivity';
 import { useAuth } from './useAuth';
 
 const LIFETIME_MS = TOKEN_TIMEOUT_SECONDS * 1000;
@@ -43,12 +45,41 @@ test('a sign-in expires by itself, and a refresh gives it its full time again', 
   expect(result.current.status).toBe('unauthenticated');
 });
 
+const readNotices = (toasts: ReturnType<typeof selectToasts>) => Object.values(toasts).map(({ message }) => message);
+
 test('a member who was busy to the end hears at once that their time is over', async () => {
   const { store } = await renderAppHook(useAccessTokenMonitor);
-  await act(async () => {
-    store.dispatch(sessionActions.receive(REPLY));
-    store.dispatch(sessionActions.restartSession(Date.now() + LIFETIME_MS));
-  });
-  await act(async () => jest.advanceTimersByTime(LIFETIME_MS));
-  expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ message: "You've been logged out." }]);
+  await act(async () => store.dispatch(sessionActions.receive(REPLY)));
+  for (let passed = 0; passed < 60; passed += 1) {
+    await act(async () => {
+      store.dispatch(sessionActions.restartSession());
+      jest.advanceTimersByTime(LIFETIME_MS / 60);
+    });
+  }
+  expect(readNotices(selectToasts(store.getState()))).toEqual(["You've been logged out."]);
 });
+
+test.each(['return', 'timer'])(
+  'a member who was away for an hour reads why they are signed out, %s first',
+  async (first) => {
+    jest.mocked(AppState.addEventListener).mockClear();
+    const { store } = await renderAppHook(useAccessTokenMonitor);
+    await act(async () => store.dispatch(sessionActions.receive(REPLY)));
+    const move = (state: 'active' | 'background') =>
+      act(async () => {
+        for (const [, listener] of [...jest.mocked(AppState.addEventListener).mock.calls]) {
+          listener(state);
+        }
+      });
+    await move('background');
+    jest.setSystemTime(Date.now() + 3_600_000);
+    const steps = [
+      () => move('active'),
+      () => act(async () => jest.advanceTimersByTime(SESSION_TIMEOUT_SECONDS * 1000)),
+    ];
+    for (const step of first === 'return' ? steps : steps.reverse()) {
+      await step();
+    }
+    expect(readNotices(selectToasts(store.getState()))).toEqual(["You've been logged out."]);
+  },
+);

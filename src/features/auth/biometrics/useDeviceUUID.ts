@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { crashReporting } from '@/platform/crashReporting';
 import { randomUuid } from '@/platform/secureRandom';
 import { encryptedStorage } from '@/store/encryptedStorage';
 
@@ -9,10 +10,15 @@ let deviceId: string | undefined;
 /** Systems tell applications nothing that marks a phone for good, so it gets a mark of its own, which no reset takes away. */
 function readDeviceId(): string {
   const storage = encryptedStorage.getStorage();
-  deviceId ??= storage?.get(NAME);
-  if (!deviceId) {
-    deviceId = randomUuid();
-    storage?.set(NAME, deviceId);
+  const stored = storage?.get(NAME);
+  deviceId ??= stored || randomUuid();
+  if (!stored) {
+    try {
+      storage?.set(NAME, deviceId);
+    } catch (error) {
+      // The next screen that asks tries again: a full phone may have room by then.
+      crashReporting.reportError(error);
+    }
   }
   return deviceId;
 }
