@@ -2,22 +2,7 @@ require('react-native-gesture-handler/jestSetup');
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 require('@shopify/flash-list/jestSetup');
-jest.mock('react-native-reanimated', () => {
-  const mock = require('react-native-reanimated/mock');
-  return {
-    ...mock,
-    // Its own values are forgotten between two drawings, and one of them can't be read as the real one is.
-    useSharedValue: (value) => require('react').useState(() => mock.useSharedValue(value))[0],
-    useScrollOffset: () => mock.useSharedValue(0),
-    // Its own ends at once, so that a loader which starts anew at each end would never let go.
-    withTiming: (target, { duration = 300 } = {}, onEnd) => {
-      if (onEnd) {
-        setTimeout(() => onEnd(true), duration);
-      }
-      return target;
-    },
-  };
-});
+jest.mock('react-native-reanimated', () => require('./animations.cjs').mockAnimations());
 
 // Nothing here knows when it is idle, so whatever waits for that comes next.
 Object.assign(globalThis, {

@@ -150,10 +150,14 @@ async function openApp(name: RouteName) {
   await waitFor(() => expect(navigation.getRootState()?.routeNames).toContain(name));
 }
 
+const STATEMENT = { created_at: '', url: 'documents/1/' };
 const PAYMENT = { from: 'Birch & Sons', to: 'Winooski Mill', amount: 5, frequency: 'Weekly', isPending: false };
 
 test.each<[RouteName, first: object, second: object]>([
   ['AccountExternal', { id: 'ada-champlain' }, { id: 'ada-granite' }],
+  ['TransactionDetail', { id: 'transaction-1' }, { transaction: { id: 'transaction-2' } }],
+  ['DepositDetail', { deposit: { id: 'deposit-ada-1' } }, { deposit: { id: 'deposit-ada-2' } }],
+  ['Statement', { statement: { ...STATEMENT, id: '1' } }, { statement: { ...STATEMENT, id: '2' } }],
   ['AccessManagerEditUser', { id: 'colleague-noor' }, { id: 'colleague-vera' }],
   ['ScheduledTransferDetail', { transferId: '1' }, { transferId: '2' }],
   ['ScheduledTransferDetail', { paymentId: '1' }, { paymentId: '2' }],
@@ -177,7 +181,7 @@ test.each<[RouteName, first: object, second: object]>([
   expect(readOpened()).toMatchObject([{ name, params: first }]);
 });
 
-test.each(['CardTravelNote', 'ScheduledTransferDetail', 'Thread'] as const)(
+test.each(['CardTravelNote', 'DepositDetail', 'ScheduledTransferDetail', 'Thread'] as const)(
   'a menu or a partner’s page may name %s without its record',
   async (name) => {
     jest.spyOn(console, 'error').mockImplementation();

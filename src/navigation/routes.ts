@@ -136,9 +136,10 @@ interface RouteDefinition<Parameters> {
   showNavigation?: boolean;
   /**
    * Names the record that the screen is about. Another one, by a link or by the second of two quick taps, opens above the
-   * screen that stands, whose picture, fields and switches stay together.
+   * screen that stands, whose picture, fields and switches stay together. A menu or a partner's page may name the screen
+   * without any record.
    */
-  getId?(params: Parameters): string | undefined;
+  getId?(params: Partial<Parameters>): string | undefined;
   /** What has to be done with before all else, such as new terms, may need the screen too. */
   isNeededAtStart?: boolean;
 }
@@ -148,7 +149,7 @@ type Definitions<Name extends RouteName> = {
   [Each in Name]: Each extends keyof ScreenParameters ? RouteDefinition<ScreenParameters[Each]> : never;
 };
 
-function readId({ id }: { id: string }): string {
+function readId({ id }: { id?: string }): string | undefined {
   return id;
 }
 
@@ -220,7 +221,11 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   AccountExternal: { component: () => AccountDetailScreen, options: NO_TITLE, getId: readId },
   MemberNumberAdd: { component: () => AddLinkedMemberNumberScreen, options: NO_TITLE },
   Transactions: { component: () => TransactionsSearch, options: NO_HEADER },
-  TransactionDetail: { component: () => TransactionDetailScreen, options: NO_TITLE },
+  TransactionDetail: {
+    component: () => TransactionDetailScreen,
+    options: NO_TITLE,
+    getId: ({ id, transaction }) => transaction?.id ?? id,
+  },
 
   ScheduledTransferDetail: {
     component: () => ScheduledTransferDetailsScreen,
@@ -229,8 +234,10 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
       if ('transferId' in params) {
         return params.transferId;
       }
-      // A menu or a partner's page may name the screen without any record.
-      return 'paymentId' in params ? params.paymentId : params.transfer?.id;
+      if ('paymentId' in params) {
+        return params.paymentId;
+      }
+      return 'transfer' in params ? params.transfer?.id : undefined;
     },
   },
   LoanPayByCard: {
@@ -309,10 +316,12 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   DepositDetail: {
     component: () => DepositDetailScreen,
     options: { l10n: { id: 'screen-title-deposit-details', fallback: 'Deposit details' } },
+    getId: ({ deposit }) => deposit?.id,
   },
   Statement: {
     component: () => StatementScreen,
     options: { l10n: { id: 'screen-title-statement', fallback: 'Monthly statement' } },
+    getId: ({ statement }) => statement?.id,
   },
   Statements: {
     component: () => StatementsScreen,

@@ -11,15 +11,7 @@ import { DepositsScreen } from './history/DepositsScreen';
 import { RDCScreen } from './RDCScreen';
 import { ReceiptScreen } from './receipt/ReceiptScreen';
 
-// The loader's laps take their time, of which a test has little.
-jest.mock('react-native-reanimated', () => ({
-  ...jest.requireActual('react-native-reanimated/mock'),
-  useSharedValue: (value: number) => jest.requireActual('react').useState({ get: () => value, set: () => {} })[0],
-  withTiming: (target: number, { duration }: { duration: number }, onEnd?: (isFinished: boolean) => void) => {
-    setTimeout(() => onEnd?.(true), duration / 20);
-    return target;
-  },
-}));
+jest.mock('react-native-reanimated', () => jest.requireActual('testing/animations.cjs').mockAnimations({ speed: 20 }));
 
 const bank = setupPracticeBank();
 
@@ -206,18 +198,12 @@ test('the history asks for the next page when its end is reached, also while it 
 });
 
 test('a check is shown with its own photos, which are asked for anew when they can’t be drawn', async () => {
-  const createDeposit = (id: string) => ({ deposit: { id, updated_at: '' } });
-  const [first, second] = [createDeposit('deposit-ada-1'), createDeposit('deposit-ada-2')];
-  const path = `deposits/${second.deposit.id}/`;
-  const front = 'https://bank.example/second.png';
+  const deposit = { id: 'deposit-ada-1', updated_at: '' };
+  const path = `deposits/${deposit.id}/`;
+  const front = 'https://bank.example/front.png';
   await bank.disturb({ path, answer: { status: 200, body: { deposit: { front, back: front } } } });
-  await openScreen('DepositDetail', DepositDetailScreen, first, { member: 'ada' });
-  await screen.findByRole('image', { name: 'Front of check' });
-  // The second of two quick taps finds the screen that the first has opened.
-  await act(async () => navigation.navigate('DepositDetail', second));
-  await waitFor(() =>
-    expect(screen.getByRole('image', { name: 'Front of check' }).props.source).toEqual({ uri: front }),
-  );
+  await openScreen('DepositDetail', DepositDetailScreen, { deposit }, { member: 'ada' });
+  expect((await screen.findByRole('image', { name: 'Front of check' })).props.source).toEqual({ uri: front });
 
   await fireEvent(screen.getByRole('image', { name: 'Front of check' }), 'error');
   expect(screen.getByRole('image', { name: 'Back of check' })).toBeOnTheScreen();

@@ -75,15 +75,6 @@ test('a statement that could not be had is asked for again, and its pages are tu
   expect(screen.getByRole('button', { name: 'Next ›' })).toBeDisabled();
 });
 
-test('the second of two quick taps shows its own statement', async () => {
-  const [first, second] = listStatements(createBank(), 'member-ada').map(({ document }) => document);
-  const statement = { id: '', created_at: '', ...first };
-  await openScreen('Statement', StatementScreen, { statement }, { member: 'ada' });
-  await screen.findByTestId('pdf-view');
-  await act(async () => navigation.navigate('Statement', { statement: second }));
-  await waitFor(async () => expect(await bank.requests(`${second?.url}`)).toHaveLength(1));
-});
-
 test('each account leads to its documents, and a failure names no account', async () => {
   const surroundings = { member: 'ada', given: [fetchAccounts()] };
   await openScreen('StatementsSSOPerAccount', StatementSSOPerAccount, undefined, surroundings);

@@ -1,3 +1,4 @@
+export { IncompleteToast } from './formParts/IncompleteToast';
 export { Screen } from './formParts/Screen';
 export { buildListForDisplayLimits } from './limits/buildDisplayLimit';
 export { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from './limits/DepositInsuranceLogo';

@@ -8,6 +8,7 @@ import { type Messaging, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import {
   actions,
+  MONTHS_RECENT,
   readThread,
   readThreads,
   type SupportMessage,
@@ -24,14 +25,12 @@ import { isAsWritten, useSendOnce } from './useSendOnce';
 export const PAGE_LIMIT = 20;
 const BG_REFRESH_LIMIT = 5;
 const BG_REFRESH_INTERVAL = 5000;
-const MONTHS_OF_THREADS = 3;
 
-/** Recent conversations had a message within the last three months. */
 export type ThreadTabName = 'recent' | 'older';
 
 /** The moment since which a conversation counts as recent. */
 export function timeCutoff(): string {
-  return formatISO(subMonths(new Date(), MONTHS_OF_THREADS));
+  return formatISO(subMonths(new Date(), MONTHS_RECENT));
 }
 
 function useFetchThreadsTimeframe() {

@@ -6,7 +6,7 @@ import type { RootState } from '@/store/reducers';
 import { actions, type ScheduledTransfer, type ScheduledTransfersReply } from '@/store/slices/scheduledTransfers';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { API, type TransferValues } from './api';
-import { type Plan, type PlanCallbacks, usePlanChange } from './usePlanChange';
+import { type Plan, type PlanCallbacks, type PlanTexts, usePlanChange } from './usePlanChange';
 
 interface ACHPaymentsReply {
   results: ACHPaymentRecord[];
@@ -32,7 +32,7 @@ function toTransferPlan(transfer: ScheduledTransfer): Plan {
 }
 
 /** Changes planned transfers, or deletes them. */
-function useTransferChange(texts: Pick<Parameters<typeof usePlanChange>[0]['texts'], 'success' | 'error' | 'unknown'>) {
+function useTransferChange(texts: Omit<PlanTexts, 'changed' | 'over'>) {
   const dispatch = useStoreDispatch();
   const { t } = useL10n();
   return usePlanChange<ScheduledTransfersReply>({

@@ -16,21 +16,24 @@ export interface Plan {
   terms: readonly unknown[];
 }
 
+/** What the member is told of a change, by its outcome. */
+export interface PlanTexts {
+  success: string;
+  error: string;
+  /** Without an answer. */
+  unknown: string;
+  /** It isn't what the member saw. */
+  changed: string;
+  /** There is nothing left that could be changed. */
+  over: string;
+}
+
 /** How the plans of one kind are read, and what the member is told of them. */
 interface PlanKind<List> {
   read: Action;
   /** Takes the reply in, and gives what is still to happen. */
   toPlans(reply: List): Plan[];
-  texts: {
-    success: string;
-    error: string;
-    /** Without an answer. */
-    unknown: string;
-    /** It isn't what the member saw. */
-    changed: string;
-    /** There is nothing left that could be changed. */
-    over: string;
-  };
+  texts: PlanTexts;
 }
 
 export interface PlanCallbacks {
@@ -70,10 +73,57 @@ function ask(
   });
 }
 
+type Found = { plan?: Plan } | { error: unknown };
+
+/** What the member is told in the end, and how the plan stands where that isn't as they have seen it. */
+interface Ending {
+  outcome: keyof PlanTexts;
+  /** The bank's own words, if it has any. */
+  message?: string;
+  reply?: unknown;
+  standing?: Plan;
+}
+
+const NOTICE_KINDS = { success: 'success', error: 'error', unknown: 'info', changed: 'info', over: 'info' } as const;
+
+/** Gives nothing while the plan is still what the member has seen. */
+function findObstacle(found: Found, seen: Plan): Ending | undefined {
+  if ('error' in found) {
+    return { outcome: 'error' };
+  }
+  if (!found.plan) {
+    return { outcome: 'over' };
+  }
+  return isSame(found.plan, seen) ? undefined : { outcome: 'changed', standing: found.plan };
+}
+
 const NOT_FOUND = 404;
 
 /** Whoever waits longer for an answer that never comes can't tell whether the plan was deleted or has been made. */
 const SURE_MS = 60_000;
+
+/** What became of a change that has failed. `find` is asked where the failure alone doesn't tell. */
+async function explainFailure(
+  error: unknown,
+  find: () => Promise<Found | undefined>,
+  isSurelyDeleted: () => boolean,
+): Promise<Ending | undefined> {
+  const { outcome, message } = await modules.transfers.readPaymentFailure(error);
+  // Whoever stands in front of the bank may say so too, so only the list tells whether it is gone.
+  const isMissing = findFailedReply(error)?.status === NOT_FOUND;
+  if (outcome !== 'unknown' && !isMissing) {
+    return { outcome: 'error', message };
+  }
+  const left = await find();
+  if (!left || 'error' in left) {
+    return left && { outcome: 'unknown' };
+  }
+  if (left.plan) {
+    return { outcome: isMissing ? 'error' : 'unknown', standing: left.plan };
+  }
+  // Otherwise nobody can say whether the money has left or another device has deleted it.
+  return { outcome: !isMissing && isSurelyDeleted() ? 'success' : 'over' };
+}
 
 /**
  * Gives the function that changes or deletes what is planned, as the member has seen it. Whoever changed a plan whose money
@@ -90,9 +140,8 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
   const run = useCallback(
     async (seen: Plan, action: Action, { onSuccess, onError, onChanged = onError }: PlanCallbacks) => {
       const { read, toPlans, texts } = latest.current;
-      const isDeletion = action.options?.method === 'DELETE';
       /** The plan as the bank has it now, if it still has it. */
-      const find = async (): Promise<{ plan?: Plan } | { error: unknown } | undefined> => {
+      const find = async (): Promise<Found | undefined> => {
         // Not what was sent ahead a moment ago.
         const answer = await ask(sendRead, { ...read, options: { ...read.options, disableCaching: true } });
         if (!answer || 'error' in answer) {
@@ -104,33 +153,22 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
           return { error };
         }
       };
-      const fail = (kind: 'error' | 'info', message: string, standing = seen) => {
-        throwToast({ kind, message });
-        (isSame(standing, seen) ? onError : onChanged)?.();
+      const tell = ({ outcome, message, reply, standing = seen }: Ending) => {
+        throwToast({ kind: NOTICE_KINDS[outcome], message: message || texts[outcome] });
+        if (outcome === 'success' || outcome === 'over') {
+          onSuccess?.(reply);
+        } else {
+          (isSame(standing, seen) ? onError : onChanged)?.();
+        }
       };
-      const succeed = (reply?: unknown) => {
-        throwToast({ kind: 'success', message: texts.success });
-        onSuccess?.(reply);
-      };
-      // Nobody can say whether the money has left or another device has deleted it.
-      const end = () => {
-        throwToast({ kind: 'info', message: texts.over });
-        onSuccess?.();
-      };
-
       /** Whether the plan is still what the member has seen. If it isn't, they are told. */
       const check = async (): Promise<boolean> => {
         const found = await find();
-        if (found && 'error' in found) {
-          fail('error', texts.error);
-        } else if (found && !found.plan) {
-          end();
-        } else if (found?.plan && !isSame(found.plan, seen)) {
-          fail('info', texts.changed, found.plan);
-        } else {
-          return found !== undefined;
+        const obstacle = found && findObstacle(found, seen);
+        if (obstacle) {
+          tell(obstacle);
         }
-        return false;
+        return found !== undefined && !obstacle;
       };
 
       let isUnchanged = await check();
@@ -148,26 +186,14 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
       if (!answer || !isUnchanged) {
         return;
       }
-      if ('data' in answer) {
-        return succeed(answer.data);
+      const isDeletion = action.options?.method === 'DELETE';
+      const ending: Ending | undefined =
+        'data' in answer
+          ? { outcome: 'success', reply: answer.data }
+          : await explainFailure(answer.error, find, () => isDeletion && Date.now() - askedAt < SURE_MS);
+      if (ending) {
+        tell(ending);
       }
-      const { outcome, message } = await modules.transfers.readPaymentFailure(answer.error);
-      // Whoever stands in front of the bank may say so too, so only the list tells whether it is gone.
-      const isMissing = findFailedReply(answer.error)?.status === NOT_FOUND;
-      if (outcome !== 'unknown' && !isMissing) {
-        return fail('error', message || texts.error);
-      }
-      const left = await find();
-      if (!left) {
-        return;
-      }
-      if ('error' in left) {
-        return fail('info', texts.unknown);
-      }
-      if (!left.plan) {
-        return isDeletion && !isMissing && Date.now() - askedAt < SURE_MS ? succeed() : end();
-      }
-      return isMissing ? fail('error', texts.error, left.plan) : fail('info', texts.unknown, left.plan);
     },
     [latest, sendRead, sendChange, throwToast],
   );

@@ -213,7 +213,7 @@ interface StateWithMessaging {
 const selectAllThreads = (state: StateWithMessaging) => state.messaging.threads;
 
 /** Older threads have been silent for so many months or more. */
-const MONTHS_RECENT = 3;
+export const MONTHS_RECENT = 3;
 
 const NO_MESSAGES: Record<string, SupportMessage> = {};
 

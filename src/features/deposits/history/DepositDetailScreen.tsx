@@ -55,14 +55,8 @@ function useDepositPhotos(id: string) {
 
 /** What became of one deposit, and its photos. */
 export function DepositDetailScreen({ route }: ScreenProps<'DepositDetail'>) {
-  const { deposit } = route.params;
-  // Two rows that are tapped in quick succession share the screen, but not the photos.
-  return <DepositDetail key={deposit.id} deposit={deposit} />;
-}
-
-function DepositDetail({ deposit }: { deposit: DepositRecord }) {
   const { t } = useL10n();
-  const { id, amount, created_at, updated_at, state } = deposit;
+  const { id, amount, created_at, updated_at, state } = route.params.deposit;
   const { photos, hasFailed, reload, renew } = useDepositPhotos(id);
   const errorMessage = t('deposits-error-photos', 'We cannot load the photos of your check. Please tap to try again.');
   return (

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
-import { useL10n } from '@/l10n';
+import { type Translate, useL10n } from '@/l10n';
 import { modules, parseFormErrorResponse } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
@@ -45,6 +45,18 @@ const NO_PERMISSION = ['permission', 'camera_unavailable'];
 
 const stripe = new Stripe(buildConfiguration.BILLSHARK_STRIPE_KEY ?? '');
 
+/** The older writes say in English what may have happened. */
+function translateUnknown(english: string | undefined, t: Translate): string {
+  switch (english) {
+    case BILL_TEXTS.unknown:
+      return t('billshark-error-unknown', BILL_TEXTS.unknown);
+    case BILL_TEXTS.known:
+      return t('billshark-error-known', BILL_TEXTS.known);
+    default:
+      return t('billshark-error-card-unknown', CARD_TEXTS.unknown);
+  }
+}
+
 /** Everything that the member enters on the way to a lower bill. It goes with the screen. */
 export function useBillshark() {
   const { t, l10n } = useL10n();
@@ -71,11 +83,7 @@ export function useBillshark() {
       error instanceof PaymentError ? error.failure : {};
     const hint = isUnwritten ? modules.transfers.describeNoRoom(l10n) : undefined;
     if (outcome === 'unknown') {
-      const unknown =
-        {
-          [BILL_TEXTS.unknown]: t('billshark-error-unknown', BILL_TEXTS.unknown),
-          [BILL_TEXTS.known]: t('billshark-error-known', BILL_TEXTS.known),
-        }[message ?? ''] ?? t('billshark-error-card-unknown', CARD_TEXTS.unknown);
+      const unknown = translateUnknown(message, t);
       return hint ? `${hint} ${unknown}` : unknown;
     }
     if (hint) {

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { Outcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { AreaMap } from '@/platform/AreaMap';
 import { EmptyState } from '@/ui/alerts/EmptyState';
@@ -12,7 +13,7 @@ import { NoRows } from '@/ui/lists/NoRows';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { kebabify } from '@/ui/text/kebabify';
 import { Colors } from '@/ui/theme/Colors';
-import { getId } from './Location';
+import { getId, type Location } from './Location';
 import { LocationDetail } from './LocationDetail';
 import { LocationResult } from './LocationResult';
 import { PlainMap } from './PlainMap';
@@ -33,7 +34,7 @@ export function LocatorScreen() {
   const { setOptions } = useNavigation();
   const { locations, outcome, searchAgain, searchSoon, area, ownPlace, userLocation, selected, toggleDetail } =
     useLocator();
-  const [filtersSelected, setFiltersSelected] = useState<readonly string[]>([]);
+  const [chosenTypes, setChosenTypes] = useState<readonly string[]>([]);
 
   const isLarge = useIsLargeText();
   const isDetailShown = Boolean(selected);
@@ -43,8 +44,7 @@ export function LocatorScreen() {
     setOptions({ headerRight: isDetailShown ? headerRight : undefined });
   }, [t, setOptions, isDetailShown, toggleDetail]);
 
-  const types = [...new Set(locations.map(({ type }) => type))];
-  const shown = filtersSelected.length > 0 ? locations.filter(({ type }) => filtersSelected.includes(type)) : locations;
+  const shown = chosenTypes.length > 0 ? locations.filter(({ type }) => chosenTypes.includes(type)) : locations;
   const pins = shown.map((location) => ({
     id: getId(location),
     latitude: location.latitude,
@@ -58,53 +58,21 @@ export function LocatorScreen() {
     if (selected) {
       return <LocationDetail location={selected} />;
     }
-    if (shown.length > 0) {
-      const filterBar =
-        types.length > 1 ? (
-          <FilterBar
-            options={types.map((type) => ({
-              key: type,
-              name: t(`atm-branch-locator-type-${kebabify(type)}`, type),
-              selected: filtersSelected.includes(type),
-            }))}
-            toggleFilterSelection={({ key, selected: isSelected }) =>
-              setFiltersSelected(
-                isSelected ? filtersSelected.filter((each) => each !== key) : [...filtersSelected, key],
-              )
-            }
-          />
-        ) : undefined;
-      return (
-        <>
-          {!isLarge && filterBar}
-          <LocationResult
-            locations={shown}
-            userLocation={userLocation}
-            toggleDetail={toggleDetail}
-            // Above the list, a bar with large texts would leave it no room.
-            header={isLarge ? filterBar : undefined}
-          />
-        </>
-      );
+    if (shown.length === 0) {
+      return outcome === 'awaited' ? <Waiting /> : <NoLocations outcome={outcome} searchAgain={searchAgain} />;
     }
-    if (outcome === 'awaited') {
-      return <Waiting />;
-    }
+    const typeFilter = <TypeFilter locations={locations} chosen={chosenTypes} onChange={setChosenTypes} />;
     return (
-      <ScrollView contentContainerStyle={styles.nothing}>
-        <NoRows
-          outcome={outcome}
-          errorMessage={t('atm-branch-locator-error', 'We were unable to find locations. Tap to try again.')}
-          reload={searchAgain}
-        >
-          <EmptyState
-            icon={<Icon aria-hidden icon="map" size={48} color={Colors.MEDIUM_GREY} />}
-            titleText={t('atm-branch-locator-header', 'No locations found')}
-            statusText={t('atm-branch-locator-subheader', 'Try moving the map around to find more locations')}
-            style={styles.white}
-          />
-        </NoRows>
-      </ScrollView>
+      <>
+        {!isLarge && typeFilter}
+        <LocationResult
+          locations={shown}
+          userLocation={userLocation}
+          toggleDetail={toggleDetail}
+          // Above the list, a bar with large texts would leave it no room.
+          header={isLarge ? typeFilter : undefined}
+        />
+      </>
     );
   };
 
@@ -115,6 +83,52 @@ export function LocatorScreen() {
       </View>
       <View style={styles.results}>{renderResults()}</View>
     </View>
+  );
+}
+
+interface TypeFilterProps {
+  locations: readonly Location[];
+  chosen: readonly string[];
+  onChange(types: readonly string[]): void;
+}
+
+/** Where all are of one type there is nothing to choose. */
+function TypeFilter({ locations, chosen, onChange }: TypeFilterProps) {
+  const { t } = useL10n();
+  const types = [...new Set(locations.map(({ type }) => type))];
+  return (
+    types.length > 1 && (
+      <FilterBar
+        options={types.map((type) => ({
+          key: type,
+          name: t(`atm-branch-locator-type-${kebabify(type)}`, type),
+          selected: chosen.includes(type),
+        }))}
+        toggleFilterSelection={({ key, selected }) =>
+          onChange(selected ? chosen.filter((each) => each !== key) : [...chosen, key])
+        }
+      />
+    )
+  );
+}
+
+function NoLocations({ outcome, searchAgain }: { outcome: Outcome; searchAgain(): void }) {
+  const { t } = useL10n();
+  return (
+    <ScrollView contentContainerStyle={styles.nothing}>
+      <NoRows
+        outcome={outcome}
+        errorMessage={t('atm-branch-locator-error', 'We were unable to find locations. Tap to try again.')}
+        reload={searchAgain}
+      >
+        <EmptyState
+          icon={<Icon aria-hidden icon="map" size={48} color={Colors.MEDIUM_GREY} />}
+          titleText={t('atm-branch-locator-header', 'No locations found')}
+          statusText={t('atm-branch-locator-subheader', 'Try moving the map around to find more locations')}
+          style={styles.white}
+        />
+      </NoRows>
+    </ScrollView>
   );
 }
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { IncompleteToast } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { zeroCents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -22,7 +23,7 @@ export function BillPayForm() {
       validationSchema={schema}
       onSubmit={review}
     >
-      {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
+      {({ Field, setFieldValue, handleSubmit }) => (
         <>
           <Field name="amount">
             {(field) => <TransferAmountInput {...field} setFieldValue={setFieldValue} containerStyle={styles.amount} />}
@@ -39,15 +40,7 @@ export function BillPayForm() {
             {(field) => <SelectDate minDate={minDate} disabledDates={disabledDates} disallowWeekends {...field} />}
           </Field>
           <AdvancedBillPayOptionsLink style={styles.link} />
-          <SubmitErrorToast
-            config={{
-              kind: 'error',
-              message: t(
-                'transfer-toast-error-incomplete-information',
-                'Please check that you’ve entered all the information to proceed.',
-              ),
-            }}
-          />
+          <IncompleteToast />
           <View style={styles.bottom}>
             <Button
               label={t('transfer-button-review', 'Review')}

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
-import { Screen } from '@/features/transfers';
+import { IncompleteToast, Screen } from '@/features/transfers';
 import { useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
 import { useL10n } from '@/l10n';
 import { zeroCents } from '@/library';
@@ -41,7 +41,7 @@ export function M2MScreen() {
   return (
     <Screen title={t('transfer-title-send', 'How much would you like to send?')}>
       <Form initialValues={INITIAL_VALUES} validationSchema={schema} onSubmit={review}>
-        {({ Field, setFieldValue, handleSubmit, SubmitErrorToast }) => (
+        {({ Field, setFieldValue, handleSubmit }) => (
           <>
             <Field name="amount">
               {(field) => (
@@ -63,15 +63,7 @@ export function M2MScreen() {
               )}
             </Field>
             {INVISIBLE_SEPARATOR}
-            <SubmitErrorToast
-              config={{
-                kind: 'error',
-                message: t(
-                  'transfer-toast-error-incomplete-information',
-                  'Please check that you’ve entered all the information to proceed.',
-                ),
-              }}
-            />
+            <IncompleteToast />
             <View style={styles.bottom}>
               <Button label={t('transfer-button-review', 'Review')} testID="m2m-review-button" onPress={handleSubmit} />
             </View>

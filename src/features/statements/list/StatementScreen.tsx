@@ -36,11 +36,6 @@ const readReply = createRecordReader<StatementReply>({
 /** One statement, to read and to share. */
 export function StatementScreen({ route }: ScreenProps<'Statement'>) {
   const { statement } = route.params;
-  // Two rows that are tapped in quick succession share the screen, but not the document.
-  return <OneStatement key={statement.id} statement={statement} />;
-}
-
-function OneStatement({ statement }: { statement: StatementDocument }) {
   const { t } = useL10n();
   const { uri, hasFailed, load } = useStatement(statement);
   useShareButton(statement, uri);

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
-import { useL10n } from '@/l10n';
 import { type Cents, cents } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
@@ -17,6 +16,7 @@ import {
   SelectTransferSourceAccount,
   useAccountRule,
 } from '@/ui/selectors';
+import { IncompleteToast } from '../formParts/IncompleteToast';
 import { LimitsAndDisclosuresLink } from '../limits/LimitsAndDisclosuresLink';
 import { useTransferLabels } from './useTransferLabels';
 
@@ -63,7 +63,6 @@ export function TransferForm({
   labelDateRecurring,
   labelSubmit,
 }: TransferFormProps) {
-  const { t } = useL10n();
   const { fieldLabels, fieldPlaceholderLabels } = useTransferLabels();
   const isNew = context === 'create';
   const newAccount = useAccountRule(NO_ACCOUNT);
@@ -86,7 +85,7 @@ export function TransferForm({
   };
   return (
     <Form initialValues={initialValues} validationSchema={schema} onSubmit={onSubmit}>
-      {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, SubmitErrorToast, Listeners }) => {
+      {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
         // What repeats begins tomorrow at the earliest.
         const firstDay = isOnce ? days.today() : days.tomorrow();
@@ -158,15 +157,7 @@ export function TransferForm({
               <FDICBanner />
             </View>
             <Listeners onChangeValues={onChangeValues} />
-            <SubmitErrorToast
-              config={{
-                kind: 'error',
-                message: t(
-                  'transfer-toast-error-incomplete-information',
-                  'Please check that you’ve entered all the information to proceed.',
-                ),
-              }}
-            />
+            <IncompleteToast />
           </>
         );
       }}

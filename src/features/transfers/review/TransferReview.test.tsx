@@ -14,15 +14,7 @@ import { TransferScreen } from '../olderTransfer/TransferScreen';
 import { buildWireReviewScreen } from './builders/wireReview';
 import { TransferReview } from './TransferReview';
 
-// The loader's laps take their time, of which a test has little.
-jest.mock('react-native-reanimated', () => ({
-  ...jest.requireActual('react-native-reanimated/mock'),
-  useSharedValue: (value: number) => jest.requireActual('react').useState({ get: () => value, set: () => {} })[0],
-  withTiming: (target: number, { duration }: { duration: number }, onEnd?: (isFinished: boolean) => void) => {
-    setTimeout(() => onEnd?.(true), duration / 20);
-    return target;
-  },
-}));
+jest.mock('react-native-reanimated', () => jest.requireActual('testing/animations.cjs').mockAnimations({ speed: 20 }));
 
 const bank = setupPracticeBank();
 

@@ -80,38 +80,37 @@ export function useTransferReview(
     }
   };
 
+  /** Does nothing for a member who has signed out by then. */
+  const runLater = (run: () => void, delayMs: number) => {
+    const session = selectSessionMark(store.getState());
+    setTimeout(() => selectSessionMark(store.getState()) === session && run(), delayMs);
+  };
+
   const finish = async () => {
     const ending = await lastEnding.current;
-    if (ending?.outcome === 'warned') {
+    if (!ending) {
+      return;
+    }
+    if (ending.outcome === 'warned') {
       ending.tell(() => setWarnings(ending.warnings));
-    } else if (ending) {
-      const isDone = ending.outcome === 'done';
-      const session = selectSessionMark(store.getState());
-      const hasSessionEnded = () => selectSessionMark(store.getState()) !== session;
-      // Not cancelled with the screen, which is gone by then.
-      setTimeout(
-        () => {
-          ending.tell();
-          const alert = isDone && showAlert ? messaging?.userNeedsApprovalAlert : undefined;
-          if (alert) {
-            setTimeout(
-              () => hasSessionEnded() || throwToast({ kind: 'error', message: alert }),
-              APPROVAL_ALERT_DELAY_MS,
-            );
-          }
-          if (isDone && shouldPromptReview && !hasSessionEnded()) {
-            promptRating();
-          }
-        },
-        isDone ? SUCCESS_DELAY_MS : ERROR_DELAY_MS,
-      );
-      setLeave({ run: isDone ? close : back });
-      if (ending.outcome === 'unknown') {
-        // The money may have moved or been planned without an answer, and the member will look for it.
-        refresh();
-        fetchScheduledTransfers();
-        fetchScheduledBills();
-      }
+      return;
+    }
+    const isDone = ending.outcome === 'done';
+    // None of it is cancelled with the screen, which is gone by then.
+    setTimeout(() => ending.tell(), isDone ? SUCCESS_DELAY_MS : ERROR_DELAY_MS);
+    const alert = showAlert ? messaging?.userNeedsApprovalAlert : undefined;
+    if (isDone && alert) {
+      runLater(() => throwToast({ kind: 'error', message: alert }), SUCCESS_DELAY_MS + APPROVAL_ALERT_DELAY_MS);
+    }
+    if (isDone && shouldPromptReview) {
+      runLater(promptRating, SUCCESS_DELAY_MS);
+    }
+    setLeave({ run: isDone ? close : back });
+    if (ending.outcome === 'unknown') {
+      // The money may have moved or been planned without an answer, and the member will look for it.
+      refresh();
+      fetchScheduledTransfers();
+      fetchScheduledBills();
     }
   };
 

@@ -34,7 +34,7 @@ export function TransactionDetailScreen({ route }: ScreenProps<'TransactionDetai
   const { transaction, id } = route.params;
   const stored = useSelector((state: RootState) => (id === undefined ? undefined : selectTransactionsById(state)[id]));
   const record = transaction ?? stored;
-  return record ? <TransactionDetail key={record.id} record={record} /> : null;
+  return record ? <TransactionDetail record={record} /> : null;
 }
 
 function TransactionDetail({ record }: { record: TransactionRecord }) {
