@@ -29,10 +29,12 @@ journey('A member tells the bank of a trip, and takes it back', async ({ member,
   const today = await page.evaluate(() =>
     new Intl.DateTimeFormat('en', { weekday: 'long', month: 'long', day: 'numeric' }).format(),
   );
+  // The name of the 1st is also the beginning of that of the 15th.
+  const day = page.getByRole('button', { name: today, exact: true });
   for (const date of ['Start date', 'End date']) {
     await page.getByRole('button', { name: date }).click();
-    await page.getByRole('button', { name: today }).click();
-    await expect(page.getByRole('button', { name: today })).toHaveCount(0);
+    await day.click();
+    await expect(day).toHaveCount(0);
   }
   expect(await inspect(page)).toEqual([]);
   await member.reaches('filled in');

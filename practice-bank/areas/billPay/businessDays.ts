@@ -11,11 +11,10 @@ export function isBusinessDay(day: string): boolean {
   return !isWeekend && !createHolidays().some(({ start_time }) => start_time.startsWith(day));
 }
 
-/** The first day on which a payment can arrive that leaves on the given one. */
-export function findArrival(sent: string, transitDays: number): string {
-  let day = sent;
-  for (let left = transitDays; left > 0 || !isBusinessDay(day); ) {
-    day = addDay(day);
+/** The first day on which a payment can arrive that is made on the given one. It leaves on the next business day. */
+export function findArrival(made: string, transitDays: number): string {
+  let day = made;
+  for (let left = transitDays; left > 0 || !isBusinessDay(day); day = addDay(day)) {
     left -= isBusinessDay(day) ? 1 : 0;
   }
   return day;

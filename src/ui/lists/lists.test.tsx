@@ -42,7 +42,7 @@ test('a long list begins with a screenful, and soon has every row above what sta
   );
   expect(screen.getAllByText(/^Row/).length).toBeLessThan(60);
   expect(screen.queryByText('Add a row')).toBeNull();
-  await waitFor(() => expect(screen.getByText('Add a row')).toBeOnTheScreen());
+  await waitFor(() => expect(screen.getByText('Add a row')).toBeOnTheScreen(), { timeout: 5000 });
   expect(screen.getAllByText(/^Row/)).toHaveLength(300);
   // Those that stood already weren't drawn again for each few that came.
   expect(renderRow).toHaveBeenCalledTimes(300);

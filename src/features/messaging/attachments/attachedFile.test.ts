@@ -1,3 +1,4 @@
+import { learnBankTime } from '@/library';
 import { getFileMetaData, isImage, keepFile } from './attachedFile';
 
 test.each([
@@ -24,4 +25,11 @@ test.each([
   const next = keepFile(file, given);
   expect(next.uri).toBe(isTaken ? given : kept);
   expect(keepFile(next, next.uri)).toBe(next);
+});
+
+test('a phone that is a day ahead keeps an address that still holds', () => {
+  const now = at(-24 * 60 * 60);
+  learnBankTime({ date: new Date(now * 1000).toUTCString() }, Date.now());
+  const file = getFileMetaData(sign(now + 60));
+  expect(keepFile(file, sign(now + 65))).toBe(file);
 });

@@ -1,3 +1,5 @@
+import { readSigningTime } from '@/library';
+
 export interface AttachedFile {
   uri: string;
   /** The same in every address that is signed for the file. */
@@ -31,8 +33,9 @@ export function isImage({ extension }: AttachedFile): boolean {
   return IMAGE_EXTENSION.test(extension);
 }
 
+/** By the bank's clock: on a phone that is ahead, every picture would load anew with each answer. */
 function hasExpired({ expiresAt }: Pick<AttachedFile, 'expiresAt'>): boolean {
-  return !(expiresAt >= Date.now());
+  return !(expiresAt >= readSigningTime().getTime());
 }
 
 /** The bank signs a new address with every answer. The one in use stays until it has expired, so that nothing loads twice. */

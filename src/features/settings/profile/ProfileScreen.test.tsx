@@ -167,7 +167,7 @@ test('a phone number is changed also when the bank says no more than that', asyn
 test('what was already on its way of the member brings no old phone number back', async () => {
   const { store } = await open('ada');
   const users = [store.getState().session.user];
-  await bank.disturb({ path: 'me/', delayMs: 1000, answer: { status: 200, body: { users } } });
+  await bank.disturb({ path: 'me/', delayMs: 3000, answer: { status: 200, body: { users } } });
   const arriving = store.dispatch(sendSigned<Parameters<typeof OWN_RECORD.store>[0]>(OWN_RECORD.action()));
   await change('Phone number', 'floating-label-input', '8025550199');
   expect(await screen.findByText(/^Phone updated/)).toBeOnTheScreen();

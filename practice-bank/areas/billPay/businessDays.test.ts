@@ -1,0 +1,11 @@
+import { countBackBusinessDays } from '@/library';
+import { DAY_MS } from '../../server/clock';
+import { createHolidays } from '../support/records';
+import { findArrival } from './businessDays';
+
+test('whoever pays as early as possible is asked for no day that has passed, also at Christmas and on weekends', () => {
+  const holidays = createHolidays().map(({ start_time }) => start_time.slice(0, 'yyyy-MM-dd'.length));
+  const start = Date.UTC(new Date().getUTCFullYear(), 11, 20);
+  const days = Array.from({ length: 14 }, (_, day) => new Date(start + day * DAY_MS).toISOString().slice(0, 10));
+  expect(days.filter((day) => countBackBusinessDays(findArrival(day, 2), 2, holidays) < day)).toEqual([]);
+});
