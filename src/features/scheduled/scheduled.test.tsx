@@ -283,6 +283,8 @@ test('an account lists what is still to happen on it', async () => {
     { ...payment, id: '4', payee_id: 'gone', expected_arrival_date: '2099-02-02' },
   ];
   store.dispatch(billPay.receivePayments({ payments, meta: { total: 2 } }));
+  // Whoever has just added a payee doesn't know the others by that.
+  store.dispatch(billPay.createPayee({ payee: { id: 'new', name: 'GREEN MOUNTAIN GAS' } }));
   await showAccount('ada-checking', store);
   await unfolds();
   const rows = () => screen.getAllByTestId('transaction-row');

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFeature } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectPayments } from '@/store/slices/billPay';
+import { selectArePayeesKnown, selectPayments } from '@/store/slices/billPay';
 import { AccountLoading } from './AccountLoading';
 
 /** Nobody waits longer for what they may not have. */
@@ -17,10 +17,10 @@ const FAILED = ['otherItemsFailed'] as const;
 export function useIsHeadKnown(accountId: string): boolean {
   const hasBills = useFeature().featureEnabled('bill_pay');
   const isStored = useSelector((state: RootState) => {
-    const { payees, payments } = state.billPay;
     // Only a bill is shown with its payee.
     const areBillsKnown =
-      payments.lastUpdated !== null && (payees.lastUpdated !== null || selectPayments(state, accountId).length === 0);
+      state.billPay.payments.lastUpdated !== null &&
+      (selectArePayeesKnown(state) || selectPayments(state, accountId).length === 0);
     return (
       state.accountHolds.byId[accountId]?.isFetching === false &&
       state.scheduledTransfers.total !== null &&

@@ -3,6 +3,7 @@ import { useL10n } from '@/l10n';
 import type { ACHPaymentRecord } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { isTransfer, type ScheduledItem, selectScheduledTransfersAndPayments } from '@/store/selectors/scheduledItems';
+import { selectArePayeesKnown } from '@/store/slices/billPay';
 import { RowList } from '@/ui/lists/RowList';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
 import { ACHPaymentRow } from './ACHPaymentRow';
@@ -26,7 +27,7 @@ function nameKind(item: Item): string {
 export function AccountTransfers({ accountId }: { accountId: string }) {
   const { t } = useL10n();
   const planned = useSelector((state: RootState) => selectScheduledTransfersAndPayments(state, accountId));
-  const arePayeesKnown = useSelector(({ billPay }: RootState) => billPay.payees.lastUpdated !== null);
+  const arePayeesKnown = useSelector(selectArePayeesKnown);
   const achPayments = useACHPayments(accountId);
   // Until the payees have come, every bill would seem to go to one who was deleted.
   const stored = planned.filter((item) => isTransfer(item) || arePayeesKnown);

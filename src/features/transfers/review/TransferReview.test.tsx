@@ -2,6 +2,7 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { renderAppHook } from 'testing/renderApp';
 import { waitASecond } from 'testing/waitASecond';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { accountsActions, cents } from '@/library';
@@ -11,6 +12,7 @@ import { lock } from '@/store/thunks/session';
 import { days } from '@/ui/drawers';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { TransferScreen } from '../olderTransfer/TransferScreen';
+import { useBuildTransferReviewProps } from './builders/transferReview';
 import { buildWireReviewScreen } from './builders/wireReview';
 import { TransferReview } from './TransferReview';
 
@@ -119,6 +121,13 @@ test('an accepted warning whose answer is lost books nothing twice, and the memb
   await confirms();
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.transfers()).toHaveLength(1);
+});
+
+test('what repeats is planned, also when midnight has passed since its first day was chosen', async () => {
+  const { result } = await renderAppHook(useBuildTransferReviewProps);
+  const accounts = { sourceAccountId: 'ada-savings', destinationAccountId: 'ada-checking' };
+  const review = result.current({ ...accounts, amount: cents(517), frequency: 'WEEKLY', date: days.today(), memo: '' });
+  expect(review.messaging?.success).toBe('Transfer scheduled');
 });
 
 const WIRE = {

@@ -75,7 +75,8 @@ export const slice = createSlice({
       prepare: (reply: TransferSubmitReply) => ({ payload: readSubmitReply(reply) }),
       reducer(state, { payload: { transfer } }: PayloadAction<TransferSubmitReply>) {
         state.paymentIdentification = transfer.payment_identification ?? undefined;
-        state.transferState = transfer.state ?? undefined;
+        // Without a state, the payment tells what becomes of it.
+        state.transferState = transfer.state ?? 'pending';
       },
     },
     setTransferCreated(state) {

@@ -10,7 +10,7 @@ import { getInstantFee, INSTANT_FEES } from '../../../../practice-bank/areas/tra
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { DAY_MS, writeDay } from '../../../../practice-bank/server/clock';
 import { useFetchAccounts } from '../../entities/accounts/hooks';
-import type { InstantFeeRecord } from '../../entities/transfers/slice';
+import { type InstantFeeRecord, actions as transferActions } from '../../entities/transfers/slice';
 import { userActions } from '../../entities/user/slice';
 import type { Action } from '../../requests/action';
 import { createIdempotencyKey } from '../../requests/idempotency';
@@ -106,6 +106,16 @@ inEachTimeZone(() => {
       ...(rule && { recurring_rule: rule }),
     });
   });
+});
+
+test('who sends money at once without hearing its state waits no longer than for the payment', async () => {
+  const { store, result } = await renderAppHook(useReceiptReady);
+  const transfer = { payment_identification: '1', state: null };
+  await act(async () => {
+    store.dispatch(transferActions.setInstantTransferCreated({ transfer }));
+    store.dispatch(transferActions.setFedNowPayment({ state: 'posted' }));
+  });
+  expect(result.current).toBe(true);
 });
 
 const SENT = { kind: 'success', message: 'Transfer sent' } as const;

@@ -1,6 +1,5 @@
 import { useL10n } from '@/l10n';
-import { type Cents, findFirstDay, modules, nameFrequency } from '@/library';
-import { days } from '@/ui/drawers';
+import { type Cents, findFirstDay, modules, nameFrequency, TransferSchedule } from '@/library';
 import { useDescribeDay, useNameAccount, useTranslatedFrequency } from '@/ui/selectors';
 import type { ReviewProps } from '../TransferReviewParams';
 
@@ -32,7 +31,8 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
   const translateFrequency = useTranslatedFrequency();
   const describeFirstDay = useDescribeFirstDay();
   return (transfer) => {
-    const isPlanned = transfer.date > days.today();
+    const frequency = nameFrequency(transfer.frequency);
+    const isPlanned = !TransferSchedule.isImmediateOneTimeTransfer(frequency, transfer.date);
     return {
       review: {
         title: t('transfer-title-review', 'Review your transfer'),
@@ -42,7 +42,7 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
             rows: [
               [t('transfer-form-label-from', 'From'), nameAccount(transfer.sourceAccountId)],
               [t('transfer-form-label-to', 'To'), nameAccount(transfer.destinationAccountId)],
-              [t('transfer-form-label-frequency', 'Frequency'), translateFrequency(nameFrequency(transfer.frequency))],
+              [t('transfer-form-label-frequency', 'Frequency'), translateFrequency(frequency)],
               [t('transfer-form-label-date', 'Date'), describeFirstDay(transfer)],
               [t('transfer-form-label-memo', 'Memo'), transfer.memo],
             ],
@@ -59,7 +59,7 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
             success: t('transfer-toast-success', 'Transfer sent'),
             error: t('transfer-toast-error', 'Transfer could not be sent'),
           },
-      logging: { eventName: 'send_transfer', eventDescription: `Frequency: ${nameFrequency(transfer.frequency)}` },
+      logging: { eventName: 'send_transfer', eventDescription: `Frequency: ${frequency}` },
     };
   };
 }
