@@ -421,3 +421,17 @@ test('what was found belongs to the last letters that were typed', async () => {
   await fireEvent.changeText(bar, '');
   expect(screen.queryByTestId('search-no-results')).toBeNull();
 });
+
+test('a search that fails is not taken for one that finds nothing, and can be tried again', async () => {
+  await openScreen('SearchThreads', SearchThreads, undefined, MEMBER);
+  const bar = screen.getByPlaceholderText('Search messages');
+  await fireEvent.changeText(bar, 'yacht');
+  expect(await screen.findByTestId('search-no-results')).toBeOnTheScreen();
+  await bank.disturb({
+    path: 'threads/?order_by=updated_at&offset=0&limit=20&filter=mortgage',
+    answer: { status: 500 },
+  });
+  await fireEvent.changeText(bar, 'mortgage');
+  await userEvent.press(await screen.findByText('We cannot load your messages. Please tap to try again.'));
+  expect(await screen.findByText('Mortgage rate')).toBeOnTheScreen();
+});

@@ -11,6 +11,7 @@ import { readThreads, type SupportThread } from '@/store/slices/messaging';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { BackButton } from '@/ui/header/BackButton';
 import { SearchBar, useSearchBar } from '@/ui/inputs/search';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { InfiniteList } from '@/ui/lists/InfiniteList';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -27,7 +28,7 @@ export function SearchThreads() {
   const { t } = useL10n();
   const { top } = useSafeAreaInsets();
   const { goBack } = useNavigate();
-  const { searchBarRef, found, loading, search, clear } = useSearchThreadsContainer();
+  const { searchBarRef, found, hasFailed, loading, search, retry, clear } = useSearchThreadsContainer();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
       <View style={styles.head}>
@@ -46,7 +47,7 @@ export function SearchThreads() {
         requests={{ initial: { loading } }}
         renderItem={({ item }) => <ThreadItem item={item} showReadIndicator={false} testID="thread-row-search" />}
         ItemSeparatorComponent={SearchItemSeparator}
-        listEmptyComponent={found ? <NoResults /> : null}
+        listEmptyComponent={hasFailed ? <Failure reload={retry} /> : found ? <NoResults /> : null}
         keyboardShouldPersistTaps="handled"
         disableItemLayoutAnimation
       />
@@ -60,23 +61,41 @@ function useSearchThreadsContainer() {
   const { send, loading } = useSearchThreads();
   /** Nothing until the bank has answered. */
   const [found, setFound] = useState<SupportThread[]>();
-  const clear = () => setFound(undefined);
+  const [hasFailed, setHasFailed] = useState(false);
+  const clear = () => {
+    setFound(undefined);
+    setHasFailed(false);
+  };
   const search = (term: string) => {
     if (!term) {
       clear();
       return;
     }
+    // The member may have typed on, or cleared the bar.
+    const isCurrent = () => term === getSearchTerm();
     send(term, {
       onData: (reply: { threads: SupportThread[] }) => {
-        // The member may have typed on, or cleared the bar.
-        if (term === getSearchTerm()) {
+        if (isCurrent()) {
           setFound(readThreads(reply).threads);
+          setHasFailed(false);
         }
       },
+      onError: () => setHasFailed(isCurrent()),
     });
     logFirebaseEvent('submit_search');
   };
-  return { searchBarRef, found, loading, search, clear };
+  const retry = () => search(getSearchTerm());
+  return { searchBarRef, found, hasFailed, loading, search, retry, clear };
+}
+
+function Failure({ reload }: { reload(): void }) {
+  const { t } = useL10n();
+  const message = t('message-center-error-message', 'We cannot load your messages. Please tap to try again.');
+  return (
+    <View style={styles.notice}>
+      <ErrorBanner visible message={message} reload={reload} />
+    </View>
+  );
 }
 
 function NoResults() {
