@@ -62,6 +62,7 @@ test('an entry is parsed with those that it is made of, and a broken one leaves 
     '}',
     '-bank = Maple River',
     'newer = { $total } in { $count } parts',
+    'newest = { NUMBER($total, useGrouping: 0) } parts',
   ].join('\r\n');
   const l10n = getLocalization([
     ['es_MX', first],
@@ -69,10 +70,11 @@ test('an entry is parsed with those that it is made of, and a broken one leaves 
   ]);
   const read = (id: string) => l10n.getString(id, { count: 2 }, 'fallback');
   expect(read('title')).toBe('2 hellos, this is Maple River');
-  expect(['broken', 'hint-only', 'twice', 'missing', 'missing', 'newer'].map(read)).toEqual([
+  expect(['broken', 'hint-only', 'twice', 'missing', 'missing', 'newer', 'newest'].map(read)).toEqual([
     'Mended',
     'A text',
     'The whole one',
+    'fallback',
     'fallback',
     'fallback',
     'fallback',

@@ -5,8 +5,8 @@ import { LazyBundle } from './LazyBundle';
 
 const ENGLISH = /^en\b/;
 const MISSING_TEXT = /did not match any messages/;
-/** What stands in a text for a value that it names and isn't given. */
-const MISSING_VALUE = /\{\$[\w-]+\}/;
+/** What stands in a text for a value that it names and isn't given, alone or to be written as a number or a date. */
+const MISSING_VALUE = /\{(\w+\()?\$[\w-]+\)?\}/;
 
 /** The library makes an error, and so a stack trace, for each text that isn't there. A list looks up hundreds. */
 class Localization extends ReactLocalization {

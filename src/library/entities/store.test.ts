@@ -36,6 +36,14 @@ test('a payment that waits for approval is stored with its request', () => {
   expect(getState().wires.byId).toEqual({});
 });
 
+test('a list that was written before an answer takes it back from no request', () => {
+  const { dispatch, getState } = setupStore();
+  const listed = { uuid: '1', requester: ada, wire: { id: 'w', state: 'awaiting_approval' } };
+  dispatch(dualApprovalsActions.receive({ approval_request: { ...listed, responder: { id: 'bob' } } }));
+  dispatch(dualApprovalsActions.receive({ approval_requests: [listed, { ...listed, uuid: '2' }] }, true));
+  expect(getState().dualApprovals.byId).toMatchObject({ 1: { responder: { id: 'bob' } }, 2: { responder: null } });
+});
+
 test('companies are kept by name and replaced by each list, which changes nothing when it comes again unchanged', () => {
   const { dispatch, getState } = setupStore();
   const receive = (...names: string[]) =>

@@ -51,7 +51,14 @@ async function send(network: Network, options: SendOptions, hasSessionEnded: () 
   if (!readFirst && !isTriedAgain) {
     return fetchBody(network, action);
   }
-  const reply = isTriedAgain && (await ask(network, options, ASIDE_MS, hasSessionEnded).catch(() => undefined));
+  const reply =
+    isTriedAgain &&
+    (await ask(network, options, ASIDE_MS, hasSessionEnded).catch((cause) => {
+      // As long as the server can't be asked, it mustn't be told either.
+      if (isAnswerLost(cause)) {
+        throw cause;
+      }
+    }));
   if (reply) {
     return reply;
   }

@@ -122,8 +122,10 @@ export function useStoredRequest<Arguments extends unknown[], Data = unknown, Kn
           unsettled.current = undefined;
         },
         (error) => {
-          const isUnknown = inquiry && described.options?.method === 'POST' && isAnswerLost(error);
-          unsettled.current = isUnknown ? { action: described, inquiry } : undefined;
+          const { method, payload } = described.options ?? {};
+          // Without content it may be meant for something new each time, such as what was linked a moment ago.
+          const isRepeated = method === 'POST' && Object.keys(Object(payload)).length > 0;
+          unsettled.current = inquiry && isRepeated && isAnswerLost(error) ? { action: described, inquiry } : undefined;
         },
       );
       return result;

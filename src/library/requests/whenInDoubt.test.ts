@@ -65,7 +65,8 @@ test.each([
 test('what may have been done is asked about before it is sent again', async () => {
   const { send, listNotices } = await open();
   await bank.disturb({ path: WRITE, method: 'POST', answer: UNREADABLE });
-  await bank.disturb({ path: READ, method: 'GET', answer: UNREADABLE });
+  await bank.disturb({ path: READ, method: 'GET', times: 3, answer: UNREADABLE });
+  await act(send);
   await act(send);
   expect(listNotices()).toEqual(['Perhaps named.']);
   await bank.disturb({ path: READ, method: 'GET', answer: tell('New') });

@@ -14,7 +14,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { FloatingLabelContext } from './FloatingLabelContext';
 import { withoutOutline } from './fieldStyles';
-import { toLatinDigits } from './latinDigits';
+import { readTypedText } from './latinDigits';
 import { getTextGrowth, useTextScale } from './textScale';
 
 export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
@@ -64,7 +64,7 @@ export const PlainTextInput = memo(function PlainTextInput({
       style={flatStyle}
       onFocus={() => onFocus?.()}
       onBlur={() => onBlur?.()}
-      onChangeText={(text) => onChangeText?.(props.keyboardType ? toLatinDigits(text) : text)}
+      onChangeText={(text) => onChangeText?.(readTypedText(text, props.keyboardType))}
     />
   );
 });

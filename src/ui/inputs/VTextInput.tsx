@@ -14,7 +14,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
 import { markInput } from './inputKind';
-import { toLatinDigits } from './latinDigits';
+import { readTypedText } from './latinDigits';
 import { getTextGrowth } from './textScale';
 
 export interface VTextInputProps
@@ -90,7 +90,7 @@ export function VTextInput({
         setIsFocused(false);
         onBlur?.();
       }}
-      onChangeText={(text) => onChangeText?.(props.keyboardType ? toLatinDigits(text) : text)}
+      onChangeText={(text) => onChangeText?.(readTypedText(text, props.keyboardType))}
     />
   );
 }

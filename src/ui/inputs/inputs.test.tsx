@@ -64,6 +64,13 @@ test.each([
   expect(store.mock.calls).toEqual([['107']]);
 });
 
+test('a username keeps the digits it was typed with', async () => {
+  const store = jest.fn();
+  await render(<KATextInput label="Username" keyboardType="default" onChangeText={store} />);
+  await fireEvent.changeText(screen.getByLabelText('Username'), 'sara\u0661');
+  expect(store.mock.calls).toEqual([['sara\u0661']]);
+});
+
 test('a password is hidden until the member wants to see it', async () => {
   await render(<FloatingLabelInput type="password" label="Password" />);
   const field = screen.getByLabelText('Password');

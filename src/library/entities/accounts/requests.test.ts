@@ -104,3 +104,16 @@ test('accounts that the list brings before a lost answer are new all the same', 
   await loadAll();
   await waitFor(() => expect(onData).toHaveBeenCalledWith({ accounts: [expect.anything(), expect.anything()] }));
 });
+
+test('accounts of another bank are taken up though nobody knows what became of the first', async () => {
+  const { loadAll, result } = await open();
+  await loadAll();
+  const onFinally = jest.fn();
+  await bank.disturb({ path: 'accounts/verify', connection: 'cut' });
+  await bank.disturb({ path: 'accounts/', connection: 'refused' });
+  await act(async () => result.current.verify.send({ onFinally }));
+  await waitFor(() => expect(onFinally).toHaveBeenCalledTimes(1));
+  await act(async () => result.current.verify.send({ onFinally }));
+  await waitFor(() => expect(onFinally).toHaveBeenCalledTimes(2));
+  expect(await bank.requests('accounts/verify')).toHaveLength(2);
+});

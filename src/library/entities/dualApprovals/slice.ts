@@ -33,11 +33,14 @@ const slice = createSlice({
         };
       },
       reducer(state, { payload, meta }: PayloadAction<ApprovalRequestRecord[], string, { areAllPending: boolean }>) {
+        const approvals = payload.map(toDualApproval);
         if (meta.areAllPending) {
-          const ids = new Set(payload.map(({ uuid }) => uuid));
+          const ids = new Set(approvals.map(({ id }) => id));
           removeRecords(state.byId, ({ id, responder }) => !responder && !ids.has(id));
         }
-        storeRecords(state.byId, payload.map(toDualApproval));
+        // Somebody may have answered since the list was written, and nobody takes an answer back.
+        const isNews = ({ id }: DualApproval) => !meta.areAllPending || !state.byId[id]?.responder;
+        storeRecords(state.byId, approvals.filter(isNews));
       },
     },
   },
