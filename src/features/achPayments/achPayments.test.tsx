@@ -1,5 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { type PropsWithChildren, useEffect } from 'react';
+import { type PropsWithChildren, type ReactElement, useEffect } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
@@ -103,12 +103,19 @@ test('a payment that the bank refuses is changed, and goes out as a new one', as
   expect(accepted).not.toBe(refused);
 });
 
+function offersWayBack() {
+  const { headerLeft } = navigation.getCurrentOptions() as { headerLeft?: () => ReactElement<object> };
+  return headerLeft === undefined || 'onPress' in headerLeft().props;
+}
+
 test('a payment without an answer can be sent again from where it was, and is made once', async () => {
   const store = await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut', delayMs: 300 });
   await press('Make payment');
+  expect(offersWayBack()).toBe(false);
   navigation.goBack();
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
+  expect(offersWayBack()).toBe(true);
   // The words that stand in for the member's own.
   setInstitution(store, { ...SIMPLE, ach_business_description: 'SUPPLIES' });
   await press('Make payment');

@@ -108,8 +108,11 @@ test('a recipient who is removed elsewhere has to be chosen anew', async () => {
   expect(ask).not.toHaveBeenCalled();
 });
 
-test('where nobody may write a memo, none is asked for', async () => {
-  const { getReview } = await opensAWire({ features: { transfers_disable_all_memos: true } });
+test.each([
+  ['nobody may write a memo', {}],
+  ['there are no reasons to choose from', { wire_reason_required: true }],
+])('where %s, none is asked for', async (_name, features) => {
+  const { getReview } = await opensAWire({ features: { transfers_disable_all_memos: true, ...features } });
   await fillsIn();
   await press('Review');
   await waitFor(() => expect(getReview()).toBeDefined());

@@ -10,5 +10,5 @@ export const masks = {
   getLastFour,
   /** First Bank **6789 */
   getDestinationAccountPreview: ({ accountNumber, destinationInstitution }: DestinationAccount) =>
-    `${destinationInstitution} **${getLastFour(accountNumber)}`.trim(),
+    [destinationInstitution, accountNumber && `**${getLastFour(accountNumber)}`].filter(Boolean).join(' '),
 };

@@ -3,6 +3,7 @@ import { useTransfersNavigation } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { entities, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { useHeaderBack } from '@/ui/header/useHeaderBack';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
@@ -29,6 +30,7 @@ export function Review() {
   const { amount } = modules.achPayments.ACHPaymentForm.useForm().values;
   const recipient = entities.recipients.useSelectedRecipient();
   const totalSteps = useTotalSteps();
+  useHeaderBack(!isSending && !isSent);
   if (!sections) {
     // While the payment is on its way, its own end leads on.
     return isSending || isSent ? null : <Incomplete />;

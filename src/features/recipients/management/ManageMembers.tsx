@@ -36,13 +36,14 @@ export function ManageMembers() {
 
 function MemberRow({ friend }: { friend: MemberFriend }) {
   const { send: deleteFriend } = useDeleteFriendRequest();
+  const { id, beneficiary_name, description, to_account_number, relationship } = friend;
   return (
     <RecipientRow
       kind="member"
-      label={friend.beneficiary_name ?? friend.description}
-      destination={friend.to_account_number}
-      description={friend.relationship}
-      onDelete={() => deleteFriend(friend.id)}
+      label={beneficiary_name || description}
+      destination={to_account_number}
+      description={relationship || (beneficiary_name && description)}
+      onDelete={() => deleteFriend(id)}
     />
   );
 }

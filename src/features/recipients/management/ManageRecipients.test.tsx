@@ -67,7 +67,15 @@ test.each([
   await openRecipients('carl', features);
   expect(await screen.findAllByRole('button', { name: /^Delete/ })).toHaveLength(2);
   expect(screen.queryByRole('button', { name: /null/ })).toBeNull();
+  expect(screen.queryByText('**')).toBeNull();
   await press('Mill **0014');
   expect(await screen.findByText('Account number')).toBeOnTheScreen();
   expect(screen.queryByText(/null|undefined/i)).toBeNull();
+});
+
+test('a member of whom no relationship is known is told by the name that the bank has for them', async () => {
+  const friends = [{ id: 'bea', description: 'Bea Marsh', beneficiary_name: 'Marsh', relationship: null }];
+  await bank.disturb({ path: 'm2m', answer: { status: 200, body: { member_friends: friends } } });
+  await openRecipients('ada', { p2p: 'm2m' });
+  expect(await screen.findByText('Bea Marsh')).toBeOnTheScreen();
 });

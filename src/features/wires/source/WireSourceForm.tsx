@@ -51,8 +51,9 @@ export function WireSourceForm({ isSaveWireRecipientsEnabled, onSubmit, isSubmit
   const { t } = useL10n();
   const { send: fetchRecipients, loading: isFetchingRecipients } = entities.wires.useFetchWireRecipients();
   const nameAccount = useNameAccount();
-  const needsReason = useFeature().featureEnabled('wire_reason_required');
   const reasons = modules.wireTemplates.useWireReasons();
+  // Where the institution names none, nobody could choose one.
+  const needsReason = useFeature().featureEnabled('wire_reason_required') && reasons.length > 0;
   const reasonLabel = t('wire-label-reason', 'Wire reason');
   const schema = useWireSourceSchema(isSaveWireRecipientsEnabled, needsReason);
   useEffect(() => fetchRecipients(), [fetchRecipients]);

@@ -63,9 +63,9 @@ async function reviewsWire(template: string) {
 }
 
 test.each([
-  ['recipients have been deleted', 'wire_recipients/', []],
-  ['accounts are not for this member', 'fedwire_templates/', [{ ...WIRE_TEMPLATE, source_account: 'payroll' }]],
-])('where the %s, no template is left to send from, and another one can be set up', async (_name, path, results) => {
+  ['recipients have been deleted', 'wire_recipients/', [], 0],
+  ['accounts are not for this member', 'fedwire_templates/', [{ ...WIRE_TEMPLATE, source_account: 'payroll' }], 1],
+])('where the %s, another template can be set up', async (_name, path, results, manageable) => {
   await bank.disturb({ path, times: 9, answer: { status: 200, body: { results } } });
   await openScreen('FedwireTemplateSelector', TemplateSelector, undefined, {
     member: 'carl',
@@ -73,6 +73,7 @@ test.each([
     given: [fetchAccounts()],
   });
   expect(await screen.findByRole('button', { name: 'Set up a template' })).toBeOnTheScreen();
+  expect(screen.queryAllByRole('button', { name: 'Manage templates' })).toHaveLength(manageable);
 });
 
 test('whoever comes before their accounts are known is offered their templates too', async () => {

@@ -26,7 +26,7 @@ export class WireRecipient {
   }
 
   get maskedAccountNumber(): string {
-    return `**${Account.maskNumber(this.account_number)}`;
+    return this.account_number && `**${Account.maskNumber(this.account_number)}`;
   }
 
   get bankDetails(): string {

@@ -103,7 +103,8 @@ export function useTemplateSelector() {
   const selectedTemplateId = useChosenTemplate()?.id ?? '';
   // Nor is one whose recipient is gone, or whose account isn't the member's to use.
   const accounts = useAccounts();
-  const usableIds = useSelector(selectFedwireTemplatesWithRecipients)
+  const templates = useSelector(selectFedwireTemplatesWithRecipients);
+  const usableIds = templates
     .filter(({ template }) => accounts.some(({ id }) => id === template.source_account))
     .map(({ template }) => template.id);
   const onSelectTemplate = (templateId: string) => {
@@ -111,7 +112,8 @@ export function useTemplateSelector() {
     setFieldValue('fedwireTemplateId', templateId === selectedTemplateId ? '' : templateId);
   };
   return {
-    showManageTemplatesUI: useWirePermissions().showManageTemplatesUI,
+    // One that can't be used may be given another account there.
+    showManageTemplatesUI: useWirePermissions().showManageTemplatesUI && templates.length > 0,
     sortedFedwireTemplateIds: useSelector(selectSortedFedwireTemplateIds).filter((id) => usableIds.includes(id)),
     selectedTemplateId,
     onSelectTemplate,

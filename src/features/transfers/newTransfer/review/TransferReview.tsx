@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
+import { useHeaderBack } from '@/ui/header/useHeaderBack';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
@@ -30,6 +31,7 @@ export function TransferReview() {
   const { kind } = useDeliverySpeed(texts);
   const { openMenu } = useTransfersNavigation();
   const { send, warnings, isSending, isSent } = useSendTransfer();
+  useHeaderBack(!isSending && !isSent);
   return (
     <FormScreen
       footer={

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
+import { useHeaderBack } from '@/ui/header/useHeaderBack';
 import { VelMark } from '@/ui/markdown';
 import { Header } from '@/ui/money/Header';
 import { ReviewButtons } from '@/ui/money/ReviewButtons';
@@ -24,12 +23,7 @@ export function Review() {
   const { t } = useL10n();
   const details = modules.wireTemplates.useReviewDetails();
   const { send, isSending, isSent, exit } = useReview();
-  const { setOptions } = useNavigation();
-  useLayoutEffect(() => {
-    if (isSending) {
-      setOptions({ headerLeft: () => <></> });
-    }
-  }, [setOptions, isSending]);
+  useHeaderBack(!isSending && !isSent);
   if (!details) {
     return null;
   }

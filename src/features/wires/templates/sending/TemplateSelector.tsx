@@ -53,7 +53,7 @@ export function TemplateSelector() {
       footer={<Button label={t('wire-button-continue', 'Continue')} disabled={isLoading} onPress={proceed} />}
     >
       <Header title={title} step={2} />
-      {hasTemplates && showManageTemplatesUI && (
+      {showManageTemplatesUI && (
         <Button
           type="plain"
           label={t('wire-template-button-manage', 'Manage templates')}
