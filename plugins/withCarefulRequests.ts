@@ -3,6 +3,7 @@ import { replaceOnce } from './replaceOnce.ts';
 
 // When a connection breaks under a request, Android sends it again, payments included, unless its body can be read only
 // once. Reads may go out again: the connection has often been closed while nobody used it.
+// Pictures follow redirects, and to another host Android sends no authorisation, but the signature, which names the token too.
 const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory {
       com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
         .addInterceptor { chain ->
@@ -17,6 +18,11 @@ const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvi
           }
           chain.proceed(request.newBuilder().method(request.method, sentOnce).build())
         }
+        .addNetworkInterceptor { chain ->
+          val request = chain.request()
+          val isAuthorised = request.header("Authorization") != null
+          chain.proceed(if (isAuthorised) request else request.newBuilder().removeHeader("Signature").build())
+        }
         .build()
     }
 `;
@@ -25,8 +31,8 @@ const ANDROID_CLIENT = `    com.facebook.react.modules.network.OkHttpClientProvi
 const IOS_CACHE = '    URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0)\n';
 
 /**
- * What changes something reaches the bank once, and the phone keeps no reply in plain text, neither on its disk nor in
- * memory.
+ * What changes something reaches the bank once, nobody else is sent the member's token, and the phone keeps no reply in plain
+ * text, neither on its disk nor in memory.
  */
 export const withCarefulRequests: ConfigPlugin = (config) => {
   const withAndroid = withMainApplication(config, (android) => {

@@ -42,6 +42,11 @@ type Expectation = [file: string, content: RegExp, reason: string];
 
 const FOR_ANDROID: Expectation[] = [
   ['app/src/**/MainApplication.kt', /isOneShot\(\) = true/, 'A payment must not be sent again by the phone itself.'],
+  [
+    'app/src/**/MainApplication.kt',
+    /removeHeader\("Signature"\)/,
+    "Whoever a picture of the bank leads to must not see the member's token.",
+  ],
   ['app/src/**/MainApplication.kt', /MODE_NIGHT_NO/, 'Dialogs must be as light as the application.'],
   [
     'app/src/**/MainApplication.kt',

@@ -20,6 +20,18 @@ journey('A newcomer reads the terms before agreeing to them', async ({ member })
   await member.sees('Photo Check Deposit Terms');
 });
 
+journey('A script in place of an address never becomes a part of the application', async ({ member, bank }) => {
+  const { page } = member;
+  const institution = { terms_url: 'javascript:void (parent.name = "taken")' };
+  await bank.disturb({ path: 'institution', answer: { status: 200, body: { institution } } });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.taps('LEGAL');
+  await page.getByRole('link', { name: 'Terms of Service' }).click();
+  await expect(page.locator('iframe')).toBeVisible();
+  expect(await page.evaluate(() => window.name)).toBe('');
+});
+
 journey('Ada lets an application of a partner read her accounts, and is not asked again', async ({ member, bank }) => {
   const { page } = member;
   const site = page.frameLocator('iframe');

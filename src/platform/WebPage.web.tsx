@@ -40,7 +40,8 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
   const show = (pages: WebPageSource[]) => {
     visited.current = pages;
     const page = pages.at(-1);
-    if (frame.current && page) {
+    // A script in place of an address would run as a part of the application.
+    if (frame.current && page && mayLoad({ url: addressOf(page) })) {
       onLoadStart?.();
       load(frame.current, page, injectedJavaScript);
       onNavigationStateChange?.({ url: addressOf(page), canGoBack: pages.length > 1 });

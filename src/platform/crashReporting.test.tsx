@@ -43,6 +43,8 @@ test('a crash report tells which requests were made, and nothing of what the mem
   console.warn('Exception while handling error', body);
   const url = 'https://bank.example/v1/transactions?search=4412';
   addBreadcrumb({ type: 'http', category: 'xhr', data: { method: 'GET', url } });
+  const unlinked = 'https://bank.example/v1/accounts/membership/4412';
+  addBreadcrumb({ type: 'http', category: 'fetch', data: { method: 'DELETE', url: unlinked } });
   crashReporting.reportError(body);
   crashReporting.reportError(new Error(`no response: ${url}`), { request: { url }, extra: { requests: [{ url }] } });
   await flush();

@@ -12,11 +12,15 @@ const KEPT_STEPS = ['xhr', 'fetch', 'sentry.event'];
  */
 const HIDDEN_VIEWS = ['org.wonday.pdf.PdfView', 'com.rnmaps.maps.MapView', 'RNPDFPdfView', 'RNMapsMapView'];
 
+/** One address ends in the whole number of an account, with which the bank unlinks it. */
+const ACCOUNT_NUMBER = /(?<=\/accounts\/membership\/)[^/\s]+/g;
+
 let isStarted = false;
 let startNow = () => {};
 
 function cleanTexts<Part>(part: Part): Part {
-  const clean = (_: string, value: unknown) => (typeof value === 'string' ? withoutQueries(value) : value);
+  const clean = (_: string, value: unknown) =>
+    typeof value === 'string' ? withoutQueries(value).replace(ACCOUNT_NUMBER, '…') : value;
   return part && JSON.parse(JSON.stringify(part), clean);
 }
 

@@ -47,3 +47,9 @@ test.each([
 ])('%s', (_name, reader, link, expected) => {
   expect(resolveLink(link, reader)).toEqual(expected);
 });
+
+test('a link of endless slashes holds nobody up', () => {
+  const start = performance.now();
+  expect(resolveLink(`${APP}${'/'.repeat(100_000)}x`, signedIn)).toEqual(NOTHING);
+  expect(performance.now() - start).toBeLessThan(1000);
+});

@@ -80,7 +80,8 @@ function findTarget(path: string, query: URLSearchParams, tabs: readonly string[
  */
 export function resolveLink(link: string, { isSignedIn, user, savedProfiles, tabs }: LinkReader): ResolvedLink {
   const [address = '', queryText] = readAddress(link)?.split('?') ?? [];
-  const path = address.replace(/\/+$/, '');
+  // Looks only where slashes begin: at each of a hundred thousand, it would take seconds.
+  const path = address.replace(/(?<!\/)\/+$/, '');
   const query = new URLSearchParams(queryText);
   const target = findTarget(path, query, tabs);
   if (!target) {
