@@ -7,6 +7,7 @@ const TROUBLE = "We're having trouble opening this link. Please try again later.
 
 test.each([
   ['a page', 'https://example.com/terms', true],
+  ['a page whose address has words like entities', 'https://example.com/terms?state=VT&region=2&copy=1', true],
   ['a letter', 'mailto:help@example.com', true],
   ['a telephone number', 'tel:+15550100', true],
   ['a script', 'javascript:alert(1)', false],

@@ -1,2 +1,9 @@
-/** Turns HTML entities, which the server's texts may hold, into the characters they stand for. */
-export { decode } from 'html-entities';
+import { decode as decodeEntities } from 'html-entities';
+
+/**
+ * Turns HTML entities, which the server's texts may hold, into the characters they stand for. An address keeps its "&region=",
+ * which isn't the sign "&reg".
+ */
+export function decode(text: string): string {
+  return decodeEntities(text, { scope: 'attribute' });
+}

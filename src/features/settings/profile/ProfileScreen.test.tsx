@@ -154,15 +154,18 @@ test('a business has moved, though the answer was lost', async () => {
   expect(await screen.findByText('40 Depot Street, Maple River, VT 05401')).toBeOnTheScreen();
 });
 
-test('a phone number is changed also when the bank says no more than that', async () => {
-  await open('ada');
-  const user = { id: 'member-ada', phone: { number: '+18025550199' } };
-  await bank.disturb({ path: 'users/member-ada/phone', answer: { status: 204 } });
-  await bank.disturb({ path: 'me/', answer: { status: 200, body: { users: [user] } } });
-  await change('Phone number', 'floating-label-input', '8025550199');
-  expect(await screen.findByText(/^Phone updated/)).toBeOnTheScreen();
-  expect(await screen.findByText('(802) 555-0199')).toBeOnTheScreen();
-});
+test.each([{ phone: { number: '+18025550199' } }, { phone_numbers: [{ number: '+18025550199' }] }])(
+  'a phone number is changed also when the bank says no more than that, and then has %j',
+  async (known) => {
+    await open('ada');
+    const user = { id: 'member-ada', ...known };
+    await bank.disturb({ path: 'users/member-ada/phone', answer: { status: 204 } });
+    await bank.disturb({ path: 'me/', answer: { status: 200, body: { users: [user] } } });
+    await change('Phone number', 'floating-label-input', '8025550199');
+    expect(await screen.findByText(/^Phone updated/)).toBeOnTheScreen();
+    expect(await screen.findByText('(802) 555-0199')).toBeOnTheScreen();
+  },
+);
 
 test('what was already on its way of the member brings no old phone number back', async () => {
   const { store } = await open('ada');

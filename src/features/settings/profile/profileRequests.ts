@@ -8,6 +8,7 @@ import {
   type AddressRecord,
   createRecordReader,
   readUser,
+  User,
   type UserRecord,
   useStoredRequest,
 } from '@/library';
@@ -97,7 +98,10 @@ export function useUpdatePhone() {
     whenInDoubt: {
       ...OWN_RECORD,
       checkReply: checkUser,
-      findReply: (user, [number]) => (user.phone?.number ?? '').replace(/\D/g, '').endsWith(number) && { user },
+      findReply: (user, [number]) => {
+        const known = User.deserialize(user).phone?.number ?? '';
+        return known.replace(/\D/g, '').endsWith(number) && { user };
+      },
     },
     onSuccess: () => {
       throwToast({
