@@ -14,8 +14,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
 import { FloatingLabelContext } from './FloatingLabelContext';
 import { withoutOutline } from './fieldStyles';
-import { readTypedText } from './latinDigits';
 import { getTextGrowth, useTextScale } from './textScale';
+import { readTypedText } from './typedText';
 
 export interface PlainTextInputProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   label?: string;

@@ -14,8 +14,8 @@ import { Colors } from '@/ui/theme/Colors';
 import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
 import { markInput } from './inputKind';
-import { readTypedText } from './latinDigits';
 import { getTextGrowth } from './textScale';
+import { readTypedText } from './typedText';
 
 export interface VTextInputProps
   extends Pick<

@@ -64,11 +64,14 @@ test.each([
   expect(store.mock.calls).toEqual([['107']]);
 });
 
-test('a username keeps the digits it was typed with', async () => {
+test.each([
+  ['a username keeps the digits it was typed with', 'default', 'sara\u0661', 'sara\u0661'],
+  ['an e-mail address loses the blank of a suggestion', 'email-address', 'sara@c.example ', 'sara@c.example'],
+] as const)('%s', async (_name, keyboardType, typed, read) => {
   const store = jest.fn();
-  await render(<KATextInput label="Username" keyboardType="default" onChangeText={store} />);
-  await fireEvent.changeText(screen.getByLabelText('Username'), 'sara\u0661');
-  expect(store.mock.calls).toEqual([['sara\u0661']]);
+  await render(<KATextInput label="Name" keyboardType={keyboardType} onChangeText={store} />);
+  await fireEvent.changeText(screen.getByLabelText('Name'), typed);
+  expect(store.mock.calls).toEqual([[read]]);
 });
 
 test('a password is hidden until the member wants to see it', async () => {

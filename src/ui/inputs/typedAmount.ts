@@ -1,5 +1,5 @@
 import { type Cents, currencyToCents } from '@/library';
-import { toLatinDigits } from './latinDigits';
+import { toLatinDigits } from './typedText';
 
 /** Above it, the text of an amount could no longer show every cent. */
 const LARGEST_AMOUNT: Cents = 2 ** 46 * 100;

@@ -43,7 +43,7 @@ test('a newcomer corrects what the bank refuses and signs in with a code', async
     dob: '1984-12-31',
     username: 'Omar',
     email: 'omar@mapleriver.example',
-    email_confirm: 'omar@mapleriver.example ',
+    email_confirm: 'omar@mapleriver.example',
     password: 'river-birch-84',
     accepted_terms_of_service: true,
   });

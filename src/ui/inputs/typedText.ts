@@ -11,5 +11,9 @@ export function toLatinDigits(text: string): string {
 
 /** Reads what was typed on such a keyboard. Free text, such as a username, keeps its own digits. */
 export function readTypedText(text: string, keyboard: KeyboardTypeOptions = 'default'): string {
-  return keyboard === 'default' ? text : toLatinDigits(text);
+  if (keyboard === 'default') {
+    return text;
+  }
+  // Keyboards add a blank to the address that they suggest.
+  return toLatinDigits(keyboard === 'email-address' ? text.trim() : text);
 }
