@@ -11,6 +11,7 @@ export { useBuildTransferReviewProps, useDescribeFirstDay } from './review/build
 export { buildWireReviewScreen } from './review/builders/wireReview';
 export { ReviewCard } from './review/ReviewCard';
 export type { ReviewProps, TransferReviewParams } from './review/TransferReviewParams';
+export { describeWarnings } from './review/Warnings';
 export { TransferScreenNames } from './shared/TransferScreenNames';
 export { useRefreshAfterTransfer } from './shared/useRefreshAfterTransfer';
 export { useReviewScreenHelpers } from './shared/useReviewScreenHelpers';

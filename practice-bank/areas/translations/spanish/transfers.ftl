@@ -102,6 +102,7 @@ transfer-title-review = Revise su transferencia
 transfer-button-send-money = Enviar dinero
 transfer-label-sending = Enviando
 transfer-description-duplicate = ¿Seguro que desea enviarlo? Ya programó este pago.
+transfer-description-unexplained = Revise todo una vez más antes de confirmar.
 transfer-toast-error = No se pudo enviar la transferencia
 transfer-toast-error-unexplained = Se produjo un error al enviar esta transferencia
 transfer-scheduled-toast-error = No se pudo programar la transferencia

@@ -1,6 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { INPUT_HIT_SLOP } from '@/constants';
+import { describeWarnings } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { TouchArea } from '@/ui/buttons/TouchArea';
@@ -46,7 +47,7 @@ export function CaptureScreen() {
                   <Toast
                     kind="info"
                     forceNotDismissable
-                    message={warnings.flatMap(({ description }) => description || []).join('\n\n')}
+                    message={describeWarnings(warnings, t)}
                     accessibility={{ container: { accessibilityRole: 'alert' } }}
                     style={styles.warnings}
                   />

@@ -60,6 +60,14 @@ test('a warning is accepted, and the money moves once', async () => {
   expect(second?.headers['idempotency-key']).not.toBe(first?.headers['idempotency-key']);
 });
 
+test('a warning without a word asks for a second look', async () => {
+  await startsTransfer('$1.00', 'ada-savings');
+  const body = { errors: [], warnings: [{ code: 'unusual' }] };
+  await bank.disturb({ path: 'transfers', method: 'POST', answer: { status: 400, body } });
+  await confirms();
+  expect(await screen.findByText('Please check everything once more before you confirm.')).toBeOnTheScreen();
+});
+
 test('an account that was removed on another device gets no money', async () => {
   const preset = { fromAccount: { id: 'ada-household' }, toAccount: { id: 'ada-champlain' } };
   const { store, opened } = await openScreen('Transfer', TransferScreen, preset, {

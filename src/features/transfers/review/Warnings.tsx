@@ -24,6 +24,14 @@ export function transformWarningMessage(warning: Warning, t: Translate): string 
     : description;
 }
 
+/** Whoever is asked to confirm needs something to read, also when the bank doesn't say what it warns of. */
+export function describeWarnings(warnings: readonly Warning[], t: Translate): string {
+  const descriptions = warnings.map((warning) => transformWarningMessage(warning, t)).filter(Boolean);
+  return warnings.length > 0 && descriptions.length === 0
+    ? t('transfer-description-unexplained', 'Please check everything once more before you confirm.')
+    : descriptions.join('\n\n');
+}
+
 interface WarningNoticeProps {
   warnings: readonly Warning[];
 }
@@ -35,7 +43,7 @@ export function WarningNotice({ warnings }: WarningNoticeProps) {
     <Transition visible={warnings.length > 0} anIn="fadeInAndDown" duration={ANIMATION_DURATION} style={styles.notice}>
       <Toast
         kind="info"
-        message={warnings.map((warning) => transformWarningMessage(warning, t)).join('\n\n')}
+        message={describeWarnings(warnings, t)}
         forceNotDismissable
         style={styles.toast}
         accessibility={{ container: { accessibilityRole: 'alert' } }}
