@@ -50,6 +50,8 @@ function openFile(id: string, file: string, key: string): EncryptedStore {
       next.encrypt(newKey);
       next.importAllFrom(current.store);
       if (next.length < current.store.length) {
+        // What did fit would take the room that is left, and get into the next copy.
+        next.clearAll();
         throw new Error('The phone has no room for a copy of the store.');
       }
       // With this one write the copy takes over, so a process that ends before or after it loses nothing.

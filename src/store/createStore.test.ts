@@ -66,6 +66,7 @@ test('a key under the older entry is replaced, and the store moves to the new on
   // A full phone has no room for the copy.
   getPhoneMemory().isFull = true;
   expect(await readStoredUsername()).toBe('ada');
+  expect([...getPhoneMemory().files.values()].filter(({ key, entries }) => key && entries.size > 0)).toHaveLength(1);
   getPhoneMemory().isFull = false;
   expect(await readStoredUsername()).toBe('ada');
   expect(getKey(CURRENT_SERVICE)).not.toBe(getKey(DEFAULT_SERVICE));
@@ -87,6 +88,16 @@ test('an application that is drawn anew keeps its store', async () => {
   const opened = await start();
   const { createStore }: typeof import('./createStore') = require('./createStore');
   expect(await createStore()).toBe(opened);
+});
+
+test('two quick tries after a failure open one store', async () => {
+  getPhoneMemory().keychainFault = 'read';
+  expect(await start()).toBe(false);
+  getPhoneMemory().keychainFault = undefined;
+  const { createStoreAgain }: typeof import('./createStore') = require('./createStore');
+  const [first, second] = await Promise.all([createStoreAgain(), createStoreAgain()]);
+  expect(first).toHaveProperty('store');
+  expect(second).toBe(first);
 });
 
 describe('a start that is reported', () => {

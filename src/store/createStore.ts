@@ -88,8 +88,8 @@ export function createStore(): Promise<OpenedStore | false> {
   return opening;
 }
 
-/** After a failure: a keychain may refuse for a moment only. */
+/** After a failure: a keychain may refuse for a moment only. Two stores at once would write over each other. */
 export function createStoreAgain(): Promise<OpenedStore | false> {
-  opening = undefined;
-  return createStore();
+  opening = createStore().then((opened) => opened || openStore());
+  return opening;
 }

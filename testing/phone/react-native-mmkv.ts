@@ -26,9 +26,9 @@ export function createMMKV({ id, encryptionKey }: { id: string; encryptionKey?: 
     clearAll: () => change(new Map()),
     encrypt: (key: string) => change(file.entries, key),
     importAllFrom(other: { getAll(): Map<string, string> }) {
-      if (!getPhoneMemory().isFull) {
-        change(new Map([...file.entries, ...other.getAll()]));
-      }
+      // A full phone takes what is short, and says nothing of the rest.
+      const taken = [...other.getAll()].slice(0, getPhoneMemory().isFull ? 1 : undefined);
+      change(new Map([...file.entries, ...taken]));
     },
   };
 }

@@ -7,6 +7,7 @@ import {
   SESSION_TIMEOUT_SECONDS,
   selectIsSessionActive,
   selectLastActivityAt,
+  selectSessionStatus,
   actions as sessionActions,
 } from '@/store/slices/session';
 import { extendSession } from '@/store/thunks/session';
@@ -33,7 +34,8 @@ function useIdleNotice(status: Status, lastActivityAt: number | null): void {
       throwToast({ kind: 'info', message: t('login-toast-error-forced-logout', "You've been logged out.") });
     }
   });
-  const known = useRef(status);
+  // The application may be drawn anew after their time was over.
+  const known = useRef<Status>(useSelector(selectSessionStatus));
   useEffect(() => {
     if (known.current === Status.Active && status === Status.Inactive) {
       tell.current();

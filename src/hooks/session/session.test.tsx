@@ -216,7 +216,7 @@ test('nothing is asked for in the name of a member who picks the phone up after 
   expect(await getSigned()).toEqual(before);
 });
 
-test('an application that is drawn anew after an hour shows nothing of its member', async () => {
+test('an application that is drawn anew after an hour shows nothing of its member, and tells them why', async () => {
   const first = await renderAppHook(useMemberInApp);
   await signInWithPassword(first.result, 'ada');
   await first.unmount();
@@ -226,6 +226,8 @@ test('an application that is drawn anew after an hour shows nothing of its membe
   await renderAppHook(() => drawn.push(useMemberInApp().isSignedIn), first.store);
   expect(drawn).not.toContain(true);
   expect(selectAccessToken(first.store.getState()).value).toBeNull();
+  const notices = Object.values(selectToasts(first.store.getState()));
+  expect(notices.map(({ message }) => message)).toEqual(["You've been logged out."]);
 });
 
 test.each([
