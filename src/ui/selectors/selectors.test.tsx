@@ -87,10 +87,11 @@ function Source({ initial = '' }: { initial?: string }) {
   return <SelectTransferSourceAccount selected={account} onSelect={select} />;
 }
 
-test('another account is taken at once, and its drawer closes', async () => {
+test('another account is taken at once, also by a double tap, and its drawer closes', async () => {
   await open(<Source initial="1111" />);
   await press('From');
   expect(screen.getByText('Balance: $1,234.56')).toBeOnTheScreen();
+  await press(/Holidays/);
   await press(/Holidays/);
   await pass(1000);
   expect(reports).toEqual(['2222']);

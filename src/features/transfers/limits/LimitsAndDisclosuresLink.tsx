@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -48,6 +49,7 @@ interface LimitsAndDisclosuresLinkProps {
 /** Leads from a form to what may be moved with it. Nothing where there is nothing to tell. */
 export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclosuresLinkProps) {
   const { t } = useL10n();
+  const { isFocused } = useNavigation();
   const institution = useInstitution();
   const isInstantOffered = useFeature().featureEnabled({ and: ['fednow_send', 'mobile_transfers_redesign'] });
   const types = limits.PRESET_LIMIT_TYPES[limitGroup];
@@ -73,7 +75,12 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
     initialParams: { shortName: institution?.short_name ?? '', displayLimits, disclosures },
   };
   const drawer = useDrawer([page]);
-  const open = useDeferredCallback(loading || !isAsked, drawer.open);
+  const open = useDeferredCallback(loading || !isAsked, () => {
+    // Whoever has opened something else meanwhile isn't covered by it.
+    if (isFocused()) {
+      drawer.open();
+    }
+  });
 
   if (disclosures.length === 0 && Object.values(displayLimits).every((list) => list.length === 0)) {
     return (

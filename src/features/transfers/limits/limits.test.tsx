@@ -1,5 +1,5 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { buildDisplayLimit } from './buildDisplayLimit';
 import { LimitsAndDisclosuresLink } from './LimitsAndDisclosuresLink';
@@ -18,6 +18,7 @@ const showForm = (institution: object) =>
   openScreen('Transfer', () => <LimitsAndDisclosuresLink limitGroup="transfer" />, undefined, {
     member: 'ada',
     institution: { short_name: 'Maple River', ...institution },
+    screens: { TransferReview: () => null },
   });
 
 const INSTANT = { fednow_send: true, mobile_transfers_redesign: true };
@@ -37,6 +38,15 @@ test.each([
     expect(screen.queryAllByText('Three seconds.')).toHaveLength(count);
   },
 );
+
+test('limits that come late do not cover what the member has opened meanwhile', async () => {
+  await bank.disturb({ path: 'limits?type=ach_push', delayMs: 300 });
+  await showForm(TEXTS);
+  await userEvent.press(await screen.findByRole('button', { name: /transfer limits/ }));
+  await act(async () => navigation.navigate('TransferReview'));
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(navigation.getCurrentRoute()?.name).toBe('TransferReview');
+});
 
 test('a form without anything to tell has no link', async () => {
   const answer = { status: 200, body: { limits: {} } };

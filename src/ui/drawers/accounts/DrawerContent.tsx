@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
@@ -56,12 +56,18 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
   const isKnown = known.outcome === 'answered';
   const AddAccountButton = canAddExternalAccount && isKnown ? loadAddAccountPages?.().AddAccountButton : undefined;
 
+  // The second tap of a double tap takes nothing back.
+  const isClosing = useRef(false);
   const press = useSteadyFunction((accountId: string) => {
+    if (isClosing.current && accountId === choice) {
+      return;
+    }
     triggerHaptic('selection');
     const next = accountId === choice ? '' : accountId;
     setChoice(next);
     onSelect(next);
     if (next && next !== selected) {
+      isClosing.current = true;
       addSmartTimeout(close, CLOSE_DELAY_MS);
     }
   });
