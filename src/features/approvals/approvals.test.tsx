@@ -159,3 +159,21 @@ test.each([
   await waitFor(() => expect(screen.queryByText('Invoice 2217 paid in full')).toBeNull());
   await waitFor(() => expect(waits(/Kingdom Timber/)).toBe(isPending));
 });
+
+test('a rating is asked for above the payment that was approved, and not above the next one', async () => {
+  const approve = async () => {
+    await waitASecond();
+    await userEvent.press(within(screen.getByTestId('drawer-modal')).getByRole('button', { name: 'Approve' }));
+  };
+  await openApprovals('carl');
+  await press(/^\$.*Kingdom Timber/);
+  await bank.disturb({ path: 'approval_requests/approval-timber', delayMs: 2500 });
+  await approve();
+  await press('Close drawer');
+  await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  await press(/^\$312\.50/);
+  expect(await screen.findByText(/^Payment approved/, {}, { timeout: 5000 })).toBeOnTheScreen();
+  expect(screen.queryByText(/rating this app/)).toBeNull();
+  await approve();
+  expect(await screen.findByText(/rating this app/)).toBeOnTheScreen();
+});

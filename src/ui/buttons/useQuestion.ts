@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 /** The second tap of a double tap comes within this time, before anybody can have read what it would answer. */
-const DOUBLE_TAP_MS = 400;
+export const DOUBLE_TAP_MS = 400;
 
 /** Lets a button ask whether the member is sure. `press` is true for the tap that says so. */
 export function useQuestion({ standsForMs }: { standsForMs?: number } = {}) {

@@ -164,6 +164,15 @@ test('the second tap of a double tap does nothing to the drawer that the first o
   expect(events).toEqual([]);
 });
 
+test('nothing on a drawer that leaves takes the second tap of a double tap', async () => {
+  await open(useAccountsDrawer, NAMES);
+  await pass(DEAF_MS);
+  const savings = screen.getByRole('button', { name: 'Savings' });
+  await fireEvent.press(savings);
+  await fireEvent.press(savings);
+  expect(events).toEqual([CHOSEN]);
+});
+
 test('a drawer let go slowly stays', async () => {
   await open(useAccountsDrawer, NAMES);
   await pass(RISING_MS);

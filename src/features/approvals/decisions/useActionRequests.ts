@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { logFirebaseEvent } from '@/analytics';
 import { useAppRating } from '@/features/start';
 import type { ApprovalDecision } from '@/library';
@@ -15,12 +16,16 @@ export interface ActionRequestsProps extends Pick<DrawerScreenProps, 'close' | '
 export function useActionRequests({ dualApprovalId, close, emit }: ActionRequestsProps) {
   const { decide: send, approveLoading, rejectLoading } = useDecisions(dualApprovalId);
   const promptRating = useAppRating();
+  const { isFocused } = useNavigation();
 
   const decide = (action: ApprovalDecision) => {
     send(action, {
       onSuccess: () => {
         emit(DrawerEvents.onDecision, { action });
-        promptRating();
+        // Whoever has closed the drawer meanwhile may be looking at the next payment.
+        if (isFocused()) {
+          promptRating();
+        }
       },
       onFinally: close,
     });

@@ -81,7 +81,14 @@ test('whoever comes before their accounts are known is offered their templates t
     member: 'carl',
     institution: await offersTemplates(),
   });
-  expect(await screen.findByRole('radio', { name: /^Timber, monthly/ })).toBeOnTheScreen();
+  const template = await screen.findByRole('radio', { name: /^Timber, monthly/ });
+  // The second tap of a double tap takes nothing back, and a later one does.
+  await fireEvent.press(template);
+  await fireEvent.press(template);
+  expect(template).toBeChecked();
+  await waitASecond();
+  await fireEvent.press(template);
+  expect(template).not.toBeChecked();
 });
 
 test('two presses send one wire, whose sender hears that nobody can approve it', async () => {

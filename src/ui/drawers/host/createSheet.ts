@@ -21,6 +21,8 @@ interface SheetSurroundings {
   scrimOpacity: SharedValue<number>;
   maxHeight: number;
   emit: DrawerEvents['emit'];
+  /** Called as soon as it is certain that the sheet leaves. */
+  onLeave(): void;
   removeRoute(): void;
 }
 
@@ -28,7 +30,7 @@ interface SheetSurroundings {
 type DrawerState = 'closed' | 'resizing' | 'open' | 'closing';
 
 /** Moves the sheet to the height of the page in front, and away again. It draws nothing anew. */
-export function createSheet({ position, scrimOpacity, maxHeight, emit, removeRoute }: SheetSurroundings) {
+export function createSheet({ position, scrimOpacity, maxHeight, emit, onLeave, removeRoute }: SheetSurroundings) {
   const pageHeights = new Map<string, number>();
   let availableHeight = maxHeight;
   let focusedPage = '';
@@ -69,6 +71,7 @@ export function createSheet({ position, scrimOpacity, maxHeight, emit, removeRou
   };
 
   const close: CloseDrawer = (mode, extra = 0) => {
+    onLeave();
     if (state === 'resizing') {
       waitingClose ??= { mode, extra };
       return;

@@ -18,7 +18,11 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
   const position = useSharedValue(maxHeight);
   const dragOffset = useSharedValue(0);
   const scrimOpacity = useSharedValue(0);
-  const [sheet] = useState(() => createSheet({ position, scrimOpacity, maxHeight, emit, removeRoute }));
+  // What has done its work must not do it again for the second tap of a double tap.
+  const [isLeaving, setIsLeaving] = useState(false);
+  const [sheet] = useState(() =>
+    createSheet({ position, scrimOpacity, maxHeight, emit, onLeave: () => setIsLeaving(true), removeRoute }),
+  );
   useEffect(() => sheet.setMaxHeight(maxHeight), [sheet, maxHeight]);
   useEffect(() => sheet.forget, [sheet]);
 
@@ -50,5 +54,5 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
     opacity: scrimOpacity.get() > 0 ? 1 : 0,
     transform: [{ translateY: position.get() + dragOffset.get() }],
   }));
-  return { modal, isDeaf, sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle };
+  return { modal, isDeaf, isLeaving, sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle };
 }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
@@ -7,6 +7,7 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
+import { DOUBLE_TAP_MS } from '@/ui/buttons/useQuestion';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { LongList } from '@/ui/lists/LongList';
 import { Header } from '@/ui/money/Header';
@@ -36,7 +37,14 @@ export function TemplateSelector() {
   const accounts = useKnownAccounts(hasTemplates);
   const { outcome, reload } = accounts.outcome === 'answered' ? templates : accounts;
   const isLoading = outcome === 'awaited';
-  const select = useSteadyFunction(onSelectTemplate);
+  const chosenAt = useRef(0);
+  const select = useSteadyFunction((id: string) => {
+    // The second tap of a double tap takes nothing back.
+    if (id !== selectedTemplateId || performance.now() - chosenAt.current > DOUBLE_TAP_MS) {
+      chosenAt.current = performance.now();
+      onSelectTemplate(id);
+    }
+  });
   useEffect(() => resetForm, [resetForm]);
 
   const title = t('wire-template-title-templates', 'Templates');
