@@ -17,6 +17,7 @@ import { ModalWrapper } from './header/ModalWrapper';
 import { AlwaysAccessibleRoutes, isRouteAvailable, type Route, Routes } from './routes';
 import { ScreenFault } from './ScreenFault';
 import { BottomTabNavigator } from './tabs/BottomTabNavigator';
+import { useDoubleTapGuard } from './useDoubleTapGuard';
 import { useStartScreen } from './useStartScreen';
 
 const Stack = createNativeStackNavigator<{ [name: string]: object | undefined; Drawer: { drawerId: string } }>();
@@ -66,6 +67,7 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const startScreen = useStartScreen();
   const gestureEnabled = useGestureToggle();
   const closeReadToasts = useThunkCallback(toastsActions.closeReadToasts);
+  const doubleTapGuard = useDoubleTapGuard();
   const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
   const screens = useScreens(
     Routes.filter(
@@ -82,6 +84,7 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
       <View
         style={styles.window}
         collapsable={false}
+        {...doubleTapGuard}
         onTouchEnd={() => closeReadToasts()}
         onPointerUp={() => closeReadToasts()}
       >

@@ -76,6 +76,23 @@ test('a touch of the screen closes the notices above it, but not one that has on
   expect(Object.keys(selectToasts(store.getState()))).toEqual(['unread']);
 });
 
+test('a screen that has only just come takes no tap, but another tab does', async () => {
+  jest.spyOn(Linking, 'addEventListener');
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  await act(() => signIn(store));
+  const tab = await screen.findByRole('button', { name: 'Transfer' });
+  const now = performance.now() + 1000;
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
+  const isTapLost = () => fireEvent(tab, 'startShouldSetResponderCapture');
+  await fireEvent.press(tab);
+  expect(await isTapLost()).toBe(false);
+  await receiveLink('org.mapleriver.quelm://card/7');
+  expect(await isTapLost()).toBe(true);
+  clock.mockReturnValue(now + 300);
+  expect(await isTapLost()).toBe(false);
+});
+
 test('the visit of a member who signs in begins with the first tab', async () => {
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');

@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 import { useSelector } from 'react-redux';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import { entities, type InstitutionRecord, modules } from '@/library';
 import * as pushMessaging from '@/platform/pushMessaging';
 import { selectAuthdFetchApi, selectToken, actions as sessionActions } from '@/store/slices/session';
@@ -297,6 +298,19 @@ test('whoever comes back to alerts that couldn’t be told finds them by then', 
   expect(screen.queryByText(/^We cannot tell/)).toBeNull();
 });
 
+test('an alert of which nobody could tell whether it is on has no switch until the bank has told', async () => {
+  await bank.disturb({ path: 'alerts/transaction/', answer: { status: 500 }, times: 2 });
+  await openAlerts();
+  await press('Outgoing transaction');
+  expect(await screen.findByRole('button', { name: /^We cannot tell/ })).toBeVisible();
+  expect(screen.queryByRole('switch')).toBeNull();
+  await press(/^We cannot tell/);
+  expect(await screen.findByRole('switch')).toBeChecked();
+  await userEvent.press(getSwitch());
+  await waitFor(() => expect(getSwitch()).toBeEnabled());
+  expect(getSwitch()).not.toBeChecked();
+});
+
 test('a channel that can’t reach the member is taken out, but never the last one', async () => {
   jest.mocked(pushMessaging.checkForNotificationsPermission).mockResolvedValue(false);
   const { store } = await openAlerts();
@@ -327,10 +341,18 @@ test('custom alerts are sentences, of which one can go', async () => {
   await press('Custom alerts');
   const sentence = 'Email me when a transaction is greater than $1,000.00 for my Everyday Checking-3817.';
   expect(await screen.findByText(sentence)).toBeOnTheScreen();
-  const [first] = screen.getAllByRole('button', { name: 'Delete this alert' });
-  await userEvent.press(first as never);
+  const deleteFirst = () => userEvent.press(screen.getAllByRole('button', { name: 'Delete this alert' })[0] as never);
+  await waitASecond();
+  await deleteFirst();
   expect(await screen.findByText('Alert deleted.')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText(sentence)).toBeNull());
+  // By now the next one stands under the finger.
+  await deleteFirst();
+  await waitASecond();
+  const requests = await bank.requests();
+  expect(requests.filter(({ method, path }) => method === 'DELETE' && path.startsWith('saved_searches/'))).toHaveLength(
+    1,
+  );
 });
 
 function FilledCustomAlert() {

@@ -6,6 +6,7 @@ export {
   type DeliveryChannel,
   type DeliveryChannelType,
   DUE_DATE_OPTIONS,
+  getAlertPartitionFromAlertKey,
   LOAN_ACCOUNTS,
   MOBILE_DELIVERY_CHANNELS,
   WEB_DELIVERY_CHANNELS,

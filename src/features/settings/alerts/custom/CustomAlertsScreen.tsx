@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { LongList } from '@/ui/lists/LongList';
 import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -37,16 +38,18 @@ export function CustomAlertsScreen() {
       }
     >
       {hasRows ? (
-        <LongList
-          items={customAlerts}
-          lowestRow={LOWEST_ALERT}
-          renderRow={({ id, alert_type, query }) => (
-            <CustomAlert isDeleting={deleteLoading} onDelete={() => onDeleteAlert(id)}>
-              {renderTerms(alert_type, query)}
-            </CustomAlert>
-          )}
-          style={styles.alerts}
-        />
+        <SteadyButtons ids={customAlerts.map(({ id }) => id)}>
+          <LongList
+            items={customAlerts}
+            lowestRow={LOWEST_ALERT}
+            renderRow={({ id, alert_type, query }) => (
+              <CustomAlert isDeleting={deleteLoading} onDelete={() => onDeleteAlert(id)}>
+                {renderTerms(alert_type, query)}
+              </CustomAlert>
+            )}
+            style={styles.alerts}
+          />
+        </SteadyButtons>
       ) : (
         <NoRows
           outcome={outcome}

@@ -13,22 +13,35 @@ interface AlertSectionProps {
   title: string;
   sectionKey: string;
   items: readonly modules.alerts.AlertSectionItem[];
+  /** Whether more of them may be on than is known. */
+  isIncomplete: boolean;
 }
 
-export function AlertSection({ title, sectionKey, items }: AlertSectionProps) {
+export function AlertSection({ title, sectionKey, items, isIncomplete }: AlertSectionProps) {
   return (
     <View>
       <FieldTitle text={title} />
       <View style={styles.box}>
         {items.map((item, index) => (
-          <AlertItem key={`${sectionKey}-${item.key}`} item={item} isFirst={index === 0} />
+          <AlertItem
+            key={`${sectionKey}-${item.key}`}
+            item={item}
+            isFirst={index === 0}
+            isUnknown={isIncomplete && !item.isActive}
+          />
         ))}
       </View>
     </View>
   );
 }
 
-function AlertItem({ item, isFirst }: { item: modules.alerts.AlertSectionItem; isFirst: boolean }) {
+interface AlertItemProps {
+  item: modules.alerts.AlertSectionItem;
+  isFirst: boolean;
+  isUnknown: boolean;
+}
+
+function AlertItem({ item, isFirst, isUnknown }: AlertItemProps) {
   const { t } = useL10n();
   const navigateTo = useNavigateTo();
   const isLarge = useIsLargeText();
@@ -37,7 +50,7 @@ function AlertItem({ item, isFirst }: { item: modules.alerts.AlertSectionItem; i
     <TouchableOpacity
       accessibilityRole="button"
       style={[styles.row, !isFirst && styles.divided]}
-      onPress={() => navigateTo(screen, { key })}
+      onPress={() => navigateTo(screen, { key, isUnknown })}
     >
       <View style={[styles.texts, isLarge && styles.stacked]}>
         <TextComponent semiBold black style={!isLarge && styles.name}>

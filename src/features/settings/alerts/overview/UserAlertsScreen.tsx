@@ -55,7 +55,13 @@ export function UserAlertsScreen() {
           />
           <EnablePushNotifications />
           {sections.map(({ section, sectionKey, items }) => (
-            <AlertSection key={sectionKey} title={section} sectionKey={sectionKey} items={items} />
+            <AlertSection
+              key={sectionKey}
+              title={section}
+              sectionKey={sectionKey}
+              items={items}
+              isIncomplete={hasFailed}
+            />
           ))}
         </View>
       )}

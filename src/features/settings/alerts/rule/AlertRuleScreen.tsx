@@ -1,23 +1,34 @@
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { modules } from '@/library';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useL10n } from '@/l10n';
+import { entities, modules } from '@/library';
+import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Colors } from '@/ui/theme/Colors';
 import { AlertRow } from './AlertRow';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
-    /** The kind of the alert, such as "low_available_balance". */
-    AlertRule: { key: string };
+    /** The kind of the alert, such as "low_available_balance", and whether nobody could tell yet if it is on. */
+    AlertRule: { key: string; isUnknown?: boolean };
   }
 }
 
 /** Switches one kind of alert on and off, and says when and how it comes. */
 export function AlertRuleScreen({ route }: ScreenProps<'AlertRule'>) {
-  const { key } = route.params;
+  const { t } = useL10n();
+  const { key, isUnknown = false } = route.params;
   const { title, description } = modules.alerts.useTranslatedAlert(key);
+  const alertPartition = modules.alerts.getAlertPartitionFromAlertKey(key) ?? 'transaction';
+  const known = useFetchUnlessKnown(!isUnknown, entities.alerts.useGetUserAlerts({ alertPartition }));
   return (
     <FormScreen title={title} backgroundColor={Colors.NEUTRAL_GREY}>
-      <AlertRow key={key} alertKey={key} title={title} description={description} />
+      <NoRows
+        {...known}
+        errorMessage={t('alerts-error-load', 'We cannot tell which of your alerts are on. Please tap to try again.')}
+      >
+        <AlertRow key={key} alertKey={key} title={title} description={description} />
+      </NoRows>
     </FormScreen>
   );
 }
