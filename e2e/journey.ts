@@ -7,6 +7,7 @@ import { readTenant } from '../tenants/readTenant.ts';
 import { becomePhoneEngine } from '../testing/phoneEngine.cjs';
 import { followLeftovers } from './leftovers.ts';
 import { serveFolder } from './serveFolder.ts';
+import { stopClock } from './stopClock.ts';
 
 /** How long the loading screen takes to appear, and how long it shows the logo at least. */
 const FADE_IN_MS = 300;
@@ -20,8 +21,11 @@ function isInSight(element: Element): boolean {
     }
   }
   const { x, y, width, height } = element.getBoundingClientRect();
-  const inFront = document.elementFromPoint(x + width / 2, y + height / 2);
-  return element.contains(inFront) || Boolean(inFront?.contains(element));
+  // The sheet that takes the second tap of a double tap hides nothing.
+  const inFront = document
+    .elementsFromPoint(x + width / 2, y + height / 2)
+    .find((one) => !one.matches('[data-testid=click-shield]'));
+  return inFront !== undefined && (element.contains(inFront) || inFront.contains(element));
 }
 
 async function expectInSight(found: Locator): Promise<void> {
@@ -69,8 +73,7 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
     },
     /** Opens the application and finds its loading screen, on which time stands still. */
     async startsTheApp(): Promise<void> {
-      const now = await page.evaluate(() => Date.now());
-      await page.clock.pauseAt(now + 1000);
+      await stopClock(page);
       await page.goto(appUrl);
       await page.getByText('Powered by Velto').waitFor();
       await page.clock.runFor(FADE_IN_MS);

@@ -2,6 +2,7 @@ import type { Page, Request } from '@playwright/test';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import type { ScreenParameters } from '../src/hooks/navigation/routes.ts';
 import { OPENED_BY_OTHERS, SHOWN } from './screens.ts';
+import { stopClock } from './stopClock.ts';
 
 type Navigator = NavigationContainerRef<ParamListBase>;
 
@@ -102,13 +103,6 @@ function openAbove(navigator: Navigator, { name, params }: { name: string; param
   }
 }
 
-/** The clock can't be stopped in the past, and a busy machine takes its time to stop it. */
-const AHEAD_MS = 5000;
-
-async function stopClock(page: Page): Promise<void> {
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + AHEAD_MS);
-}
-
 /** Waits until nothing moves and no answer is awaited, on a clock that runs as fast as the application can. */
 async function settle(page: Page, awaited: ReadonlySet<Request>): Promise<void> {
   await page.clock.runFor(100);
@@ -154,6 +148,16 @@ export function createWalk(
   page.on('request', (request) => awaited.add(request));
   page.on('requestfinished', (request) => awaited.delete(request));
   page.on('requestfailed', (request) => awaited.delete(request));
+  page.on('worker', (worker) => {
+    // Whoever closes a document stops what draws it, and nobody hears of the end of what that was still loading.
+    worker.on('close', () => {
+      for (const request of awaited) {
+        if (request.url() === worker.url()) {
+          awaited.delete(request);
+        }
+      }
+    });
+  });
   return async () => {
     const navigator = await (await page.evaluateHandle(listFibers)).evaluateHandle(findNavigator);
     const names = await navigator.evaluate(listScreens);

@@ -1,5 +1,5 @@
 import './imageLoader';
-import { configure, render, renderHook } from '@testing-library/react-native';
+import { render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -16,9 +16,6 @@ import { actions as sessionActions, type TokenResponse } from '@/store/slices/se
 import { ActionSheets } from '@/ui/layers/ActionSheets';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { passwordGrant } from './practiceBank';
-
-// A busy machine takes its time, and nobody waits longer than it does.
-configure({ asyncUtilTimeout: 5000 });
 
 // The bank answers whenever it does, so React mustn't expect every change to come from a step of the test.
 beforeAll(() => {

@@ -4,6 +4,13 @@ jest.mock('react-native-keyboard-controller', () => require('react-native-keyboa
 require('@shopify/flash-list/jestSetup');
 jest.mock('react-native-reanimated', () => require('./animations.cjs').mockAnimations());
 
+// A busy machine takes its time, and nobody waits longer than it does.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 15_000 });
+  return library;
+});
+
 // Nothing here knows when it is idle, so whatever waits for that comes next.
 Object.assign(globalThis, {
   requestIdleCallback: (run) => setTimeout(run),

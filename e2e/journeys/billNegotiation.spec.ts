@@ -20,9 +20,9 @@ journey('Ada has a bill negotiated, which is sent only at the second try', async
   await member.taps('Northline Mobile');
   await member.sees('Submit your Northline Mobile bill');
   await member.reaches('no picture yet');
-  const chooser = page.waitForEvent('filechooser');
   await member.taps('Take photo or upload bill');
   await member.reaches('ways to a picture');
+  const chooser = page.waitForEvent('filechooser');
   await member.taps('Choose from library...');
   await (await chooser).setFiles('practice-bank/areas/checks/front.png');
   await member.sees('Make sure you submit the first two pages of your bill');

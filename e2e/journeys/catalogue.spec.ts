@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { changeLook, openCatalogue, openTab, showWholeTab, TABS } from '../catalogue.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
+import { stopClock } from '../stopClock.ts';
 
 // Only such a browser draws texts in the size that a phone's owner has chosen.
 journey.use({ isMobile: true, deviceScaleFactor: 1 });
@@ -73,7 +74,7 @@ async function seeDrawerRise(page: Page): Promise<void> {
 
 /** Throws the drawer down, on a clock that doesn't care how busy the machine is. */
 async function throwDown(page: Page): Promise<void> {
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+  await stopClock(page);
   const { x, y } = (await page.getByTestId('drawer-handle').boundingBox()) ?? { x: 0, y: 0 };
   await page.mouse.move(x + 100, y + 20);
   await page.mouse.down();

@@ -65,8 +65,8 @@ for (const username of ['ada', 'carl']) {
     await bank.setFeatures({ cards: true, enable_subscription_management: true });
     await member.opensTheApp();
     await page.getByLabel('Password', { exact: true }).waitFor();
-    // What is only spoken comes a while after its screen.
-    await page.addStyleTag({ content: 'body > [aria-live] { display: none }' });
+    // What is only spoken comes a while after its screen, and a worker draws documents at a pace of its own.
+    await page.addStyleTag({ content: 'body > [aria-live], [role=document] > * { display: none !important }' });
     struck = new Set();
     await member.signsIn(username);
     await retry.waitFor();

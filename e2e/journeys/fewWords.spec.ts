@@ -32,9 +32,6 @@ async function readScreen(page: Page) {
 
 type Screen = Awaited<ReturnType<typeof readScreen>>;
 
-/** Some lists come page by page for as long as somebody looks. */
-const PATIENCE = { timeout: 5000 };
-
 for (const { person, username } of [
   { person: 'a member', username: 'ada' },
   { person: 'a business', username: 'carl' },
@@ -69,8 +66,9 @@ for (const { person, username } of [
           ...(now.rows < rows ? [`${now.rows} of ${rows} rows`] : []),
         ];
       };
+      // Some lists come page by page for as long as somebody looks.
       await expect
-        .poll(findLosses, PATIENCE)
+        .poll(findLosses)
         .toEqual([])
         .catch(async () => faults.push(`${name} shows ${await findLosses()}`));
     };

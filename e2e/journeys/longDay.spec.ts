@@ -110,6 +110,8 @@ journey('Two members share a phone all day long, and leave nothing behind', asyn
       await member.taps('CONTACT');
       await member.taps('Back');
       await member.sees('Log in');
+      // What the screens have changed is kept a second later.
+      await page.clock.runFor(2000);
       const now = await count();
       const last = before;
       before = now;

@@ -22,10 +22,10 @@ journey('A member writes with a photo, and is answered while they look', async (
   await page.getByLabel('Subject', { exact: true }).fill('My check book');
   await page.getByLabel('Message', { exact: true }).fill('Page three is missing.\nSee the photo.');
 
-  const chooser = page.waitForEvent('filechooser');
   await member.taps('Attach file');
   // The sheet takes no choice before it stands still.
   await member.reaches('ways to a photo');
+  const chooser = page.waitForEvent('filechooser');
   await member.taps('Choose from library...');
   await (await chooser).setFiles('practice-bank/areas/promotions/banner.png');
   await expect(page.getByLabel('Remove attachment')).toBeVisible();
@@ -36,8 +36,8 @@ journey('A member writes with a photo, and is answered while they look', async (
   await expect(page.getByLabel('Attached image')).toBeVisible();
   await member.reaches('sent');
 
+  await expect.poll(() => loaded.length).toBeGreaterThan(0);
   const loadedBefore = loaded.length;
-  expect(loadedBefore).toBeGreaterThan(0);
   await bank.setClock(new Date(Date.now() + 60_000));
   await page.clock.runFor(POLL_MS);
   await member.sees('Thank you for your message. We are looking into it.');

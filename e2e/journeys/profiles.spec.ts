@@ -29,8 +29,6 @@ journey('Two members share a device, and leave it', async ({ member, bank }) => 
 
   await member.taps('Clear username');
   await signIn(member, 'carl');
-  // Unless he has left the home screen by then, he is told what waits for his approval.
-  await member.page.addLocatorHandler(member.page.getByText(/pending approval/), () => member.taps('Close'));
   await member.taps('Logged in as');
   await seesDrawer(member.page, 'Switch profiles');
   await member.reaches('choosing a profile');

@@ -77,12 +77,12 @@ journey('A member without their phone signs in with a backup code', async ({ mem
 
 journey('A member whose device has lost its trust starts anew', async ({ member, bank }) => {
   const { page } = member;
-  const tokens = page.waitForResponse((response) => response.url().endsWith('/tokens/') && response.ok());
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await fillsIn(page, { username: 'tom' });
   await member.taps('Log in');
   await choosesDevice(page, 'Phone call');
+  const tokens = page.waitForResponse((response) => response.url().endsWith('/tokens/') && response.ok());
   await page.getByLabel('6-digit code').fill('271828');
   await member.sees('Home');
 

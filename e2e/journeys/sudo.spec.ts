@@ -79,10 +79,12 @@ journey.describe('Tom', () => {
   journey('is asked once for two removals', async ({ member, bank }) => {
     const { page } = member;
     // Both are still under way when the first is refused.
-    await bank.disturb({ path: LANDLINE, delayMs: 1000 });
-    await bank.disturb({ path: MOBILE, delayMs: 1000 });
+    await bank.disturb({ path: LANDLINE, isHeld: true });
+    await bank.disturb({ path: MOBILE, isHeld: true });
     await removes(page, '(802) 555-0186');
     await removes(page, '(802) 555-0142');
+    await expect.poll(() => bank.requests(MOBILE)).toHaveLength(1);
+    await bank.goOn();
     await confirms(page);
     await expect(page.getByText(/555-01/)).toHaveCount(0);
     await member.sees('tom@mapleriver.example');

@@ -18,6 +18,10 @@ export function connectToControl(bankUrl: string) {
     async disturb(disturbance: Disturbance): Promise<void> {
       await post('disturbances', disturbance);
     },
+    /** Lets the bank turn to the requests that it holds, and hold no further ones. */
+    async goOn(): Promise<void> {
+      await post('going_on', {});
+    },
     /** From then on the bank leaves out of its replies whatever isn't needed, and writes ids and amounts in another way. */
     async speakLess(): Promise<void> {
       await post('few_words', {});

@@ -10,6 +10,8 @@ export interface Disturbance {
   times?: number;
   /** How late the bank turns to the request. */
   delayMs?: number;
+  /** Whether it turns to the request only when it is told to go on, however long that takes. */
+  isHeld?: boolean;
   /** What it says instead of doing what was asked. A text is sent as it is. */
   answer?: { status: number; body?: unknown; headers?: Record<string, string> };
   /**
@@ -19,10 +21,25 @@ export interface Disturbance {
   connection?: 'refused' | 'silent' | 'cut';
 }
 
-/** The disturbances that a bank was told, and how often each has struck. */
-export type Disturbances = (Disturbance & { struck: number })[];
+/** A disturbance that a bank was told, and how often it has struck. */
+interface ToldDisturbance extends Disturbance {
+  struck: number;
+  /** Ends when the bank is told to go on. */
+  pause: Promise<void>;
+  goOn(): void;
+}
 
-function strike(disturbances: Disturbances, method: string, path: string): Disturbance | undefined {
+export type Disturbances = ToldDisturbance[];
+
+export function createDisturbance(told: Disturbance): ToldDisturbance {
+  let goOn = () => {};
+  const pause = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  return { ...told, struck: 0, pause, goOn };
+}
+
+function strike(disturbances: Disturbances, method: string, path: string): ToldDisturbance | undefined {
   const found = disturbances.find(
     (one) => one.struck < (one.times ?? 1) && one.path === path && (one.method ?? method) === method,
   );
@@ -37,8 +54,8 @@ export function refuseConnections(
   api: FastifyInstance,
   disturbances: Disturbances,
   pathOf: (request: FastifyRequest) => string,
-): WeakMap<FastifyRequest, Disturbance> {
-  const striking = new WeakMap<FastifyRequest, Disturbance>();
+): WeakMap<FastifyRequest, ToldDisturbance> {
+  const striking = new WeakMap<FastifyRequest, ToldDisturbance>();
   api.addHook('onRequest', async (request, reply) => {
     const disturbance = strike(disturbances, request.method, pathOf(request));
     if (disturbance?.connection === 'refused') {
@@ -52,9 +69,12 @@ export function refuseConnections(
 }
 
 /** Keeps requests waiting, or answers in the bank's place. */
-export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRequest, Disturbance>): void {
+export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRequest, ToldDisturbance>): void {
   api.addHook('preValidation', async (request, reply) => {
-    const { delayMs, answer } = striking.get(request) ?? {};
+    const { delayMs, isHeld, pause, answer } = striking.get(request) ?? {};
+    if (isHeld) {
+      await pause;
+    }
     if (delayMs) {
       await wait(delayMs, undefined, { ref: false });
     }
@@ -67,7 +87,7 @@ export function disturbAnswers(api: FastifyInstance, striking: WeakMap<FastifyRe
 }
 
 /** Registered after everything that books, so that a silent bank has done its work. */
-export function fallSilent(api: FastifyInstance, striking: WeakMap<FastifyRequest, Disturbance>): void {
+export function fallSilent(api: FastifyInstance, striking: WeakMap<FastifyRequest, ToldDisturbance>): void {
   api.addHook('onSend', async (request) => {
     const connection = striking.get(request)?.connection;
     if (connection === 'cut') {

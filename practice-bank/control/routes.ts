@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { NewBooking } from '../areas/accounts/ledger.ts';
 import { createBillPay } from '../areas/billPay/records.ts';
 import type { Bank } from '../bank.ts';
-import type { Disturbance, Disturbances } from './disturbances.ts';
+import { createDisturbance, type Disturbance, type Disturbances } from './disturbances.ts';
 import { listPayments, listPhotographs } from './payments.ts';
 import type { LoggedRequest } from './requestLog.ts';
 
@@ -28,7 +28,13 @@ export function serveControl(
     ...disturbances.filter(({ struck }) => struck === 0).map(({ path }) => `was never asked for ${path}`),
   ]);
   server.post<{ Body: Disturbance }>('/control/disturbances', async ({ body }, reply) => {
-    disturbances.push({ ...body, struck: 0 });
+    disturbances.push(createDisturbance(body));
+    return reply.code(204).send();
+  });
+  server.post('/control/going_on', async (_request, reply) => {
+    for (const { goOn } of disturbances) {
+      goOn();
+    }
     return reply.code(204).send();
   });
   server.post('/control/few_words', async (_request, reply) => {

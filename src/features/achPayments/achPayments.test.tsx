@@ -110,10 +110,11 @@ function offersWayBack() {
 
 test('a payment without an answer can be sent again from where it was, and is made once', async () => {
   const store = await reachesReview();
-  await bank.disturb({ path: 'ach_payments/', connection: 'cut', delayMs: 300 });
+  await bank.disturb({ path: 'ach_payments/', connection: 'cut', isHeld: true });
   await press('Make payment');
   expect(offersWayBack()).toBe(false);
   navigation.goBack();
+  await bank.goOn();
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
   expect(offersWayBack()).toBe(true);
   // The words that stand in for the member's own.
@@ -182,20 +183,22 @@ test('a repeated payment is never made at once, even if the bank plans none sinc
 });
 
 test.each(['ach_companies/', 'sudo'])('who goes back while the bank is asked for %s stays there', async (path) => {
-  await bank.disturb({ path, delayMs: 500 });
+  await bank.disturb({ path, isHeld: true });
   await fillsIn();
   await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
   expect(screen.getByRole('button', { busy: true })).toBeOnTheScreen();
   navigation.goBack();
+  await bank.goOn();
   await new Promise((resolve) => setTimeout(resolve, 1000));
   expect(navigation.getCurrentRoute()?.name).toBe('ACHPaymentsHome');
 });
 
 test('who signs out while the bank is asked for the company is told nothing of it', async () => {
-  await bank.disturb({ path: 'ach_companies/', delayMs: 500 });
+  await bank.disturb({ path: 'ach_companies/', isHeld: true });
   const store = await fillsIn();
   await waitFor(async () => expect(await bank.requests('ach_companies/')).toHaveLength(1));
   store.dispatch(lock());
+  await bank.goOn();
   await new Promise((resolve) => setTimeout(resolve, 1000));
   expect(screen.queryByText(/company/)).toBeNull();
 });

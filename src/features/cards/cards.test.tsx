@@ -60,10 +60,11 @@ test.each([
 test('the switch of a card moves at once, and back when the bank refuses', async () => {
   await openCard();
   const body = { message: 'Not now.' };
-  await bank.disturb({ path: `cards/${ID}/lock/`, delayMs: 200, answer: { status: 503, body } });
+  await bank.disturb({ path: `cards/${ID}/lock/`, isHeld: true, answer: { status: 503, body } });
   await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [CARD] } } });
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
   expect(toggle('Unlock this card')).toBeChecked();
+  await bank.goOn();
   await waitFor(() => expect(toggle('Lock this card')).not.toBeChecked());
   expect(await screen.findByText('Not now.')).toBeOnTheScreen();
   await fireEvent(toggle('Lock this card'), 'valueChange', true);
@@ -196,11 +197,12 @@ test('who goes back while the bank is asked whether they have to confirm who the
     { id: ID },
     { member: 'ada', given: [actions.receive([CARD])], below: ['CardDetails'], wrapper: SudoProvider },
   );
-  await bank.disturb({ path: 'sudo', delayMs: 500, answer: { status: 200, body: { status: 'active' } } });
+  await bank.disturb({ path: 'sudo', isHeld: true, answer: { status: 200, body: { status: 'active' } } });
   await userEvent.press(screen.getByRole('radio', { name: /^My card was lost/ }));
   await userEvent.press(screen.getByRole('button', { name: 'Continue' }));
   await waitFor(async () => expect(await bank.requests('sudo')).toHaveLength(1));
   await act(async () => navigation.goBack());
+  await bank.goOn();
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(opened).toEqual([]);
 });

@@ -139,11 +139,12 @@ test('nobody leaves while the check is on its way, and what is missing is sent n
   await taps('Deposit');
   expect(await screen.findByText('Photograph both sides')).toBeOnTheScreen();
   await fillsIn('20.00');
-  await bank.disturb({ path: 'deposits/', method: 'POST', delayMs: 300 });
+  await bank.disturb({ path: 'deposits/', method: 'POST', isHeld: true });
   await taps('Deposit');
   await screen.findByRole('progressbar', { name: 'Sending' });
   await act(async () => navigation.goBack());
   expect(screen.getByRole('progressbar', { name: 'Sending' })).toBeOnTheScreen();
+  await bank.goOn();
   expect(await screen.findByText('Deposit receipt')).toBeOnTheScreen();
   expect(await readSent()).toHaveLength(1);
 });
@@ -178,10 +179,11 @@ test('a refused check closes its receipt, and not what was opened above it', asy
   await openForm();
   await fillsIn('20.00');
   const errors = [{ code: 'unsigned', description: 'Please sign the check.' }];
-  await bank.disturb({ path: 'deposits/', method: 'POST', delayMs: 500, answer: { status: 400, body: { errors } } });
+  await bank.disturb({ path: 'deposits/', method: 'POST', isHeld: true, answer: { status: 400, body: { errors } } });
   await taps('Deposit');
   await screen.findByRole('progressbar', { name: 'Sending' });
   await act(async () => navigation.navigate('Deposits'));
+  await bank.goOn();
   expect(await screen.findByText('Please sign the check.')).toBeOnTheScreen();
   const names = ['BottomTabNavigator', 'AnyDeposit', 'Deposits'];
   await waitFor(() => expect(navigation.getRootState()?.routes).toMatchObject(names.map((name) => ({ name }))));
@@ -190,9 +192,12 @@ test('a refused check closes its receipt, and not what was opened above it', asy
 test('the history asks for the next page when its end is reached, also while it looks for new deposits', async () => {
   await openScreen('Deposits', DepositsScreen, undefined, { member: 'ada' });
   const list = await screen.findByTestId('deposits');
-  await bank.disturb({ path: 'deposits/?offset=0', delayMs: 300 });
-  await act(async () => list.props.onRefresh?.());
-  await act(async () => list.props.onEndReached?.());
+  await bank.disturb({ path: 'deposits/?offset=0', isHeld: true });
+  await act(async () => {
+    list.props.onRefresh?.();
+    list.props.onEndReached?.();
+  });
+  await bank.goOn();
   await waitFor(async () => expect(await bank.requests('deposits/?offset=10')).toHaveLength(1));
   expect(within(list).getAllByRole('button').length).toBeGreaterThan(9);
 });

@@ -86,11 +86,12 @@ test('a message is looked for before it is sent again, however the bank has writ
 
 test('whoever has left the conversation is told that their message was not sent', async () => {
   const path = 'threads/thread-ada-card/messages/';
-  await bank.disturb({ path, method: 'POST', delayMs: 100, answer: { status: 500 } });
+  await bank.disturb({ path, method: 'POST', isHeld: true, answer: { status: 500 } });
   await openThread();
   await write('Reply to message', 'Hello?');
   await send();
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText(/^Message failed/)).toBeOnTheScreen();
 });
 
@@ -169,23 +170,25 @@ test('whoever returns after many messages misses none of them', async () => {
 
 test('older messages that come while the phone looks for new ones stay', async () => {
   const { store, poll } = await openPolledThread();
-  await bank.disturb({ path: `${MESSAGES}=5&offset=0`, delayMs: 50 });
+  await bank.disturb({ path: `${MESSAGES}=5&offset=0`, isHeld: true });
   await poll();
   const messages = writeNews(5, new Date(2020, 1));
   await act(async () => store.dispatch(actions.upsertManyMessages({ threadId: CARD.id, messages })));
+  await bank.goOn();
   await poll();
   expect(screen.getByText('News 4')).toBeOnTheScreen();
   expect(await countRequests(`${MESSAGES}=20&offset=0`)).toBe(1);
 });
 
 test('whoever reads back while the newest messages still come gets older ones after them', async () => {
-  await bank.disturb({ path: `${MESSAGES}=20&offset=0`, delayMs: 200 });
+  await bank.disturb({ path: `${MESSAGES}=20&offset=0`, isHeld: true });
   const { store } = await openThread();
   const messages = writeNews(20);
   await act(async () => store.dispatch(actions.upsertManyMessages({ threadId: CARD.id, messages })));
   const list = screen.getByTestId('messages');
   await fireEvent(list, 'contentSizeChange', 390, 60);
   await fireEvent(list, 'endReached');
+  await bank.goOn();
   expect(await screen.findByText(/scratched/)).toBeOnTheScreen();
   expect(await countRequests(`${MESSAGES}=20&offset=20`)).toBe(0);
   await fireEvent(list, 'endReached');
@@ -273,13 +276,14 @@ test('a photo that is chosen while a message leaves belongs to the next one', as
   });
   await openThread();
   await screen.findByText(/scratched/);
-  await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', delayMs: 700 });
+  await bank.disturb({ path: 'threads/thread-ada-card/messages/', method: 'POST', isHeld: true });
   await attach();
   await write('Reply to message', 'Hello?');
   await send();
   await act(async () => chooseLate(CHOOSE));
   await screen.findByRole('button', { name: 'Remove attachment' });
   expect(screen.getByLabelText('Reply to message')).toHaveProp('value', 'Hello?');
+  await bank.goOn();
   await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
   expect(screen.getByRole('button', { name: 'Remove attachment' })).toBeOnTheScreen();
 });
@@ -410,11 +414,12 @@ test('a conversation whose time can’t be read keeps no others from being loade
 
 test('what was found belongs to the last letters that were typed', async () => {
   const [first] = ['m', 'mortgage'].map((term) => `threads/?order_by=updated_at&offset=0&limit=20&filter=${term}`);
-  await bank.disturb({ path: String(first), delayMs: 50 });
+  await bank.disturb({ path: String(first), isHeld: true });
   await openScreen('SearchThreads', SearchThreads, undefined, MEMBER);
   const bar = screen.getByPlaceholderText('Search messages');
   await fireEvent.changeText(bar, 'm');
   await fireEvent.changeText(bar, 'mortgage');
+  await bank.goOn();
   expect(await screen.findByText('Mortgage rate')).toBeOnTheScreen();
   await fireEvent.changeText(bar, 'yacht');
   expect(await screen.findByTestId('search-no-results')).toBeOnTheScreen();

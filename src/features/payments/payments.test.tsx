@@ -108,11 +108,12 @@ test('a bill that was filled in before midnight is not asked for on the day befo
 
 test('the site of the bill-pay service does not open for whoever has gone elsewhere meanwhile', async () => {
   const path = 'signed_urls/bill_pay/';
-  await bank.disturb({ path, delayMs: 500 });
+  await bank.disturb({ path, isHeld: true });
   const { opened } = await opens('BillPay');
   await userEvent.press(screen.getByText(/^View advanced/));
   await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
   await act(() => navigation.navigate('Feed'));
+  await bank.goOn();
   await passes(700);
   expect(opened).toEqual([]);
 });
@@ -175,12 +176,13 @@ async function beginsToAddTom() {
 const seesNoDrawer = () => waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
 
 test('who was added late does not take the place of whom the member has chosen since', async () => {
-  await bank.disturb({ path: 'm2m', method: 'POST', delayMs: 3000 });
+  await bank.disturb({ path: 'm2m', method: 'POST', isHeld: true });
   await beginsToAddTom();
   await addsAMember('4410051120');
   await userEvent.press(button('Close drawer'));
   await seesNoDrawer();
   await chooses('To', /^Bea Marsh/);
+  await bank.goOn();
   await screen.findByText('Member added');
   expect(button('To')).toHaveAccessibilityValue({ text: 'Bea Marsh' });
 });
@@ -229,14 +231,15 @@ test.each([
   ['M2M', 'm2m', /^Bea Marsh/, { member_friends: [] }],
   ['BillPay', 'payees/?', /^Maple River Electric/, { payees: [], meta: { total: 0 } }],
 ] as const)('%s pays nobody who was removed elsewhere since they were chosen', async (name, path, receiver, body) => {
-  await bank.disturb({ path, method: 'GET', delayMs: 3000, answer: { status: 200, body } });
+  await bank.disturb({ path, method: 'GET', isHeld: true, answer: { status: 200, body } });
   const { getReview } = await opens(name, { allow_billpay_from_account: true });
   await types('Amount', '$10.00');
   await userEvent.press(button('From'));
   await userEvent.press(await screen.findByText(/^Everyday Checking/));
   await seesNoDrawer();
   await chooses('To', receiver);
-  await waitFor(() => expect(button('To')).toHaveTextContent(/Member|Payee/), { timeout: 4000 });
+  await bank.goOn();
+  await waitFor(() => expect(button('To')).toHaveTextContent(/Member|Payee/));
   await userEvent.press(button('Review'));
   expect(await screen.findByText('Required')).toBeOnTheScreen();
   expect(getReview()).toBeUndefined();
@@ -262,6 +265,6 @@ test.each([
   await bank.disturb({ path: list, method: 'GET', answer: { status: 200, body } });
   await waitASecond();
   await userEvent.press(button(/^Send/));
-  expect(await screen.findByText('They are gone.', {}, { timeout: 5000 })).toBeOnTheScreen();
+  expect(await screen.findByText('They are gone.')).toBeOnTheScreen();
   expect(button('To')).toHaveTextContent(/Member|Payee/);
 });

@@ -152,12 +152,13 @@ test('what is still being saved when its drawer is closed stays with its recipie
   await types('Account number', '5512009');
   await types('Routing number', '011600062');
   await userEvent.press(screen.getByRole('radio', { name: 'Personal checking' }));
-  await bank.disturb({ path: 'fedwire_destinations/fedwire-carver/', delayMs: 2000 });
+  await bank.disturb({ path: 'fedwire_destinations/fedwire-carver/', isHeld: true });
   await press('Save');
   await press('Close drawer');
   await waitFor(() => expect(screen.queryByText('Edit recipient')).toBeNull());
   await press('Edit the mill');
   await types('Account number', '7700481517');
+  await bank.goOn();
   expect(await screen.findByText('Details saved.')).toBeOnTheScreen();
   expect(await bank.requests('ach_details/')).toMatchObject([
     { body: { account_number: '5512009', recipient: 'recipient-carver' } },
@@ -170,12 +171,13 @@ test('a recipient who is added late takes nobody’s place', async () => {
   await press('Add a recipient');
   await userEvent.press(await screen.findByRole('radio', { name: 'Person' }));
   await types('Recipient name', 'Nils Lindqvist');
-  await bank.disturb({ path: 'recipients/', method: 'POST', delayMs: 2000 });
+  await bank.disturb({ path: 'recipients/', method: 'POST', isHeld: true });
   await press('Create recipient');
   await press('Close drawer');
   await waitFor(() => expect(screen.queryByText('Profile details')).toBeNull());
   await press('To');
   await userEvent.press(await screen.findByRole('menuitem', { name: 'Winooski Mill' }));
+  await bank.goOn();
   await waitFor(() => expect(entities.recipients.selectSortedRecipients(store.getState())).toHaveLength(4));
   await waitFor(() => expect(screen.queryByRole('menuitem')).toBeNull());
   expect(screen.getByText('Winooski Mill')).toBeOnTheScreen();

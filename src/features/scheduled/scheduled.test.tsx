@@ -127,10 +127,11 @@ test('what another device has changed is shown before it can be written over', a
 
 test('a slow save calls nobody away from what they have opened meanwhile', async () => {
   const store = await opensTransfer();
-  await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', delayMs: 500 });
+  await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', isHeld: true });
   await changesAmount('$19.99');
   await press('Save changes');
   await act(async () => navigation.navigate('Account', { id: 'ada-savings' }));
+  await bank.goOn();
   await waitFor(() =>
     expect(Object.values(store.getState().scheduledTransfers.byId)).toMatchObject([{ amount: 1999 }]),
   );
@@ -140,11 +141,12 @@ test('a slow save calls nobody away from what they have opened meanwhile', async
 
 test('nobody is asked whether to discard what is being saved', async () => {
   await opensTransfer();
-  await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', delayMs: 500 });
+  await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', isHeld: true });
   await changesAmount('$19.99');
   await press('Save changes');
   await act(async () => navigation.goBack());
   expect(currentRoute()).toBe('Account');
+  await bank.goOn();
   expect(await screen.findByText('Transfer updated.')).toBeOnTheScreen();
 });
 

@@ -101,9 +101,10 @@ test('documents open once for two taps, and not for whoever has gone on', async 
   });
   await waitFor(() => expect(row).toBeEnabled());
   expect(openURL).toHaveBeenCalledTimes(1);
-  await bank.disturb({ path: 'signed_urls/documents/list?account_number=4410023817', delayMs: 300 });
+  await bank.disturb({ path: 'signed_urls/documents/list?account_number=4410023817', isHeld: true });
   await userEvent.press(row);
   await act(async () => navigation.navigate('AccountList'));
+  await bank.goOn();
   await waitFor(() => expect(row).toBeEnabled());
   expect(openURL).toHaveBeenCalledTimes(1);
 });

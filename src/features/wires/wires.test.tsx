@@ -190,9 +190,10 @@ test('whoever closes the drawer before a new recipient is saved has not chosen t
   await opensAWire({ member: 'ada' });
   await press('To');
   await fillsInARecipient();
-  await bank.disturb({ path: 'wire_recipients/', method: 'POST', delayMs: 1500 });
+  await bank.disturb({ path: 'wire_recipients/', method: 'POST', isHeld: true });
   await press('Save');
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
   expect(button('To')).not.toHaveAccessibilityValue({ text: 'Otter Creek Boats' });
 });
@@ -215,9 +216,10 @@ test('whoever has gone back to the list goes on choosing there when a new recipi
   await press('To');
   await press('Add a recipient');
   await fillsInARecipient();
-  await bank.disturb({ path: 'wire_recipients/', method: 'POST', delayMs: 1500 });
+  await bank.disturb({ path: 'wire_recipients/', method: 'POST', isHeld: true });
   await press('Save');
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
   await waitASecond();
   expect(screen.getByRole('menuitem', { name: 'Otter Creek Boats' })).toBeOnTheScreen();

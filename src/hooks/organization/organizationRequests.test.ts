@@ -94,9 +94,10 @@ test('a team that was already on its way brings nobody back', async () => {
   const { fetchUsers, deactivate, store } = await openBank('carl');
   const path = `organizations/${BIRCH}/users`;
   const vera = { uuid: 'colleague-vera', status: 'Active' };
-  await bank.disturb({ path, delayMs: 1000, answer: { status: 200, body: { organization_users: [vera] } } });
+  await bank.disturb({ path, isHeld: true, answer: { status: 200, body: { organization_users: [vera] } } });
   const fetching = fetchUsers.sendAsync(BIRCH);
   await deactivate.sendAsync(BIRCH, vera.uuid);
+  await bank.goOn();
   await fetching;
   expect(store.getState().orgUsers.byId[vera.uuid]?.status).toBe('Inactive');
 });

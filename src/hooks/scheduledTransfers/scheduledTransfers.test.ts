@@ -206,7 +206,7 @@ describe('with a bank', () => {
   test('nobody hears of the plans of the member before', async () => {
     const { store, transfer, result, toasts } = await plan();
     await bank.disturb({ path, method: 'GET', delayMs: 1 });
-    await bank.disturb({ path, method: 'GET', delayMs: 500 });
+    await bank.disturb({ path, method: 'GET', isHeld: true });
     await bank.disturb({ path, method: 'DELETE', connection: 'cut' });
     const ended = new Promise<void>((onFinally) => result.current.remove.send(transfer, { onFinally }));
     await waitFor(async () =>
@@ -214,6 +214,7 @@ describe('with a bank', () => {
     );
     store.dispatch(lock());
     await signIn(store, 'vera');
+    await bank.goOn();
     await act(() => ended);
     expect(toasts()).toEqual([]);
   });

@@ -52,10 +52,10 @@ async function signInWithPassword(result: Result, username: string): Promise<voi
 }
 
 test.each([
-  ['still on their way', 1000],
-  ['there', 0],
-])('the first screen after a sign-in asks for nothing anew, when the balances are %s', async (_name, delayMs) => {
-  await bank.disturb({ path: 'accounts/', delayMs });
+  ['still on their way', true],
+  ['there', false],
+])('the first screen after a sign-in asks for nothing anew, when the balances are %s', async (_name, isHeld) => {
+  await bank.disturb({ path: 'accounts/', isHeld });
   const { result } = await renderAppHook(() => {
     useEarlyRequests();
     return useMemberInApp();
@@ -67,7 +67,8 @@ test.each([
   await waitFor(() => expect(result.current.institution).toHaveProperty('announcement'));
   expect(await bank.requests('institution')).toHaveLength(1);
   await act(async () => result.current.fetchAccounts());
-  await waitFor(() => expect(result.current.accounts).not.toHaveLength(0), { timeout: 5000 });
+  await bank.goOn();
+  await waitFor(() => expect(result.current.accounts).not.toHaveLength(0));
   expect(await countRequests()).toBe(1);
   // Whoever asks later wants to know what is new.
   await act(async () => result.current.fetchAccounts());
@@ -151,10 +152,11 @@ test('nobody waits for the answer to whoever was there before them', async () =>
   await signInWithPassword(result, 'ada');
   await signInWithPassword(result, 'carl');
   await act(async () => store.dispatch(lock()));
-  await bank.disturb({ path: 'tokens/', delayMs: 1000 });
+  await bank.disturb({ path: 'tokens/', isHeld: true });
   const late = result.current.refresh();
   await act(async () => store.dispatch(switchProfile('member-ada')));
   expect((await act(() => result.current.refresh())).data?.user).toMatchObject({ username: 'ada' });
+  await bank.goOn();
   await act(() => late);
   expect(store.getState().session.user).toMatchObject({ username: 'ada' });
 });
@@ -166,9 +168,10 @@ test.each([
   const { result, store } = await renderAppHook(useMemberInApp);
   await signInWithPassword(result, 'carl');
   await signInWithPassword(result, 'ada');
-  await bank.disturb({ path: 'tokens/', delayMs: 300 });
+  await bank.disturb({ path: 'tokens/', isHeld: true });
   const late = result.current.refresh();
   await act(async () => store.dispatch(leave()));
+  await bank.goOn();
   await act(() => late);
   expect(result.current.isSignedIn).toBe(false);
   await act(async () => store.dispatch(switchProfile('member-ada')));

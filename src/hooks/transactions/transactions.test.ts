@@ -142,10 +142,11 @@ test('a page that was already on its way takes no new note away', async () => {
   const { byId } = store.getState().transactions;
   const [id = ''] = Object.keys(byId);
   const path = buildUrl({ ...ACCOUNTS, settled: true, perPage: 40 });
-  await bank.disturb({ path, delayMs: 1000, answer: { status: 200, body: { transactions: Object.values(byId) } } });
+  await bank.disturb({ path, isHeld: true, answer: { status: 200, body: { transactions: Object.values(byId) } } });
   await fetchPage();
   await act(async () => result.current.update.sendAsync(id, { note: 'For the school' }));
-  await waitFor(() => expect(result.current.settled.loading).toBe(false), { timeout: 3000 });
+  await bank.goOn();
+  await waitFor(() => expect(result.current.settled.loading).toBe(false));
   expect(store.getState().transactions.byId[id]?.note).toBe('For the school');
 });
 

@@ -52,12 +52,13 @@ test('a screen whose number of requests rises can send them at once', async () =
 test('a group that another member would see the end of reports nothing', async () => {
   const store = createTestStore();
   await signIn(store, 'ada');
-  await bank.disturb({ path: 'institution', delayMs: 100 });
+  await bank.disturb({ path: 'institution', isHeld: true });
   const { result } = await renderAppHook(() => useManyRequestsWithFeedback(1), store);
   const [onData, onFinally] = [jest.fn(), jest.fn()];
   await act(async () => {
     result.current.sendAll({ actions: [institution], onData, onFinally });
     await signIn(store, 'carl');
+    await bank.goOn();
   });
   await waitFor(() => expect(onFinally).toHaveBeenCalled());
   expect(onData).not.toHaveBeenCalled();
@@ -71,14 +72,15 @@ test('a list that is on its way while a group changes its entries is read again'
     () => ({ read: useRequestWithFeedback().send, write: useManyRequestsWithFeedback(1).sendAll }),
     store,
   );
-  await bank.disturb({ path: 'accounts/', delayMs: 300 });
+  await bank.disturb({ path: 'accounts/', isHeld: true });
   const [onData, onSuccess] = [jest.fn(), jest.fn()];
   await act(async () => {
     result.current.read({ action: { url: 'accounts/' }, onData });
     const options = { method: 'PUT', payload: { hidden: true } };
     result.current.write({ actions: [{ url: 'accounts/ada-savings', options }], onSuccess });
   });
+  await waitFor(() => expect(onSuccess).toHaveBeenCalled());
+  await bank.goOn();
   await waitFor(() => expect(onData).toHaveBeenCalled());
-  expect(onSuccess).toHaveBeenCalled();
   expect(await bank.requests('accounts/')).toHaveLength(2);
 });

@@ -72,10 +72,11 @@ test.each([
   ['a member wanted done', 1, 'POST'],
 ])('whoever has left is told of a failure of what %s %i times', async (_name, count, method) => {
   const sent = { url: 'institution', options: { method, disableAuth: true } };
-  await bank.disturb({ path: 'institution', delayMs: 100, answer: { status: 500 } });
+  await bank.disturb({ path: 'institution', isHeld: true, answer: { status: 500 } });
   const { result, store, unmount } = await renderAppHook(useRequestWithFeedback);
   const ended = result.current.send({ action: sent, messaging: { toast: { error: 'Failed.' } } }).catch(() => {});
   await unmount();
+  await bank.goOn();
   await ended;
   expect(Object.values(selectToasts(store.getState()))).toHaveLength(count);
 });
@@ -180,13 +181,14 @@ describe('when another member has signed in meanwhile', () => {
     ['a success', {}],
     ['a refusal', { answer: { status: 403, body: {} } }],
   ] as const)('%s reaches nobody', async (_name, misbehaviour) => {
-    await bank.disturb({ path: 'institution', delayMs: 100, ...misbehaviour });
+    await bank.disturb({ path: 'institution', isHeld: true, ...misbehaviour });
     recover.shouldHandle.mockClear();
     const { result } = await renderAppHook(useRequestWithFeedback, store);
     const calls: unknown[] = [];
     await act(async () => {
       const sent = result.current.send(record(calls));
       await signIn(store, 'carl');
+      await bank.goOn();
       expect(await sent).toBeUndefined();
     });
     expect(calls).toEqual(['update', 'finally']);
@@ -199,12 +201,13 @@ describe('when another member has signed in meanwhile', () => {
     ['signed out is taken back', () => store.dispatch(sessionActions.clearAccessToken()), ['update', 'rollback']],
     ['made room for another stays away from the other', () => signIn(store, 'carl'), ['update']],
   ])('the failed change of a member who %s', async (_name, leave, expected) => {
-    await bank.disturb({ path: 'institution', delayMs: 100, answer: { status: 403, body: {} } });
+    await bank.disturb({ path: 'institution', isHeld: true, answer: { status: 403, body: {} } });
     const { result } = await renderAppHook(useRequestWithFeedback, store);
     const calls: unknown[] = [];
     await act(async () => {
       const sent = result.current.send(record(calls));
       await leave();
+      await bank.goOn();
       await sent;
     });
     expect(calls).toEqual([...expected, 'finally']);
@@ -219,12 +222,13 @@ describe('when another member has signed in meanwhile', () => {
   });
 
   test('what the first one typed last is not sent', async () => {
-    await bank.disturb({ path: 'institution', delayMs: 100 });
+    await bank.disturb({ path: 'institution', isHeld: true });
     const { result } = await renderAppHook(() => useRequestWithFeedback({ whileBusy: 'keepNewest' }), store);
     await act(async () => {
       result.current.send({ action });
       const kept = result.current.send({ action });
       await signIn(store, 'carl');
+      await bank.goOn();
       expect(await kept).toBeUndefined();
     });
     expect(await bank.requests('institution')).toHaveLength(1);

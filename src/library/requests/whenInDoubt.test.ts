@@ -78,11 +78,12 @@ test('what may have been done is asked about before it is sent again', async () 
 test('what is found out after the session reaches nobody', async () => {
   const { store, send, listNotices, getName } = await open();
   await bank.disturb({ path: WRITE, method: 'POST', answer: UNREADABLE });
-  await bank.disturb({ path: READ, method: 'GET', delayMs: 300, answer: tell('New') });
+  await bank.disturb({ path: READ, method: 'GET', isHeld: true, answer: tell('New') });
   await act(async () => {
     const sent = send();
     await waitFor(async () => expect(await bank.requests(READ)).toHaveLength(1));
     await signIn(store, 'carl');
+    await bank.goOn();
     await sent;
   });
   expect(listNotices()).toEqual([]);

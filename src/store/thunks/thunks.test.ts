@@ -169,9 +169,10 @@ test('a change of an earlier quote that is answered late leaves the new quote al
   const { dispatch, getState } = await openStore();
   await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, RENTER));
   const id = getState().insuranceQuote.data?.id ?? '';
-  await bank.disturb({ path: `insurance/quote/${id}/`, delayMs: 300 });
+  await bank.disturb({ path: `insurance/quote/${id}/`, isHeld: true });
   const change = dispatch(updateInsuranceQuoteIfNeeded(id, { lossOfUse: 600000 }));
   await dispatch(createInsuranceQuoteIfNeeded(APPLICANT, OWNER));
+  await bank.goOn();
   await change;
   expect(getState().insuranceQuote.data).toMatchObject({ type: 'condo' });
 });
@@ -222,11 +223,12 @@ test('wrong amounts leave a linked account unverified', async () => {
 
 test('accounts that were on their way while one was verified are asked for again', async () => {
   const { dispatch } = await openStore();
-  await bank.disturb({ path: 'accounts/', delayMs: 300 });
+  await bank.disturb({ path: 'accounts/', isHeld: true });
   const answer = { status: 200, body: { account: { id: 'ada-champlain', state: 'active' } } };
   await bank.disturb({ path: 'accounts/ada-champlain/verify', answer });
   const fetching = dispatch(fetchAccountsIfNeeded());
   await dispatch(verifyAccount('ada-champlain', { amounts: [1, 2] }));
+  await bank.goOn();
   await fetching;
   expect(await bank.requests('accounts/')).toHaveLength(2);
 });

@@ -1,7 +1,10 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { useCallback } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { createGestureController } from 'react-native-gesture-handler/jest-utils';
 import { navigation, openScreen } from 'testing/openScreen';
+import { useToasts } from '@/hooks/useToasts';
 import { actions } from '@/store/slices/toasts';
 import { TextComponent } from '@/ui/text/TextComponent';
 
@@ -15,6 +18,13 @@ async function pass(ms: number) {
 }
 
 const ManageMFADevices = () => <TextComponent>Your devices</TextComponent>;
+
+/** Has something to say as soon as it is in front. */
+function Feed() {
+  const { throwToast } = useToasts();
+  useFocusEffect(useCallback(() => void throwToast({ kind: 'info', message: 'Welcome back.' }), [throwToast]));
+  return null;
+}
 
 async function renderToasts() {
   const { store } = await openScreen('Feed', () => null, undefined, { screens: { ManageMFADevices } });
@@ -36,6 +46,25 @@ test.each([
   await pass(ms);
   await openDevices();
   expect(screen.queryAllByText(OFFLINE.message)).toHaveLength(left);
+});
+
+test('a toast outlives the change to a screen that a slow phone takes long to draw', async () => {
+  const { throwToast, openDevices } = await renderToasts();
+  await throwToast(OFFLINE);
+  // Its timers have to wait as well.
+  jest.setSystemTime(Date.now() + 2000);
+  await openDevices();
+  expect(screen.getByText(OFFLINE.message)).toBeOnTheScreen();
+});
+
+test('what a screen says as it comes back to the front stays', async () => {
+  await openScreen('Feed', Feed, undefined, { screens: { ManageMFADevices } });
+  await pass(1000);
+  await act(async () => navigation.navigate('ManageMFADevices'));
+  expect(screen.queryByText('Welcome back.')).toBeNull();
+  await pass(1000);
+  await act(async () => navigation.goBack());
+  expect(screen.getByText('Welcome back.')).toBeOnTheScreen();
 });
 
 test('a toast that a drawer throws outlives it, however slowly it leaves', async () => {

@@ -1,8 +1,9 @@
 import { findFocusedRoute, type NavigationState } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useToasts } from '@/hooks/useToasts';
+import type { RootState } from '@/store/reducers';
 import { selectToastList } from '@/store/slices/toasts';
 import { DRAWER_ROUTE } from '@/ui/drawers/openDrawers';
 
@@ -24,16 +25,24 @@ function hasDrawerLeft(before: NavigationState | undefined, now: NavigationState
  */
 export function useClearToastsOnNavigate(): void {
   const { clearAllToasts } = useToasts();
+  const store = useStore<RootState>();
   const toasts = useSelector(selectToastList);
-  const changedAt = useRef(0);
+  const hasJustChanged = useRef(false);
 
+  // Only a phone that has time for the timer has had time for the next screen, however slow it is.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of the toasts counts, whatever it is
   useEffect(() => {
-    changedAt.current = Date.now();
+    hasJustChanged.current = true;
+    const timer = setTimeout(() => {
+      hasJustChanged.current = false;
+    }, TOAST_NAV_GRACE_PERIOD_MS);
+    return () => clearTimeout(timer);
   }, [toasts]);
 
   useOnScreenChange((before, now) => {
-    if (!hasDrawerLeft(before, now) && Date.now() - changedAt.current >= TOAST_NAV_GRACE_PERIOD_MS) {
+    // What the screen in front has said as it came isn't drawn yet.
+    const areChanging = selectToastList(store.getState()) !== toasts;
+    if (!hasDrawerLeft(before, now) && !hasJustChanged.current && !areChanging) {
       clearAllToasts();
     }
   });

@@ -91,17 +91,18 @@ test('an account has no transactions only once the bank has also told of the pen
   const pathOf = (state: string, count: number) =>
     `accounts/ada-savings/transactions/?q=+is%3A${state}&per_page=${count}`;
   await bank.disturb({ path: pathOf('settled', 40), answer: { status: 200, body: { transactions: [] } } });
-  await bank.disturb({ path: pathOf('unsettled', 1000), delayMs: 1500, answer: { status: 500 } });
+  await bank.disturb({ path: pathOf('unsettled', 1000), isHeld: true, answer: { status: 500 } });
   const { store } = await openAccount('ada-savings');
   await waitFor(() => expect(store.getState().transactions.accountsFetched).toHaveProperty(['ada-savings']));
   await screen.findByText('Transaction history');
   expect(screen.queryByText('No transactions yet')).toBeNull();
+  await bank.goOn();
   expect(await screen.findByText(/^We cannot load your transactions/)).toBeOnTheScreen();
 });
 
 test('the next account on the same screen is asked for at once, however slow the last one was', async () => {
   const pathOf = (id: string) => `accounts/${id}/transactions/?q=+is%3Asettled&per_page=40`;
-  await bank.disturb({ path: pathOf('ada-savings'), delayMs: 3000 });
+  await bank.disturb({ path: pathOf('ada-savings'), isHeld: true });
   await openScreen('Account', AccountScreen, { id: 'ada-savings' }, { member: 'ada' });
   await screen.findByTestId('headline-value');
   await act(async () => navigation.navigate('Account', { id: 'ada-card' }));

@@ -89,10 +89,11 @@ test('an account is linked by its numbers, and the member learns what comes next
   await type('Routing number', '011600062');
   await type('Account number', '900012345');
   await press('Savings', 'radio');
-  await bank.disturb({ path: 'accounts', method: 'POST', delayMs: 300 });
+  await bank.disturb({ path: 'accounts', method: 'POST', isHeld: true });
   await press('Add bank account');
   // Too late to be sent.
   await type('Account number', '678');
+  await bank.goOn();
   expect(await screen.findByText(/from Maple River appear in your account ending in 2345\./)).toBeOnTheScreen();
   expect(await bank.requests('accounts')).toMatchObject([
     {
@@ -167,10 +168,11 @@ test('an account that was found at another bank is chosen at once, and asked for
 
 test('whoever has left the page before the answer keeps the account that they chose since', async () => {
   await openWidget();
-  await bank.disturb({ path: 'accounts/verify', delayMs: 1500 });
+  await bank.disturb({ path: 'accounts/verify', isHeld: true });
   await tell(CONNECTED);
   await userEvent.press(screen.getByLabelText('Close drawer'));
   await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  await bank.goOn();
   expect(await screen.findByText('Account added')).toBeOnTheScreen();
   expect(onSelect).not.toHaveBeenCalled();
 });

@@ -112,9 +112,10 @@ test('what is changed while others are being saved can be saved too, also when t
     userEvent.press(await screen.findByRole(role, { name }));
   await hideAccounts();
   await press(/^Visa Platinum/);
-  await bank.disturb({ path: 'accounts/ada-card', method: 'PUT', delayMs: 500 });
+  await bank.disturb({ path: 'accounts/ada-card', method: 'PUT', isHeld: true });
   await press('Save changes', 'button');
   await press(/^Home Mortgage/);
+  await bank.goOn();
   expect(await screen.findByText('Changes saved')).toBeOnTheScreen();
   await bank.disturb({ path: 'accounts/ada-mortgage', method: 'PUT', connection: 'cut' });
   await press('Save changes', 'button');

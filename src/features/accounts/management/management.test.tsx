@@ -124,21 +124,23 @@ test('whoever goes back before an account is unlinked goes no further', async ()
       below: ['Feed', 'AccountManagement'],
     },
   );
-  await bank.disturb({ path: `accounts/${id}`, method: 'DELETE', delayMs: 300 });
+  await bank.disturb({ path: `accounts/${id}`, method: 'DELETE', isHeld: true });
   await press('Unlink account');
   await waitASecond();
   await press('Are you sure?');
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText('External account unlinked.')).toBeOnTheScreen();
   expect(navigation.getCurrentRoute()?.name).toBe('AccountManagement');
 });
 
 test('whoever goes back before a number is linked stays there', async () => {
-  await bank.disturb({ path: 'accounts/membership', delayMs: 300, answer: { status: 200, body: {} } });
+  await bank.disturb({ path: 'accounts/membership', isHeld: true, answer: { status: 200, body: {} } });
   const surroundings = { member: 'ada', below: ['Feed' as const] };
   const { opened } = await openScreen('MemberNumberAdd', AddLinkedMemberNumberScreen, undefined, surroundings);
   await linkNumber();
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText('Account number linked.')).toBeOnTheScreen();
   expect(opened).toEqual([]);
 });

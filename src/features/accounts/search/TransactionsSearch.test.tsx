@@ -18,13 +18,14 @@ const search = (text: string) =>
   fireEvent(screen.getByLabelText(/^Search by name/), 'submitEditing', { nativeEvent: { text } });
 
 test('the newest search wins over a late reply, and a failed one isn’t called empty', async () => {
-  await bank.disturb({ path: pathOf('electric'), delayMs: 700 });
+  await bank.disturb({ path: pathOf('electric'), isHeld: true });
   await openSearch();
   expect(screen.queryByTestId('transactions-list')).toBeNull();
   await search('electric');
   await search('fuel');
   expect((await screen.findAllByText('Green Mountain Fuel')).length).toBeGreaterThan(1);
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await bank.goOn();
+  await new Promise((resolve) => setTimeout(resolve, 300));
   expect(screen.queryByText('Maple River Electric')).toBeNull();
 
   await search('zeppelin');

@@ -45,10 +45,11 @@ test('a new name reaches the bank, also when the answer gets lost, and a refused
 
 test('whoever leaves before the answer stays where they went', async () => {
   await openService('EditAccountName');
-  await bank.disturb({ path: 'accounts/ada-checking', method: 'PUT', delayMs: 300 });
+  await bank.disturb({ path: 'accounts/ada-checking', method: 'PUT', isHeld: true });
   await userEvent.type(await screen.findByLabelText('Account name'), '!');
   await press('Save');
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText('Account name changed')).toBeOnTheScreen();
   expect(getScreenName()).toBe('Account');
 });

@@ -30,9 +30,10 @@ test('of two devices the second stays, though the first is still on its way out'
   await press('Remove (802) 555-0177');
   await press('Remove Backup codes');
   await wait(500);
-  await bank.disturb({ path: 'mfa/SMSDevice%2F2', method: 'DELETE', delayMs: 1000 });
+  await bank.disturb({ path: 'mfa/SMSDevice%2F2', method: 'DELETE', isHeld: true });
   await press('Are you sure? (802) 555-0177');
   expect(screen.queryByRole('button', { name: /Backup codes/ })).toBeNull();
+  await bank.goOn();
   await waitFor(() => expect(screen.queryByText('(802) 555-0177')).toBeNull());
   expect(screen.getByText('Backup codes')).toBeOnTheScreen();
 });

@@ -93,10 +93,11 @@ async function openForTom() {
 
 test('the answer to one member is nothing for the next', async () => {
   const store = await openForTom();
-  await bank.disturb({ path: 'tokens/', delayMs: 300 });
+  await bank.disturb({ path: 'tokens/', isHeld: true });
   analyticsMemory.events = [];
   await press('Log in');
   await act(async () => store.dispatch(switchProfile('member-ada')));
+  await bank.goOn();
   await waitFor(() => expect(analyticsMemory.events).toContainEqual({ name: 'tap_log_in', parameters: {} }));
   expect((await bank.requests('tokens/')).at(-1)).toMatchObject({ body: { username: 'tom' } });
   expect(screen.queryByTestId('login-error')).toBeNull();
@@ -106,12 +107,13 @@ test('the answer to one member is nothing for the next', async () => {
 test('the end of one member’s session is not told to the next', async () => {
   const store = await openForTom();
   await bank.disturb({ path: 'tokens/' });
-  await bank.disturb({ path: 'tokens/', delayMs: 1000 });
+  await bank.disturb({ path: 'tokens/', isHeld: true });
   analyticsMemory.events = [];
   await press('Log in');
   await waitFor(() => expect(analyticsMemory.events).toContainEqual({ name: 'login_v2_doRefresh', parameters: {} }));
   await act(async () => store.dispatch(switchProfile('member-ada')));
   await userEvent.type(screen.getByLabelText('Password'), 'for Ada');
+  await bank.goOn();
   await act(() => new Promise((resolve) => setTimeout(resolve, 1500)));
   expect(screen.queryByTestId('login-error')).toBeNull();
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('for Ada');
@@ -148,9 +150,10 @@ test('nobody else takes the screen while a member’s tokens are on their way', 
   store.dispatch(endToEndTestActions.setFeatures({ mobile_login_switcher: true }));
   await openScreen('Login', Login, undefined, { store });
   await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
-  await bank.disturb({ path: 'tokens/', delayMs: 500 });
+  await bank.disturb({ path: 'tokens/', isHeld: true });
   await press('Log in');
   expect(screen.getByRole('button', { name: 'Switch profile' })).toBeDisabled();
+  await bank.goOn();
   await waitFor(() => expect(selectToken(store.getState())).not.toBe(''));
 });
 

@@ -170,7 +170,7 @@ test('whoever can’t be asked who they are is told so, and their action never r
 
 test('whoever signs in next does not wait for the member before', async () => {
   const { store, current } = await renderForTom();
-  await bank.disturb({ path: 'sudo', method: 'GET', delayMs: 3000 });
+  await bank.disturb({ path: 'sudo', method: 'GET', isHeld: true });
   await act(async () => {
     current.sudo.handleCallback(jest.fn())();
   });

@@ -132,10 +132,11 @@ test('a faulty answer to the code is told where the code was typed', async () =>
 
 test('whoever leaves while their code is being checked is not signed in after all', async () => {
   const { store, code } = await renderCodeInApp();
-  await bank.disturb({ path: 'tokens/', delayMs: 300 });
+  await bank.disturb({ path: 'tokens/', isHeld: true });
   await userEvent.type(code, '161803');
   await press('Cancel');
   await waitFor(() => expect(screen.queryByLabelText('6-digit code')).toBeNull());
+  await bank.goOn();
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(selectToken(store.getState())).toBe('');
   expect(screen.getByTestId('login-screen')).toBeOnTheScreen();
@@ -145,9 +146,10 @@ test('whoever leaves while a code is being asked for is not signed in when the b
   const { store } = await renderCodeInApp();
   await press('Resend code');
   const body = { access_token: 'T', secret: 'S', user: { id: 'member-bea' } };
-  await bank.disturb({ path: 'tokens/', delayMs: 300, answer: { status: 200, body } });
+  await bank.disturb({ path: 'tokens/', isHeld: true, answer: { status: 200, body } });
   await press('Send code');
   await press('Cancel');
+  await bank.goOn();
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(selectToken(store.getState())).toBe('');
 });

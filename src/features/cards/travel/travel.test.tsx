@@ -45,10 +45,11 @@ test('a notice that the bank keeps stays, and one that it deletes is left', asyn
 
 test('a member who has gone on by themselves is taken no further', async () => {
   await openNotice();
-  await bank.disturb({ path, method: 'DELETE', delayMs: 1000, answer: { status: 204 } });
+  await bank.disturb({ path, method: 'DELETE', isHeld: true, answer: { status: 204 } });
   await deleteNotice();
   await waitFor(async () => expect(await bank.requests(path)).toHaveLength(2));
   await act(async () => navigation.goBack());
+  await bank.goOn();
   await screen.findByText('Travel notice deleted.');
   await expectRoute('CardDetails');
 });

@@ -43,7 +43,7 @@ async function fillSlot(target: object, destination = 'https://mapleriver.exampl
   await bank.disturb({ path: SLOT + VISIT, answer: { status: 200, body: target } });
   if (Object.keys(target).length > 0) {
     const path = `${SLOT}destination/${VISIT}`;
-    await bank.disturb({ path, delayMs: 200, answer: { status: 200, body: { destination } } });
+    await bank.disturb({ path, isHeld: true, answer: { status: 200, body: { destination } } });
   }
 }
 
@@ -60,6 +60,7 @@ test.each<[string, string | undefined, string | undefined, object]>([
   const card = await screen.findByRole('link', { name: /Solar loans\s+Learn more\.$/ });
   await userEvent.press(card);
   await userEvent.press(card);
+  await bank.goOn();
   const readEffect = () => ({
     ...(openURL.mock.calls.length > 0 && { browser: openURL.mock.calls.flat() }),
     ...(screen.queryByText(FAILURE) && { notice: FAILURE }),
@@ -75,6 +76,7 @@ test.each(['external', 'settings_alerts'])('whoever has gone on is not called aw
   const { opened } = await openPromotions(true);
   await userEvent.press(await screen.findByRole('link', { name: /Solar loans/ }));
   await act(async () => navigation.navigate('AccountList'));
+  await bank.goOn();
   await waitFor(() => expect(log).toHaveBeenCalledWith('tap_offer', { description: 'Solar loans' }));
   expect(openURL).not.toHaveBeenCalled();
   expect(opened).toEqual([]);

@@ -91,10 +91,11 @@ test('an account that the bank closes after the last wrong attempt is not called
 test('whoever comes next hears nothing of an account that was not theirs', async () => {
   const { store, type } = await openCard();
   await bank.disturb({ path: VERIFY, answer: { status: 502 } });
-  await bank.disturb({ path: 'accounts/', delayMs: 500 });
+  await bank.disturb({ path: 'accounts/', isHeld: true });
   await type('12', '34');
   await waitFor(async () => expect(await bank.requests('accounts/')).toHaveLength(1));
   await act(async () => store.dispatch(lock()));
+  await bank.goOn();
   await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
   expect(selectToasts(store.getState())).toEqual({});
 });

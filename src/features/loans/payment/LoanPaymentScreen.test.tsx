@@ -34,12 +34,13 @@ test('a card that was added is in the list, also when its details could not be l
   await userEvent.press(await screen.findByText('Add a debit card'));
   const page = await screen.findByTestId('add-card-widget');
   const card = { id: 'card-lakeside', type: 'card', description: 'Lakeside Bank Debit 7731' };
-  await bank.disturb({ path: `users/member-ada/funding/${card.id}`, answer: { status: 500 }, delayMs: 500 });
+  await bank.disturb({ path: `users/member-ada/funding/${card.id}`, answer: { status: 500 }, isHeld: true });
   const answer = { status: 200, body: { funding_methods: [card] } };
-  await bank.disturb({ path: 'users/member-ada/funding', answer, delayMs: 500 });
+  await bank.disturb({ path: 'users/member-ada/funding', answer, isHeld: true });
   await act(() => page.props.onShouldStartLoadWithRequest({ url: `com.add-card.vaf://success?cardUuid=${card.id}` }));
   await waitFor(async () => expect(await bank.requests(`users/member-ada/funding/${card.id}`)).toHaveLength(1));
   await act(() => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByRole('menuitem', { name: card.description })).toBeOnTheScreen();
 });
 

@@ -64,10 +64,11 @@ test('a change of mind waits until the first choice is saved', async () => {
   await openPerson(/^Vera/);
   await press('Next');
   await press(/^Business Line of Credit/, 'checkbox');
-  await bank.disturb({ path: VERA, method: 'PUT', delayMs: 1500 });
+  await bank.disturb({ path: VERA, method: 'PUT', isHeld: true });
   await press('Save');
   await press(/^Admin/, 'radio');
   expect(await screen.findByRole('button', { name: 'Save' })).toBeDisabled();
+  await bank.goOn();
   expect(await screen.findByText('Team')).toBeOnTheScreen();
 });
 
@@ -76,13 +77,14 @@ test.each([
   ['deactivated', 'DELETE', [['Deactivate user'], ['Deactivate']], 'User deactivated'],
 ] as const)('nobody is taken away from the next person when the last one is %s', async (_name, method, taps, text) => {
   await openPerson(/^Vera/);
-  await bank.disturb({ path: VERA, method, delayMs: 1500 });
+  await bank.disturb({ path: VERA, method, isHeld: true });
   for (const [name, role] of taps) {
     await press(name, role);
   }
   await act(async () => navigation.goBack());
   await act(async () => navigation.goBack());
   await press(/^Noor/);
+  await bank.goOn();
   await screen.findByText(text);
   await act(() => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(screen.getByDisplayValue('Noor')).toBeOnTheScreen();
@@ -114,12 +116,13 @@ test('whoever is deactivated is gone at once, unless the bank refuses', async ()
 
 test('the question is closed after a second yes, too, while the first is still on its way', async () => {
   await openPerson(/^Vera/);
-  await bank.disturb({ path: VERA, method: 'DELETE', delayMs: 1500, answer: { status: 500 } });
+  await bank.disturb({ path: VERA, method: 'DELETE', isHeld: true, answer: { status: 500 } });
   await press('Deactivate user');
   await press('Deactivate');
   await act(async () => navigation.goBack());
   await press('Deactivate user');
   await press('Deactivate');
+  await bank.goOn();
   await screen.findByText('Could not deactivate user');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Deactivate' })).toBeNull());
 });

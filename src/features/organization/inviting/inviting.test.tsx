@@ -71,10 +71,11 @@ test('an invitation ends its form even when the member went back a step meanwhil
   await press(/^Viewer/, 'radio');
   await press('Next');
   await tick(/^Business Payroll/);
-  await bank.disturb({ path: USERS, method: 'POST', delayMs: 1500 });
+  await bank.disturb({ path: USERS, method: 'POST', isHeld: true });
   await press('Send invite');
   await act(async () => navigation.goBack());
   expect(await screen.findByRole('button', { name: 'Next' })).toBeDisabled();
+  await bank.goOn();
   await screen.findByText('Invite sent!');
   expect(opened).toMatchObject([{ name: 'AccessManagerUserList' }]);
 });

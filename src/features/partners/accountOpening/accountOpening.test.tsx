@@ -81,9 +81,10 @@ test('whoever has gone on before the session came is not called away', async () 
     institution: { digital_account_opening_url: 'https://open.example/start' },
     below: ['Statements'],
   });
-  await bank.disturb({ path: 'account_opening/session/internal_user/', delayMs: 300 });
+  await bank.disturb({ path: 'account_opening/session/internal_user/', isHeld: true });
   await userEvent.press(await screen.findByRole('button', { name: 'Open a new account' }));
   await act(async () => navigation.navigate('Statements'));
+  await bank.goOn();
   await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
   expect(await bank.requests('account_opening/session/internal_user/')).toHaveLength(1);
   expect(opened).toEqual([]);

@@ -102,9 +102,10 @@ test.each([
 test('whoever leaves before their bill is refused hears of it', async () => {
   await fillIn();
   await linkCard(GOOD);
-  await bank.disturb({ path: 'billshark/bills/', delayMs: 500, answer: { status: 500 } });
+  await bank.disturb({ path: 'billshark/bills/', isHeld: true, answer: { status: 500 } });
   await press('Submit for Negotiation');
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText(/^Your bill may not have reached Billshark/)).toBeOnTheScreen();
 });
 
@@ -159,7 +160,7 @@ test('an answer that is still on its way neither swallows the next one nor leave
     { billsharkBill: asked },
     { member: 'ada', below: ['BillsharkStatus'] },
   );
-  await bank.disturb({ path: 'billshark/bills/1/', delayMs: 1000, answer: { status: 200, body: {} } });
+  await bank.disturb({ path: 'billshark/bills/1/', isHeld: true, answer: { status: 200, body: {} } });
   await answer();
   await act(async () => {
     navigation.goBack();
@@ -167,6 +168,7 @@ test('an answer that is still on its way neither swallows the next one nor leave
   });
   await answer();
   expect(await screen.findByText('An error has occurred, try again later')).toBeOnTheScreen();
-  await waitFor(async () => expect(await bank.requests('billshark/bills/')).toHaveLength(1), { timeout: 3000 });
+  await bank.goOn();
+  await waitFor(async () => expect(await bank.requests('billshark/bills/')).toHaveLength(1));
   expect(navigation.getCurrentRoute()).toMatchObject({ params: { billsharkBill: { bill_id: '2' } } });
 });

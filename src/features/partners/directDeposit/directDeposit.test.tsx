@@ -65,9 +65,10 @@ test('a form that comes late opens nothing over where the member is by then', as
   const { opened } = await openLanding();
   await press('Fill out direct deposit form');
   await userEvent.type(await screen.findByLabelText('Employer'), 'Sugarhouse School');
-  await bank.disturb({ path, delayMs: 200 });
+  await bank.disturb({ path, isHeld: true });
   await press('View form');
   await act(async () => navigation.goBack());
+  await bank.goOn();
   await act(async () => new Promise((resolve) => setTimeout(resolve, 500)));
   expect(await bank.requests(path)).toHaveLength(1);
   expect(opened).toEqual([]);

@@ -81,13 +81,14 @@ test.each([
 
 test('an application that is ready after the sign-out does not open', async () => {
   const { opened, store } = await openHome();
-  await bank.disturb({ path: 'signed_urls/apps/urls/garden-ledger', delayMs: 1000 });
+  await bank.disturb({ path: 'signed_urls/apps/urls/garden-ledger', isHeld: true });
   await press('Open');
   await press('Proceed');
   await waitFor(async () => expect(await askedFor(/^signed_urls/)).toHaveLength(1));
   store.dispatch(sessionActions.clearAccessToken());
   await waitFor(() => expect(store.getState().institution.authenticatingApp).toBeNull());
-  await new Promise((resolve) => setTimeout(resolve, 1200));
+  await bank.goOn();
+  await new Promise((resolve) => setTimeout(resolve, 300));
   expect(opened).toEqual([]);
 });
 

@@ -96,9 +96,10 @@ test('the card that is charged is the one that the member entered last', async (
 test('whoever leaves before the policy is bought hears of it', async () => {
   await askForQuote();
   await payByCard();
-  await bank.disturb({ path: 'insurance/policy/', delayMs: 200 });
+  await bank.disturb({ path: 'insurance/policy/', isHeld: true });
   await press('Activate policy');
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
 });
 

@@ -94,9 +94,10 @@ test.each<[string, go: () => void]>([
 ])('whoever has %s meanwhile is not taken to Zelle', async (_name, go) => {
   const launches = installZelle();
   await openMenu({ zelle: 'fis' });
-  await bank.disturb({ path: 'zelle/fis/token', delayMs: 300 });
+  await bank.disturb({ path: 'zelle/fis/token', isHeld: true });
   await press();
   await act(async () => go());
+  await bank.goOn();
   await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
   expect(launches).toEqual([]);
 });

@@ -39,20 +39,21 @@ async function listSent(method: string, partition = 'account') {
   return requests.filter((request) => request.method === method && request.path.startsWith(`alerts/${partition}/`));
 }
 
-test.each<[string, delayMs: number]>([
-  ['once it is on', 0],
-  ['before the bank has answered', 300],
-])('a low-balance alert is switched on, changed twice and left at once, %s', async (_name, delayMs) => {
+test.each([
+  ['once it is on', false],
+  ['before the bank has answered', true],
+])('a low-balance alert is switched on, changed twice and left at once, %s', async (_name, isHeld) => {
   await openRule('low_available_balance');
-  await bank.disturb({ path: 'alerts/account/', method: 'POST', delayMs });
+  await bank.disturb({ path: 'alerts/account/', method: 'POST', isHeld });
   await userEvent.press(getSwitch());
   expect(getSwitch()).toBeChecked();
-  if (!delayMs) {
+  if (!isHeld) {
     await waitFor(() => expect(getSwitch()).toBeEnabled());
   }
   await typeAmount('$7.00');
   await typeAmount('$1.15');
   await leave();
+  await bank.goOn();
   await waitFor(async () => expect(await listSent('PUT')).toHaveLength(1));
   expect((await listSent('POST'))[0]?.body).toMatchObject({ threshold_amount: 500, rrule: null });
   expect((await listSent('PUT'))[0]?.body).toMatchObject({ threshold_amount: 1.15, rrule: null });
@@ -88,12 +89,13 @@ test('an alert that is switched off takes its waiting edit along, and no late re
   const { store } = await openAlerts();
   await press(/^Outgoing transaction.*On$/);
   const [alert] = entities.alerts.selectAllAlerts(store.getState());
-  await bank.disturb({ path: `alerts/transaction/${alert?.id}/`, method: 'PUT', delayMs: 600 });
+  await bank.disturb({ path: `alerts/transaction/${alert?.id}/`, method: 'PUT', isHeld: true });
   await typeAmount('$7.00');
   await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1));
   await typeAmount('$8.00');
   await userEvent.press(getSwitch());
   await waitFor(() => expect(getSwitch()).toBeEnabled());
+  await bank.goOn();
   await act(() => new Promise((resolve) => setTimeout(resolve, 1700)));
   expect(getSwitch()).not.toBeChecked();
   expect(entities.alerts.selectAllAlerts(store.getState())).toEqual([]);
@@ -124,13 +126,13 @@ async function openDebit() {
 const wait = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 
 test.each([
-  ['once the alert is on', 0],
-  ['before the bank has answered', 300],
-])('what can’t be saved is said, also to whoever leaves it so %s', async (_name, delayMs) => {
+  ['once the alert is on', false],
+  ['before the bank has answered', true],
+])('what can’t be saved is said, also to whoever leaves it so %s', async (_name, isHeld) => {
   await openRule('low_available_balance');
-  await bank.disturb({ path: 'alerts/account/', method: 'POST', delayMs });
+  await bank.disturb({ path: 'alerts/account/', method: 'POST', isHeld });
   await userEvent.press(getSwitch());
-  if (delayMs) {
+  if (isHeld) {
     await typeAmount('');
   } else {
     await waitFor(() => expect(getSwitch()).toBeEnabled());
@@ -138,6 +140,7 @@ test.each([
     expect(await screen.findByText('Please enter an amount.')).toBeOnTheScreen();
   }
   await leave();
+  await bank.goOn();
   expect(await screen.findByText(/^Could not save your changes/)).toBeOnTheScreen();
   await wait(500);
   expect(await listSent('PUT')).toEqual([]);
@@ -191,7 +194,7 @@ test.each([
   const { store, path } = await openDebit();
   await selectAuthdFetchApi(store.getState())(path, { method: 'DELETE', isJsonResponse: false });
   await change();
-  await waitFor(() => expect(entities.alerts.selectAllAlerts(store.getState())).toEqual([]), { timeout: 3000 });
+  await waitFor(() => expect(entities.alerts.selectAllAlerts(store.getState())).toEqual([]));
   await waitFor(() => expect(getSwitch()).toBeEnabled());
   expect(getSwitch()).not.toBeChecked();
   expect(screen.queryByText(/^Could not deactivate/)).toBeNull();
@@ -204,20 +207,19 @@ test('who edits the amount leaves the channel as another device has set it meanw
   for (const amount of ['7', '8']) {
     await typeAmount(`$${amount}.00`);
     const expected = { delivery_channels: ['sms'], transaction_query: `amount>${amount}` };
-    await waitFor(() => expect(entities.alerts.selectAllAlerts(store.getState())).toMatchObject([expected]), {
-      timeout: 3000,
-    });
+    await waitFor(() => expect(entities.alerts.selectAllAlerts(store.getState())).toMatchObject([expected]));
   }
 });
 
 test('who takes an edit back while it is being saved has the alert as it was', async () => {
   const { store, path } = await openDebit();
-  await bank.disturb({ path, method: 'PUT', delayMs: 600 });
+  await bank.disturb({ path, method: 'PUT', isHeld: true });
   await typeAmount('$7.00');
-  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1), { timeout: 3000 });
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(1));
   await typeAmount('$500.00');
   await leave();
-  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(2), { timeout: 3000 });
+  await bank.goOn();
+  await waitFor(async () => expect(await listSent('PUT', 'transaction')).toHaveLength(2));
   await wait(200);
   expect(entities.alerts.selectAllAlerts(store.getState())).toMatchObject([{ transaction_query: 'amount>500' }]);
 });
@@ -242,13 +244,14 @@ test('a list from before an edit doesn’t take the edit back', async () => {
 
 test('whoever comes back while an alert is being switched on finds it so', async () => {
   await openAlerts();
-  await bank.disturb({ path: 'alerts/transaction/', method: 'POST', delayMs: 800 });
+  await bank.disturb({ path: 'alerts/transaction/', method: 'POST', isHeld: true });
   await press('Incoming transaction');
   await userEvent.press(getSwitch());
   await leave();
   await press('Incoming transaction');
   expect(getSwitch()).toBeChecked();
   expect(getSwitch()).toBeDisabled();
+  await bank.goOn();
   await waitFor(() => expect(getSwitch()).toBeEnabled());
   expect(getSwitch()).toBeChecked();
 });
@@ -262,11 +265,12 @@ test('a refused switch leaves the next alert as it is', async () => {
   await leave();
   await press(/^Outgoing transaction.*On$/);
   await typeAmount('$7.00');
-  await bank.disturb({ path, method: 'DELETE', delayMs: 1500, answer: { status: 500 } });
+  await bank.disturb({ path, method: 'DELETE', isHeld: true, answer: { status: 500 } });
   await userEvent.press(getSwitch());
   await leave();
   await press(/^Incoming transaction.*On$/);
-  expect(await screen.findByText(/^Could not deactivate/, {}, { timeout: 3000 })).toBeOnTheScreen();
+  await bank.goOn();
+  expect(await screen.findByText(/^Could not deactivate/)).toBeOnTheScreen();
   expect(screen.getByTestId('amount-input')).toHaveDisplayValue('$200.00');
 });
 

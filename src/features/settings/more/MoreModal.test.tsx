@@ -63,9 +63,10 @@ test('a page that comes late opens for nobody who has gone on', async () => {
   const item = { display_name: 'Budget', browser_url: SIGNED, use_device_browser: true };
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await openMenu([item]);
-  await bank.disturb({ path: SIGNED, delayMs: 300 });
+  await bank.disturb({ path: SIGNED, isHeld: true });
   await press('Budget');
   await act(async () => navigation.navigate('Legal'));
+  await bank.goOn();
   await act(() => new Promise((resolve) => setTimeout(resolve, 800)));
   expect(await bank.requests(SIGNED)).toHaveLength(1);
   expect(open).not.toHaveBeenCalled();

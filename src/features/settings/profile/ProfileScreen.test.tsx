@@ -170,10 +170,11 @@ test.each([{ phone: { number: '+18025550199' } }, { phone_numbers: [{ number: '+
 test('what was already on its way of the member brings no old phone number back', async () => {
   const { store } = await open('ada');
   const users = [store.getState().session.user];
-  await bank.disturb({ path: 'me/', delayMs: 3000, answer: { status: 200, body: { users } } });
+  await bank.disturb({ path: 'me/', isHeld: true, answer: { status: 200, body: { users } } });
   const arriving = store.dispatch(sendSigned<Parameters<typeof OWN_RECORD.store>[0]>(OWN_RECORD.action()));
   await change('Phone number', 'floating-label-input', '8025550199');
   expect(await screen.findByText(/^Phone updated/)).toBeOnTheScreen();
+  await bank.goOn();
   expect(OWN_RECORD.store(await arriving).payload.phone?.number).toMatch(/8025550199$/);
 });
 

@@ -11,9 +11,10 @@ const OFFLINE = "It looks like you're offline. Please check your internet connec
 afterEach(() => jest.restoreAllMocks());
 
 test('the loading screen gives way to the sign-in when all three steps have ended', async () => {
-  await bank.disturb({ path: 'translations/app/default', delayMs: 100 });
+  await bank.disturb({ path: 'translations/app/default', isHeld: true });
   await renderNavigator();
   expect(screen.getByText('Powered by Velto')).toBeOnTheScreen();
+  await bank.goOn();
   expect(await screen.findByTestId('login-screen')).toBeVisible();
   expect(screen.queryByText('Powered by Velto')).toBeNull();
 });

@@ -30,9 +30,10 @@ test.each([
 ])(
   'a tap before the limits have come shows them, with those of instant transfers when these are %s',
   async (_name, features, count) => {
-    await bank.disturb({ path: 'limits?type=ach_push', delayMs: 500 });
+    await bank.disturb({ path: 'limits?type=ach_push', isHeld: true });
     await showForm({ ...TEXTS, features });
     await userEvent.press(await screen.findByRole('button', { name: /transfer limits/ }));
+    await bank.goOn();
     expect(await screen.findByText('Three days.')).toBeOnTheScreen();
     expect(screen.getAllByText(/per.business.day/)).toHaveLength(3 + count);
     expect(screen.queryAllByText('Three seconds.')).toHaveLength(count);

@@ -104,7 +104,7 @@ describe('on the review', () => {
 
   test('two presses send one transfer, and nobody leaves before its receipt', async () => {
     const store = await openReview();
-    await bank.disturb({ path: 'transfers/', delayMs: 500 });
+    await bank.disturb({ path: 'transfers/', isHeld: true });
     const { onClick } = screen.getByRole('button', { name: 'Send money' }).props;
     await act(async () => {
       onClick();
@@ -112,6 +112,7 @@ describe('on the review', () => {
     });
     await act(async () => navigation.goBack());
     expect(navigation.getCurrentRoute()?.name).toBe('TransferFundsReview');
+    await bank.goOn();
     await receives(store);
     expect(await act(() => bank.transfers())).toHaveLength(1);
 

@@ -175,12 +175,10 @@ test('a plan whose answer is lost is found among the others', async () => {
   const { store } = await openScreen('TransferReview', TransferReview, params, { member: 'ada', below: ['Account'] });
   await waitASecond();
   await userEvent.press(screen.getByRole('button', { name: 'Submit for approval' }));
-  await waitFor(
-    () =>
-      expect(Object.values(store.getState().scheduledTransfers.byId)).toContainEqual(
-        expect.objectContaining({ amount: 517 }),
-      ),
-    { timeout: 4000 },
+  await waitFor(() =>
+    expect(Object.values(store.getState().scheduledTransfers.byId)).toContainEqual(
+      expect.objectContaining({ amount: 517 }),
+    ),
   );
 });
 
@@ -190,7 +188,7 @@ test('whoever nobody can approve is told so after the good news', async () => {
   await bank.disturb({ path: 'wires', answer: { status: 200, body: { wire: {} } } });
   await submitsWire();
   expect(await screen.findByText('Wire submitted for approval')).toBeOnTheScreen();
-  expect(await screen.findByText(NOBODY_APPROVES, {}, { timeout: 8000 })).toBeOnTheScreen();
+  expect(await screen.findByText(NOBODY_APPROVES)).toBeOnTheScreen();
 });
 
 test('whoever signs in next is told nothing of it', async () => {
@@ -203,7 +201,7 @@ test('whoever signs in next is told nothing of it', async () => {
 
 test('two quick presses send one request, and nobody goes back meanwhile', async () => {
   await startsTransfer('$1.00', 'ada-savings');
-  await bank.disturb({ path: 'transfers', method: 'POST', delayMs: 300 });
+  await bank.disturb({ path: 'transfers', method: 'POST', isHeld: true });
   const button = screen.getByRole('button', { name: 'Send money' });
   await act(async () => {
     button.props.onClick?.();
@@ -214,6 +212,7 @@ test('two quick presses send one request, and nobody goes back meanwhile', async
   // It still stands there, where a screen reader doesn't come.
   expect(screen.queryByRole('button', { name: 'Send money' })).toBeNull();
   expect(screen.getByText('Review your transfer', { includeHiddenElements: true })).toBeOnTheScreen();
+  await bank.goOn();
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.requests('transfers')).toHaveLength(1);
 });

@@ -117,7 +117,7 @@ test('two presses send one wire, whose sender hears that nobody can approve it',
     { amount: 98000, memo_1: 'Freight to St. Johnsbury' },
   ]);
   const alert = /until another user has approval permissions/;
-  expect(await screen.findByText(alert, {}, { timeout: 8000 })).toBeOnTheScreen();
+  expect(await screen.findByText(alert)).toBeOnTheScreen();
 });
 
 test('an institution that names no reasons for wires asks for none', async () => {
@@ -233,9 +233,10 @@ test('what was typed outlives a failed save that brings a change of a colleague'
 
 test('whoever leaves a template before it is saved is not led back any further', async () => {
   await editsATemplate();
-  await bank.disturb({ path: `fedwire_templates/${FREIGHT}/`, method: 'PUT', delayMs: 500 });
+  await bank.disturb({ path: `fedwire_templates/${FREIGHT}/`, method: 'PUT', isHeld: true });
   await press('Save');
   await act(async () => navigation.goBack());
+  await bank.goOn();
   expect(await screen.findByText('Template updated.')).toBeOnTheScreen();
   await reach('WireTemplates');
 });

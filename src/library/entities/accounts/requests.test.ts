@@ -97,11 +97,12 @@ test('accounts from elsewhere join the others, and their sender hears of them, a
 test('accounts that the list brings before a lost answer are new all the same', async () => {
   const { store, loadAll, result } = await open();
   await loadAll();
-  await bank.disturb({ path: 'accounts/verify', delayMs: 500, answer: { status: 502 } });
+  await bank.disturb({ path: 'accounts/verify', isHeld: true, answer: { status: 502 } });
   const onData = jest.fn();
   await act(async () => result.current.verify.send({ onData }));
   await store.dispatch(sendSigned(API.verifyAccountsAdded()));
   await loadAll();
+  await bank.goOn();
   await waitFor(() => expect(onData).toHaveBeenCalledWith({ accounts: [expect.anything(), expect.anything()] }));
 });
 

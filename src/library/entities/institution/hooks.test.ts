@@ -51,12 +51,13 @@ test('a name that is no text never reaches a screen', async () => {
 
 test('after a sign-in the private record wins over a public one that is still on its way', async () => {
   const { result, store } = await renderAppHook(useLoadedInstitution);
-  await bank.disturb({ path: 'institution', delayMs: 50 });
+  await bank.disturb({ path: 'institution', isHeld: true });
   let early: Promise<unknown> = Promise.resolve();
   await act(async () => {
     early = result.current.send('public');
     await signIn(store);
   });
+  await bank.goOn();
   expect(await load(result)).toHaveProperty('announcement');
   expect(await early).toBeUndefined();
   expect(result.current.institution).toHaveProperty('announcement');

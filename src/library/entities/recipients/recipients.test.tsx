@@ -58,10 +58,11 @@ test('a list that was already on its way brings no old account back', async () =
     fetching: useFetchRecipients(),
   }));
   const answer = { status: 200, body: { results: Object.values(recipients()) } };
-  await bank.disturb({ path: 'recipients/', delayMs: 1000, answer });
+  await bank.disturb({ path: 'recipients/', isHeld: true, answer });
   await act(async () => result.current.fetching.send());
   await act(() => result.current.details.form.setFieldValue('accountNumber', '5512009'));
   await act(async () => expect(await result.current.details.handleSubmit()).toBe('saved'));
-  await waitFor(() => expect(result.current.fetching.loading).toBe(false), { timeout: 3000 });
+  await bank.goOn();
+  await waitFor(() => expect(result.current.fetching.loading).toBe(false));
   expect(recipients()['recipient-mill']?.ach_destination?.account_number).toBe('5512009');
 });

@@ -33,11 +33,12 @@ test('a payment that waits for its company does not leave in the name of whoever
       secCode: 'CCD',
     })),
   );
-  await bank.disturb({ path: COMPANIES, delayMs: 500 });
+  await bank.disturb({ path: COMPANIES, isHeld: true });
   const payment = result.current.payment.createACHPayment();
   store.dispatch(lock());
   await signIn(store, 'bruno');
   store.dispatch(companiesActions.setMany([{ id: 'company-birch', company_name: 'Birch & Sons' }]));
+  await bank.goOn();
   expect(await act(async () => payment)).toBeUndefined();
   expect(await bank.requests('ach_payments/')).toEqual([]);
 });

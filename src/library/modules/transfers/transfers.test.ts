@@ -411,10 +411,11 @@ describe('with a bank', () => {
 
   test('an answer about another destination counts for nothing, and nothing is instant without one', async () => {
     const { result, submit } = await fillIn({ toAccount: 'ada-champlain', instant: true });
-    await bank.disturb({ path: 'transfers/instant/eligibility/011600062/', delayMs: 100 });
+    await bank.disturb({ path: 'transfers/instant/eligibility/011600062/', isHeld: true });
     await act(async () => result.current.eligibility.checkDestinationInstantEligibility());
     expect(result.current.isEligible).toBeUndefined();
     await act(() => result.current.form.setFieldValue('toAccount', 'ada-savings'));
+    await bank.goOn();
     await act(async () => result.current.eligibility.checkDestinationInstantEligibility());
     await waitFor(() => expect(result.current.eligibility.loading).toBe(false));
     expect(result.current.isEligible).toBe(false);

@@ -31,10 +31,10 @@ function open(fields: Partial<TransactionRecord> = {}) {
 }
 
 /** The bank takes what is written, or refuses it. Either way it takes its time. */
-const answer = (fields: Partial<TransactionRecord> | undefined, delayMs = 0) =>
+const answer = (fields: Partial<TransactionRecord> | undefined, isHeld = false) =>
   bank.disturb({
     path: PATH,
-    delayMs,
+    isHeld,
     answer: fields ? { status: 200, body: { transaction: { ...RECORD, ...fields } } } : { status: 500 },
   });
 
@@ -43,24 +43,26 @@ const write = (text: string) => fireEvent.changeText(screen.getByTestId('note-in
 
 test('the newest note reaches the bank, and only what is stored is called saved', async () => {
   await open();
-  await answer({ note: 'Shelf and' }, 1500);
+  await answer({ note: 'Shelf and' }, true);
   await answer({ note: 'Shelf and desk' });
   await write('Shelf and');
   await waitFor(async () => expect(await readSent()).toHaveLength(1));
   expect(screen.getByText('Saving')).toBeOnTheScreen();
   await write('Shelf and desk');
   expect(screen.queryByText('Saved')).toBeNull();
+  await bank.goOn();
   expect(await screen.findByText('Saved')).toBeOnTheScreen();
   expect(await readSent()).toEqual([{ note: 'Shelf and' }, { note: 'Shelf and desk' }]);
 });
 
 test('a refused note takes no words that were written since, and gives way to the stored one otherwise', async () => {
   await open();
-  await answer(undefined, 300);
+  await answer(undefined, true);
   await answer(undefined);
   await write('Lost');
   await waitFor(async () => expect(await readSent()).toHaveLength(1));
   await write('Lost and more');
+  await bank.goOn();
   expect(await screen.findByText('Note could not be updated')).toBeOnTheScreen();
   expect(screen.getByTestId('note-input')).toHaveDisplayValue('Lost and more');
   await waitFor(() => expect(screen.getByTestId('note-input')).toHaveDisplayValue('Shelf'));
@@ -77,7 +79,7 @@ test('whoever leaves after the last word has written it all the same', async () 
 
 test('a note opened again while it is being saved goes on from there, and nothing overtakes it', async () => {
   await open();
-  await answer({ note: 'New' }, 1000);
+  await answer({ note: 'New' }, true);
   await answer({ note: 'New desk' });
   await write('New');
   await act(async () => navigation.goBack());
@@ -87,12 +89,13 @@ test('a note opened again while it is being saved goes on from there, and nothin
   await write('New desk');
   await act(async () => navigation.goBack());
   expect(await readSent()).toEqual([{ note: 'New' }]);
+  await bank.goOn();
   await waitFor(async () => expect(await readSent()).toEqual([{ note: 'New' }, { note: 'New desk' }]));
 });
 
 test('another holder of the account doesn’t see a note that is still being saved', async () => {
   const { store } = await open();
-  await answer({ note: 'For me alone' }, 1000);
+  await answer({ note: 'For me alone' }, true);
   await write('For me alone');
   await act(async () => navigation.goBack());
   await waitFor(async () => expect(await readSent()).toHaveLength(1));
@@ -103,13 +106,15 @@ test('another holder of the account doesn’t see a note that is still being sav
 
 test('a late answer about a tag takes no note that was saved since', async () => {
   const { store } = await open();
-  await answer({ tags: ['home', 'wood'] }, 1000);
+  await answer({ tags: ['home', 'wood'] }, true);
   await answer({ note: 'Desk' });
   await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
   await fireEvent.changeText(screen.getByTestId('tags-input'), 'wood');
   await userEvent.press(screen.getByTestId('tags-add-button'));
   await waitFor(async () => expect(await readSent()).toHaveLength(1));
   await write('Desk');
+  await waitFor(async () => expect(await readSent()).toHaveLength(2));
+  await bank.goOn();
   await waitFor(() => {
     expect(store.getState().transactions.byId.t1).toMatchObject({ note: 'Desk', tags: ['home', 'wood'] });
   });
@@ -117,7 +122,7 @@ test('a late answer about a tag takes no note that was saved since', async () =>
 
 test('tags are added and removed while the bank is slow, and never empty or twice', async () => {
   await open();
-  await answer({ tags: ['home', 'wood'] }, 300);
+  await answer({ tags: ['home', 'wood'] }, true);
   await answer({ tags: ['wood'] });
   await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
   const add = async (tag: string) => {
@@ -129,6 +134,7 @@ test('tags are added and removed while the bank is slow, and never empty or twic
   expect(await screen.findByText('Tag already exists')).toBeOnTheScreen();
   await add(' wood ');
   await userEvent.press(screen.getByRole('button', { name: 'Remove home' }));
+  await bank.goOn();
   await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'wood'] }, { tags: ['wood'] }]));
   expect(screen.getAllByTestId('tag')).toHaveLength(1);
 });
@@ -142,12 +148,13 @@ test('a tag that is taken away again while it is being added is gone', async () 
     });
   await bankHas(['home']);
   await bankHas(['home', 'oops']);
-  await answer({ tags: ['home', 'oops'] }, 300);
+  await answer({ tags: ['home', 'oops'] }, true);
   await answer({ tags: ['home'] });
   await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
   await fireEvent.changeText(screen.getByTestId('tags-input'), 'oops');
   await userEvent.press(screen.getByTestId('tags-add-button'));
   await userEvent.press(screen.getByRole('button', { name: /oops/ }));
+  await bank.goOn();
   await waitFor(async () => expect(await readSent()).toEqual([{ tags: ['home', 'oops'] }, { tags: ['home'] }]));
 });
 
