@@ -186,15 +186,19 @@ test.each([
   await waitFor(() => expect(button('To')).toHaveAccessibilityValue({ text: 'Otter Creek Boats' }));
 });
 
-test('whoever closes the drawer before a new recipient is saved has not chosen them', async () => {
-  await opensAWire({ member: 'ada' });
-  await press('To');
+async function leavesWhileARecipientIsSaved() {
   await fillsInARecipient();
   await bank.disturb({ path: 'wire_recipients/', method: 'POST', isHeld: true });
   await press('Save');
   await act(async () => navigation.goBack());
   await bank.goOn();
   expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
+}
+
+test('whoever closes the drawer before a new recipient is saved has not chosen them', async () => {
+  await opensAWire({ member: 'ada' });
+  await press('To');
+  await leavesWhileARecipientIsSaved();
   expect(button('To')).not.toHaveAccessibilityValue({ text: 'Otter Creek Boats' });
 });
 
@@ -215,12 +219,7 @@ test('whoever has gone back to the list goes on choosing there when a new recipi
   await opensAWire();
   await press('To');
   await press('Add a recipient');
-  await fillsInARecipient();
-  await bank.disturb({ path: 'wire_recipients/', method: 'POST', isHeld: true });
-  await press('Save');
-  await act(async () => navigation.goBack());
-  await bank.goOn();
-  expect(await screen.findByText('Recipient added.')).toBeOnTheScreen();
+  await leavesWhileARecipientIsSaved();
   await waitASecond();
   expect(screen.getByRole('menuitem', { name: 'Otter Creek Boats' })).toBeOnTheScreen();
 });

@@ -6,6 +6,10 @@ const inEnglish: Translate = (_id, english) => english;
 
 /** Not every check is described, but each has a number. */
 export function nameTransaction({ description, source, check }: TransactionRecord, t = inEnglish): string {
+  const name = formatUtils.removeExtraSpaces(description);
+  if (name) {
+    return name;
+  }
   const kind = source && t(`transaction-type-${source.replaceAll('_', '-')}`, formatUtils.humanize(source));
-  return formatUtils.removeExtraSpaces(description) || [kind, check?.number].filter(Boolean).join(' ');
+  return [kind, check?.number].filter(Boolean).join(' ');
 }

@@ -45,38 +45,41 @@ async function ask(
   return whenInDoubt?.findReply(known, write.options?.payload);
 }
 
-/** Sends the request, or the one that is made of what the server has by now. What it doesn't let read is sent as it is. */
+/** Gives the reply to an earlier try, or nothing when the server hasn't done it or doesn't say. */
+async function findEarlierReply(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
+  return ask(network, options, ASIDE_MS, hasSessionEnded).catch((cause) => {
+    // As long as the server can't be asked, it mustn't be told either.
+    if (isAnswerLost(cause)) {
+      throw cause;
+    }
+  });
+}
+
+/** Makes the request anew of what the server has by now. What it doesn't let read stays as it is. */
+async function renew(network: Network, action: Action, readFirst: NonNullable<SendOptions['readFirst']>) {
+  return fetchBody(network, limit(readFirst.action, ASIDE_MS))
+    .then(readFirst.rebase)
+    .catch((cause) => {
+      if (isAnswerLost(cause)) {
+        throw new NotDoneError('The server can’t be reached.', { cause });
+      }
+      return action;
+    });
+}
+
 async function send(network: Network, options: SendOptions, hasSessionEnded: () => boolean) {
   const { action, readFirst, isTriedAgain } = options;
-  if (!readFirst && !isTriedAgain) {
-    return fetchBody(network, action);
-  }
-  const reply =
-    isTriedAgain &&
-    (await ask(network, options, ASIDE_MS, hasSessionEnded).catch((cause) => {
-      // As long as the server can't be asked, it mustn't be told either.
-      if (isAnswerLost(cause)) {
-        throw cause;
-      }
-    }));
+  const reply = isTriedAgain && (await findEarlierReply(network, options, hasSessionEnded));
   if (reply) {
     return reply;
   }
-  const newest =
-    readFirst &&
-    (await fetchBody(network, limit(readFirst.action, ASIDE_MS))
-      .then(readFirst.rebase)
-      .catch((cause) => {
-        if (isAnswerLost(cause)) {
-          throw new NotDoneError('The server can’t be reached.', { cause });
-        }
-        return action;
-      }));
-  if (hasSessionEnded()) {
+  if (readFirst) {
+    // Whoever asks what became of it must know what was really sent.
+    options.action = await renew(network, action, readFirst);
+  }
+  if ((readFirst || isTriedAgain) && hasSessionEnded()) {
     throw new NotDoneError('The session ended before the request left.');
   }
-  // Whoever asks what became of it must know what was really sent.
-  options.action = newest ?? action;
   return fetchBody(network, options.action);
 }
 

@@ -3,7 +3,7 @@ import { useCallback, useRef } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { hasDualApprovalPermission, selectFeatureEnabled, useReferenceTo } from '@/library';
+import { entities, hasDualApprovalPermission, selectFeatureEnabled, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectUser } from '@/store/slices/session';
 
@@ -13,15 +13,15 @@ function listPendingApprovals({ dualApprovals }: RootState) {
   return Object.values(dualApprovals.byId).filter(({ responder }) => !responder);
 }
 
-/** Nobody approves what they have asked for themselves, nor what has waited for too long. */
 function countApprovalsToGive(state: RootState): number {
   if (!selectFeatureEnabled(state, 'dual_approval') || !hasDualApprovalPermission(state)) {
     return 0;
   }
   const userId = selectUser(state)?.id;
   return listPendingApprovals(state).filter(
-    ({ wire, ach, scheduledACH, requester, status }) =>
-      (wire || ach || scheduledACH) && requester?.id !== userId && status !== 'expired',
+    (approval) =>
+      (approval.wire || approval.ach || approval.scheduledACH) &&
+      entities.dualApprovals.canBeDecidedBy(userId, approval),
   ).length;
 }
 

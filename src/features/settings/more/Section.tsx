@@ -24,18 +24,13 @@ interface ItemProps<Item = MoreItem> {
 /** A headed list of the institution's own entries. Nothing where the member can use none of them. */
 export function Section({ section }: { section: MoreBlock }) {
   const isRouteAvailable = useIsRouteAvailable();
-  const items = useSelector((state: LibraryState) => selectSectionItems(state, section)).filter(
-    (item) => !isNavItem(item) || isRouteAvailable(item.stack_screen_name),
-  );
   const apps = useInstitution()?.apps ?? [];
-  const isAny = items.some(
-    (item) =>
-      isNavItem(item) ||
-      isBrowserItem(item) ||
-      isDacopItem(item) ||
-      apps.some(({ client_id }) => client_id === item.vaf_app_client_id),
+  const items = useSelector((state: LibraryState) => selectSectionItems(state, section)).filter((item) =>
+    isNavItem(item)
+      ? isRouteAvailable(item.stack_screen_name)
+      : isBrowserItem(item) || isDacopItem(item) || apps.some(({ client_id }) => client_id === item.vaf_app_client_id),
   );
-  if (!isAny) {
+  if (items.length === 0) {
     return null;
   }
   return (

@@ -74,6 +74,11 @@ function findStatus({ wire, ach_payment, scheduled_ach_payment }: ApprovalReques
     : 'unknown';
 }
 
+/** Nobody decides on what they have asked for themselves, nor on what has waited for too long. */
+export function canBeDecidedBy(userId: string | undefined, { status, requester }: DualApproval): boolean {
+  return status !== 'expired' && requester?.id !== userId;
+}
+
 export function toDualApproval(request: ApprovalRequestRecord): DualApproval {
   const { uuid, created_at, requester, responder, wire, ach_payment, scheduled_ach_payment } = request;
   return {

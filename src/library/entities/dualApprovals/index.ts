@@ -2,6 +2,7 @@ export { dualApprovalRequired as selectIsDualApprovalRequired } from '../user/se
 export { API, type ApprovalDecision } from './api';
 export {
   type ApprovalRequestRecord,
+  canBeDecidedBy,
   type DualApproval,
   type DualApprovalStatus,
   STATUS_TYPE_FROM_STATE,

@@ -36,8 +36,11 @@ export interface TemplateWireValues {
 }
 
 /** What the sender has to fill in because the template doesn't say it. */
-export function findOpenDetails({ amount, memo, wire_reason }: Partial<FedwireTemplateRecord> = {}) {
-  return { requiresAmount: !amount, requiresMemo: !memo, requiresWireReason: !wire_reason };
+export function findOpenDetails(
+  { amount, memo, wire_reason }: Partial<FedwireTemplateRecord> = {},
+  hasNoReasons = false,
+) {
+  return { requiresAmount: !amount, requiresMemo: !memo, requiresWireReason: !wire_reason && !hasNoReasons };
 }
 
 export const emptyWire: TemplateWireValues = {
@@ -61,7 +64,7 @@ export const templateWireSchema = object({
     findOpenDetails(template).requiresMemo ? memoRule.required(REQUIRED) : rule,
   ),
   wireReason: string().when(['fedwireTemplate', 'hasNoReasons'], ([template, hasNoReasons], rule) =>
-    !hasNoReasons && findOpenDetails(template).requiresWireReason ? rule.required(REQUIRED) : rule,
+    findOpenDetails(template, hasNoReasons).requiresWireReason ? rule.required(REQUIRED) : rule,
   ),
 });
 

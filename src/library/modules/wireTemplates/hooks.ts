@@ -151,9 +151,7 @@ export function useTemplateUpdated(versionId?: string | null): boolean {
 export function useConditionalDetails() {
   const template = useChosenTemplate();
   const { fedwireTemplateId } = sendViaTemplateForm.useForm().values;
-  const openDetails = findOpenDetails(template);
-  const hasReasons = useWireReasons().length > 0;
-  const details = { ...openDetails, requiresWireReason: openDetails.requiresWireReason && hasReasons };
+  const details = findOpenDetails(template, useWireReasons().length === 0);
   return {
     ...details,
     templateSelected: fedwireTemplateId !== '',
