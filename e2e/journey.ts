@@ -121,11 +121,26 @@ function createMember(page: Page, appUrl: string, journey: TestInfo) {
 
 export type Member = ReturnType<typeof createMember>;
 
+/** Makes a page a phone whose requests go to the journey's own bank. */
+async function preparePhone(page: Page, bank: RunningBank, readsIntroduction: boolean): Promise<void> {
+  const { origin } = new URL(readTenant().API_URL);
+  await page
+    .context()
+    .route(`${origin}/**`, (route) => route.continue({ url: route.request().url().replace(origin, bank.url) }));
+  await page.clock.install();
+  await page.addInitScript(`(${becomePhoneEngine})()`);
+  if (!readsIntroduction) {
+    await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
+  }
+}
+
 interface JourneyFixtures {
   /** Turns the introduction's pages, instead of skipping it wherever it appears. */
   readsIntroduction: boolean;
   bank: RunningBank;
   member: Member;
+  /** Somebody else, with a phone of their own. */
+  colleague: Member;
 }
 
 /**
@@ -150,22 +165,21 @@ export const journey = base.extend<JourneyFixtures, { appUrl: string }>({
     await bank.close();
   },
   readsIntroduction: [false, { option: true }],
-  member: async ({ page, context, bank, appUrl, readsIntroduction }, use, testInfo) => {
-    const { origin } = new URL(readTenant().API_URL);
-    await context.route(`${origin}/**`, (route) =>
-      route.continue({ url: route.request().url().replace(origin, bank.url) }),
-    );
-    await page.clock.install();
-    await page.addInitScript(`(${becomePhoneEngine})()`);
-    if (!readsIntroduction) {
-      await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
-    }
+  member: async ({ page, bank, appUrl, readsIntroduction }, use, testInfo) => {
+    await preparePhone(page, bank, readsIntroduction);
     const uncaught: Error[] = [];
     page.on('pageerror', (error) => uncaught.push(error));
     const findSecrets = followLeftovers(page, bank);
     await use(createMember(page, appUrl, testInfo));
     expect(uncaught).toEqual([]);
     expect(await findSecrets()).toEqual([]);
+  },
+  colleague: async ({ browser, bank, appUrl, readsIntroduction }, use, testInfo) => {
+    const context = await browser.newContext();
+    const page = await context.newPage();
+    await preparePhone(page, bank, readsIntroduction);
+    await use(createMember(page, appUrl, testInfo));
+    await context.close();
   },
 });
 

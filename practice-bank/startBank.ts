@@ -6,6 +6,7 @@ import { connectToControl } from './control/client.ts';
 import { complainOfFaults } from './control/complaints.ts';
 import { disturbAnswers, fallSilent, refuseConnections } from './control/disturbances.ts';
 import { speakInFewWords } from './control/fewWords.ts';
+import { listInNewOrder } from './control/newOrder.ts';
 import { logRequests } from './control/requestLog.ts';
 import { type Control, serveControl } from './control/routes.ts';
 import { servePartnerPages } from './partnerPages/servePartnerPages.ts';
@@ -51,7 +52,8 @@ export async function startBank({ port = 0, areas = Object.values(everyArea) }: 
     rewriteUrl: ({ url = '' }) => words.restoreIds(url),
   });
   const words = speakInFewWords(server);
-  const control: Control = { disturbances: [], log: [], complaints: [], speakLess: words.speakLess };
+  const changeOrder = listInNewOrder(server);
+  const control: Control = { disturbances: [], log: [], complaints: [], speakLess: words.speakLess, changeOrder };
   server.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (_request, body, done) =>
     readJson(words.restoreIds(body), done),
   );

@@ -1,7 +1,8 @@
+import type { PermissionGrant } from '@/library';
 import { ORGANISATION } from '../../practice-bank/areas/members/records.ts';
 import { BOOKKEEPER } from '../../practice-bank/areas/organizations/records.ts';
 import { inspect } from '../inspection.ts';
-import { expect, journey } from '../journey.ts';
+import { expect, journey, type Member } from '../journey.ts';
 
 journey('Carl looks after the people of his business', async ({ member }) => {
   journey.slow();
@@ -77,41 +78,71 @@ journey('Carl looks after the people of his business', async ({ member }) => {
   await expect(button(/^Vera Birch.*Active/)).toBeVisible();
 });
 
-/** What the bank holds of her, of which the form shows a part. */
-const { permissions: RIGHTS } = BOOKKEEPER;
-
-journey('Bruno lets his bookkeeper use another account, and changes nothing else', async ({ member, bank }) => {
-  const { page } = member;
-  const box = (name: string | RegExp) => page.getByRole('checkbox', { name });
+async function findsTheTeam(member: Member, username: string): Promise<void> {
   await member.startsTheApp();
   await member.seesTheLogoGo();
-  await member.signsIn('bruno');
+  await member.signsIn(username);
   await member.taps('Close');
-  await page.getByRole('tab', { name: 'More' }).click();
+  await member.page.getByRole('tab', { name: 'More' }).click();
   await member.taps('Manage users');
-  await page.getByRole('button', { name: /^Ines Falk/ }).click();
-  await member.taps('Next');
-  await expect(box(/^Business Payroll.*view only/)).toBeChecked();
-  await expect(box('Make external transfers')).not.toBeChecked();
-  await member.reaches('a bookkeeper');
-  await box('Add external accounts').scrollIntoViewIfNeeded();
-  await member.reaches('what she may do');
-  await box(/^Business Line of Credit/).click();
-  await member.reaches('another account');
-  await member.taps('Save');
-  await member.sees('Changes saved.');
-  const [sent] = await bank.requests(`organizations/${ORGANISATION.org_uuid}/user/colleague-ines`);
-  const credit = { model_str: 'merlow.Account', operation: 'write', uuid: 'birch-credit' };
-  expect(sent?.body).toEqual({ role: { permissions: [credit, ...RIGHTS], limits: BOOKKEEPER.limits } });
+}
 
+/** Opens what the bookkeeper may do. */
+async function findsInes({ page, taps }: Member) {
   await page.getByRole('button', { name: /^Ines Falk/ }).click();
-  await member.taps('Next');
-  const limit = page.getByRole('textbox', { name: 'Daily limit, Send ACH Payments' });
-  await limit.fill('250000');
-  await member.sees('Cannot exceed 1000');
-  await member.reaches('too much');
-  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
-  await limit.fill('25000');
-  await member.taps('Save');
-  await member.sees('Changes saved.');
-});
+  await taps('Next');
+  return (name: string | RegExp) => page.getByRole('checkbox', { name });
+}
+
+journey(
+  'Bruno and Carl change what one person may do, and neither undoes the other',
+  async ({ member, colleague, bank }) => {
+    journey.slow();
+    const { page } = member;
+    await findsTheTeam(member, 'bruno');
+    await findsTheTeam(colleague, 'carl');
+    await bank.changeOrder();
+    const box = await findsInes(member);
+    await expect(box(/^Business Payroll.*view only/)).toBeChecked();
+    await expect(box('Make external transfers')).not.toBeChecked();
+    await member.reaches('a bookkeeper');
+    await box('Add external accounts').scrollIntoViewIfNeeded();
+    await member.reaches('what she may do');
+    await box(/^Business Line of Credit/).click();
+
+    const boxOfCarl = await findsInes(colleague);
+    await boxOfCarl(/^Business Payroll/).click();
+    await colleague.taps('Save');
+    await colleague.sees('Changes saved.');
+
+    await member.taps('Save');
+    await member.sees(/^Somebody else has just changed/);
+    await expect(box(/^Business Payroll/)).not.toBeChecked();
+    await member.reaches('changed by Carl');
+    await member.taps('Save');
+    await member.sees('Changes saved.');
+    const sent = (await bank.requests(`organizations/${ORGANISATION.org_uuid}/user/colleague-ines`)).at(-1);
+    const { permissions, limits } = Object(sent?.body).role;
+    expect(
+      permissions.map((grant: PermissionGrant) => `${grant.operation} ${grant.model_str} ${grant.uuid}`).sort(),
+    ).toEqual([
+      'read merlow.WireTransaction *',
+      'write merlow.ACHPayment *',
+      'write merlow.Account birch-credit',
+      'write merlow.Account birch-operating',
+      'write merlow.ExternalAccount *',
+    ]);
+    expect(limits).toEqual(BOOKKEEPER.limits);
+
+    await page.getByRole('button', { name: /^Ines Falk/ }).click();
+    await member.taps('Next');
+    const limit = page.getByRole('textbox', { name: 'Daily limit, Send ACH Payments' });
+    await limit.fill('250000');
+    await member.sees('Cannot exceed 1000');
+    await member.reaches('too much');
+    await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
+    await limit.fill('25000');
+    await member.taps('Save');
+    await member.sees('Changes saved.');
+  },
+);

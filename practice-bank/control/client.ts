@@ -26,6 +26,10 @@ export function connectToControl(bankUrl: string) {
     async speakLess(): Promise<void> {
       await post('few_words', {});
     },
+    /** From then on the bank lists everything in a new order at each reply. */
+    async changeOrder(): Promise<void> {
+      await post('new_order', {});
+    },
     /** Lets a transaction arrive: a cup of coffee on Ada's account unless told otherwise. */
     async book(arrival: Arrival = {}): Promise<void> {
       const reply = await post('transactions', arrival);

@@ -12,6 +12,7 @@ export interface Control {
   log: LoggedRequest[];
   complaints: string[];
   speakLess(): void;
+  changeOrder(): void;
 }
 
 /** What arrives on an account while its member is looking. */
@@ -19,7 +20,7 @@ export type Arrival = Partial<Omit<NewBooking, 'at'>> & { accountId?: string };
 
 export function serveControl(
   server: FastifyInstance,
-  { disturbances, log, complaints, speakLess }: Control,
+  { disturbances, log, complaints, speakLess, changeOrder }: Control,
   bank: Bank,
 ): void {
   server.get('/control/requests', async () => log);
@@ -39,6 +40,10 @@ export function serveControl(
   });
   server.post('/control/few_words', async (_request, reply) => {
     speakLess();
+    return reply.code(204).send();
+  });
+  server.post('/control/new_order', async (_request, reply) => {
+    changeOrder();
     return reply.code(204).send();
   });
   server.post<{ Body: { now: string } }>('/control/clock', async ({ body }, reply) => {

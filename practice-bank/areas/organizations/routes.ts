@@ -41,7 +41,7 @@ const ROLE = fields(
     name: TEXT,
     description: { ...TEXT, nullable: true } as Schema<string>,
     permissions: listOf(GRANT),
-    limits: { type: 'object', additionalProperties: DAILY } as Schema<Record<string, Record<string, number>>>,
+    limits: fields({}, { ach_push: DAILY, wire: DAILY, unverified_ach_push: DAILY }),
   },
 );
 const PERSON = fields(
@@ -64,10 +64,9 @@ function readRole({ id, uuid = id, ...role }: ValueOf<typeof ROLE>, known: RoleR
   return isNew ? { ...role, uuid: randomUUID() } : known.find((each) => each.uuid === uuid);
 }
 
-/** Refuses a role for accounts that aren't the organisation's. Those that somebody had before may have been closed since. */
-function checkAccounts(bank: Bank, people: Colleague[], { permissions = [] }: RoleRecord, held?: RoleRecord): void {
-  const known = (held?.permissions ?? []).map(({ uuid }) => uuid);
-  const ids = ['*', ...known, ...[...findAccounts(bank, people)].map(({ record }) => record.id)];
+/** Refuses a role for accounts that aren't the organisation's. */
+function checkAccounts(bank: Bank, people: Colleague[], { permissions = [] }: RoleRecord): void {
+  const ids = ['*', ...[...findAccounts(bank, people)].map(({ record }) => record.id)];
   const named = permissions.filter(({ model_str }) => ['merlow.Account', 'merlow.ExternalAccount'].includes(model_str));
   if (!named.every(({ uuid }) => ids.includes(uuid))) {
     throw refuse(422, 'invalid_role', 'A role names an account that your organization does not have.');
@@ -189,7 +188,7 @@ export const organizations: Area = (api, bank) => {
         throw refuse(422, 'invalid_role', 'A role needs permissions and limits.');
       }
       if (role !== person.role) {
-        checkAccounts(bank, people, role, person.role);
+        checkAccounts(bank, people, role);
       }
       const given = Object.entries({ first_name, last_name, email, phone, status }).filter(([, value]) => value);
       Object.assign(person, Object.fromEntries(given), { role });

@@ -1,4 +1,3 @@
-import isEqual from 'fast-deep-equal';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
@@ -15,7 +14,7 @@ import {
 } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { actions, selectCurrentOrg } from '@/store/slices/organization';
-import type { RoleLimits } from '@/store/slices/orgRoleRecords';
+import { haveSameRights, type RoleLimits } from '@/store/slices/orgRoleRecords';
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { type OrgUserRecord, type OrgUsersReply, actions as orgUserActions } from '@/store/slices/orgUsers';
 
@@ -128,14 +127,10 @@ export function useInviteOrgUser() {
   });
 }
 
-const listRights = ({ permissions = [] }: SentRole) =>
-  permissions.map(({ model_str, operation, uuid }) => [model_str, operation, uuid].join(' ')).sort();
-
 /** Whether somebody is already as the changes would make them. */
 function isChanged(user: OrgUserRecord, { role, uuid = user.user_uuid, ...others }: SentOrgUser): boolean {
   const held: SentRole = user.role ?? {};
-  const hasRole = isEqual([listRights(held), held.limits], [listRights(role ?? held), (role ?? held).limits]);
-  return hasRole && isAsSent(user, { ...others, user_uuid: uuid });
+  return haveSameRights(held, role ?? held) && isAsSent(user, { ...others, user_uuid: uuid });
 }
 
 export function useEditOrgUser() {

@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { createRecordReader, type Dollars, type PermissionGrant, readPermissionGrant } from '@/library';
 
 /** For each kind of payment the limits by their number of days. */
@@ -26,4 +27,18 @@ export interface OrgRole extends Omit<OrgRoleRecord, 'uuid'> {
 
 export function toOrgRole({ uuid, name, description, permissions, limits }: OrgRoleRecord): OrgRole {
   return { id: uuid, name, description, permissions, limits };
+}
+
+const listRights = ({ permissions = [], limits = {} }: Pick<OrgRoleRecord, 'permissions' | 'limits'>) =>
+  [
+    ...permissions.map(({ model_str, operation, uuid }) => [model_str, operation, uuid]),
+    ...Object.entries(limits).flatMap(([kind, amounts]) => Object.entries(amounts).map((limit) => [kind, ...limit])),
+  ]
+    .map((words) => words.join(' '))
+    .sort();
+
+/** Whether two roles let somebody do the same. Banks list rights and limits in any order. */
+export function haveSameRights(...roles: [one: Partial<OrgRoleRecord>, other: Partial<OrgRoleRecord>]): boolean {
+  const [one, other] = roles.map(listRights);
+  return isEqual(one, other);
 }

@@ -13,7 +13,7 @@ import type { AccessOption } from './accountOptions';
 interface AccessAccountsProps {
   accountOptions: AccessOption[];
   toggleAccount(id: string): void;
-  allSelected: boolean;
+  allAccounts: AccessOption;
   toggleAllAccounts(): void;
   accessLevel: AccessLevel;
 }
@@ -22,7 +22,7 @@ interface AccessAccountsProps {
 export function AccessAccounts({
   accountOptions,
   toggleAccount,
-  allSelected,
+  allAccounts,
   toggleAllAccounts,
   accessLevel,
 }: AccessAccountsProps) {
@@ -36,12 +36,7 @@ export function AccessAccounts({
       <Subheading text={t('access-manager-title-accounts', 'Accounts')} />
       {accessLevel === 'Collaborator' && (
         <>
-          <Checkbox
-            id="all-accounts"
-            label={t('access-manager-label-all-accounts', 'All accounts (including future accounts)')}
-            selected={allSelected}
-            onChange={toggleAllAccounts}
-          />
+          <Checkbox {...allAccounts} id="all-accounts" onChange={toggleAllAccounts} />
           <ItemSeparator />
         </>
       )}

@@ -1,5 +1,4 @@
 import { useL10n } from '@/l10n';
-import { MODEL_STR_NAMES } from '@/library';
 import { FormHeader } from '../parts/FormHeader';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
 import { AccessAccounts } from './AccessAccounts';
@@ -10,34 +9,18 @@ import type { AccessFormState } from './useAccessForm';
 /** What somebody may use and, of a collaborator, what they may do with it. */
 export function AccessForm({ form }: { form: AccessFormState }) {
   const { t } = useL10n();
-  const { accessLevel, offered } = form;
-  const isCollaborator = accessLevel === 'Collaborator';
-  // A collaborator's tick otherwise means that they may use the account.
-  const accounts = form.accounts.map(({ id, label, selected }) => ({
-    id,
-    label:
-      isCollaborator && form.isOnlySeen(id)
-        ? t('access-manager-label-view-only', `${label} (view only)`, { account: label })
-        : label,
-    selected,
-  }));
+  const { accessLevel, permissions } = form;
   return (
     <>
       <FormHeader title={t('access-manager-title-access', 'Access')} />
-      <AccessAccounts
-        accountOptions={accounts}
-        toggleAccount={form.toggleAccount}
-        allSelected={form.isTicked(MODEL_STR_NAMES.ACCOUNT)}
-        toggleAllAccounts={form.toggleAllAccounts}
-        accessLevel={accessLevel}
-      />
-      {isCollaborator && (
+      <AccessAccounts {...form.accounts} accessLevel={accessLevel} />
+      {accessLevel === 'Collaborator' && (
         <>
           <PermissionHeader />
-          {offered.ach_push && <ExternalAccounts form={form} />}
-          {offered.wire && <Wire form={form} />}
-          {offered.unverified_ach_push && <AchPayments form={form} />}
-          <MultipleSelectList options={form.permissions} onChange={form.toggle} />
+          {permissions.rows.ach_push && <ExternalAccounts form={form} />}
+          {permissions.rows.wire && <Wire form={form} />}
+          {permissions.rows.unverified_ach_push && <AchPayments form={form} />}
+          <MultipleSelectList options={permissions.permissionOptions} onChange={permissions.onPermissionChange} />
         </>
       )}
     </>

@@ -7,15 +7,13 @@ import type { OrganizationUserStatus, PermissionGrant } from '@/library';
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { actions as orgUserActions } from '@/store/slices/orgUsers';
 import { FloatingActionHost } from '../parts/FloatingAction';
-import type { RightsChanges } from './changeRights';
 import { EditAccessPermissions } from './EditAccessPermissions';
+import type { CustomAccessLevel } from './useAccessForm';
 import { useSaveAccess } from './useSaveAccess';
 
 const bank = setupPracticeBank();
 const USERS = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/users';
 const NOOR = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-noor';
-
-type Level = RightsChanges['accessLevel'];
 
 /** "read Account birch-payroll", or "write integrations.rdc" for everything of a kind. */
 function readGrant(text: string): PermissionGrant {
@@ -26,14 +24,12 @@ function readGrant(text: string): PermissionGrant {
 const writeGrant = ({ operation, model_str, uuid }: PermissionGrant) =>
   `${operation} ${model_str.replace('merlow.', '')} ${uuid}`.replace(/ \*$/, '');
 
-const LIMITS = {
-  ach_push: { 1: 250, 7: 900 },
-  wire: { 1: 0, 30: 5000 },
-  unverified_ach_push: { 1: 10 },
-  checks: { 1: 5 },
-};
+/** Somebody may be stopped by a limit of 0, or have none of their own. */
+const LIMITS = { ach_push: { 1: 250, 7: 900 }, wire: { 1: 0, 30: 5000 }, unverified_ach_push: {} };
+/** What is sent of them: the whole organisation's where there is no other. */
+const SHOWN_LIMITS = { ...LIMITS, unverified_ach_push: { 1: 1000 } };
 
-function Access({ route }: { route: { params: { id: string; accessLevel: Level; phone?: string } } }) {
+function Access({ route }: { route: { params: { id: string; accessLevel: CustomAccessLevel; phone?: string } } }) {
   return (
     <FloatingActionHost title="Edit access level">
       <EditAccessPermissions payload={route.params} saving={useSaveAccess(route.params.id)} />
@@ -64,14 +60,18 @@ const FEATURES = {
   limits: { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 1000 } },
 };
 
-const describeNoor = (permissions: string[], status: OrganizationUserStatus = 'Pending') => ({
+const describeNoor = (
+  permissions: string[],
+  status: OrganizationUserStatus = 'Pending',
+  limits: Record<string, Record<string, number>> = LIMITS,
+) => ({
   uuid: 'colleague-noor',
   status,
-  role: { uuid: 'hers', permissions: permissions.map(readGrant), limits: LIMITS },
+  role: { uuid: 'hers', permissions: permissions.map(readGrant), limits },
 });
 
 async function openAccess(
-  accessLevel: Level,
+  accessLevel: CustomAccessLevel,
   noor = describeNoor([OPERATING]),
   known = [TEMPLATE],
   phone?: string,
@@ -91,8 +91,12 @@ async function openAccess(
   await screen.findByText(/^Business Operating/);
 }
 
-const tellUsers = (noor: object) =>
-  bank.disturb({ path: USERS, answer: { status: 200, body: { organization_users: [noor] } } });
+/** Lists everything in another order than before. */
+function tellUsers({ role, ...noor }: ReturnType<typeof describeNoor>) {
+  const limits = Object.fromEntries(Object.entries(role.limits).reverse());
+  const told = { ...noor, role: { limits, permissions: [...role.permissions].reverse(), uuid: role.uuid } };
+  return bank.disturb({ path: USERS, answer: { status: 200, body: { organization_users: [told] } } });
+}
 const tick = (name: string | RegExp) => userEvent.press(screen.getByRole('checkbox', { name }));
 const resend = () => userEvent.press(screen.getByRole('button', { name: 'Resend invite' }));
 
@@ -105,92 +109,73 @@ async function readSentRole() {
 
 const OPERATING = 'write Account birch-operating';
 const PAYROLL = 'read Account birch-payroll';
-const CREDIT = 'read Account birch-credit';
+const CREDIT = 'write Account birch-credit';
 const LAKESIDE = 'write ExternalAccount birch-lakeside';
-const LOOKS_ON = ['read WireTransaction', 'read ACHPayment', 'read AchTransfer', 'read integrations.rdc'];
+const SEEN = ['read integrations.rdc', 'read AchTransfer', 'read WireTransaction', 'read ACHPayment'];
 /** Nothing in the form stands for these. */
-const UNSHOWN = [
-  'write Account closed',
-  'write ExternalAccount not-the-admins',
-  'write integrations.unheard',
-  '* Report x',
-];
-const MIXED = [OPERATING, PAYROLL, ...LOOKS_ON, ...UNSHOWN];
-const without = (...lost: string[]) => MIXED.filter((each) => !lost.includes(each));
+const UNSHOWN = ['write Account closed', 'write ExternalAccount not-the-admins', 'read integrations.unheard'];
+const MIXED = [...UNSHOWN, ...SEEN, PAYROLL, OPERATING];
+const EVERY_ACCOUNT = [OPERATING, 'write Account birch-payroll', CREDIT];
 
-const NO_MORE = { limits: LIMITS };
-
-test.each<
-  [name: string, held: string[], Level, taps: (string | RegExp)[], sent: string[], { id?: string; limits?: object }?]
->([
-  ['no change is no change', MIXED, 'Collaborator', [], MIXED, { id: 'hers' }],
-  ['nor is one that was undone', MIXED, 'Collaborator', ['Send wires', 'Send wires'], MIXED, { id: 'hers' }],
-  ['another account to work on', MIXED, 'Collaborator', [/Credit/], ['write Account birch-credit', ...MIXED]],
-  ['an account less', MIXED, 'Collaborator', [/^Business Payroll/], without(PAYROLL)],
+test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[], sent: string[], limits?: object]>([
+  ['what nobody touched stays as it was', MIXED, 'Collaborator', [], [OPERATING, PAYROLL, ...SEEN]],
+  ['as does what was undone', MIXED, 'Collaborator', [/Credit/, /Credit/], [OPERATING, PAYROLL, ...SEEN]],
   [
     'an account to work on that could only be seen',
     MIXED,
     'Collaborator',
     [/^Business Payroll.*\(view only\)/, /^Business Payroll/],
-    ['write Account birch-payroll', ...without(PAYROLL)],
+    [OPERATING, 'write Account birch-payroll', ...SEEN],
   ],
   [
     'wires, as much as the organisation may send',
-    MIXED,
+    [OPERATING],
     'Collaborator',
     ['Send wires'],
-    ['write WireTransaction', ...without('read WireTransaction')],
-    { limits: { ...LIMITS, wire: { 1: 25000, 30: 5000 } } },
+    [OPERATING, 'write WireTransaction'],
+    { ...SHOWN_LIMITS, wire: { 1: 25000, 30: 5000 } },
   ],
   [
     'another account for somebody whose wires are stopped by a limit of 0',
     [OPERATING, 'write WireTransaction'],
     'Collaborator',
     [/Credit/],
-    ['write Account birch-credit', OPERATING, 'write WireTransaction'],
+    [OPERATING, CREDIT, 'write WireTransaction'],
+  ],
+  [
+    'all accounts, to work on each',
+    [OPERATING, PAYROLL],
+    'Collaborator',
+    [/^All accounts/, 'View account statements'],
+    [...EVERY_ACCOUNT, 'write integrations.documents', '* Account'],
   ],
   [
     'all accounts for a moment leave what could only be seen',
-    [...MIXED, CREDIT],
+    [OPERATING, PAYROLL, 'read Account birch-credit'],
     'Collaborator',
     [/^All accounts/, /^All accounts/],
-    [...MIXED, CREDIT],
-    { id: 'hers' },
+    [OPERATING, PAYROLL, 'read Account birch-credit'],
   ],
   [
     'one account less than all of them, whose statements go with it',
     ['write Account', 'read integrations.documents', 'write integrations.rdc'],
     'Collaborator',
     [/^Business Payroll/],
-    [OPERATING, 'write Account birch-credit', 'write integrations.rdc'],
-  ],
-  [
-    'one account less for somebody who sees everything',
-    ['read Account', 'read WireTransaction'],
-    'Viewer',
-    [/^Business Payroll/],
-    ['read Account birch-operating', CREDIT, 'read WireTransaction'],
+    [OPERATING, CREDIT, 'write integrations.rdc'],
   ],
   [
     'one account less for somebody who only looks at the others',
-    ['read Account', OPERATING, 'write integrations.rdc'],
+    ['read Account', OPERATING],
     'Collaborator',
     [/^Business Payroll/],
-    ['read Account birch-operating', CREDIT, 'write integrations.rdc'],
+    [OPERATING, 'read Account birch-credit'],
   ],
   [
     'another account for somebody who adds external ones without sending money there',
     [OPERATING, 'write ExternalAccount'],
     'Collaborator',
     [/Credit/],
-    ['write Account birch-credit', OPERATING, 'write ExternalAccount'],
-  ],
-  [
-    'adding external accounts',
-    [OPERATING, LAKESIDE],
-    'Collaborator',
-    ['Add external accounts'],
-    ['write ExternalAccount', OPERATING, LAKESIDE],
+    [OPERATING, CREDIT, LAKESIDE, 'write ExternalAccount'],
   ],
   [
     'external transfers that were taken back begin anew',
@@ -200,20 +185,20 @@ test.each<
     [OPERATING, 'write AchTransfer'],
   ],
   [
-    'a viewer sees their accounts, and no more',
+    'a viewer sees the accounts that are ticked, and no more',
     [...MIXED, 'write integrations.rdc'],
     'Viewer',
     [/Credit/],
-    [CREDIT, 'read Account birch-operating', PAYROLL, 'read Account closed'],
+    ['read Account birch-operating', PAYROLL, 'read Account birch-credit'],
   ],
   [
-    'a collaborator works on the accounts that are ticked, and on no other',
-    [PAYROLL, 'read Account closed', 'read integrations.documents'],
+    'whoever becomes a collaborator works on the accounts that are ticked, and on nothing else that they saw',
+    [PAYROLL, 'read WireTransaction'],
     'Collaborator',
     [],
-    ['write Account birch-payroll', 'read Account closed', 'read integrations.documents'],
+    ['write Account birch-payroll', 'read WireTransaction'],
   ],
-])('%s', async (_name, held, accessLevel, taps, sent, { id, limits = LIMITS } = NO_MORE) => {
+])('%s', async (_name, held, accessLevel, taps, sent, limits = SHOWN_LIMITS) => {
   const noor = describeNoor(held);
   await openAccess(accessLevel, noor);
   for (const name of taps) {
@@ -221,7 +206,12 @@ test.each<
   }
   await tellUsers(noor);
   await resend();
-  expect(await readSentRole()).toEqual({ ...(id && { id }), permissions: sent, limits });
+  expect(await readSentRole()).toEqual({ permissions: sent, limits });
+});
+
+test('nobody loses a right because it is not known yet what there is to allow', async () => {
+  await openAccess('Collaborator', describeNoor([OPERATING, 'write integrations.rdc']), []);
+  expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
 });
 
 test('a new number leaves the rights of whoever has joined alone', async () => {
@@ -231,14 +221,17 @@ test('a new number leaves the rights of whoever has joined alone', async () => {
   expect((await bank.requests(NOOR)).at(-1)?.body).toEqual({ phone: '8025550199' });
 });
 
-test('a limit can be changed up to that of the organisation', async () => {
-  const noor = describeNoor([OPERATING, 'write ACHPayment']);
+test('a limit above that of the organisation may stay, and none can be typed', async () => {
+  const noor = describeNoor([OPERATING, 'write ACHPayment'], 'Pending', {
+    ...LIMITS,
+    unverified_ach_push: { 1: 2000 },
+  });
   await openAccess('Collaborator', noor);
   const type = (text: string) => userEvent.type(screen.getByLabelText('Daily limit, Send ACH Payments'), text);
-  await type('00');
-  expect(screen.getByDisplayValue('$1,000.00')).toBeOnTheScreen();
-  await type('5');
   expect(screen.getByText('Cannot exceed 1000')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Resend invite' })).toBeEnabled();
+  await type('5');
+  expect(screen.getByDisplayValue('$20,000.05')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
   await userEvent.clear(screen.getByLabelText('Daily limit, Send ACH Payments'));
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
@@ -261,7 +254,7 @@ test('what another administrator has changed meanwhile is shown before anything 
   expect(await bank.requests(NOOR)).toEqual([]);
   await tellUsers(noor);
   await resend();
-  expect(await readSentRole()).toMatchObject({ permissions: ['write Account birch-credit', OPERATING] });
+  expect(await readSentRole()).toMatchObject({ permissions: [OPERATING, CREDIT] });
 });
 
 test('a right that is taken while an administrator confirms who they are is not given back', async () => {

@@ -6,13 +6,12 @@ import { FloatingAction } from '../parts/FloatingAction';
 import { selectOrgUser } from '../people/orgUsers';
 import type { UserInfoChanges } from '../people/userDetails';
 import { AccessForm } from './AccessForm';
-import type { RightsChanges } from './changeRights';
-import { useAccessForm } from './useAccessForm';
+import { type CustomAccessLevel, useAccessForm } from './useAccessForm';
 import type { Saving } from './useSaveAccess';
 
 interface EditAccessPermissionsProps {
   /** Whose access it is, how much they may do, and what else was changed about them. */
-  payload: UserInfoChanges & { id: string; accessLevel: RightsChanges['accessLevel'] };
+  payload: UserInfoChanges & { id: string; accessLevel: CustomAccessLevel };
   saving: Saving;
 }
 
@@ -22,17 +21,17 @@ export function EditAccessPermissions({ payload, saving }: EditAccessPermissions
   const user = useSelector((state: RootState) => selectOrgUser(state, id));
   const form = useAccessForm(accessLevel, user?.role);
   // Whoever only has a new number keeps their rights, while an invitation that is sent anew says what it is for.
-  const role = form.isChanged ? form.role : user?.status === 'Pending' && user.role;
+  const isRoleSent = form.isChanged || user?.status === 'Pending';
   return (
     <View style={styles.form}>
       <AccessForm form={form} />
       <FloatingAction>
         <Button
           label={saving.buttonLabel}
-          disabled={role ? !form.isComplete : Object.keys(changes).length === 0}
+          disabled={isRoleSent ? !form.isComplete : Object.keys(changes).length === 0}
           loading={saving.loading}
           centeredSpinner
-          onPress={() => saving.save(role ? { ...changes, role } : changes)}
+          onPress={() => saving.save(isRoleSent ? { ...changes, role: form.buildRole() } : changes)}
         />
       </FloatingAction>
     </View>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
-import { type Dollars, formatUtils, MODEL_STR_NAMES, useFeature } from '@/library';
+import { type Dollars, formatUtils, useFeature } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { useTextScale } from '@/ui/inputs/textScale';
@@ -10,11 +10,10 @@ import { useCaretAtEnd } from '@/ui/inputs/useCaretAtEnd';
 import { KATextInput } from '@/ui/keyboard';
 import { Tooltip } from '@/ui/tooltip';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
+import { ACH_PAYMENTS_PERM, ACH_TRANSFER_PERM, ADD_EXTERNAL_ACCOUNT_PERM, WIRE_TRANSACTION_PERM } from './permissions';
 import type { AccessFormState } from './useAccessForm';
 import type { DailyLimit } from './useLimits';
 import { useTranslatedPermission } from './useTranslatedPermission';
-
-const { ACH_PAYMENT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION } = MODEL_STR_NAMES;
 
 interface FloatingDollarAmountProps {
   label: string;
@@ -53,11 +52,6 @@ interface DailyLimitInputProps {
   currency?: string;
 }
 
-/** Ends a row, close to its limit where it has one. */
-function RowEnd({ hasLimit }: { hasLimit: boolean }) {
-  return <ItemSeparator style={hasLimit && styles.closeRule} />;
-}
-
 /** Says what is wrong with the limit. */
 function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputProps) {
   const { t } = useL10n();
@@ -71,7 +65,7 @@ function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputPr
       <FloatingDollarAmount
         label={label}
         accessibilityLabel={`${label}, ${permission}`}
-        amount={amount}
+        amount={isMissing ? undefined : amount}
         error={
           (wasLeftEmpty && t('access-manager-error-limit-missing', 'Limit must be set.')) ||
           (isTooHigh && t('access-manager-error-limit-too-high', `Cannot exceed ${maximum}`, { maximum })) ||
@@ -87,33 +81,45 @@ function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputPr
   );
 }
 
+/** Ends a row, close to its limit where it has one. */
+function RowEnd(props: DailyLimitInputProps) {
+  const { isLimited } = props.limit;
+  return (
+    <>
+      {isLimited && <DailyLimitInput {...props} />}
+      <ItemSeparator style={isLimited && styles.closeRule} />
+    </>
+  );
+}
+
 const SmallGap = () => <View style={styles.smallGap} />;
 
 /** External transfers, with the accounts at other banks to which they may go. */
-export function ExternalAccounts({ form }: { form: AccessFormState }) {
+export function ExternalAccounts({ form: { grants, externalAccounts, limits } }: { form: AccessFormState }) {
   const describePermission = useTranslatedPermission();
-  const { externalAccounts } = form;
-  const canTransferOut = form.isTicked(ACH_TRANSFER);
-  const transfers = describePermission(ACH_TRANSFER);
+  const transfers = describePermission(ACH_TRANSFER_PERM.model_str);
+  const { externalAccountOptions } = externalAccounts;
+  const toggleTransfers = () => {
+    externalAccounts.onChangeCheck();
+    limits.ach_push.setAmount();
+  };
   return (
     <>
-      <Checkbox label={transfers} selected={canTransferOut} onChange={() => form.togglePayments('ach_push')} />
-      {form.areExternalAccountsListed && externalAccounts.length > 0 && (
+      <Checkbox {...grants.describe(ACH_TRANSFER_PERM, transfers)} onChange={toggleTransfers} />
+      {externalAccounts.displayExternalList && externalAccountOptions.length > 0 && (
         <MultipleSelectList
-          options={externalAccounts}
-          onChange={(id) => form.toggle(EXTERNAL_ACCOUNT, id)}
+          options={externalAccountOptions}
+          onChange={externalAccounts.toggleAccount}
           ItemSeparatorComponent={SmallGap}
           contentContainerStyle={styles.accounts}
         />
       )}
-      {canTransferOut && <DailyLimitInput permission={transfers} limit={form.limits.ach_push} currency="$" />}
-      <RowEnd hasLimit={canTransferOut} />
-      {form.isAddingExternalAccountsOffered && (
+      <RowEnd permission={transfers} limit={limits.ach_push} currency="$" />
+      {externalAccounts.isAddingOffered && (
         <>
           <Checkbox
-            label={describePermission(EXTERNAL_ACCOUNT)}
-            selected={form.isTicked(EXTERNAL_ACCOUNT)}
-            onChange={() => form.toggle(EXTERNAL_ACCOUNT)}
+            {...grants.describe(ADD_EXTERNAL_ACCOUNT_PERM, describePermission(ADD_EXTERNAL_ACCOUNT_PERM.model_str))}
+            onChange={() => grants.toggle(ADD_EXTERNAL_ACCOUNT_PERM)}
           />
           <ItemSeparator />
         </>
@@ -122,19 +128,22 @@ export function ExternalAccounts({ form }: { form: AccessFormState }) {
   );
 }
 
-export function Wire({ form }: { form: AccessFormState }) {
+export function Wire({ form: { grants, limits } }: { form: AccessFormState }) {
   const { t } = useL10n();
   const describePermission = useTranslatedPermission();
-  const canSendWires = form.isTicked(WIRE_TRANSACTION);
   const hasTemplates = useFeature().featureEquals('wire_templates', 'fedwire');
   const label = hasTemplates
     ? t('access-manager-label-all-wires', 'Full access to wire capabilities')
-    : describePermission(WIRE_TRANSACTION);
+    : describePermission(WIRE_TRANSACTION_PERM.model_str);
+  const onToggleWire = () => {
+    grants.toggle(WIRE_TRANSACTION_PERM);
+    limits.wire.setAmount();
+  };
   return (
     <>
       <View style={styles.row}>
         <View style={styles.label}>
-          <Checkbox label={label} selected={canSendWires} onChange={() => form.togglePayments('wire')} />
+          <Checkbox {...grants.describe(WIRE_TRANSACTION_PERM, label)} onChange={onToggleWire} />
         </View>
         {hasTemplates && (
           <Tooltip
@@ -145,25 +154,22 @@ export function Wire({ form }: { form: AccessFormState }) {
           />
         )}
       </View>
-      {canSendWires && <DailyLimitInput permission={label} limit={form.limits.wire} />}
-      <RowEnd hasLimit={canSendWires} />
+      <RowEnd permission={label} limit={limits.wire} />
     </>
   );
 }
 
-export function AchPayments({ form }: { form: AccessFormState }) {
+export function AchPayments({ form: { grants, limits } }: { form: AccessFormState }) {
   const { t } = useL10n();
-  const canSendAchPayments = form.isTicked(ACH_PAYMENT);
   const label = t('access-manager-label-ach-payments', 'Send ACH Payments');
+  const onToggleAchPayments = () => {
+    grants.toggle(ACH_PAYMENTS_PERM);
+    limits.unverified_ach_push.setAmount();
+  };
   return (
     <>
-      <Checkbox
-        label={label}
-        selected={canSendAchPayments}
-        onChange={() => form.togglePayments('unverified_ach_push')}
-      />
-      {canSendAchPayments && <DailyLimitInput permission={label} limit={form.limits.unverified_ach_push} />}
-      <RowEnd hasLimit={canSendAchPayments} />
+      <Checkbox {...grants.describe(ACH_PAYMENTS_PERM, label)} onChange={onToggleAchPayments} />
+      <RowEnd permission={label} limit={limits.unverified_ach_push} />
     </>
   );
 }

@@ -8,10 +8,9 @@ export interface AccessOption {
   selected: boolean;
 }
 
-const toOption = (record: AccountRecord): AccessOption => ({
+const toOption = (record: AccountRecord) => ({
   id: record.id,
   label: Account.deserialize(record).getShortDescription(),
-  selected: false,
 });
 
 export const selectAccountOptions = createDeepEqualSelector([selectInternalAccounts], (records) =>

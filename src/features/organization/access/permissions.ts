@@ -1,4 +1,4 @@
-import { MODEL_STR_NAMES } from '@/library';
+import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 
 /** What somebody can be allowed to do, by the kind of object that the grant names. */
 export const PERMISSION_DESC_MAP: Readonly<Record<string, string | undefined>> = {
@@ -31,3 +31,15 @@ export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, string | undefin
   [MODEL_STR_NAMES.RECIPIENT]: 'ach_payments',
   [MODEL_STR_NAMES.ZELLE]: 'zelle',
 };
+
+const write = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
+
+/** Also those that the organisation opens later. */
+export const ALL_ACCOUNTS_PERM: PermissionGrant = { model_str: MODEL_STR_NAMES.ACCOUNT, operation: ALL, uuid: ALL };
+export const ACH_TRANSFER_PERM = write(MODEL_STR_NAMES.ACH_TRANSFER);
+export const ADD_EXTERNAL_ACCOUNT_PERM = write(MODEL_STR_NAMES.EXTERNAL_ACCOUNT);
+export const WIRE_TRANSACTION_PERM = write(MODEL_STR_NAMES.WIRE_TRANSACTION);
+export const ACH_PAYMENTS_PERM = write(MODEL_STR_NAMES.ACH_PAYMENT);
+
+/** The bank can't limit these to some of the accounts. */
+export const FOR_ALL_ACCOUNTS = [write(MODEL_STR_NAMES.CARD), write(MODEL_STR_NAMES.DOCUMENTS)];

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { Dollars } from '@/library';
 import type { RoleLimits } from '@/store/slices/orgRoleRecords';
-import type { RightsChanges } from './changeRights';
 import {
   findDailyLimit,
   type LimitKind,
@@ -10,57 +9,45 @@ import {
   selectOrgACHLimits,
   selectOrgWireLimits,
 } from './limits';
-
-export interface DailyLimit {
-  /** Nothing while there is none. A limit of 0 is one, too. */
-  amount?: Dollars;
-  setAmount(amount: Dollars): void;
-  /** 0 when the organisation has none. */
-  organizationLimit: Dollars;
-  isTooHigh: boolean;
-  /** Whoever is given the right needs a limit. */
-  isMissing: boolean;
-}
+import { ACH_PAYMENTS_PERM, ACH_TRANSFER_PERM, WIRE_TRANSACTION_PERM } from './permissions';
+import type { Grants } from './useGrants';
 
 /** What somebody may send a day: what their role says, or else as much as the whole organisation may. */
-export function useLimits(held: RoleLimits = {}) {
-  const organizationLimits: Record<LimitKind, Dollars> = {
-    ach_push: findDailyLimit(useSelector(selectOrgACHLimits)),
-    wire: findDailyLimit(useSelector(selectOrgWireLimits)),
-    unverified_ach_push: findDailyLimit(useSelector(selectAchPaymentsLimits)),
-  };
-  const [dailyLimits, setDailyLimits] = useState<RightsChanges['dailyLimits']>({});
+export function useLimits(grants: Grants, held: RoleLimits = {}) {
+  const ach = findDailyLimit(useSelector(selectOrgACHLimits));
+  const wire = findDailyLimit(useSelector(selectOrgWireLimits));
+  const achPayments = findDailyLimit(useSelector(selectAchPaymentsLimits));
+  const [typed, setTyped] = useState<Partial<Record<LimitKind, Dollars>>>({});
 
-  const describe = (kind: LimitKind): DailyLimit => {
-    const organizationLimit = organizationLimits[kind];
-    const chosen = dailyLimits[kind];
-    const amount = chosen === undefined ? (held[kind]?.[1] ?? (organizationLimit || undefined)) : chosen || undefined;
+  const describe = (kind: LimitKind, permission: typeof WIRE_TRANSACTION_PERM, organizationLimit: Dollars) => {
+    const isNew = grants.isNew(permission);
+    const isTyped = typed[kind] !== undefined;
+    const own = held[kind]?.[1];
+    const proposed = kind === 'ach_push' ? own || organizationLimit : organizationLimit || own;
+    const amount = typed[kind] ?? (isNew ? proposed : own) ?? organizationLimit;
+    // Whoever was stopped by a limit of 0 still is.
+    const isMissing = amount === 0 && (isNew || own !== 0);
+    const isTooHigh = organizationLimit > 0 && amount > organizationLimit;
+    const isLimited = grants.mayUse(permission);
     return {
+      isLimited,
       amount,
-      setAmount: (typed) => setDailyLimits({ ...dailyLimits, [kind]: typed }),
+      /** Without an amount it restores the one that stood there. */
+      setAmount: (dollars?: Dollars) => setTyped({ ...typed, [kind]: dollars }),
+      /** 0 when the organisation has none. */
       organizationLimit,
-      isTooHigh: organizationLimit > 0 && (amount ?? 0) > organizationLimit,
-      isMissing: chosen === 0,
+      isMissing,
+      isTooHigh,
+      /** One that stood there before may stay, however high. */
+      isWrong: isLimited && (isMissing || (isTooHigh && isTyped)),
+      isTyped,
     };
   };
   return {
-    /** What somebody new may send at first. */
-    startLimits: Object.fromEntries(Object.entries(organizationLimits).map(([kind, amount]) => [kind, { 1: amount }])),
-    /** What was typed or proposed. */
-    dailyLimits,
-    limits: {
-      ach_push: describe('ach_push'),
-      wire: describe('wire'),
-      unverified_ach_push: describe('unverified_ach_push'),
-    },
-    /** Proposes a limit to whoever is given the right to send money. */
-    propose(kind: LimitKind) {
-      const own = held[kind]?.[1] ?? 0;
-      const organizationLimit = organizationLimits[kind];
-      const proposed = kind === 'ach_push' ? own || organizationLimit : organizationLimit || own;
-      setDailyLimits({ ...dailyLimits, [kind]: proposed });
-    },
-    /** Whoever keeps the right or loses it keeps their limit. */
-    forget: (kind: LimitKind) => setDailyLimits({ ...dailyLimits, [kind]: undefined }),
+    ach_push: describe('ach_push', ACH_TRANSFER_PERM, ach),
+    wire: describe('wire', WIRE_TRANSACTION_PERM, wire),
+    unverified_ach_push: describe('unverified_ach_push', ACH_PAYMENTS_PERM, achPayments),
   };
 }
+
+export type DailyLimit = ReturnType<typeof useLimits>[LimitKind];

@@ -23,7 +23,7 @@ export function AccessPermissionsScreen({
           disabled={!form.isComplete}
           loading={invitation.loading}
           centeredSpinner
-          onPress={() => invitation.invite({ ...user, role: form.role })}
+          onPress={() => invitation.invite({ ...user, role: form.buildRole() })}
         />
       }
     >

@@ -1,12 +1,12 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { RightsChanges } from '../access/changeRights';
+import type { CustomAccessLevel } from '../access/useAccessForm';
 import type { UserDetailFormValues } from '../people/userDetails';
 
 /** What is asked about somebody new, one screen after the other. */
 export interface InvitationSteps extends Record<string, object | undefined> {
   UserInfo: undefined;
   AccessLevel: UserDetailFormValues;
-  AccessPermissions: { user: UserDetailFormValues; accessLevel: RightsChanges['accessLevel'] };
+  AccessPermissions: { user: UserDetailFormValues; accessLevel: CustomAccessLevel };
 }
 
 export type StepProps<Name extends keyof InvitationSteps> = NativeStackScreenProps<InvitationSteps, Name>;

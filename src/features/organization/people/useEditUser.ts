@@ -4,8 +4,9 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
+import { haveSameRights } from '@/store/slices/orgRoleRecords';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
-import { type JoinedUser, selectOrgUser } from './orgUsers';
+import { getAccessLevel, type JoinedUser, selectOrgUser } from './orgUsers';
 
 interface Callbacks {
   /** What the administrator is told of the outcome. */
@@ -38,10 +39,14 @@ export function useEditUser(id: string) {
       send(orgId, id, changes, { messaging: { toast }, ...callbacks });
       return;
     }
+    const isAsShown = (user: JoinedUser | null) =>
+      user !== null &&
+      getAccessLevel(user) === getAccessLevel(shown) &&
+      haveSameRights(user.role ?? {}, shown.role ?? {});
     // The administrator may have taken their time to confirm who they are.
     const beforeRetry = async () => {
       await refetchUsers(orgId);
-      if (findUser()?.role !== shown.role) {
+      if (!isAsShown(findUser())) {
         throw new Error('Somebody else has changed the role.');
       }
     };
@@ -49,7 +54,7 @@ export function useEditUser(id: string) {
       messaging: { toast: { error: toast.error } },
       onSuccess() {
         const user = findUser();
-        if (user && user.role === shown.role) {
+        if (user && isAsShown(user)) {
           send(orgId, id, describeChanges(user), { messaging: { toast }, beforeRetry, ...callbacks });
           return;
         }

@@ -94,6 +94,8 @@ test('whoever may write may read, and only business users need a permission', ()
   expect(hasPermission([write], { ...write, operation: 'read' })).toBe(true);
   const store = createTestStore();
   expect(hasBusinessPermission(store.getState(), write)).toBe(true);
+  store.dispatch(userActions.upsert(readUser({ id: 'ada', org_uuid: 'birch', org_role: null })));
+  expect(hasBusinessPermission(store.getState(), write)).toBe(true);
   store.dispatch(userActions.upsert(readUser({ id: 'vera', org_uuid: 'birch', org_role: { name: 'Viewer' } })));
   expect(hasBusinessPermission(store.getState(), write)).toBe(false);
 });

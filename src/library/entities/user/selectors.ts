@@ -10,8 +10,7 @@ export function selectUser(state: StateWithUser): UserRecord | null {
   return state.user.user;
 }
 
-/** Whoever belongs to a business may do what it permits them, even when nothing proper is said of their role. */
-export const isBusinessUser = createDeepEqualSelector([selectUser], (user) => Boolean(user?.org_uuid));
+export const isBusinessUser = createDeepEqualSelector([selectUser], (user) => Boolean(user?.org_role && user.org_uuid));
 
 export const businessPermissions = createDeepEqualSelector(
   [selectUser],

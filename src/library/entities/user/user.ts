@@ -97,14 +97,18 @@ const readMembers = createRecordReader<UserRecord>({
 
 /**
  * Whoever comes without an id is known by their uuid. Features that are no record, such as the `[]` that some servers write
- * for an empty one, switch nothing on: without any, the user would have all those of the institution.
+ * for an empty one, switch nothing on: without any, the user would have all those of the institution. Nor does a role that
+ * can't be read permit anything: without any, the user would act for themselves alone.
  */
 export function readUser(value: unknown): UserRecord {
   if (!isRecord(value)) {
     return readMembers(value);
   }
-  const { id, uuid, features } = value;
-  const user = (id ?? undefined) === undefined ? { ...value, id: uuid } : value;
-  const isProper = (features ?? undefined) === undefined || isRecord(features);
-  return readMembers(isProper ? user : { ...user, features: {} });
+  const { id, uuid, features, org_role } = value;
+  return readMembers({
+    ...value,
+    ...((id ?? undefined) === undefined && { id: uuid }),
+    ...(!isRecord(features ?? {}) && { features: {} }),
+    ...(!['string', 'number'].includes(typeof (org_role ?? '')) && { org_role: 'Unknown' }),
+  });
 }

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+import { MODEL_STR_NAMES, type PermissionGrant } from '@/library';
+import { selectExternalAccountOptions } from './accountOptions';
+import { ACH_TRANSFER_PERM, ADD_EXTERNAL_ACCOUNT_PERM } from './permissions';
+import type { Grants } from './useGrants';
+
+const toGrant = (uuid: string): PermissionGrant => ({
+  model_str: MODEL_STR_NAMES.EXTERNAL_ACCOUNT,
+  operation: 'write',
+  uuid,
+});
+
+/** Whether somebody may send money to other banks and, if so, to which accounts there. */
+export function useExternalAccounts(grants: Grants, held: PermissionGrant[]) {
+  const options = useSelector(selectExternalAccountOptions);
+  const boxes = options.map(({ id }) => toGrant(id));
+  // Somebody may use accounts at other banks without sending money there.
+  const [isListed, setIsListed] = useState(
+    held.some(({ model_str }) => model_str === MODEL_STR_NAMES.EXTERNAL_ACCOUNT),
+  );
+  const addExternalPerm = grants.find(ACH_TRANSFER_PERM) !== undefined;
+  const displayExternalList = addExternalPerm || isListed;
+  return {
+    boxes,
+    externalAccountOptions: options.map(({ id, label }) => grants.describe(toGrant(id), label)),
+    displayExternalList,
+    /** Only who may use every external account there is may add others. */
+    isAddingOffered: displayExternalList && boxes.every(grants.find),
+    toggleAccount(id: string) {
+      grants.toggle(toGrant(id));
+      grants.tick(false, ADD_EXTERNAL_ACCOUNT_PERM);
+    },
+    /** Whoever loses external transfers and is given them again starts without any account. */
+    onChangeCheck() {
+      grants.toggle(ACH_TRANSFER_PERM);
+      if (addExternalPerm) {
+        grants.tick(false, ADD_EXTERNAL_ACCOUNT_PERM, ...boxes);
+        setIsListed(false);
+      }
+    },
+  };
+}

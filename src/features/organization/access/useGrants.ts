@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useL10n } from '@/l10n';
+import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
+import type { AccessOption } from './accountOptions';
+
+const nameGrant = ({ model_str, uuid }: PermissionGrant) => `${model_str} ${uuid}`;
+
+/**
+ * The boxes of the access form, each by the grant that its tick gives. Ticked at first is what somebody holds, and until it is
+ * touched it keeps its operation: an account that they may only see stays so.
+ */
+export function useGrants(held: PermissionGrant[]) {
+  const { t } = useL10n();
+  const [ticks, setTicks] = useState<Partial<Record<string, boolean>>>({});
+
+  const findHeld = (grant: PermissionGrant): PermissionGrant | undefined => {
+    const ofKind = held.filter(({ model_str }) => model_str === grant.model_str);
+    const found = ofKind.find(({ uuid }) => uuid === grant.uuid) ?? ofKind.find(({ uuid }) => uuid === ALL);
+    return found && { ...grant, operation: found.operation };
+  };
+  const isNew = (grant: PermissionGrant) => ticks[nameGrant(grant)] === true;
+  /** What a box gives at the moment, if anything. Whoever is given all accounts is given each. */
+  const find = (grant: PermissionGrant): PermissionGrant | undefined => {
+    const isTicked = isNew({ ...grant, uuid: ALL }) || ticks[nameGrant(grant)];
+    return isTicked === undefined ? findHeld(grant) : isTicked ? grant : undefined;
+  };
+  const isOnlySeen = (grant: PermissionGrant) => grant.operation !== 'read' && find(grant)?.operation === 'read';
+  const tick = (isTicked: boolean, ...grants: PermissionGrant[]) => {
+    // What was undone is no change. Kept, it would undo what somebody else changes before this is saved.
+    const isAsHeld = (grant: PermissionGrant) =>
+      findHeld(grant)?.operation === (isTicked ? grant.operation : undefined);
+    const changes = grants.map((grant) => [nameGrant(grant), isAsHeld(grant) ? undefined : isTicked]);
+    setTicks((before) => ({ ...before, ...Object.fromEntries(changes) }));
+  };
+  return {
+    find,
+    isNew,
+    mayUse: (grant: PermissionGrant) => find(grant) !== undefined && !isOnlySeen(grant),
+    tick,
+    toggle: (grant: PermissionGrant) => tick(!find(grant), grant),
+    isTouched: Object.values(ticks).some((isTicked) => isTicked !== undefined),
+    /** A tick otherwise means that they may do it. Statements are there to be seen. */
+    describe(grant: PermissionGrant, label = ''): AccessOption {
+      const isNoted = isOnlySeen(grant) && grant.model_str !== MODEL_STR_NAMES.DOCUMENTS;
+      return {
+        id: grant.uuid === ALL ? grant.model_str : grant.uuid,
+        label: isNoted ? t('access-manager-label-view-only', `${label} (view only)`, { account: label }) : label,
+        selected: find(grant) !== undefined,
+      };
+    },
+  };
+}
+
+export type Grants = ReturnType<typeof useGrants>;

@@ -1,0 +1,70 @@
+import { useSelector } from 'react-redux';
+import { useL10n } from '@/l10n';
+import { ALL, MODEL_STR_NAMES, type PermissionGrant, useFeature, useInstitution, useIsBusinessUser } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectCurrentOrg, selectOrganization } from '@/store/slices/organization';
+import { FEATURE_TO_PERMISSION_MAP, FOR_ALL_ACCOUNTS } from './permissions';
+import { selectRoleByName } from './roles';
+import type { Grants } from './useGrants';
+import { useTranslatedPermission } from './useTranslatedPermission';
+
+const { ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT } = MODEL_STR_NAMES;
+const { PAYEE, PAYMENT, DUAL_APPROVAL_REQUEST } = MODEL_STR_NAMES;
+
+/** The form has rows of their own for these. */
+const WITH_OWN_ROW: string[] = [ACCOUNT, ACH_TRANSFER, EXTERNAL_ACCOUNT, WIRE_TRANSACTION, ACH_PAYMENT, RECIPIENT];
+const BILL_PAY: string[] = [PAYEE, PAYMENT];
+
+const toGrant = (model_str: string): PermissionGrant => ({ model_str, operation: 'write', uuid: ALL });
+
+/** Puts the recipients of payments first where they can be managed. */
+function useModifyPermissionOptions() {
+  const { t } = useL10n();
+  const { featureEnabled, isMobileEnabled } = useFeature();
+  const isOffered = useIsBusinessUser() && featureEnabled('ach_payments') && isMobileEnabled('mobile_ach_payments');
+  const label = t('ach-payments-access-manager-manage-payment-recipients', 'Manage payment recipients');
+  return (options: { id: string; label: string }[]) => (isOffered ? [{ id: RECIPIENT, label }, ...options] : options);
+}
+
+/** What a collaborator can be allowed, by what the organisation allows its collaborators. */
+export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boolean, isNew: boolean) {
+  const describePermission = useTranslatedPermission();
+  const modifyOptions = useModifyPermissionOptions();
+  const { featureEnabled } = useFeature();
+  const hasOtherBillPay = useInstitution()?.business_account_holder_uses_consumer_bill_pay === true;
+  const orgId = useSelector(selectCurrentOrg);
+  const organization = useSelector(selectOrganization(orgId));
+  const template = useSelector((state: RootState) => selectRoleByName(state, 'Collaborator', orgId));
+  const models = [...new Set(template?.permissions?.map(({ model_str }) => model_str))];
+
+  const isOffered = (model: string) => {
+    const feature = FEATURE_TO_PERMISSION_MAP[model];
+    return (
+      !WITH_OWN_ROW.includes(model) &&
+      !(hasOtherBillPay && BILL_PAY.includes(model)) &&
+      (hasAllAccounts || !FOR_ALL_ACCOUNTS.some(({ model_str }) => model_str === model)) &&
+      (feature === undefined || featureEnabled(feature)) &&
+      // Whoever has the right already keeps it, even while nothing needs a second person.
+      (model !== DUAL_APPROVAL_REQUEST || !isNew || organization?.requiresSomeDualApprovals === true)
+    );
+  };
+  const options = modifyOptions(
+    models.filter(isOffered).flatMap((id) => {
+      const label = describePermission(id);
+      return label ? [{ id, label }] : [];
+    }),
+  );
+  return {
+    /** Before that the form doesn't show all that a collaborator may do, and saving would take it away. */
+    isKnown: template !== null,
+    boxes: options.map(({ id }) => toGrant(id)),
+    permissionOptions: options.map(({ id, label }) => grants.describe(toGrant(id), label)),
+    onPermissionChange: (model: string) => grants.toggle(toGrant(model)),
+    /** The ways to send money to other banks that have a row. */
+    rows: {
+      ach_push: featureEnabled('ach') && models.includes(ACH_TRANSFER),
+      wire: featureEnabled('wires') && models.includes(WIRE_TRANSACTION),
+      unverified_ach_push: featureEnabled('ach_payments'),
+    },
+  };
+}
