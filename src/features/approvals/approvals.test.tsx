@@ -144,6 +144,16 @@ test('what a colleague has taken back waits no longer, once the bank has said wh
   await waitFor(() => expect(waits(/Old Mill/)).toBe(false));
 });
 
+test('what may be on another page of the list still waits', async () => {
+  const [requester, wire] = [{ id: 'member-carl' }, { id: 'wire-old', beneficiary_name: 'Old Mill', amount: 500 }];
+  const answer = { status: 200, body: { approval_requests: [{ uuid: 'new', requester }], meta: { total: 2 } } };
+  await bank.disturb({ path: 'approval_requests/', answer });
+  const approval_requests = [{ uuid: 'approval-old', requester, wire }];
+  const { store } = await openApprovals('bruno', [entities.dualApprovals.actions.receive({ approval_requests })]);
+  await waitFor(() => expect(store.getState().dualApprovals.byId).toHaveProperty('new'));
+  expect(waits(/Old Mill/)).toBe(true);
+});
+
 test.each([
   ['a refusal', { answer: { status: 400, body: { errors: [], warnings: [] } } }, 'Could not approve payment.', true],
   ['a lost answer', { connection: 'cut' }, /^This payment may have been approved/, false],

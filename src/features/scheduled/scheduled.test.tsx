@@ -291,9 +291,13 @@ test('an account lists what is still to happen on it', async () => {
   await unfolds();
   const rows = () => screen.getAllByTestId('transaction-row');
   expect(rows()).toHaveLength(3);
-  await act(async () =>
-    store.dispatch(billPay.receivePayees({ payees: [{ id: 'city', name: 'CITY POWER' }], meta: { total: 1 } })),
-  );
+  const listPayees = (total: number) =>
+    act(async () =>
+      store.dispatch(billPay.receivePayees({ payees: [{ id: 'city', name: 'CITY POWER' }], meta: { total } })),
+    );
+  await listPayees(9);
+  expect(rows().at(-1)).toHaveTextContent(/^Bill pay to unknown payee/);
+  await listPayees(1);
   const expected = [
     'Transfer from Emergency Savings+$25.00Weekly',
     'Transfer from Emergency Savings+$25.00Monthly | Next transfer: January 9, 2099',

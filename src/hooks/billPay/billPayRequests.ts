@@ -8,6 +8,7 @@ import {
   countBackBusinessDays,
   createIdempotencyKey,
   findAdded,
+  findListed,
   modules,
   Payee,
   type PayeeRecord,
@@ -19,7 +20,7 @@ import {
   actions,
   type BillPayment,
   type BillPaymentsReply,
-  filterScheduledPayments,
+  STATUS_SCHEDULED,
   selectPayee,
 } from '@/store/slices/billPay';
 import { selectHolidayDays } from '@/store/slices/support';
@@ -80,12 +81,13 @@ export function useAddPayeeRequest() {
     store: actions.createPayee,
     whenInDoubt: {
       ...PAYEES,
-      findReply({ payees }, [{ name, account_number }]) {
+      findReply({ payees, meta }, [{ name, account_number }]) {
         const payee = findAdded(
           payees,
           ({ id }) => id in known,
           ({ name: knownName, masked_account_number }) =>
             knownName === name && (account_number ?? '').endsWith((masked_account_number ?? '').replaceAll('*', '')),
+          meta,
         );
         return payee && { payee };
       },
@@ -100,13 +102,7 @@ export function useDeletePayeeRequest() {
     store: (_reply, [id]) => actions.removePayee([{ id }]),
     whenInDoubt: {
       ...PAYEES,
-      findReply({ payees, meta }, [id]) {
-        const isKnown = payees.some((payee) => payee.id === id);
-        if (!isKnown && meta?.total && meta.total > payees.length) {
-          throw new Error('The payee may be on another page.');
-        }
-        return !isKnown;
-      },
+      findReply: ({ payees, meta }, [id]) => !findListed(payees, id, meta),
     },
     messaging: {
       toast: {
@@ -146,7 +142,12 @@ export function useDeletePayment() {
   const dispatch = useStoreDispatch();
   const { change, loading } = usePlanChange<BillPaymentsReply>({
     read: API.listPayments(),
-    toPlans: (reply) => filterScheduledPayments(dispatch(actions.receivePayments(reply)).payload.payments).map(toPlan),
+    find(reply, id) {
+      const received = actions.receivePayments(reply);
+      const payment = findListed(received.payload.payments, id, received.payload.meta);
+      dispatch(received);
+      return payment && STATUS_SCHEDULED.includes(payment.state) ? toPlan(payment) : undefined;
+    },
     texts: {
       success: t('scheduled-bill-pay-toast-success-delete', 'Scheduled bill pay successfully deleted'),
       error: t('scheduled-bill-pay-toast-error-delete', 'Scheduled bill pay could not be deleted'),

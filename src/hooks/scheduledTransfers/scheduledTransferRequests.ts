@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { type ACHPaymentRecord, readACHPayments, useObjectMemo, useStoredRequest } from '@/library';
+import { type ACHPaymentRecord, findListed, readACHPayments, useObjectMemo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { actions, type ScheduledTransfer, type ScheduledTransfersReply } from '@/store/slices/scheduledTransfers';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
@@ -37,10 +37,12 @@ function useTransferChange(texts: Omit<PlanTexts, 'changed' | 'over'>) {
   const { t } = useL10n();
   return usePlanChange<ScheduledTransfersReply>({
     read: API.fetchAll(),
-    toPlans: (reply) =>
-      dispatch(actions.upsertAll(reply))
-        .payload.scheduled_transfers.filter(({ state }) => state !== 'expired')
-        .map(toTransferPlan),
+    find(reply, id) {
+      const received = actions.upsertAll(reply);
+      const transfer = findListed(received.payload.scheduled_transfers, id, received.payload.meta);
+      dispatch(received);
+      return transfer && transfer.state !== 'expired' ? toTransferPlan(transfer) : undefined;
+    },
     texts: {
       ...texts,
       changed: t(
@@ -128,10 +130,10 @@ export function useDeleteScheduledACHPayment() {
   const { t } = useL10n();
   const { change, loading } = usePlanChange<ACHPaymentsReply>({
     read: API.fetchScheduledAchPayments(),
-    toPlans: (reply) =>
-      readACHPayments(reply)
-        .results.filter(({ state }) => state !== 'expired')
-        .map(toPaymentPlan),
+    find(reply, id) {
+      const payment = findListed(readACHPayments(reply).results, id);
+      return payment && payment.state !== 'expired' ? toPaymentPlan(payment) : undefined;
+    },
     texts: {
       success: t('scheduled-ach-delete-toast-success', 'Payment deleted.'),
       error: t('scheduled-ach-delete-toast-error', 'Payment could not be deleted. Please try again.'),

@@ -192,6 +192,15 @@ describe('with a bank', () => {
     expect(await bank.plans()).toHaveLength(1);
   });
 
+  test('a transfer that may be on another page of the list is neither called gone nor taken from its screen', async () => {
+    const { store, transfer, result, toasts } = await plan();
+    const body = { scheduled_transfers: [{ ...transfer, id: 'other' }], meta: { total: 2 } };
+    await bank.disturb({ path, method: 'GET', answer: { status: 200, body } });
+    await act(async () => result.current.remove.send(transfer));
+    await waitFor(() => expect(toasts()).toEqual(['Transfer could not be deleted. Please try again.']));
+    expect(store.getState().scheduledTransfers.byId).toHaveProperty([transfer.id]);
+  });
+
   test('what another device has made of a transfer isn’t written over', async () => {
     const { store, values, transfer, result, toasts } = await plan();
     // An account that has just been opened asks for the plans as well.

@@ -31,8 +31,11 @@ export interface PlanTexts {
 /** How the plans of one kind are read, and what the member is told of them. */
 interface PlanKind<List> {
   read: Action;
-  /** Takes the reply in, and gives what is still to happen. */
-  toPlans(reply: List): Plan[];
+  /**
+   * Takes the reply in, and gives the plan if it is still to happen. Throws when the reply is a page without it, and takes
+   * nothing in: the plan would leave the screen on which it is changed.
+   */
+  find(reply: List, id: string): Plan | undefined;
   texts: PlanTexts;
 }
 
@@ -139,7 +142,7 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
 
   const run = useCallback(
     async (seen: Plan, action: Action, { onSuccess, onError, onChanged = onError }: PlanCallbacks) => {
-      const { read, toPlans, texts } = latest.current;
+      const { read, texts, ...kind } = latest.current;
       /** The plan as the bank has it now, if it still has it. */
       const find = async (): Promise<Found | undefined> => {
         // Not what was sent ahead a moment ago.
@@ -148,7 +151,7 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
           return answer;
         }
         try {
-          return { plan: toPlans(answer.data as List).find(({ id }) => id === seen.id) };
+          return { plan: kind.find(answer.data as List, seen.id) };
         } catch (error) {
           return { error };
         }

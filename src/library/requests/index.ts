@@ -23,6 +23,7 @@ export { fetchBody } from './fetchBody';
 export { findAdded } from './findAdded';
 export { attachWarningsToRunProps, createIdempotencyKey } from './idempotency';
 export { isAsSent } from './isAsSent';
+export { findListed, type ListPage, readListPage } from './listPage';
 export type { Network, Reply } from './network';
 export { notNull } from './notNull';
 export { paramsToQuery } from './queryText';

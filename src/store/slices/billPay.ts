@@ -4,9 +4,11 @@ import {
   createDeepEqualSelector,
   createRecordReader,
   keepEqual,
+  type ListPage,
   mapById,
   Payee,
   type PayeeRecord,
+  readListPage,
   readPayee,
   storeRecords,
 } from '@/library';
@@ -25,18 +27,14 @@ export interface BillPayment {
   from_account_id?: string | null;
 }
 
-interface Page {
-  total?: number;
-}
-
 interface PayeesReply {
   payees: PayeeRecord[];
-  meta?: Page;
+  meta?: ListPage;
 }
 
 export interface BillPaymentsReply {
   payments: BillPayment[];
-  meta?: Page;
+  meta?: ListPage;
 }
 
 interface BillPayState {
@@ -52,8 +50,7 @@ interface BillPayState {
   payments: { lastUpdated: number | null; total: number | null; byId: Record<string, BillPayment> };
 }
 
-const readMeta = createRecordReader<Page>({ 'total?': 'number' });
-const readPayees = createRecordReader<PayeesReply>({ payees: [readPayee], 'meta?': readMeta });
+const readPayees = createRecordReader<PayeesReply>({ payees: [readPayee], 'meta?': readListPage });
 const readPayments = createRecordReader<BillPaymentsReply>({
   payments: [
     createRecordReader<BillPayment>({
@@ -67,7 +64,7 @@ const readPayments = createRecordReader<BillPaymentsReply>({
       'from_account_id?': 'id',
     }),
   ],
-  'meta?': readMeta,
+  'meta?': readListPage,
 });
 
 /** The states of a payment that is still to be sent. */
@@ -153,6 +150,10 @@ const selectPaymentsById = (state: StateWithBillPay) => state.billPay.payments.b
 export const selectRawPayees = createDeepEqualSelector([selectPayeesById], (byId) => Object.values(byId));
 
 export const selectArePayeesKnown = (state: StateWithBillPay) => state.billPay.payees.isKnown;
+
+/** Otherwise one that isn't stored may be on another page of the bank's list. */
+export const selectAreAllPayeesStored = ({ billPay: { payees } }: StateWithBillPay) =>
+  Object.keys(payees.byId).length >= (payees.total ?? 0);
 
 /** The payees as a picker lists them. */
 export const selectPayees = createDeepEqualSelector([selectRawPayees], (payees) =>

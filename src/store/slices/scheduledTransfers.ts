@@ -1,5 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type Cents, createDeepEqualSelector, createRecordReader, keepEqual, mapById, storeRecords } from '@/library';
+import {
+  type Cents,
+  createDeepEqualSelector,
+  createRecordReader,
+  keepEqual,
+  type ListPage,
+  mapById,
+  readListPage,
+  storeRecords,
+} from '@/library';
 
 /** A transfer that is planned or repeats, as the server describes it. */
 export interface ScheduledTransfer {
@@ -18,7 +27,7 @@ export interface ScheduledTransfer {
 
 export interface ScheduledTransfersReply {
   scheduled_transfers: ScheduledTransfer[];
-  meta?: { total?: number };
+  meta?: ListPage;
 }
 
 const readTransfer = createRecordReader<ScheduledTransfer>({
@@ -35,7 +44,7 @@ const readTransfer = createRecordReader<ScheduledTransfer>({
 
 const readReply = createRecordReader<ScheduledTransfersReply>({
   scheduled_transfers: [readTransfer],
-  'meta?': createRecordReader<NonNullable<ScheduledTransfersReply['meta']>>({ 'total?': 'number' }),
+  'meta?': readListPage,
 });
 
 const initialState: { total: number | null; byId: Record<string, ScheduledTransfer> } = { total: null, byId: {} };

@@ -4,6 +4,7 @@ account-detail-label-transfer-to = Transferencia a { $destinationAccount }
 account-detail-label-next-transfer = Próxima transferencia: { $nextTransferDate }
 account-detail-label-bill-pay-to = Pago de facturas a { $payeeName }
 account-detail-label-bill-pay-to-deleted = Pago de facturas a un beneficiario eliminado
+account-detail-label-bill-pay-to-unknown = Pago de facturas a un beneficiario desconocido
 account-detail-label-next-payment = Próximo pago: { $nextPaymentDate }
 scheduled-ach-label-payment-to = Pago ACH a { $recipient }
 scheduled-ach-label-next-transfer = Próxima transferencia: { $nextDate }

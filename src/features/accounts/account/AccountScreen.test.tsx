@@ -87,6 +87,18 @@ test('a history that could not be loaded says so, and a tap tries again', async 
   expect(screen.queryByText(/We cannot load/)).toBeNull();
 });
 
+test.each([
+  ['could not be loaded', 500, 1],
+  ['are refused to whoever may not pay any', 403, 0],
+])('planned bills that %s', async (_name, status, count) => {
+  await bank.disturb({ path: 'payments/?category=scheduled', answer: { status } });
+  const surroundings = { member: 'ada', institution: { features: { bill_pay: true } } };
+  const { store } = await openScreen('Account', AccountScreen, { id: 'ada-savings' }, surroundings);
+  await comesToRest(store, 'ada-savings');
+  await waitFor(() => expect(store.getState().billPay.payees.isKnown).toBe(true));
+  await waitFor(() => expect(screen.queryAllByText(/^We cannot load scheduled/)).toHaveLength(count));
+});
+
 test('an account has no transactions only once the bank has also told of the pending ones', async () => {
   const pathOf = (state: string, count: number) =>
     `accounts/ada-savings/transactions/?q=+is%3A${state}&per_page=${count}`;

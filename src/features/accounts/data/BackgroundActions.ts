@@ -3,7 +3,7 @@ import { useFetchScheduledItems } from '@/features/scheduled';
 import { API } from '@/hooks/transactions/api';
 import { useFetchPendingTransactions, useFetchSettledTransactions } from '@/hooks/transactions/transactionRequests';
 import { useOutcome } from '@/hooks/useOutcome';
-import { entities, findFailedReply, useFetchAccount, useReferenceTo, useStoredRequest } from '@/library';
+import { entities, findFailedReply, useFeature, useFetchAccount, useReferenceTo, useStoredRequest } from '@/library';
 import { actions as accountHoldActions } from '@/store/slices/accountHolds';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
 import { useIsRecentWiresFeatureEnabled } from '../account/wires/useIsRecentWiresFeatureEnabled';
@@ -11,6 +11,8 @@ import accountBus, { AccountEvents } from './AccountEvents';
 import { AccountLoading } from './AccountLoading';
 
 type HoldsReply = Parameters<typeof accountHoldActions.receive>[1];
+
+const isRefusal = (error: unknown) => (findFailedReply(error)?.status ?? 500) < 500;
 
 interface BackgroundActionsProps {
   accountId: string;
@@ -40,9 +42,15 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   });
   const { send: fetchWires, ...wiresRequest } = entities.wires.useFetchRecentWires();
   const hasRecentWires = useIsRecentWiresFeatureEnabled();
-  // Not every bank takes bills, but everybody may plan transfers.
-  const [transfersRequest] = scheduledRequests;
-  const otherRequests = [transfersRequest, holdsRequest, ...(hasRecentWires ? [wiresRequest] : [])];
+  // Not every bank takes bills, and whoever may not pay any is refused them.
+  const hasBills = useFeature().featureEnabled('bill_pay');
+  const [transfersRequest, ...billRequests] = scheduledRequests;
+  const otherRequests = [
+    transfersRequest,
+    ...billRequests.filter(({ error }) => hasBills && !isRefusal(error)),
+    holdsRequest,
+    ...(hasRecentWires ? [wiresRequest] : []),
+  ];
   const haveOthersFailed = useOutcome(otherRequests) === 'failed';
 
   useEffect(() => setLoading({ fetchSettledTransactions: loading }), [setLoading, loading]);

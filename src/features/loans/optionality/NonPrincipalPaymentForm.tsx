@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useL10n } from '@/l10n';
-import { cents } from '@/library';
+import { cents, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
@@ -56,6 +56,7 @@ export function NonPrincipalPaymentForm({ destinationAccountId, paymentType }: N
             {(field) => (
               <SelectDate
                 selectorType="floatingLabel"
+                minDate={modules.transfers.findEarliestDay(values.frequency)}
                 label={
                   values.frequency === 'ONCE'
                     ? t('transfer-form-label-date', 'Date')

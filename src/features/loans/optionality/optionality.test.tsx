@@ -3,9 +3,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
-import { accountsActions, cents, modules } from '@/library';
+import { accountsActions, cents, formatUtils, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { days } from '@/ui/drawers';
+import { LoanPaymentScreen } from '../payment/LoanPaymentScreen';
 import { LoanPaymentOptionalityScreen } from './LoanPaymentOptionalityScreen';
 import { payOnItsDay } from './loanPayments';
 import { useNonPrincipalContainer } from './useNonPrincipalContainer';
@@ -78,6 +79,20 @@ test('a line of credit is not paid from itself', async () => {
   await press('Review');
   expect(await screen.findByText('Choose a different account')).toBeOnTheScreen();
   expect(opened).toEqual([]);
+});
+
+test.each([
+  ['LoanOptionality', LoanPaymentOptionalityScreen],
+  ['LoanPayByCard', LoanPaymentScreen],
+] as const)('what is monthly begins tomorrow, when the bank’s calendar may be ahead: %s', async (route, Screen) => {
+  await openScreen(route, Screen, { toAccount: { id: 'ada-mortgage' } }, { member: 'ada', given: [fetchAccounts()] });
+  if (route === 'LoanOptionality') {
+    await picks(/^Custom amount/);
+  }
+  await press(/^Frequency/);
+  await userEvent.press(await screen.findByRole('menuitem', { name: 'Monthly' }));
+  const tomorrow = formatUtils.americanDate(days.tomorrow());
+  await waitFor(() => expect(screen.getByTestId('select-date-dropdown')).toHaveTextContent(tomorrow, { exact: false }));
 });
 
 interface Timing {

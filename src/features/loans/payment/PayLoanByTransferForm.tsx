@@ -1,7 +1,7 @@
 import { object } from 'yup';
 import { LimitsAndDisclosuresLink } from '@/features/transfers';
 import { useL10n } from '@/l10n';
-import { cents } from '@/library';
+import { cents, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
@@ -38,7 +38,7 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
   };
   return (
     <Form initialValues={initialValues} validationSchema={schema} onSubmit={goToReview}>
-      {({ Field, handleSubmit }) => (
+      {({ values, Field, handleSubmit }) => (
         <>
           <Field name="sourceAccountId">
             {(field) => (
@@ -54,7 +54,15 @@ export function PayLoanByTransferForm({ destinationAccountId }: { destinationAcc
             {(field) => <SelectAmount selectorType="floatingLabel" presetAmounts={presetAmounts} {...field} />}
           </Field>
           <Field name="frequency">{(field) => <SelectFrequency selectorType="floatingLabel" {...field} />}</Field>
-          <Field name="date">{(field) => <SelectDate selectorType="floatingLabel" {...field} />}</Field>
+          <Field name="date">
+            {(field) => (
+              <SelectDate
+                selectorType="floatingLabel"
+                minDate={modules.transfers.findEarliestDay(values.frequency)}
+                {...field}
+              />
+            )}
+          </Field>
           <Field name="memo">
             {(field) => (
               <KATextInput

@@ -4,11 +4,11 @@ import { centsToDollars, formatNumber, formatUtils } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import { readBillPayment } from '@/store/selectors/readBillPayment';
-import { type BillPayment, selectPayee, selectPayment } from '@/store/slices/billPay';
+import { type BillPayment, selectPayment } from '@/store/slices/billPay';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { PaymentDrawer } from '../deletion/DeleteDrawers';
 import { useDeletion } from '../deletion/useDeletion';
-import { describeBillPay } from '../section/describeBillPay';
+import { useBillPayName } from '../section/useBillPayName';
 import type { Detail } from './BaseDetails';
 import { useFormLabels } from './useFormLabels';
 
@@ -37,11 +37,10 @@ function usePaymentDetailLabels() {
 }
 
 function usePaymentRows(payment: BillPayment | undefined): Detail[] {
-  const { t } = useL10n();
   const labels = useFormLabels();
   const translateFrequency = useTranslatedFrequency();
   const source = useSelector((state: RootState) => selectAccount(state, payment?.from_account_id));
-  const payee = useSelector((state: RootState) => selectPayee(state, payment?.payee_id));
+  const billPayName = useBillPayName(payment?.payee_id);
   if (!payment) {
     return [];
   }
@@ -49,7 +48,7 @@ function usePaymentRows(payment: BillPayment | undefined): Detail[] {
   return [
     // Not every institution says from which account bills are paid.
     ...(source?.name ? [{ name: labels.from, value: source.name }] : []),
-    { name: labels.to, value: describeBillPay(payee?.getDisplayName(), t) },
+    { name: labels.to, value: billPayName },
     { name: labels.amount, value: formatNumber(centsToDollars(payment.amount ?? 0)) },
     ...(isRecurring ? [{ name: labels.frequency, value: translateFrequency(frequency) }] : []),
     ...(day

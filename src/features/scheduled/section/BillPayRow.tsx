@@ -1,26 +1,24 @@
-import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { formatUtils } from '@/library';
-import type { RootState } from '@/store/reducers';
 import { readBillPayment } from '@/store/selectors/readBillPayment';
-import { type BillPayment, selectPayee } from '@/store/slices/billPay';
+import type { BillPayment } from '@/store/slices/billPay';
 import { BaseRow } from '@/ui/lists/BaseRow';
 import { useTranslatedFrequency } from '@/ui/selectors';
-import { describeBillPay } from './describeBillPay';
+import { useBillPayName } from './useBillPayName';
 
 /** A bill that is still to be paid. */
 export function BillPayRow({ payment }: { payment: BillPayment }) {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   const translateFrequency = useTranslatedFrequency();
-  const payee = useSelector((state: RootState) => selectPayee(state, payment.payee_id));
+  const name = useBillPayName(payment.payee_id);
   const { frequency, isRecurring, nextDay } = readBillPayment(payment);
   const nextPaymentDate = formatUtils.longMonthDayYear(nextDay);
   const next = () => t('account-detail-label-next-payment', `Next payment: ${nextPaymentDate}`, { nextPaymentDate });
   return (
     <BaseRow
-      description={describeBillPay(payee?.getDisplayName(), t)}
+      description={name}
       amount={formatUtils.currency(0 - (payment.amount ?? 0))}
       sublines={[{ description: isRecurring ? `${translateFrequency(frequency)} | ${next()}` : nextPaymentDate }]}
       onPress={() => navigate('ScheduledTransferDetail', { paymentId: payment.id })}

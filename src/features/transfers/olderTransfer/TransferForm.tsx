@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
-import { type Cents, cents } from '@/library';
+import { type Cents, cents, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { days } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
@@ -87,8 +87,7 @@ export function TransferForm({
     <Form initialValues={initialValues} validationSchema={schema} onSubmit={onSubmit}>
       {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
-        // What repeats begins tomorrow at the earliest.
-        const firstDay = isOnce ? days.today() : days.tomorrow();
+        const firstDay = modules.transfers.findEarliestDay(values.frequency);
         // A planned day that has come stays until the member chooses another one.
         const isKept = !isNew && values.date === planned.date && values.frequency === planned.frequency;
         return (

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createRecordReader } from '../../requests/createRecordReader';
+import { isWhole, type ListPage, readListPage } from '../../requests/listPage';
 import { removeRecords, storeRecords } from '../recordsById';
 import { type ApprovalRequestRecord, type DualApproval, readApprovalRequest, toDualApproval } from './approvalRequest';
 
@@ -7,12 +8,17 @@ import { type ApprovalRequestRecord, type DualApproval, readApprovalRequest, toD
 export interface ApprovalRequestsReply {
   approval_requests?: ApprovalRequestRecord[] | null;
   approval_request?: ApprovalRequestRecord | null;
+  meta?: ListPage;
 }
 
 const readReply = createRecordReader<ApprovalRequestsReply>({
   'approval_requests?': [readApprovalRequest],
   'approval_request?': readApprovalRequest,
+  'meta?': readListPage,
 });
+
+/** Whether a list is of those that wait for an answer, and whether it has come as a whole. */
+type ListKind = Record<'arePending' | 'areAll', boolean>;
 
 const initialState: { byId: Record<string, DualApproval> } = { byId: {} };
 
@@ -25,21 +31,21 @@ const slice = createSlice({
      * decided on or taken back elsewhere: nobody may be asked for an answer to it.
      */
     receive: {
-      prepare(reply: ApprovalRequestsReply, areAllPending = false) {
-        const { approval_request, approval_requests } = readReply(reply);
+      prepare(reply: ApprovalRequestsReply, arePending = false) {
+        const { approval_request, approval_requests, meta } = readReply(reply);
         return {
           payload: approval_request ? [approval_request] : (approval_requests ?? []),
-          meta: { areAllPending: areAllPending && Boolean(approval_requests) },
+          meta: { arePending, areAll: Boolean(approval_requests && isWhole(approval_requests, meta)) },
         };
       },
-      reducer(state, { payload, meta }: PayloadAction<ApprovalRequestRecord[], string, { areAllPending: boolean }>) {
+      reducer(state, { payload, meta }: PayloadAction<ApprovalRequestRecord[], string, ListKind>) {
         const approvals = payload.map(toDualApproval);
-        if (meta.areAllPending) {
+        if (meta.arePending && meta.areAll) {
           const ids = new Set(approvals.map(({ id }) => id));
           removeRecords(state.byId, ({ id, responder }) => !responder && !ids.has(id));
         }
         // Somebody may have answered since the list was written, and nobody takes an answer back.
-        const isNews = ({ id }: DualApproval) => !meta.areAllPending || !state.byId[id]?.responder;
+        const isNews = ({ id }: DualApproval) => !meta.arePending || !state.byId[id]?.responder;
         storeRecords(state.byId, approvals.filter(isNews));
       },
     },

@@ -73,6 +73,15 @@ export function isScheduled({ instant, date, frequency }: Timing): boolean {
   return !instant && Boolean(date) && !TransferSchedule.isImmediateOneTimeTransfer(nameFrequency(frequency), date);
 }
 
+/**
+ * The first day that a form offers. The bank's calendar may be a day ahead of the phone's, and what is monthly from a day that
+ * has passed there begins in a month. So what repeats begins tomorrow at the earliest.
+ */
+export function findEarliestDay(frequency?: string): string {
+  const isRepeated = nameFrequency(frequency) !== FREQUENCIES.ONCE;
+  return format(addDays(new Date(), isRepeated ? 1 : 0), 'yyyy-MM-dd');
+}
+
 /** What repeats begins tomorrow at the earliest, and the form moves to that day by itself. */
 export function isFirstPossibleDay({ date, frequency }: Pick<Timing, 'date' | 'frequency'>): boolean {
   const isRepeated = nameFrequency(frequency) !== FREQUENCIES.ONCE;

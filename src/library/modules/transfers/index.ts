@@ -1,5 +1,6 @@
 export { beginPayment } from './beginPayment';
 export {
+  findEarliestDay,
   findPossibleDay,
   initialValues,
   isFirstPossibleDay,

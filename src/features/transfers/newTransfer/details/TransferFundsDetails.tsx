@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
-import { days } from '@/ui/drawers';
 import { formAdapters } from '@/ui/forms';
 import { KATextInput } from '@/ui/keyboard';
 import { RowLoader } from '@/ui/lists/RowLoader';
@@ -51,17 +50,15 @@ export function TransferFundsDetails() {
   );
 }
 
-/** When the money moves, and how often. What repeats begins tomorrow at the earliest. */
+/** When the money moves, and how often. */
 function Timing() {
   const form = modules.transfers.TransferForm.useForm();
-  const { frequency } = form.values;
-  const isRecurring = frequency !== undefined && frequency !== 'ONCE';
   const { selected, ...frequencyField } = formAdapters.select(form, 'frequency');
   return (
     <>
       <SelectDate
         selectorType="floatingLabel"
-        minDate={isRecurring ? days.tomorrow() : days.today()}
+        minDate={modules.transfers.findEarliestDay(form.values.frequency)}
         {...formAdapters.date(form, 'date')}
       />
       <SelectFrequency selectorType="floatingLabel" choice={selected} {...frequencyField} />
