@@ -32,7 +32,6 @@ journey('A member locks a card, turns it over and copies its number', async ({ m
 
   await page.getByRole('button', { name: 'Everyday debit' }).click();
   const lock = page.getByRole('switch', { name: 'Lock this card' });
-  const unlock = page.getByRole('switch', { name: 'Unlock this card' });
   await bank.disturb({ path: `${DEBIT}/lock/`, answer: { status: 503, body: { id: 'busy', message: 'Not now.' } } });
   await lock.click();
   await member.sees('Not now.');
@@ -40,9 +39,10 @@ journey('A member locks a card, turns it over and copies its number', async ({ m
   expect(await inspect(page)).toEqual([]);
   await member.reaches('refused');
   await lock.click();
-  await expect(unlock).toBeChecked();
+  await expect(lock).toBeChecked();
   await member.reaches('locked');
-  await unlock.click();
+  await lock.click();
+  await expect(lock).not.toBeChecked();
   await expect(lock).toBeEnabled();
 
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -56,7 +56,7 @@ journey('A member locks a card, turns it over and copies its number', async ({ m
   await expect(page.getByText('4000 1234')).toHaveCount(0);
 
   await swipes(page);
-  await expect(unlock).toBeChecked();
+  await expect(lock).toBeChecked();
   await member.reaches('next card');
 });
 

@@ -49,6 +49,16 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
   await waitFor(() => expect(selectInstitution(store.getState())).not.toHaveProperty('announcement'));
 });
 
+test('where no money can be sent there is no tab for it', async () => {
+  const off = { ach: false, internal_transfers: false, bill_pay: false, p2p: false, ach_payments: false };
+  await bank.setFeatures(off);
+  const { store } = await renderNavigator();
+  await screen.findByTestId('login-screen');
+  await act(() => signIn(store));
+  expect(await screen.findByRole('button', { name: 'Deposit' })).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Transfer' })).toBeNull();
+});
+
 test.each([
   ['could not be loaded', { status: 503 }],
   ['the institution has not named', { status: 200, body: { institution: { name: 'Maple River' } } }],

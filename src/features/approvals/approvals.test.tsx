@@ -119,6 +119,21 @@ test('requests that are known without their wires are no empty page, nor decided
   expect(await bank.requests('approval_requests/approval')).toEqual([]);
 });
 
+test('a payment that is missing takes none of the others with it', async () => {
+  const approval_requests = ['Kingdom Timber', 'Old Mill'].map((name) => {
+    const wire = { id: name, from_account: name, beneficiary_name: name, amount: 500 };
+    return { uuid: name, requester: { id: 'member-carl' }, wire };
+  });
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 500 } });
+  await openApprovals('bruno', [
+    entities.dualApprovals.actions.receive({ approval_requests }),
+    entities.wires.actions.receive('Old Mill', { wires: [] }),
+  ]);
+  await waitASecond();
+  expect(screen.getByRole('button', { name: /^Approve.*Kingdom Timber/ })).toBeOnTheScreen();
+  expect(screen.queryByText(/^We cannot load/)).toBeNull();
+});
+
 test('where only wires are approved, one that was just asked for is there as well', async () => {
   await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, {
     member: 'bruno',

@@ -35,7 +35,7 @@ function openCard(card: Partial<CardRecord> = {}, features: Record<string, unkno
   );
 }
 
-const toggle = (name: string) => screen.getByRole('switch', { name: new RegExp(`^${name}, .+ - 4417$`) });
+const getLock = () => screen.getByRole('switch', { name: /^Lock this card, .+ - 4417$/ });
 
 test.each<[string, Partial<CardRecord>, rows: string[]]>([
   ['one in use', {}, ['Lock card', 'Replace card', 'Set travel notice', 'Increase limit']],
@@ -62,12 +62,12 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   const body = { message: 'Not now.' };
   await bank.disturb({ path: `cards/${ID}/lock/`, isHeld: true, answer: { status: 503, body } });
   await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [CARD] } } });
-  await fireEvent(toggle('Lock this card'), 'valueChange', true);
-  expect(toggle('Unlock this card')).toBeChecked();
+  await fireEvent(getLock(), 'valueChange', true);
+  expect(getLock()).toBeChecked();
   await bank.goOn();
-  await waitFor(() => expect(toggle('Lock this card')).not.toBeChecked());
+  await waitFor(() => expect(getLock()).not.toBeChecked());
   expect(await screen.findByText('Not now.')).toBeOnTheScreen();
-  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await fireEvent(getLock(), 'valueChange', true);
   await waitFor(() => expect(screen.queryByText('Not now.')).toBeNull());
 });
 
@@ -78,9 +78,9 @@ test.each([
   const { store } = await openCard();
   await bank.disturb({ path: `cards/${ID}/lock/`, ...disturbance });
   await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [{ ...CARD, state: 'locked' }] } } });
-  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await fireEvent(getLock(), 'valueChange', true);
   await waitFor(() => expect(selectCards(store.getState())[ID]?.state).toBe('locked'));
-  await waitFor(() => expect(screen.getByRole('switch', { name: /^Unlock this card/ })).toBeEnabled());
+  await waitFor(() => expect(getLock()).toBeEnabled());
   expect(screen.queryByText(/locked\.$|trouble/)).toBeNull();
 });
 
@@ -95,24 +95,25 @@ async function openTwoCards() {
 test('while a card is being locked, so can be the next one', async () => {
   const { turn } = await openTwoCards();
   await bank.disturb({ path: `cards/${ID}/lock/`, connection: 'silent' });
-  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await fireEvent(getLock(), 'valueChange', true);
   await turn();
-  expect(toggle('Lock this card')).not.toBeChecked();
-  await fireEvent(toggle('Lock this card'), 'valueChange', true);
-  expect(toggle('Unlock this card')).toBeDisabled();
+  expect(getLock()).not.toBeChecked();
+  await fireEvent(getLock(), 'valueChange', true);
+  expect(getLock()).toBeDisabled();
   await waitFor(async () => expect(await bank.requests(`cards/${NEXT.id}/lock/`)).toHaveLength(1));
 });
 
 test('that a card could not be locked stays to be read when the next one is', async () => {
   const { turn } = await openTwoCards();
   await bank.disturb({ path: `cards/${ID}/lock/`, answer: { status: 403, body: { message: 'Not now.' } } });
-  await fireEvent(toggle('Lock this card'), 'valueChange', true);
+  await fireEvent(getLock(), 'valueChange', true);
   await screen.findByText('Not now.');
   await turn();
   const body = { ...NEXT, state: 'locked' };
   await bank.disturb({ path: `cards/${NEXT.id}/lock/`, answer: { status: 200, body } });
-  await fireEvent(toggle('Lock this card'), 'valueChange', true);
-  await waitFor(() => expect(toggle('Unlock this card')).toBeEnabled());
+  await fireEvent(getLock(), 'valueChange', true);
+  await waitFor(() => expect(getLock()).toBeEnabled());
+  expect(getLock()).toBeChecked();
   expect(screen.getByText('Not now.')).toBeVisible();
 });
 

@@ -61,6 +61,14 @@ test('an institution with a site for documents leads there', async () => {
   expect(opened).toMatchObject([{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }]);
 });
 
+test('whoever may not see statements is told so, and not to try again', async () => {
+  const answer = { status: 403, body: { id: 'permission_denied', message: 'No.' } };
+  await bank.disturb({ path: 'documents/?type=statement&offset=0', answer });
+  await openScreen('Statements', StatementsScreen, undefined, { member: 'ada' });
+  expect(await screen.findByText('Your role does not allow you to see statements.')).toBeOnTheScreen();
+  expect(screen.queryByText(/try again/)).toBeNull();
+});
+
 test('a statement that could not be had is asked for again, and its pages are turned', async () => {
   const statement = { id: '', created_at: '', ...listStatements(createBank(), 'member-ada')[0]?.document };
   await bank.disturb({ path: `documents/${statement.id}/`, answer: { status: 503 } });

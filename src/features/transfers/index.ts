@@ -4,6 +4,7 @@ export { buildListForDisplayLimits } from './limits/buildDisplayLimit';
 export { DepositInsuranceLogo, DepositInsuranceLogoWrapper } from './limits/DepositInsuranceLogo';
 export { LimitsAndDisclosuresLink } from './limits/LimitsAndDisclosuresLink';
 export { useIsTransferFeatureEnabled } from './menu/useIsTransferFeatureEnabled';
+export { useIsTransferOffered } from './menu/useIsTransferOffered';
 export { useLaunchAdvancedBillPayOptions } from './menu/useLaunchAdvancedBillPayOptions';
 export { TransferForm, type TransferFormValues } from './olderTransfer/TransferForm';
 export { buildBillPayReviewScreen, buildM2mReviewScreen } from './review/builders/paymentReviews';

@@ -1,7 +1,8 @@
+import { useSelector } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, getApiError, hasLeftConfirmation, useStoredRequest } from '@/library';
-import { actions } from '@/store/slices/memberships';
+import { actions, selectMemberships } from '@/store/slices/memberships';
 
 interface NewMembership {
   accountNumber: string;
@@ -54,6 +55,13 @@ function useRefusalToast() {
 /** Asks which member numbers are linked now. */
 export const LINKED_NUMBERS = { action: () => API.fetchMemberships(true), store: actions.receive };
 
+/** Tells whether a number was linked just now. One that was before proves nothing about the answer to a refused form. */
+export function useFindLinked() {
+  const known = useSelector(selectMemberships);
+  return ({ memberships }: { memberships: string[] }, number = '') =>
+    memberships.includes(number) && !known.includes(number) && {};
+}
+
 /** `send(true)` passes by every cache. */
 export function useFetchMemberships() {
   const { t } = useL10n();
@@ -87,12 +95,10 @@ export function useLinkAccount() {
   const { t } = useL10n();
   const linked = t('memberships-toast-success-link', 'Account successfully linked.');
   const { throwToast } = useToasts();
+  const findLinked = useFindLinked();
   return useStoredRequest({
     action: API.linkAccount,
-    whenInDoubt: {
-      ...LINKED_NUMBERS,
-      findReply: ({ memberships }, [{ accountNumber }]) => memberships.includes(accountNumber) && {},
-    },
+    whenInDoubt: { ...LINKED_NUMBERS, findReply: (reply, [{ accountNumber }]) => findLinked(reply, accountNumber) },
     onData: (reply: { message?: string }) => {
       throwToast({ kind: 'success', message: readMessage(reply).message || linked });
     },

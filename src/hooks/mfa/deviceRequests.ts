@@ -4,13 +4,14 @@ import {
   type Action,
   type ApiError,
   createRecordReader,
+  findAdded,
   getApiError,
   getServerWords,
   hasLeftConfirmation,
   useRequestWithFeedback,
   useStoredRequest,
 } from '@/library';
-import { actions, type MFADevice, selectMFAActivatingDevices } from '@/store/slices/mfa';
+import { actions, type MFADevice, selectMFAActivatingDevices, selectMFADevices } from '@/store/slices/mfa';
 import { selectUser } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useToasts } from '../useToasts';
@@ -105,6 +106,7 @@ export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }
   const dispatch = useStoreDispatch();
   const { throwToast } = useToasts();
   const userId = useSelector(selectUser)?.id ?? '';
+  const known = useSelector(selectMFADevices);
   const { phone, seed } = useSelector(selectMFAActivatingDevices) ?? {};
   const { send: sendList } = useRequestMFADevices();
   const { send: sendRequest, loading } = useRequestWithFeedback();
@@ -123,8 +125,12 @@ export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }
         action: API.confirmPhone(userId, { phone_number: phone, seed, token: code }),
         whenInDoubt: {
           action: API.list(),
-          findReply: (known) =>
-            readDevices(known).results.some(({ value = '' }) => value.replace(/\D/g, '').endsWith(phone)),
+          findReply: (reply) =>
+            findAdded(
+              readDevices(reply).results,
+              ({ id }) => known.some((device) => device.id === id),
+              ({ value = '' }) => value.replace(/\D/g, '').endsWith(phone),
+            ),
         },
         messaging: { toast: { success: t('mfa-devices-toast-success-add', 'Successfully added phone.') } },
         onData: () => {

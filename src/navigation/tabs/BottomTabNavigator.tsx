@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { memo, useEffect } from 'react';
 import { type ColorValue, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsTransferOffered } from '@/features/transfers';
 import { useTranslatedMobileNavigation } from '@/l10n';
 import { type BottomBarItem, useDeepEqualMemo, useFeature } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -24,7 +25,12 @@ const LARGEST_SCALE = 1.15;
 function useTabs(): BottomBarItem[] {
   const { bottomBar } = useTranslatedMobileNavigation();
   const { features } = useFeature();
-  const tabs = useDeepEqualMemo(filterTabs(bottomBar, features));
+  const isTransferOffered = useIsTransferOffered();
+  const tabs = useDeepEqualMemo(
+    filterTabs(bottomBar, features).filter(
+      ({ stack_screen_name }) => isTransferOffered || stack_screen_name !== 'AnyTransfer',
+    ),
+  );
   const isUseless = bottomBar.length > 0 && tabs.length === 0;
 
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
 import { type Cents, createRecordReader, keepEqual } from '@/library';
 
 type CheckNumber = string | number;
@@ -69,9 +70,12 @@ export const stopPaymentsSlice = createSlice({
       reducer({ byId }, { payload }: PayloadAction<StopsReply & { accountId: string }>) {
         const { accountId, stop, stops } = payload;
         const kept = byId[accountId]?.stops ?? [];
-        const isNew = stop && !stops;
+        const placed = stop && !stops && cleanStopPayment(stop);
         byId[accountId] = {
-          stops: isNew ? [cleanStopPayment(stop), ...kept] : keepEqual(kept, (stops ?? []).map(cleanStopPayment)),
+          stops: placed
+            ? // After a lost answer the list has told of it already.
+              [placed, ...kept.filter((each) => !isEqual(each, placed))]
+            : keepEqual(kept, (stops ?? []).map(cleanStopPayment)),
         };
       },
     },

@@ -25,7 +25,6 @@ card-controls-label-lock = Bloquear esta tarjeta
 card-controls-label-verbose-lock = Toque para bloquear esta tarjeta
 card-feature-unfreeze = Desbloquear tarjeta
 card-feature-unfreeze-description = Permita su uso al instante
-card-controls-label-unlock = Desbloquear esta tarjeta
 card-controls-label-verbose-unlock = Toque para desbloquear esta tarjeta
 card-feature-replace = Reemplazar tarjeta
 card-feature-replace-description = Perdida, robada, dañada o no recibida

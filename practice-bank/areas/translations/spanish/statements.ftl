@@ -1,6 +1,7 @@
 statements-title-empty = No hay estados de cuenta
 statements-error-message = No podemos cargar sus estados de cuenta. Toque para intentar de nuevo.
 statements-description-empty = Cuando estén disponibles, sus estados de cuenta aparecerán aquí
+statements-description-forbidden = Su función no le permite ver los estados de cuenta.
 statements-description-no-match = Ningún documento coincide con los filtros
 statements-toast-error-open = No se pudieron abrir los estados de cuenta.
 statement-error-message = No podemos cargar este estado de cuenta. Toque para intentar de nuevo.

@@ -5,6 +5,7 @@ import { useL10n } from '@/l10n';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import accountBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
+import { useAreSectionsStored } from '../data/useIsHeadKnown';
 import { AccountActions } from './actions/AccountActions';
 import { Holds } from './holds/Holds';
 import { AccountSummary } from './summary/AccountSummary';
@@ -23,7 +24,7 @@ export const AccountListHeader = memo(function AccountListHeader({ accountId, is
       <AccountSummary accountId={accountId} />
       <AccountActions accountId={accountId} />
       <View style={!isKnown && styles.unseen}>
-        <MissingSections />
+        <MissingSections accountId={accountId} />
         <AccountTransfers accountId={accountId} />
         <Holds accountId={accountId} />
         <Wires accountId={accountId} />
@@ -35,10 +36,11 @@ export const AccountListHeader = memo(function AccountListHeader({ accountId, is
 const FAILED = ['otherItemsFailed'] as const;
 
 /** A section without rows isn't shown, which must not be taken for none. */
-function MissingSections() {
+function MissingSections({ accountId }: { accountId: string }) {
   const { t } = useL10n();
+  const areKnown = useAreSectionsStored(accountId);
   const haveFailed = AccountLoading.useLoadingState(FAILED);
-  return haveFailed ? (
+  return haveFailed && !areKnown ? (
     <View style={styles.failure}>
       <ErrorBanner
         visible

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
 import type { AppStore } from '@/store/setupStore';
 import { fetchAccounts } from '@/store/thunks/fetches';
+import accountBus from '../data/AccountEvents';
 import { AccountListScreen } from '../list/AccountListScreen';
 import { AccountScreen } from './AccountScreen';
 
@@ -97,6 +99,21 @@ test.each([
   await comesToRest(store, 'ada-savings');
   await waitFor(() => expect(store.getState().billPay.payees.isKnown).toBe(true));
   await waitFor(() => expect(screen.queryAllByText(/^We cannot load scheduled/)).toHaveLength(count));
+});
+
+test('what is known of an account stays, and a refresh that fails behind it says nothing', async () => {
+  const { store } = await openAccount('ada-savings');
+  await comesToRest(store, 'ada-savings');
+  const paths = (await bank.requests())
+    .map(({ path }) => path)
+    .filter((path) => /transactions|holds|scheduled/.test(path));
+  for (const path of paths) {
+    await bank.disturb({ path, answer: { status: 500 } });
+  }
+  await act(async () => accountBus.refreshAll());
+  await waitASecond();
+  expect(screen.getAllByTestId('transaction-row').length).toBeGreaterThan(1);
+  expect(screen.queryByText(/We cannot load/)).toBeNull();
 });
 
 test('an account has no transactions only once the bank has also told of the pending ones', async () => {

@@ -30,12 +30,15 @@ export const AccountTransactions = memo(function AccountTransactions({
   const { sections: known, fetchMoreTransactions, hasFailed } = useAccountTransactions(accountId);
   const sections = isHeadKnown ? known : [];
   const bottomPadding = useDefaultBottomPadding();
-  const isFetched =
-    useSelector(({ transactions }: RootState) => accountId in transactions.accountsFetched) && isHeadKnown;
+  const olderPage = useSelector(({ transactions }: RootState) => transactions.accountsFetched[accountId]);
+  const isFetched = olderPage !== undefined && isHeadKnown;
   const isEmpty = sections.every(({ data }) => data.length === 0);
-  const hasRefreshFailed = AccountLoading.useLoadingState(REFRESH_FAILED);
   // Pending ones may be all there are.
-  const isAnswered = !AccountLoading.useLoadingState(AWAITED) || !isEmpty;
+  const arePendingKnown = useSelector(
+    ({ pendingTransactions }: RootState) => accountId in pendingTransactions.byAccount,
+  );
+  const isKnown = isFetched && (arePendingKnown || !isEmpty);
+  const hasRefreshFailed = AccountLoading.useLoadingState(REFRESH_FAILED) && !isKnown;
   return (
     <TransactionsList
       sections={sections}
@@ -48,12 +51,12 @@ export const AccountTransactions = memo(function AccountTransactions({
         </>
       }
       ListFooterComponent={
-        hasFailed || hasRefreshFailed ? (
+        hasRefreshFailed || (hasFailed && olderPage) ? (
           <BrokenHistory
             isEmpty={isEmpty}
             reload={hasRefreshFailed ? accountBus.refreshHighPriority : fetchMoreTransactions}
           />
-        ) : isFetched && isAnswered ? (
+        ) : isKnown ? (
           <EndOfHistory isEmpty={isEmpty} />
         ) : (
           <RowLoader
@@ -71,7 +74,6 @@ export const AccountTransactions = memo(function AccountTransactions({
 });
 
 const REFRESH_FAILED = ['transactionsFailed'] as const;
-const AWAITED = ['transactionsAwaited'] as const;
 
 /** Keeps anybody from taking what is known for all there is. */
 function BrokenHistory({ isEmpty, reload }: { isEmpty: boolean; reload(): void }) {

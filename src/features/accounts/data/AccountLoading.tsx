@@ -3,8 +3,6 @@ import { createContext, type PropsWithChildren, useCallback, useContext, useStat
 const IDLE = {
   fetchSettledTransactions: false,
   fetchMoreTransactions: false,
-  // The posted or the pending ones have never come.
-  transactionsAwaited: true,
   // The last attempt failed.
   transactionsFailed: false,
   otherItemsFailed: false,

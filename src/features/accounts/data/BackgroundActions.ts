@@ -31,9 +31,7 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   const { send: fetchSettled, loading } = settledRequest;
   const pendingRequest = useFetchPendingTransactions({ accountIds });
   const { send: fetchPending } = pendingRequest;
-  const outcomes = [useOutcome([settledRequest]), useOutcome([pendingRequest])];
-  const areAwaited = outcomes.includes('awaited');
-  const haveFailed = outcomes.includes('failed');
+  const haveFailed = [useOutcome([settledRequest]), useOutcome([pendingRequest])].includes('failed');
   const { send: fetchScheduledItems, requests: scheduledRequests } = useFetchScheduledItems();
   const { send: fetchHolds, ...holdsRequest } = useStoredRequest({
     action: API.fetchHolds,
@@ -54,7 +52,6 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   const haveOthersFailed = useOutcome(otherRequests) === 'failed';
 
   useEffect(() => setLoading({ fetchSettledTransactions: loading }), [setLoading, loading]);
-  useEffect(() => setLoading({ transactionsAwaited: areAwaited }), [setLoading, areAwaited]);
   useEffect(() => setLoading({ transactionsFailed: haveFailed }), [setLoading, haveFailed]);
   useEffect(() => setLoading({ otherItemsFailed: haveOthersFailed }), [setLoading, haveOthersFailed]);
 

@@ -10,13 +10,10 @@ const PATIENCE_MS = 1000;
 
 const FAILED = ['otherItemsFailed'] as const;
 
-/**
- * Whether the bank has said what stands above an account's history, which it would push down while somebody reads it.
- * What still comes later, such as a wire, moves it by no more than a row.
- */
-export function useIsHeadKnown(accountId: string): boolean {
+/** Whether the bank has said what stands above an account's history. */
+export function useAreSectionsStored(accountId: string): boolean {
   const hasBills = useFeature().featureEnabled('bill_pay');
-  const isStored = useSelector((state: RootState) => {
+  return useSelector((state: RootState) => {
     // Only a bill is shown with its payee.
     const areBillsKnown =
       state.billPay.payments.lastUpdated !== null &&
@@ -27,6 +24,14 @@ export function useIsHeadKnown(accountId: string): boolean {
       (!hasBills || areBillsKnown)
     );
   });
+}
+
+/**
+ * Whether there is anything left to wait for above an account's history, which it would push down while somebody reads it.
+ * What still comes later, such as a wire, moves it by no more than a row.
+ */
+export function useIsHeadKnown(accountId: string): boolean {
+  const isStored = useAreSectionsStored(accountId);
   const hasEnded = AccountLoading.useLoadingState(FAILED) || isStored;
   // It stays known while the bank is asked again.
   const [isKnown, setIsKnown] = useState(hasEnded);

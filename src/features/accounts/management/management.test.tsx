@@ -3,6 +3,7 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { waitASecond } from 'testing/waitASecond';
 import { SudoContext } from '@/hooks/session/SudoContext';
+import { actions as memberships } from '@/store/slices/memberships';
 import { fetchAccounts } from '@/store/thunks';
 import { AccountDetailScreen } from './AccountDetailScreen';
 import { AccountManagement } from './AccountManagement';
@@ -110,6 +111,15 @@ test('a member number is linked with the birthday as it was typed, once the memb
   };
   const bodies = (await bank.requests(path)).map(({ body }) => body);
   expect(bodies).toEqual([form, { ...form, ignore_warnings: warnings }]);
+});
+
+test('a number that is linked already is not linked by wrong details', async () => {
+  await bank.disturb({ path: 'accounts/membership', answer: { status: 400, body: { message: 'Unknown.' } } });
+  await answerMemberships(['200731']);
+  const given = [memberships.receive({ memberships: ['200731'] })];
+  await openScreen('MemberNumberAdd', AddLinkedMemberNumberScreen, undefined, { member: 'ada', given });
+  await linkNumber();
+  expect(await screen.findByText('Error linking account number.')).toBeOnTheScreen();
 });
 
 test('whoever goes back before an account is unlinked goes no further', async () => {

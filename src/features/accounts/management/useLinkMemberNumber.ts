@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { LINKED_NUMBERS, useFetchMemberships } from '@/hooks/memberships/membershipRequests';
+import { LINKED_NUMBERS, useFetchMemberships, useFindLinked } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type Action, createRecordReader, hasLeftConfirmation, useStoredRequest } from '@/library';
@@ -46,11 +46,12 @@ export function useLinkMemberNumber() {
   const { t } = useL10n();
   const returnToManagement = useReturnToManagement();
   const { send: fetchMemberships } = useFetchMemberships();
+  const findLinked = useFindLinked();
   const { send } = useStoredRequest({
     action: API.link,
     whenInDoubt: {
       ...LINKED_NUMBERS,
-      findReply: ({ memberships }, [{ primaryAccountNumber = '' }]) => memberships.includes(primaryAccountNumber) && {},
+      findReply: (reply, [{ primaryAccountNumber }]) => findLinked(reply, primaryAccountNumber),
     },
   });
   return (form: MemberNumberForm, endSubmission: SubmitCallback) => {

@@ -101,7 +101,7 @@ test('a range of checks is stopped, and what the bank refuses stays in the form'
 
 test('a stop payment whose answer was lost is placed once, and the member can see it', async () => {
   const path = 'accounts/ada-checking/stops';
-  await openService('StopPayment');
+  const { store } = await openService('StopPayment');
   await screen.findByText('From check-1050 to check-1059');
   await userEvent.type(screen.getByLabelText('Check number'), '1071');
   await userEvent.type(screen.getByLabelText('Amount'), '4200');
@@ -111,6 +111,7 @@ test('a stop payment whose answer was lost is placed once, and the member can se
   expect(await screen.findByText('Check-1071 for $42.00')).toBeOnTheScreen();
   await press('Request stop payment');
   expect(await screen.findByText('Stop payment requested.')).toBeOnTheScreen();
+  expect(store.getState().stopPayments.byId['ada-checking']?.stops).toHaveLength(2);
   const keys = (await bank.requests(path)).flatMap(({ method, headers }) =>
     method === 'POST' ? headers['idempotency-key'] : [],
   );

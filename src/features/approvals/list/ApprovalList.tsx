@@ -30,13 +30,10 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
   const outcome = useOutcome([request]);
   // Nothing is asked for a member who acts for themselves alone.
   const isBusiness = useIsBusinessUser();
-  const described = useSelector(
+  const shown = useSelector(
     (state: RootState) => approvals.filter((approval) => selectApprovedPayment(state, approval)),
     shallowEqual,
   );
-  // Part of a list would pass for all of it.
-  const isWhole = described.length === approvals.length || outcome === 'answered';
-  const shown = isWhole ? described : [];
   return (
     <SteadyButtons ids={shown.map(({ id }) => id)} style={styles.screen}>
       <FlatList

@@ -48,3 +48,15 @@ test('a new phone can be confirmed also when the bank only says that it has sent
   expect(await screen.findByText('A verification code was just sent to your device.')).toBeOnTheScreen();
   expect(screen.queryByText(/trouble/)).toBeNull();
 });
+
+test('a phone that is on the list already is not added by a wrong code', async () => {
+  await openForBea();
+  await screen.findByText('(802) 555-0177');
+  await press('Add another number');
+  await userEvent.type(await screen.findByTestId('add-mfa-device-form-phone'), '8025550177');
+  await press('Send code');
+  await userEvent.type(await screen.findByTestId('confirm-mfa-device-form-code'), '000000');
+  await press('Confirm phone');
+  expect(await screen.findByText('That code is not right. Please try again.')).toBeOnTheScreen();
+  expect(screen.queryByText('Successfully added phone.')).toBeNull();
+});

@@ -11,15 +11,17 @@ interface ActionsProps {
 /** The ways on for who can't sign in: they forgot what they need, or aren't enrolled yet. */
 export function Actions({ hasUsernames, isReturningUser }: ActionsProps) {
   const { t } = useL10n();
-  const { onForgot, onEnroll } = useMiscellaneousContainer();
+  const { canRecover, onForgot, canEnroll, onEnroll } = useMiscellaneousContainer();
   const forgotLabel =
     hasUsernames && !isReturningUser
       ? t('login-button-forgot-username-or-password', 'Forgot username or password?')
       : t('login-button-forgot-password', 'Forgot password?');
   return (
     <View style={styles.column}>
-      <Button type="plain" label={forgotLabel} onPress={onForgot} textStyle={styles.text} testID="login-forgot" />
-      {!isReturningUser && (
+      {canRecover && (
+        <Button type="plain" label={forgotLabel} onPress={onForgot} textStyle={styles.text} testID="login-forgot" />
+      )}
+      {canEnroll && !isReturningUser && (
         <Button
           type="plain"
           label={t('login-button-enroll', 'Need to enroll?')}

@@ -18,6 +18,11 @@ const bank = setupPracticeBank();
 
 afterEach(() => jest.restoreAllMocks());
 
+const institution = {
+  forgot_password_url: 'https://mapleriver.example/forgot-password',
+  register_url: 'https://mapleriver.example/enroll',
+};
+
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
 /** Ada has signed in on this device and out again. */
@@ -43,7 +48,7 @@ test('nothing is sent until both fields are filled in, and no blank around the u
 
 test('a returning member can make room for another', async () => {
   const store = await createStoreOfAda();
-  await openScreen('Login', Login, undefined, { store });
+  await openScreen('Login', Login, undefined, { store, institution });
   expect(screen.getByLabelText('Username')).toHaveDisplayValue('ada*******');
   expect(screen.getByRole('button', { name: 'Forgot password?' })).toBeVisible();
   expect(screen.queryByText('Need to enroll?')).toBeNull();
@@ -170,7 +175,7 @@ test('a member whom no device may remember types a code each time', async () => 
 
 test('where members have no usernames they sign in with their e-mail address', async () => {
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: 'false' });
-  await openScreen('Login', Login);
+  await openScreen('Login', Login, undefined, { institution });
   Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: undefined });
   expect(screen.getByLabelText('Email')).toBeVisible();
   expect(screen.getByText('Forgot password?')).toBeVisible();
@@ -178,25 +183,25 @@ test('where members have no usernames they sign in with their e-mail address', a
 
 test.each([
   ['its own screens', { mobile_enrollment: true, mobile_webview_enrollment: true }, [{ name: 'Enroll' }]],
-  ['a web page', { mobile_webview_enrollment: true }, [{ name: 'EnrollWebview', params: { url: '' } }]],
-  ['the browser, which needs an address', { mobile_webview_enrollment: 'yes' }, []],
+  [
+    'a web page',
+    { mobile_webview_enrollment: true },
+    [{ name: 'EnrollWebview', params: { url: institution.register_url } }],
+  ],
+  ['the browser', { mobile_webview_enrollment: 'yes' }, []],
 ])('enrolment leads to %s', async (_name, features, expected) => {
   const store = createTestStore();
   store.dispatch(endToEndTestActions.setFeatures(features));
-  const { opened } = await openScreen('Login', Login, undefined, { store });
+  const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async () => {});
+  const { opened } = await openScreen('Login', Login, undefined, { store, institution });
   await press('Need to enroll?');
   expect(opened).toMatchObject(expected);
-  expect(screen.queryAllByText('Failed to open link')).toHaveLength(expected.length === 0 ? 1 : 0);
+  expect(openURL.mock.calls).toEqual(expected.length === 0 ? [[institution.register_url]] : []);
 });
 
-test('a forgotten password needs an institution that has answered', async () => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockImplementation(async () => {});
-  const store = createTestStore();
-  store.dispatch(appLoadingActions.appIsReady());
-  await renderNavigator(store);
-  await press('Forgot username or password?');
-  expect(await screen.findByText(/we'll send you to Maple River in your mobile browser/)).toBeOnTheScreen();
-  await press('OK');
-  expect(await screen.findByText('Failed to open link')).toBeVisible();
-  expect(openURL).not.toHaveBeenCalled();
+test('nobody is sent to a page that the institution does not have', async () => {
+  await openScreen('Login', Login, undefined, { institution: { name: 'Maple River' } });
+  expect(screen.getByRole('button', { name: 'Log in' })).toBeVisible();
+  expect(screen.queryByText(/^Forgot/)).toBeNull();
+  expect(screen.queryByText('Need to enroll?')).toBeNull();
 });

@@ -3,7 +3,6 @@ import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { useFeature, useInstitution } from '@/library';
-import { buildConfiguration } from '@/platform/buildConfiguration';
 import { openLink } from '@/platform/links';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { breakAddress } from '@/ui/text/breakAddress';
@@ -39,7 +38,7 @@ function readHost(address: string): string {
   }
 }
 
-/** Where the links of the sign-in screen lead. The addresses are missing as long as the institution never answered. */
+/** Where the links of the sign-in screen lead. An institution may have no page for some, and none until it has answered. */
 export function useMiscellaneousContainer() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
@@ -50,14 +49,13 @@ export function useMiscellaneousContainer() {
 
   const openOutside = async (url: string) => {
     try {
-      // Without a host a browser would take it for a page of the application.
-      await (readHost(url) ? openLink(url) : Promise.reject());
+      await openLink(url);
     } catch {
       throwToast({ kind: 'info', message: t('login-toast-error-link', 'Failed to open link') });
     }
   };
 
-  const hostname = breakAddress(readHost(forgotPasswordUrl)) || (buildConfiguration.APP_NAME ?? '');
+  const hostname = breakAddress(readHost(forgotPasswordUrl));
   const forgotDrawer = useSimpleConfirmationDrawer({
     title: t('login-title-reset-password', 'Request password reset?'),
     description: t(
@@ -71,6 +69,8 @@ export function useMiscellaneousContainer() {
   });
 
   return {
+    canRecover: hostname !== '',
+    canEnroll: enrollmentType === 'native' || readHost(registerUrl) !== '',
     hasLocator: featureEnabled({ or: LOCATORS }),
     navigateTo(route: keyof typeof EVENT_WORDS) {
       navigate(route);

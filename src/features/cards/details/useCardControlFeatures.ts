@@ -49,21 +49,19 @@ function useCardLockedFeature({ id, state }: CardRecord): ToggleFeature {
     ? {
         label: t('card-feature-unfreeze', 'Unlock card'),
         description: t('card-feature-unfreeze-description', 'Instantly unblock card usage'),
-        accessibilityLabel: t('card-controls-label-unlock', 'Unlock this card'),
         accessibilityHint: t('card-controls-label-verbose-unlock', 'Tap to unlock this card'),
       }
     : {
         label: t('card-feature-freeze', 'Lock card'),
         description: t('card-feature-freeze-description', 'Instantly block card usage'),
-        accessibilityLabel: t('card-controls-label-lock', 'Lock this card'),
         accessibilityHint: t('card-controls-label-verbose-lock', 'Tap to lock this card'),
       };
   return {
     key: 'lock_card',
     type: 'toggle_feature',
     ...texts,
-    // A screen reader has just read the card beside this one.
-    accessibilityLabel: `${texts.accessibilityLabel}, ${cardName}`,
+    // Whether it is on says the rest. A screen reader has just read the card beside this one.
+    accessibilityLabel: `${t('card-controls-label-lock', 'Lock this card')}, ${cardName}`,
     icon: 'lock',
     testID: 'card-status',
     shouldRender: state !== 'shipped',

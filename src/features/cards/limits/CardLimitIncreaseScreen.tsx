@@ -52,9 +52,10 @@ function LimitIncrease({ card }: { card: CardRecord }) {
   const canRequest = Boolean(limits?.can_user_request_limit_increase);
   const fieldProps = { showDollars: true, editable: canRequest && !isSending, unEditableStyle: styles.readOnly };
   const { error } = formAdapters.select(form, 'limitsEnabled');
+  const title = t('card-controls-title-limit-increase', 'Limit increase');
   if (isLoading) {
     return (
-      <FormScreen backgroundColor={Colors.NEUTRAL_GREY}>
+      <FormScreen backgroundColor={Colors.NEUTRAL_GREY} title={title}>
         <RowLoader count={3} nestedPaddingFactor={1} />
       </FormScreen>
     );
@@ -62,7 +63,7 @@ function LimitIncrease({ card }: { card: CardRecord }) {
   return (
     <FormScreen
       backgroundColor={Colors.NEUTRAL_GREY}
-      title={t('card-controls-title-limit-increase', 'Limit increase')}
+      title={title}
       footer={
         canRequest && (
           <Button

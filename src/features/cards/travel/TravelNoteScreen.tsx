@@ -29,9 +29,9 @@ export function CardTravelNoteScreen({ route }: ScreenProps<'CardTravelNote'>) {
   const load = useCallback(() => send(id), [send, id]);
   const { outcome, reload } = useFetchUnlessKnown(false, { ...request, send: load });
   const note = useSelector(selectCardTravelNote(id));
-  if (outcome !== 'answered') {
+  if (outcome !== 'answered' && !note) {
     return (
-      <FormScreen backgroundColor={Colors.NEUTRAL_GREY}>
+      <FormScreen backgroundColor={Colors.NEUTRAL_GREY} title={t('card-controls-title-travel-notice', 'Travel Notice')}>
         <NoRows
           outcome={outcome}
           errorMessage={t(

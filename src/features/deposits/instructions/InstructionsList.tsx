@@ -59,7 +59,7 @@ function Instruction({ section, context }: { section: InstructionSection; contex
         <View style={styles.failure}>
           <ErrorBanner
             visible
-            message={t('rdc-error-limits', 'We cannot load all of your deposit limits. Please tap to try again.')}
+            message={t('rdc-error-limits', 'We cannot load your deposit limits. Please tap to try again.')}
             reload={reload}
           />
         </View>

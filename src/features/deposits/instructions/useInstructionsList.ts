@@ -48,7 +48,7 @@ export function useInstructionsList(context: InstructionsContext): InstructionSe
           ? [t('rdc-description-limits', LIMITS), ...limitLines, t('rdc-description-above-limits', ABOVE_LIMITS)]
           : [],
       loading: loading && limitLines.length === 0,
-      reload: hasFailed ? fetchLimits : undefined,
+      reload: hasFailed && limitLines.length === 0 ? fetchLimits : undefined,
     },
   ];
 }

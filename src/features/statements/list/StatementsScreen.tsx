@@ -26,8 +26,13 @@ const NO_FILTERS: ChosenFilters = { document_type: [], year: [] };
 export function StatementsScreen() {
   const { t } = useL10n();
   const margin = useListMargin();
-  const { statements, outcome, isRefreshing, reload, refresh, fetchMore } = useStatements();
+  const { statements, outcome, isForbidden, isRefreshing, reload, refresh, fetchMore } = useStatements();
   const [chosen, setChosen] = useState(NO_FILTERS);
+  const icon = <Icon aria-hidden icon="file-text1" size={68} color={Colors.TERTIARY} />;
+  if (outcome === 'failed' && isForbidden) {
+    const statusText = t('statements-description-forbidden', 'Your role does not allow you to see statements.');
+    return <EmptyState icon={icon} statusText={statusText} />;
+  }
   if (outcome !== 'answered') {
     return (
       <FormScreen>
@@ -44,7 +49,6 @@ export function StatementsScreen() {
   const toggle = (filter: (typeof years)[number]) => setChosen(toggleFilter(chosen, filter));
   const hasYears = years.length > 1;
   const shown = filterStatements(statements, chosen);
-  const icon = <Icon aria-hidden icon="file-text1" size={68} color={Colors.TERTIARY} />;
   return (
     <View style={styles.screen}>
       {hasYears && <FilterBar options={years} toggleFilterSelection={toggle} />}

@@ -7,7 +7,7 @@ import { useIntervalCallback } from '@/hooks/useIntervalCallback';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { useStoredRequest } from '@/library';
+import { findFailedReply, useStoredRequest } from '@/library';
 import { openLink } from '@/platform/links';
 import { allStatementsByDate, hasMoreStatements, hasStatementsLoaded } from '@/store/older/selectors';
 import { actions } from '@/store/slices/statements';
@@ -25,11 +25,15 @@ export function useStatements() {
   const isLoaded = useSelector(hasStatementsLoaded);
   const hasMore = useSelector(hasMoreStatements);
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isForbidden, setIsForbidden] = useState(false);
   const answeredOffset = useRef(0);
   const { sendAsync, ...request } = useStoredRequest({
     action: (offset: number) => ({ url: `documents/?type=statement&offset=${offset}`, options: { method: 'GET' } }),
     store: actions.receive,
-    onError: (error) => sendFetchError('store.statements', error),
+    onError: (error) => {
+      setIsForbidden(findFailedReply(error)?.status === 403);
+      sendFetchError('store.statements', error);
+    },
   });
   const { send } = request;
   const load = useCallback(() => send(0), [send]);
@@ -59,6 +63,8 @@ export function useStatements() {
   return {
     statements,
     outcome: isLoaded ? 'answered' : outcome,
+    /** A business decides which of its people may read them. */
+    isForbidden,
     isRefreshing,
     reload: () => {
       openDocumentsSite();

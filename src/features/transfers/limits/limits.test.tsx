@@ -49,11 +49,12 @@ test('limits that come late do not cover what the member has opened meanwhile', 
   expect(navigation.getCurrentRoute()?.name).toBe('TransferReview');
 });
 
-test('a form without anything to tell has no link', async () => {
+test('a form without anything to tell has no link, also where the bank knows no limits of that kind', async () => {
   const answer = { status: 200, body: { limits: {} } };
-  for (const type of ['ach_pull', 'ach_push', 'immediate_ach_pull', 'fednow_send']) {
+  for (const type of ['ach_pull', 'ach_push', 'immediate_ach_pull']) {
     await bank.disturb({ path: `limits?type=${type}`, answer });
   }
+  await bank.disturb({ path: 'limits?type=fednow_send', answer: { status: 404 } });
   await showForm({ instant_transfer_disclosure: 'Three seconds.', features: INSTANT });
   await waitFor(async () => expect(await bank.requests('limits?type=ach_push')).toHaveLength(1));
   await act(async () => new Promise((resolve) => setTimeout(resolve, 200)));

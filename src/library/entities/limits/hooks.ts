@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
+import { isAnswerLost } from '../../requests/ResponseError';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
 import { API } from './api';
@@ -31,7 +32,8 @@ export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
       }),
     [dispatch, sendRequests, asked],
   );
-  const hasFailed = requests.some(({ status }) => status === 'error');
+  // A bank may have no limits of some kinds, and refuse to tell of them.
+  const hasFailed = requests.every(({ status, error }) => status === 'error' && isAnswerLost(error));
   return useObjectMemo({ sendAll, loading, hasFailed });
 }
 
