@@ -9,7 +9,11 @@ export const businessPayments = { member: 'carl', toldBy: 'amount', readReceipt:
 export const BUSINESS_ACCOUNT = 'birch-operating';
 
 /** Whom the business pays by ACH. */
-export const MILL = { id: 'recipient-mill', name: 'Winooski Mill', ach_destination: { account_number: '7700481516' } };
+export const MILL = {
+  id: 'recipient-mill',
+  name: 'Winooski Mill',
+  ach_destination: { account_number: '7700481516', routing_number: '011600033' },
+};
 
 const otherPhone = createTestStore();
 

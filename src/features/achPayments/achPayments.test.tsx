@@ -4,7 +4,7 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
 import { waitASecond } from 'testing/waitASecond';
-import { accountsActions, entities, formatUtils, modules } from '@/library';
+import { accountsActions, cents, entities, formatUtils, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
 import { SudoProvider } from '../auth/sudo/SudoProvider';
@@ -14,7 +14,11 @@ import { Review } from './review/Review';
 
 const bank = setupPracticeBank();
 
-const MILL = { id: 'recipient-mill', name: 'Winooski Mill', ach_destination: { account_number: '7700481516' } };
+const MILL = {
+  id: 'recipient-mill',
+  name: 'Winooski Mill',
+  ach_destination: { account_number: '7700481516', routing_number: '011600033' },
+};
 
 async function press(name: string | RegExp) {
   const button = await screen.findByRole('button', { name });
@@ -125,13 +129,20 @@ test('a payment without an answer can be sent again from where it was, and is ma
   expect(repeated).toBe(lost);
 });
 
-test('a payment into another account of the recipient is another one', async () => {
-  const store = await reachesReview();
+test('a payment into another account of the recipient is shown first, and is another one', async () => {
+  await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
   await press('Make payment');
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
-  store.dispatch(entities.recipients.actions.setMany([{ ...MILL, ach_destination: { account_number: '5512009' } }]));
-  await screen.findByText('5512009');
+  const ach_destination = { ...MILL.ach_destination, account_number: '5512009' };
+  const tellAccount = () =>
+    bank.disturb({ path: 'recipients/', answer: { status: 200, body: { results: [{ ...MILL, ach_destination }] } } });
+  await tellAccount();
+  await press('Make payment');
+  expect(await screen.findByText(/^Somebody else has just changed the recipient’s account/)).toBeOnTheScreen();
+  expect(screen.getByText('5512009')).toBeOnTheScreen();
+  expect(await readKeys()).toHaveLength(1);
+  await tellAccount();
   await press('Make payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   expect(new Set(await readKeys()).size).toBe(2);
@@ -201,6 +212,29 @@ test('who signs out while the bank is asked for the company is told nothing of i
   await bank.goOn();
   await new Promise((resolve) => setTimeout(resolve, 1000));
   expect(screen.queryByText(/company/)).toBeNull();
+});
+
+/** Everything but the recipient. */
+function PaysIn2099({ children }: PropsWithChildren) {
+  const { setValues } = modules.achPayments.ACHPaymentForm.useForm();
+  useEffect(() => {
+    const payment = { fromAccount: 'birch-operating', amount: cents(12050), secCode: 'CCD', startDate: '2099-01-15' };
+    setValues((values) => ({ ...values, ...payment }));
+  }, [setValues]);
+  return <ChoosesTheMill>{children}</ChoosesTheMill>;
+}
+
+test('a single payment for a later day says so on its review and its receipt', async () => {
+  await openScreen('ACHPaymentReview', Review, undefined, {
+    member: 'carl',
+    institution: PLANNING,
+    given: [fetchAccounts(), entities.recipients.actions.setMany([MILL])],
+    wrapper: PaysIn2099,
+  });
+  expect(await screen.findByText('1/15/2099')).toBeOnTheScreen();
+  await press('Make payment');
+  expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
+  expect(screen.getByText('1/15/2099')).toBeOnTheScreen();
 });
 
 /** A schedule whose first day comes after its last. */

@@ -2,8 +2,11 @@ import { screen, userEvent, waitFor, within } from '@testing-library/react-nativ
 import type { ComponentType, PropsWithChildren } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { waitASecond } from 'testing/waitASecond';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { entities } from '@/library';
+import { sendSigned } from '@/store/thunks/sendSigned';
 import { Button } from '@/ui/buttons/Button';
 import { RecipientSelection, useACHDestinationDrawer, useContinueToPayment } from '.';
 
@@ -118,6 +121,48 @@ test('a new address leaves the account alone that a colleague has corrected mean
   ]);
 });
 
+async function fillsInWireDetails() {
+  await screen.findByLabelText('Account Number');
+  await types('Account Number', '5512009');
+  await types('Routing Number', '011600062');
+  await types('Street address', '12 Quarry Road');
+  await types('City', 'Barre');
+  await userEvent.press(screen.getByText('State'));
+  await userEvent.press(await screen.findByRole('radio', { name: /^V(T|ermont)/ }));
+  await types('Zip code', '05641');
+}
+
+test('an account that a colleague has just saved is shown before another one takes its place', async () => {
+  await opens();
+  await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
+  await press('Edit the mill');
+  await userEvent.press(await screen.findByText('Wire Details'));
+  await fillsInWireDetails();
+  const colleague = createTestStore();
+  await signIn(colleague, 'bruno');
+  const address = { street_address: '1 Mill Street', street_address_2: '', city: 'Winooski', region_code: 'VT' };
+  const payload = {
+    recipient: 'recipient-mill',
+    account_number: '7700481518',
+    routing_number: '011600033',
+    address: { ...address, postal_code: '05404', country_code: 'US' },
+  };
+  const action = { url: 'fedwire_destinations/', options: { method: 'POST', payload } };
+  const { id } = await colleague.dispatch(sendSigned<{ id: string }>(action));
+
+  await press('Save');
+  expect(await screen.findByText(/just saved account 7700481518 with routing number 011600033/)).toBeOnTheScreen();
+  expect(screen.getByLabelText('Account Number')).toHaveDisplayValue('5512009');
+  // The second tap of a double tap comes before anybody has read it.
+  await press('Save');
+  await waitASecond();
+  await press('Save');
+  expect(await screen.findByText('Details saved.')).toBeOnTheScreen();
+  expect(await bank.requests(`fedwire_destinations/${id}/`)).toMatchObject([
+    { body: { account_number: '5512009', address: { city: 'Barre' } } },
+  ]);
+});
+
 test('wire details that the bank has stored without an answer hold no payment up', async () => {
   const { opened } = await opens();
   await press('To');
@@ -125,20 +170,10 @@ test('wire details that the bank has stored without an answer hold no payment up
   await waitFor(() => expect(screen.queryByRole('menuitem')).toBeNull());
   await press('Continue');
   await userEvent.press(await screen.findByText('Wire Details (optional)'));
-  await screen.findByLabelText('Account Number');
-  for (const [account, routing] of [
-    ['Account number', 'Routing number'],
-    ['Account Number', 'Routing Number'],
-  ] as const) {
-    await types(account, '5512009');
-    await types(routing, '011600062');
-  }
+  await fillsInWireDetails();
+  await types('Account number', '5512009');
+  await types('Routing number', '011600062');
   await userEvent.press(screen.getByRole('radio', { name: 'Business checking' }));
-  await types('Street address', '12 Quarry Road');
-  await types('City', 'Barre');
-  await userEvent.press(screen.getByText('State'));
-  await userEvent.press(await screen.findByRole('radio', { name: /^V(T|ermont)/ }));
-  await types('Zip code', '05641');
   await bank.disturb({ path: 'fedwire_destinations/', connection: 'cut' });
   await press('Save');
   await waitFor(() => expect(opened).toMatchObject([{ name: 'ACHPaymentDetails' }]));

@@ -56,10 +56,18 @@ async function findEarlierReply(network: Network, options: SendOptions, hasSessi
 }
 
 /** Makes the request anew of what the server has by now. What it doesn't let read stays as it is. */
-async function renew(network: Network, action: Action, readFirst: NonNullable<SendOptions['readFirst']>) {
+async function renew(
+  network: Network,
+  action: Action,
+  readFirst: NonNullable<SendOptions['readFirst']>,
+  hasSessionEnded: () => boolean,
+) {
   return fetchBody(network, limit(readFirst.action, ASIDE_MS))
-    .then(readFirst.rebase)
+    .then((known) => (hasSessionEnded() ? action : readFirst.rebase(known)))
     .catch((cause) => {
+      if (cause instanceof NotDoneError) {
+        throw cause;
+      }
       if (isAnswerLost(cause)) {
         throw new NotDoneError('The server can’t be reached.', { cause });
       }
@@ -75,7 +83,7 @@ async function send(network: Network, options: SendOptions, hasSessionEnded: () 
   }
   if (readFirst) {
     // Whoever asks what became of it must know what was really sent.
-    options.action = await renew(network, action, readFirst);
+    options.action = await renew(network, action, readFirst, hasSessionEnded);
   }
   if ((readFirst || isTriedAgain) && hasSessionEnded()) {
     throw new NotDoneError('The session ended before the request left.');

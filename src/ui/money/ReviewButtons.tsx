@@ -4,6 +4,8 @@ import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 
 interface ReviewButtonsProps {
+  /** What somebody else may change while it is reviewed. Nobody can have read it in the moment in which it changes. */
+  ids?: readonly string[];
   cancelLabel: string;
   onCancel(): void;
   sendLabel: string;
@@ -14,11 +16,19 @@ interface ReviewButtonsProps {
 }
 
 /** The last choice before money moves. The second tap of whoever came here by a double tap makes none. */
-export function ReviewButtons({ cancelLabel, onCancel, sendLabel, onSend, isSending, isSent }: ReviewButtonsProps) {
+export function ReviewButtons({
+  ids,
+  cancelLabel,
+  onCancel,
+  sendLabel,
+  onSend,
+  isSending,
+  isSent,
+}: ReviewButtonsProps) {
   const isLarge = useIsLargeText();
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
   return (
-    <SteadyButtons style={[styles.buttons, isLarge && styles.stacked]}>
+    <SteadyButtons ids={ids} style={[styles.buttons, isLarge && styles.stacked]}>
       <Button
         type="primaryTransparent"
         label={cancelLabel}

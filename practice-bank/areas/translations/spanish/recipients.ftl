@@ -36,6 +36,7 @@ ach-payments-wire-destination-routing-copy = Número de ruta copiado.
 ach-payments-wire-destination-bank-details = Datos del banco
 copy-value = Copiar: { $label }
 ach-payments-ach-destination-submit = Guardar
+ach-payments-ach-destination-saved-meanwhile = Otra persona acaba de guardar la cuenta { $accountNumber } con el número de ruta { $routingNumber }. Guarde para reemplazarla con la suya.
 ach-payments-ach-destination-drawer-save-successful = Datos guardados.
 
 manage-recipients-title = Administrar destinatarios

@@ -1,5 +1,5 @@
 import { useL10n } from '@/l10n';
-import { entities, formatUtils, modules, useIsACHDualApprovalRequired } from '@/library';
+import { entities, formatUtils, modules, useInstitution, useIsACHDualApprovalRequired } from '@/library';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { DetailRow } from '@/ui/money/DetailRow';
@@ -10,7 +10,9 @@ import { useTranslatedFrequency } from '@/ui/selectors';
 export function Receipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit'>) {
   const { t } = useL10n();
   const translateFrequency = useTranslatedFrequency();
-  const { amount, recurringRule } = modules.achPayments.ACHPaymentForm.useForm().values;
+  const { values } = modules.achPayments.ACHPaymentForm.useForm();
+  const { amount, recurringRule } = values;
+  const laterDay = modules.achPayments.findLaterDay(values, useInstitution()?.ach_next_cutoff);
   const recipient = entities.recipients.useSelectedRecipient();
   const { showAlert } = modules.achPayments.useShowUserNeedsApprovalAlert('ach');
   const title = useIsACHDualApprovalRequired()
@@ -42,6 +44,9 @@ export function Receipt({ close, emit }: Pick<DrawerScreenProps, 'close' | 'emit
           label={t('transfer-form-label-frequency', 'Frequency')}
           value={translateFrequency(recurringRule.frequency)}
         />
+      )}
+      {laterDay && (
+        <DetailRow label={t('ach-payment-review-date', 'Send date')} value={formatUtils.americanDate(laterDay)} />
       )}
       <DetailRow
         label={t('label-delivery-speed', 'Delivery speed')}

@@ -29,6 +29,7 @@ export function Review() {
   const { exit } = useTransfersNavigation();
   const { amount } = modules.achPayments.ACHPaymentForm.useForm().values;
   const recipient = entities.recipients.useSelectedRecipient();
+  const { account_number = '', routing_number = '' } = recipient?.ach_destination ?? {};
   const totalSteps = useTotalSteps();
   useHeaderBack(!isSending && !isSent);
   if (!sections) {
@@ -39,6 +40,7 @@ export function Review() {
     <FormScreen
       footer={
         <ReviewButtons
+          ids={[account_number, routing_number]}
           cancelLabel={t('ach-payment-review-cancel', 'Cancel')}
           onCancel={exit}
           sendLabel={t('ach-payment-review-action', 'Make payment')}

@@ -46,7 +46,9 @@ export function useReviewDetails(): ReviewSection[] | undefined {
           ]),
     ],
   };
-  const sendDate = needsApproval ? t('pending-table-one-time-payment', 'Upon approval') : firstDay;
+  // An approval doesn't bring a later day forward.
+  const isUponApproval = needsApproval && !modules.achPayments.findLaterDay(values, nextCutoff);
+  const sendDate = isUponApproval ? t('pending-table-one-time-payment', 'Upon approval') : firstDay;
   const sections = [
     {
       header: t('ach-payment-review-payment-details-header', 'Payment details'),

@@ -5,6 +5,7 @@ import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { Button } from '@/ui/buttons/Button';
+import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
@@ -41,26 +42,39 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
   const { isEnabled } = useIsTransferFeatureEnabled();
   const hasLeft = useHasLeft();
   const translateSentence = useTranslatedSentence();
-  const { recipient, achForm, wireForm, save, isSaving, errorMessage } = useSaveDetails(recipientId, isEditing, () => {
-    if (!hasLeft()) {
-      emit(DrawerEventNames.onSuccess, {});
-      close();
-    }
-  });
+  const { recipient, achForm, wireForm, save, isSaving, colleagues, errorMessage } = useSaveDetails(
+    recipientId,
+    isEditing,
+    () => {
+      if (!hasLeft()) {
+        emit(DrawerEventNames.onSuccess, {});
+        close();
+      }
+    },
+  );
+  const replacements = colleagues.map(({ accountNumber, routingNumber }) =>
+    t(
+      'ach-payments-ach-destination-saved-meanwhile',
+      `Somebody else has just saved account ${accountNumber} with routing number ${routingNumber}. Save to replace it with yours.`,
+      { accountNumber, routingNumber },
+    ),
+  );
+  const refusal = replacements.join('\n\n') || translateSentence(errorMessage);
+  const saveButton = (
+    <Button
+      label={t('ach-payments-ach-destination-submit', 'Save')}
+      loading={isSaving}
+      centeredSpinner
+      onPress={save}
+    />
+  );
   const wireDetails = recipient?.fedwire_destination;
   return (
     <FormScreen
       footer={
         <>
-          {errorMessage !== '' && (
-            <AlertV2 kind="error" text={translateSentence(errorMessage)} style={styles.refusal} />
-          )}
-          <Button
-            label={t('ach-payments-ach-destination-submit', 'Save')}
-            loading={isSaving}
-            centeredSpinner
-            onPress={save}
-          />
+          {refusal !== '' && <AlertV2 kind="error" text={refusal} style={styles.refusal} />}
+          {replacements.length > 0 ? <SteadyButtons ids={replacements}>{saveButton}</SteadyButtons> : saveButton}
         </>
       }
     >
@@ -84,7 +98,7 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
           }
           beginCollapsed={!wireDetails}
         >
-          {wireDetails && !isEditing ? (
+          {wireDetails && !isEditing && !wireForm.dirty ? (
             <WireDetailsCard fedwireDestination={wireDetails} />
           ) : (
             <WireDetailsFields form={wireForm} />

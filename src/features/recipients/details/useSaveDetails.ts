@@ -9,19 +9,8 @@ export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved:
   const { throwToast } = useToasts();
   const ach = entities.recipients.useACHDestinationForm(recipientId);
   const wire = entities.recipients.useWireDestinationForm(recipientId);
-  const { send: fetchRecipients } = entities.recipients.useFetchRecipients();
 
-  /** Without an answer the bank may have stored them all the same, and it takes new ones only once. */
-  const saveWireDetails = async () => {
-    const { dirty, values } = wire.form;
-    const outcome = dirty ? await wire.handleSubmit() : undefined;
-    if (outcome !== 'refused') {
-      return outcome;
-    }
-    await new Promise<void>((resolve) => fetchRecipients({ onFinally: resolve }));
-    // The form now holds what is stored, if that has changed.
-    return wire.form.values === values && !wire.form.dirty ? 'saved' : 'refused';
-  };
+  const saveWireDetails = async () => (wire.form.dirty ? wire.handleSubmit() : undefined);
 
   const change = async () => {
     const wireOutcome = await saveWireDetails();
@@ -48,7 +37,7 @@ export function useSaveDetails(recipientId: string, isEditing: boolean, onSaved:
   };
 
   const { start: save, isRunning: isSaving } = useOneAtATime(isEditing ? change : add);
-  // Nothing is wrong any more with wire details that turned out to be stored.
-  const errorMessage = ach.errorMessage || (wire.form.dirty ? wire.errorMessage : '');
-  return { recipient: ach.recipient, achForm: ach.form, wireForm: wire.form, save, isSaving, errorMessage };
+  const colleagues = [ach.colleagues, wire.colleagues].filter((details) => details !== undefined);
+  const errorMessage = ach.errorMessage || wire.errorMessage;
+  return { recipient: ach.recipient, achForm: ach.form, wireForm: wire.form, save, isSaving, colleagues, errorMessage };
 }

@@ -15,7 +15,7 @@ test.each<[string, Record<string, LimitTypeRecord>, push: number, pull: number]>
   ['pulls only', { ach_pull: PUSH }, Number.POSITIVE_INFINITY, 5000],
   ['one kind of push', { ach_push: { ...PUSH, amount_available: 1 } }, 5000, Number.POSITIVE_INFINITY],
   ['two kinds of push', { ach_push: PUSH, fednow_send: { 1: limit(10000) } }, 10000, Number.POSITIVE_INFINITY],
-  ['instant pushes only', { fednow_send: PUSH }, Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY],
+  ['instant pushes only', { fednow_send: PUSH }, 5000, Number.POSITIVE_INFINITY],
   ['a period without an amount', { ach_push: { ...PUSH, 7: null } }, 5000, Number.POSITIVE_INFINITY],
 ])('the most that may be moved when the limits tell of %s', (_name, limits, push, pull) => {
   expect([getMaximumPush(limits), getMaximumPull(limits)]).toEqual([push, pull]);

@@ -41,12 +41,10 @@ export function getMaximumPull(limits: LimitsByType): Dollars {
   return findSmallest(limits[LIMIT_TYPES.ACH_PULL]);
 }
 
-/** The kind of push that allows the most decides, and the bank where the limit of ordinary ones isn't known. */
+/** The kind of push that allows the most decides, and the bank where no such limit is known. */
 export function getMaximumPush(limits: LimitsByType): Dollars {
   const known = PUSH_TYPES.filter((type) => type in limits);
-  return known.includes(LIMIT_TYPES.ACH_PUSH)
-    ? Math.max(...known.map((type) => findSmallest(limits[type])))
-    : Number.POSITIVE_INFINITY;
+  return known.length > 0 ? Math.max(...known.map((type) => findSmallest(limits[type]))) : Number.POSITIVE_INFINITY;
 }
 
 export const selectAllLimits = (state: StateWithLimits) => state.limits.data;

@@ -13,6 +13,8 @@ const save = (path: string, id: string | undefined, payload: object): Action => 
 
 export const API = {
   fetchRecipients: (): Action => ({ url: LIST, options: { method: 'GET' } }),
+  /** Not what was heard a moment ago. */
+  readRecipients: (): Action => ({ url: LIST, options: { method: 'GET', disableCaching: true } }),
   deleteRecipient: (id: string): Action => ({
     url: `${LIST}${encodeURIComponent(id)}/`,
     options: { method: 'DELETE', isJsonResponse: false },

@@ -1,11 +1,13 @@
 import isEqual from 'fast-deep-equal';
 import { useEffect, useLayoutEffect } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import type { FormState } from '../../forms/formState';
 import type { Form } from '../../forms/useFormReader';
+import type { Action } from '../../requests/action';
 import { GENERIC_API_ERROR, parseErrorResponse } from '../../requests/errorBodies';
 import { hasLeftConfirmation } from '../../requests/errorHandlers';
 import { findAdded } from '../../requests/findAdded';
+import { NotDoneError } from '../../requests/ResponseError';
 import { requireContent } from '../../requests/requireContent';
 import type { RunProps } from '../../requests/sendOptions';
 import { useStoredRequest } from '../../requests/useStoredRequest';
@@ -23,15 +25,19 @@ import {
   type WireDestinationValues,
 } from './forms';
 import { RECIPIENTS, useRecipient } from './hooks';
-import type { StateWithRecipients } from './selectors';
+import { type StateWithRecipients, selectOneRecipient } from './selectors';
 import { type ACHDestination, actions, type FedwireDestination, type RecipientRecord } from './slice';
 
 /** How an attempt to save a form ended. An invalid one says why at its fields, a refused one in `errorMessage`. */
 type SaveOutcome = 'saved' | 'invalid' | 'refused';
 
+class UnseenAccountError extends NotDoneError {
+  override name = 'UnseenAccountError';
+}
+
 const tellReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
-  // Whoever would not say who they are knows why nothing was saved.
-  if (!hasLeftConfirmation(error)) {
+  // Whoever would not say who they are, or sees a colleague's account now, knows why nothing was saved.
+  if (!(hasLeftConfirmation(error) || error instanceof UnseenAccountError)) {
     const { errors } = await parseErrorResponse(error);
     setErrorMessage(errors[0]?.description || GENERIC_API_ERROR.message);
   }
@@ -40,7 +46,7 @@ const tellReason = async (error: unknown, setErrorMessage: (text: string) => voi
 const SAVING = { isReplaceable: true, onError: tellReason } as const;
 
 async function save<Values extends object, Reply>(
-  { submitForm }: Pick<FormState<Values>['actions'], 'submitForm'>,
+  { submitForm, resetForm }: Pick<FormState<Values>['actions'], 'submitForm' | 'resetForm'>,
   send: (values: Values, callbacks: RunProps<Reply>) => Promise<unknown>,
   onSuccess?: (reply: Reply) => void,
 ): Promise<SaveOutcome> {
@@ -48,27 +54,88 @@ async function save<Values extends object, Reply>(
   if (!result.success) {
     return 'invalid';
   }
-  const reply = await send(result.values, { onSuccess }).catch(() => undefined);
+  const callbacks = {
+    onSuccess(reply: Reply) {
+      resetForm({ values: result.values });
+      onSuccess?.(reply);
+    },
+  };
+  const reply = await send(result.values, callbacks).catch(() => undefined);
   return reply ? 'saved' : 'refused';
 }
 
-/** Fills a form with what is stored whenever that changes. A page that is closed may still be saving what it holds. */
-function useStoredValues<Values extends object, Stored>(
-  { resetForm }: Form<Values>,
-  stored: Stored | null | undefined,
-  read: (stored: Stored) => Values,
-): void {
-  // Before anything is painted: no recipient may be shown with the account of another.
+type Destination = ACHDestination & FedwireDestination;
+
+interface Details {
+  accountNumber: string;
+  routingNumber: string;
+  address?: unknown;
+}
+
+/** All of an account counts together: its number means nothing at another bank. Only an address is changed by itself. */
+function isSameAccount(one: Details, other: Details): boolean {
+  return isEqual({ ...one, address: undefined }, { ...other, address: undefined });
+}
+
+/**
+ * Fills a recipient's own form with the details that are stored, until the member begins to change them. `colleagues` is what
+ * somebody else has saved since then, where that is another account than the one that was typed.
+ *
+ * Details are sent whole. `keepOthers` lets a save leave alone the account or the address that the member hasn't changed, and
+ * replace no account that they haven't seen.
+ */
+function useStoredDetails<Values extends Details>(
+  form: Form<Values>,
+  recipientId: string,
+  kind: 'ach_destination' | 'fedwire_destination',
+  read: (stored: Destination) => Values,
+) {
+  const { getState, dispatch } = useStore<StateWithRecipients>();
+  const find = (): Destination => selectOneRecipient(getState(), recipientId)?.[kind] ?? {};
+  const destination = useRecipient(recipientId)?.[kind];
+  const stored = destination ? read(destination) : undefined;
+
+  const { dirty, values, pristineValues: shown, resetForm } = form;
+  const newer = dirty || isEqual(stored, shown) ? undefined : stored;
+  // Before anything is painted.
   useLayoutEffect(() => {
-    resetForm(stored ? { values: read(stored) } : undefined);
-  }, [resetForm, stored, read]);
+    if (newer) {
+      resetForm({ values: newer });
+    }
+  }, [resetForm, newer]);
+
+  const isColleagues = (saved: Values, typed: Values) =>
+    [shown, typed].every((account) => !isSameAccount(saved, account)) && !isSameAccount(typed, shown);
+
+  const keepOthers = (typed: Values, describe: (values: Values, id?: string) => Action): RunProps['readFirst'] => ({
+    action: RECIPIENTS.action(),
+    rebase(reply: Parameters<typeof RECIPIENTS.store>[0]) {
+      const seen = find();
+      dispatch(RECIPIENTS.store(reply));
+      // A list may leave out what is known.
+      const destination = { ...seen, ...find() };
+      const newest = read(destination);
+      if (isColleagues(newest, typed) && !isSameAccount(newest, read(seen))) {
+        throw new UnseenAccountError('A colleague has just saved another account.');
+      }
+      const account = isSameAccount(typed, shown) ? newest : typed;
+      const { address } = isEqual(typed.address, shown.address) ? newest : typed;
+      return describe({ ...account, ...(address !== undefined && { address }) }, destination.id);
+    },
+  });
+  return { colleagues: stored && isColleagues(stored, values) ? stored : undefined, keepOthers };
 }
 
 /** Changes who a recipient is, or without an id adds one. */
 export function useRecipientProfileForm(id?: string) {
   const known = useSelector(({ recipients }: StateWithRecipients) => recipients.byId);
   const form = RecipientProfileForm.useForm();
-  useStoredValues(form, useRecipient(id), transformRecipientApiFieldsToFormFields);
+  const stored = useRecipient(id);
+  const { resetForm } = form;
+  // A page that is closed may still be saving what it holds.
+  useLayoutEffect(() => {
+    resetForm(stored && { values: transformRecipientApiFieldsToFormFields(stored) });
+  }, [resetForm, stored]);
   const { sendAsync, loading, errorMessage } = useStoredRequest({
     ...SAVING,
     action: API.createOrUpdateRecipientProfile,
@@ -92,7 +159,12 @@ export function useRecipientProfileForm(id?: string) {
 export function useACHDestinationForm(recipientId = '') {
   const form = ACHDestinationForm.useForm();
   const recipient = useRecipient(recipientId);
-  useStoredValues(form, recipient?.ach_destination, transformACHApiFieldsToFormFields);
+  const { colleagues, keepOthers } = useStoredDetails(
+    form,
+    recipientId,
+    'ach_destination',
+    transformACHApiFieldsToFormFields,
+  );
   const { sendAsync, loading, errorMessage } = useStoredRequest({
     ...SAVING,
     action: API.createOrUpdateACHDestination,
@@ -107,37 +179,27 @@ export function useACHDestinationForm(recipientId = '') {
     },
   });
   const handleSubmit = (onSuccess?: () => void) =>
-    save(form, (values, callbacks: RunProps<ACHDestination>) => sendAsync(recipientId, values, callbacks), onSuccess);
-  return { form, handleSubmit, recipient, loading, errorMessage };
-}
-
-/** Wire details are sent whole. This lets a save leave alone the account or the address that the member hasn't changed. */
-function keepOthers(
-  recipientId: string,
-  destination: FedwireDestination,
-  values: WireDestinationValues,
-): RunProps<FedwireDestination>['readFirst'] {
-  const split = ({ address, ...account }: WireDestinationValues) => ({ account, address });
-  const [wanted, shown] = [split(values), split(transformWireApiFieldsToFormFields(destination))];
-  return {
-    action: RECIPIENTS.action(),
-    rebase(reply: Parameters<typeof RECIPIENTS.store>[0]) {
-      const recipient = RECIPIENTS.store(reply).payload.find(({ id }) => id === recipientId);
-      // A list may leave out what is known.
-      const stored = { ...destination, ...recipient?.fedwire_destination };
-      const newest = split(transformWireApiFieldsToFormFields(stored));
-      const { account } = isEqual(wanted.account, shown.account) ? newest : wanted;
-      const { address } = isEqual(wanted.address, shown.address) ? newest : wanted;
-      return API.createOrUpdateWireDestination(recipientId, destination.id, { ...account, address });
-    },
-  };
+    save(
+      form,
+      (values, callbacks: RunProps<ACHDestination>) => {
+        const readFirst = keepOthers(values, (newest) => API.createOrUpdateACHDestination(recipientId, newest));
+        return sendAsync(recipientId, values, { ...callbacks, readFirst });
+      },
+      onSuccess,
+    );
+  return { form, handleSubmit, recipient, colleagues, loading, errorMessage };
 }
 
 /** Adds or changes where wires to a recipient go. */
 export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = false) {
   const form = WireDestinationForm.useForm();
   const destination = useRecipient(recipientId)?.fedwire_destination;
-  useStoredValues(form, destination, transformWireApiFieldsToFormFields);
+  const { colleagues, keepOthers } = useStoredDetails(
+    form,
+    recipientId,
+    'fedwire_destination',
+    transformWireApiFieldsToFormFields,
+  );
   const { setValidationSchema } = form;
   useEffect(() => {
     if (isPoBoxForbidden) {
@@ -163,10 +225,12 @@ export function useWireDestinationForm(recipientId = '', isPoBoxForbidden = fals
     save(
       form,
       (values, callbacks: RunProps<FedwireDestination>) => {
-        const readFirst = destination ? keepOthers(recipientId, destination, values) : undefined;
+        const readFirst = keepOthers(values, (newest, id) =>
+          API.createOrUpdateWireDestination(recipientId, id, newest),
+        );
         return sendAsync(recipientId, destination?.id, values, { ...callbacks, readFirst });
       },
       onSuccess,
     );
-  return { form, handleSubmit, loading, errorMessage };
+  return { form, handleSubmit, colleagues, loading, errorMessage };
 }

@@ -25,6 +25,11 @@ export function useFetchRecipients() {
   });
 }
 
+/** Gives the function that asks once more, because a colleague may have changed where somebody's money goes. */
+export function useReadRecipients() {
+  return useStoredRequest({ ...RECIPIENTS, action: API.readRecipients }).sendAsync;
+}
+
 export function useDeleteRecipient() {
   const { toasts, translations } = { toasts: useLibrary('toasts'), translations: useLibrary('translations') };
   const { send: deleteRecipient, loading } = useStoredRequest({

@@ -10,6 +10,8 @@ interface WiresState {
   recipients: {
     /** Until then nobody can say that there are none. */
     isKnown: boolean;
+    /** Those who were added here and have stood in no list yet. A list may be the first page of several. */
+    addedIds: string[];
     byId: Record<string, WireRecipientRecord>;
   };
 }
@@ -25,7 +27,7 @@ interface WireRecipientsReply {
 const readWires = createRecordReader<WiresReply>({ wires: [readWire] });
 const readWireRecipients = createRecordReader<WireRecipientsReply>({ results: [readWireRecipient] });
 
-const initialState: WiresState = { byId: {}, recipients: { isKnown: false, byId: {} } };
+const initialState: WiresState = { byId: {}, recipients: { isKnown: false, addedIds: [], byId: {} } };
 
 const storeWires = {
   prepare: (wires: WireRecord[]) => ({ payload: readWires({ wires }).wires }),
@@ -34,16 +36,12 @@ const storeWires = {
   },
 };
 
-const storeRecipients = {
-  prepare: (reply: WireRecipientsReply) => ({ payload: readWireRecipients(reply).results }),
-  reducer({ recipients }: WiresState, { payload }: PayloadAction<WireRecipientRecord[]>) {
-    storeRecords(recipients.byId, payload);
-  },
-};
-
 const storeRecipient = {
-  ...storeRecipients,
-  prepare: (recipient: WireRecipientRecord) => ({ payload: [readWireRecipient(recipient)] }),
+  prepare: (recipient: WireRecipientRecord) => ({ payload: readWireRecipient(recipient) }),
+  reducer({ recipients }: WiresState, { payload }: PayloadAction<WireRecipientRecord>) {
+    storeRecords(recipients.byId, [payload]);
+    recipients.addedIds.push(payload.id);
+  },
 };
 
 const slice = createSlice({
@@ -61,12 +59,15 @@ const slice = createSlice({
     },
     upsertOneWire: { ...storeWires, prepare: (wire: WireRecord) => ({ payload: [readWire(wire)] }) },
     upsertManyWires: storeWires,
-    /** These are all there are: nobody may send money to one that somebody else has removed. */
+    /** Nobody may send money to one that somebody else has removed. */
     receiveWireRecipients: {
-      ...storeRecipients,
+      prepare: (reply: WireRecipientsReply) => ({ payload: readWireRecipients(reply).results }),
       reducer({ recipients }, { payload }: PayloadAction<WireRecipientRecord[]>) {
+        const listed = mapById(payload);
         recipients.isKnown = true;
-        recipients.byId = keepEqual(recipients.byId, mapById(payload));
+        recipients.addedIds = recipients.addedIds.filter((id) => !(id in listed));
+        const added = recipients.addedIds.flatMap((id) => recipients.byId[id] ?? []);
+        recipients.byId = keepEqual(recipients.byId, { ...listed, ...mapById(added) });
       },
     },
     createWireRecipient: storeRecipient,

@@ -56,6 +56,12 @@ export function findFirstPaymentDay(values: Schedule, nextCutoff?: number): stri
   return findFirstDay(frequency, findPossibleStart(startDate, nextCutoff));
 }
 
+/** The later day that was chosen for a payment that is made once. */
+export function findLaterDay(values: Schedule, nextCutoff?: number): string | undefined {
+  const isLater = !values.recurringRule.isVisible && !getIsOneTimePaymentForToday(values, nextCutoff);
+  return isLater ? values.startDate : undefined;
+}
+
 /** How many payments are made in all. Nothing for what doesn't repeat, or never ends. */
 export function calculateTotalPayments(values: Schedule, nextCutoff?: number): number | undefined {
   const { frequency, startDate, untilDate, count } = formatValuesForRecurrenceString(values);

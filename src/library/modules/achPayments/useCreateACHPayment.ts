@@ -9,6 +9,7 @@ import { describeUnknown } from '../transfers/paymentEndings';
 import { usePaymentRequest } from '../transfers/usePaymentRequest';
 import { ACHPaymentForm, type ACHPaymentFormValues } from './form';
 import { formatValuesForRecurrenceString, getStartDate, writeRule } from './schedule';
+import { useConfirmAccount } from './useConfirmAccount';
 import { useFindACHCompany } from './useFindACHCompany';
 
 type PaymentFields = ReturnType<typeof transformToApiFields>;
@@ -43,6 +44,7 @@ export function useCreateACHPayment() {
   const institution = useInstitution();
   const needsApproval = useIsACHDualApprovalRequired();
   const findCompany = useFindACHCompany();
+  const confirmAccount = useConfirmAccount();
   const { send } = usePaymentRequest();
   const translations = useLibrary('translations');
   const network = useLibrary('network');
@@ -63,7 +65,7 @@ export function useCreateACHPayment() {
     async createACHPayment() {
       const hasSessionEnded = watchSession(network);
       const company = await findCompany();
-      if (hasSessionEnded() || !company || !recipient) {
+      if (hasSessionEnded() || !company || !recipient || !(await confirmAccount(recipient))) {
         return undefined;
       }
       const { values } = form;
