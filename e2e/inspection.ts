@@ -56,8 +56,8 @@ function findMisfits(finger: number): string[] {
       element.parentElement?.contains(hit);
     return !hit || isMeant || hit.contains(element) ? undefined : hit;
   };
-  /** A word, or a number with its sign. The ending of an account belongs to its dash. */
-  const UNBREAKABLE = /\p{L}+|(?:- |(?<!\S)[-−+$]+)?\d[\d.,]*/gu;
+  /** A word, a phone number, or another number with its sign. The ending of an account belongs to its dash. */
+  const UNBREAKABLE = /\p{L}+|\(\d{3}\)\s[\d-]+|(?:- |(?<!\S)[-−+$]+)?\d[\d.,]*/gu;
   const findBroken = (node: Node) => {
     const range = document.createRange();
     const countLines = () => new Set(Array.from(range.getClientRects(), ({ top }) => Math.round(top))).size;

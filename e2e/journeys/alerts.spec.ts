@@ -16,7 +16,10 @@ journey('Ada switches a low-balance alert on, and finds it as she left it', asyn
   await member.reaches('accounts');
   await page.keyboard.press('Escape');
   await page.getByLabel('Alert me if my balance falls below').fill('300.00');
-  await page.getByLabel('Alert me if my balance falls below').fill('120.15');
+  await page.keyboard.press('Tab');
+  // The first digit takes the place of the amount that stands there.
+  await page.getByLabel('Alert me if my balance falls below').tap();
+  await page.keyboard.type('12015');
   expect(await inspect(page)).toEqual([]);
   await member.reaches('rule');
   await member.taps('Back');

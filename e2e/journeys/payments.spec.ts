@@ -81,9 +81,16 @@ journey('Ada adds another member and pays him', async ({ member, bank }) => {
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });
   const types = (label: string, text: string) => page.getByLabel(label, { exact: true }).fill(text);
+  /** As fingers do, for longer than a screen or a drawer takes to come or go. */
+  const writesMemo = async (text: string) => {
+    await page.getByLabel('Memo').click();
+    await page.keyboard.press('End');
+    await page.keyboard.type(text, { delay: 180 });
+  };
 
   await button(/^Member to member/).click();
   await member.sees(/^How much would you like/);
+  await writesMemo('Concert');
   await types('Amount', '12.00');
   await button(/^From/).click();
   await button(/^Everyday Checking/).click();
@@ -100,14 +107,16 @@ journey('Ada adds another member and pays him', async ({ member, bank }) => {
   await member.taps('Add member');
   await member.sees('Member added');
   await expect(button(/^To\s*Tom/)).toBeVisible();
-  await page.getByLabel('Memo').fill('Concert');
+  await writesMemo(' tickets');
   await member.reaches('filled in');
   await member.taps('Review');
   await member.sees('Review your transfer');
   await member.reaches('review');
   await button('Send money').dblclick();
   await member.sees('Transfer sent');
-  expect(await bank.transfers()).toMatchObject([{ amount: 1200, to_account_id: 'tom-checking', memo: 'Concert' }]);
+  expect(await bank.transfers()).toMatchObject([
+    { amount: 1200, to_account_id: 'tom-checking', memo: 'Concert tickets' },
+  ]);
   const { held, received, faulty } = await bank.books();
   expect([held, faulty]).toEqual([received, []]);
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { NEW_PHONE_CODE } from '../../practice-bank/areas/mfa/records.ts';
+import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
 
 const MOBILE = 'mfa/SMSDevice%2F1';
@@ -124,6 +125,7 @@ journey('A member without a second factor adds a phone, and mistypes its number 
   await member.taps('Send code');
   await seesDrawer(page, 'Enter verification code');
   await member.sees('Enter the code that we sent to (802) 555-0199.');
+  expect(await inspect(page)).toEqual([]);
   const code = page.getByLabel('Verification code', { exact: true });
   await code.fill('000000');
   await member.taps('Confirm phone');

@@ -38,9 +38,12 @@ journey.describe('Ada moves money', () => {
     await member.taps('Continue');
     await member.sees('Please enter a positive amount.');
     await member.reaches('nothing filled in');
-    // Wherever the caret is put, it goes back behind the last digit.
     const amount = page.getByLabel('Amount', { exact: true });
     const caret = () => amount.evaluate((input: HTMLInputElement) => input.selectionStart);
+    // The first touch selects all of it. Later, wherever the caret is put, it goes back behind the last digit.
+    await amount.click();
+    await expect.poll(caret).toBe(0);
+    await page.waitForTimeout(600);
     for (const key of ['Home', 'ArrowLeft']) {
       await amount.click();
       await expect.poll(caret).toBe('$0.00'.length);

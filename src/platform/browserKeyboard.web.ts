@@ -1,4 +1,5 @@
 import type * as phone from './browserKeyboard';
+import { isInField } from './focusedField';
 
 const TICKED = '[role="checkbox"], [role="radio"], [role="switch"], [role="menuitem"]';
 const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]';
@@ -59,7 +60,7 @@ export const holdKeyboard: typeof phone.holdKeyboard = (dialog, leave) => {
   return () => {
     release();
     dialogs.splice(dialogs.indexOf(dialog), 1);
-    if (opener instanceof HTMLElement) {
+    if (opener instanceof HTMLElement && !isInField()) {
       opener.focus();
     }
   };

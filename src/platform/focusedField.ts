@@ -1,5 +1,10 @@
 import { Keyboard, TextInput } from 'react-native';
 
+/** Nothing may take the focus from somebody who is in a field. */
+export function isInField(): boolean {
+  return Boolean(TextInput.State.currentlyFocusedInput());
+}
+
 /** Tells where in the window the field lies that is being edited, if there is one. */
 export function measureFocusedField(report: (top: number, height: number) => void): void {
   TextInput.State.currentlyFocusedInput()?.measureInWindow((_left, top, _width, height) => report(top, height));

@@ -1,3 +1,8 @@
+/** Nothing may take the focus from somebody who is in a field. */
+export function isInField(): boolean {
+  return Boolean(document.activeElement?.matches('input, textarea'));
+}
+
 /** Tells where in the window the field lies that is being edited, if there is one. */
 export function measureFocusedField(report: (top: number, height: number) => void): void {
   const { activeElement } = document;

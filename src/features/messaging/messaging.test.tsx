@@ -269,7 +269,7 @@ test('a photo goes out with the message, and is shown in its place', async () =>
   expect(await listReplies()).toEqual([{ body: 'Like this', url: expect.stringMatching(/member-ada\/\d{10}\.jpg$/) }]);
 });
 
-test('a photo that is chosen while a message leaves belongs to the next one', async () => {
+test('what is written and chosen while a message leaves belongs to the next one', async () => {
   let chooseLate = (_choice: number) => {};
   jest.spyOn(ActionSheetIOS, 'showActionSheetWithOptions').mockImplementation((_options, onChoose) => {
     chooseLate = onChoose;
@@ -282,9 +282,11 @@ test('a photo that is chosen while a message leaves belongs to the next one', as
   await send();
   await act(async () => chooseLate(CHOOSE));
   await screen.findByRole('button', { name: 'Remove attachment' });
-  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', 'Hello?');
+  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', '');
+  await write('Reply to message', 'Look');
   await bank.goOn();
-  await waitFor(() => expect(screen.getByLabelText('Reply to message')).toHaveProp('value', ''));
+  expect(await screen.findByText('Hello?')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Reply to message')).toHaveProp('value', 'Look');
   expect(screen.getByRole('button', { name: 'Remove attachment' })).toBeOnTheScreen();
 });
 

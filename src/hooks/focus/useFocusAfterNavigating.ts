@@ -1,13 +1,17 @@
 import { useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { isInField } from '@/platform/focusedField';
 import { useOnArrival } from './useOnArrival';
 
-/** Gives a reference to the input that takes the focus when a member arrives, each time or only the first. */
+/**
+ * Gives a reference to the input that takes the focus when a member arrives, each time or only the first. Who is quicker, and in
+ * a field already, stays there.
+ */
 export function useFocusAfterNavigating(doNotFocus = false, once = false) {
   const input = useRef<TextInputInstance>(null);
   const hasArrived = useRef(false);
   useOnArrival(() => {
-    if (!doNotFocus && !(once && hasArrived.current)) {
+    if (!doNotFocus && !(once && hasArrived.current) && !isInField()) {
       input.current?.focus();
     }
     hasArrived.current = true;

@@ -39,10 +39,18 @@ inEachTimeZone(() => {
   });
 });
 
-test('dates follow the language of the texts', () => {
-  formatUtils.setDateL10n({ bundles: [{ locales: ['es'] }] });
-  expect(formatUtils.longMonthDay('2024-03-05')).toBe('marzo 5');
-  expect(formatUtils.longMonthName(11)).toBe('diciembre');
-  formatUtils.setDateL10n({ bundles: [] });
-  expect(formatUtils.longMonthDay('2024-03-05')).toBe('March 5');
+describe('in Spanish', () => {
+  beforeAll(() => formatUtils.setDateL10n({ bundles: [{ locales: ['es'] }] }));
+  afterAll(() => formatUtils.setDateL10n({ bundles: [] }));
+
+  test.each([
+    ['a long date', formatUtils.longMonthDayYear, '5 de marzo de 2024'],
+    ['a month', () => formatUtils.longMonthName(11), 'diciembre'],
+    ['a date with its time', formatUtils.shortMonthDayYearTime, '5 mar 2024, 21:41'],
+    ['a date that is numbers in English', formatUtils.americanDate, '5 mar 2024'],
+    ['a date that is typed', formatUtils.americanDatePadded, '03/05/2024'],
+    ['a range', (date: string) => formatUtils.dateRange('2024-03-02', date), '2-5 de marzo de 2024'],
+  ])('%s has the order of the language', (_name, write, expected) => {
+    expect(write('2024-03-05T21:41:00Z')).toBe(expected);
+  });
 });

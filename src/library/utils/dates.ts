@@ -65,9 +65,13 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 const monthNumber = (clock: Date) => clock.getUTCMonth() + 1;
 const day = (clock: Date) => clock.getUTCDate();
 const year = (clock: Date) => String(clock.getUTCFullYear()).padStart(4, '0');
-const longMonth = (clock: Date) => formatInLocale(clock, { month: 'long' });
-const shortMonth = (clock: Date) => formatInLocale(clock, { month: 'short' });
 const shortTime = (clock: Date) => formatInLocale(clock, { hour: 'numeric', minute: '2-digit' }).toLowerCase();
+const dayAndMonth = (clock: Date) => formatInLocale(clock, { day: 'numeric', month: 'short' });
+const wholeDay = (clock: Date) => formatInLocale(clock, { day: 'numeric', month: 'short', year: 'numeric' });
+
+/** Where the day comes first, 3/5 would be read as a day in May. Other languages than English name the month. */
+const writeSlashes = (clock: Date, shownYear: string) =>
+  !locale || locale.startsWith('en') ? `${monthNumber(clock)}/${day(clock)}/${shownYear}` : wholeDay(clock);
 
 /** What can't be read as a date gives no text. */
 function dateFormat(write: (clock: Date) => string): (value: DateValue) => string {
@@ -78,29 +82,31 @@ function dateFormat(write: (clock: Date) => string): (value: DateValue) => strin
 }
 
 /** 3/5/2024 */
-export const americanDate = dateFormat((clock) => `${monthNumber(clock)}/${day(clock)}/${year(clock)}`);
-/** 03/05/2024 */
+export const americanDate = dateFormat((clock) => writeSlashes(clock, year(clock)));
+/** 03/05/2024, in all languages: so dates are typed. */
 export const americanDatePadded = dateFormat(
   (clock) => `${twoDigits(monthNumber(clock))}/${twoDigits(day(clock))}/${year(clock)}`,
 );
 /** 3/5/24 */
-export const shortDate = dateFormat((clock) => `${monthNumber(clock)}/${day(clock)}/${year(clock).slice(-2)}`);
+export const shortDate = dateFormat((clock) => writeSlashes(clock, year(clock).slice(-2)));
 /** March 5, 2024 */
-export const longMonthDayYear = dateFormat((clock) => `${longMonth(clock)} ${day(clock)}, ${year(clock)}`);
-/** March 5 */
-export const longMonthDay = dateFormat((clock) => `${longMonth(clock)} ${day(clock)}`);
-/** Mar 5, 2024 */
-export const shortMonthDayYear = dateFormat((clock) => `${shortMonth(clock)} ${day(clock)}, ${year(clock)}`);
-/** Mar 5, 2024, 9:41 am */
-export const shortMonthDayYearTime = dateFormat(
-  (clock) => `${shortMonth(clock)} ${day(clock)}, ${year(clock)}, ${shortTime(clock)}`,
+export const longMonthDayYear = dateFormat((clock) =>
+  formatInLocale(clock, { day: 'numeric', month: 'long', year: 'numeric' }),
 );
+/** March 5 */
+export const longMonthDay = dateFormat((clock) => formatInLocale(clock, { day: 'numeric', month: 'long' }));
+/** Mar 5, 2024 */
+export const shortMonthDayYear = dateFormat(wholeDay);
+/** Mar 5 */
+export const shortMonthDay = dateFormat(dayAndMonth);
+/** Mar 5, 2024, 9:41 am */
+export const shortMonthDayYearTime = dateFormat((clock) => `${wholeDay(clock)}, ${shortTime(clock)}`);
 /** Mar 5 2024, 9:41am */
 export const shortMonthDayYearTimeCompact = dateFormat(
-  (clock) => `${shortMonth(clock)} ${day(clock)} ${year(clock)}, ${shortTime(clock).replace(' ', '')}`,
+  (clock) => `${wholeDay(clock).replace(',', '')}, ${shortTime(clock).replace(' ', '')}`,
 );
 /** Mar 5, 9:41 am */
-export const shortMonthDayTime = dateFormat((clock) => `${shortMonth(clock)} ${day(clock)}, ${shortTime(clock)}`);
+export const shortMonthDayTime = dateFormat((clock) => `${dayAndMonth(clock)}, ${shortTime(clock)}`);
 /** 9:41 am */
 export const time = dateFormat(shortTime);
 
@@ -115,26 +121,27 @@ export function dateRange(first: DateValue, second: DateValue): string {
   if (wholeDates.length < 2 || year(start) !== year(end)) {
     return wholeDates.join(' - ');
   }
+  // The day stands ahead of the year.
   return monthNumber(start) === monthNumber(end)
-    ? `${longMonthDay(from)}-${day(end)}, ${year(end)}`
+    ? longMonthDayYear(to).replace(/\d+/, `${day(start)}-$&`)
     : `${longMonthDay(from)} - ${longMonthDayYear(to)}`;
 }
 
-function nameMonth(monthIndex: unknown, write: (clock: Date) => string): string | undefined {
+function nameMonth(monthIndex: unknown, month: 'long' | 'short'): string | undefined {
   if (typeof monthIndex !== 'number') {
     return '';
   }
   const isMonth = Number.isInteger(monthIndex) && monthIndex >= 0 && monthIndex < 12;
-  return isMonth ? write(new Date(Date.UTC(2024, monthIndex))) : undefined;
+  return isMonth ? formatInLocale(new Date(Date.UTC(2024, monthIndex)), { month }) : undefined;
 }
 
 /** The name of a month counted from 0. */
 export function longMonthName(monthIndex: unknown): string | undefined {
-  return nameMonth(monthIndex, longMonth);
+  return nameMonth(monthIndex, 'long');
 }
 
 export function shortMonthName(monthIndex: unknown): string {
-  return nameMonth(monthIndex, shortMonth) ?? '';
+  return nameMonth(monthIndex, 'short') ?? '';
 }
 
 /** The phone's calendar day of a moment given in seconds since 1970. */

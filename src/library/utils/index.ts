@@ -25,7 +25,7 @@ export {
   zeroCents,
   zeroDollars,
 } from './money';
-export { phoneFormatter } from './phoneNumbers';
+export { formatPhoneNumber, isPhoneAbroad, phoneFormatter } from './phoneNumbers';
 export { formatAddress, PO_BOX_REGEX } from './postalAddresses';
 export { getInForm } from './records';
 export {

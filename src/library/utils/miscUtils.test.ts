@@ -1,4 +1,5 @@
 import { miscUtils } from './miscUtils';
+import { formatPhoneNumber } from './phoneNumbers';
 import { formatAddress } from './postalAddresses';
 
 test.each([
@@ -11,8 +12,18 @@ test.each([
   ['555-123-4567', '(555) 123-4567'],
   ['+1 555 123 4567', '(555) 123-4567'],
   ['155512345678', '(555) 123-4567'],
+  ['+44 20 7946 0958', '+44 20 7946 0958'],
 ])('the phone number "%s" shows as "%s"', (typed, shown) => {
   expect(miscUtils.phoneFormatter(typed)).toBe(shown);
+});
+
+test.each([
+  ['+18025550114', '(802) 555-0114'],
+  ['442079460958', '442079460958'],
+  ['555-0114', '555-0114'],
+  ['1-800-MAPLE', '1-800-MAPLE'],
+])('the number %s of the bank reads %s', (number, shown) => {
+  expect(formatPhoneNumber(number)).toBe(shown);
 });
 
 test.each([

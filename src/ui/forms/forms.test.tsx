@@ -165,7 +165,8 @@ test('changed initial values reach the fields that nobody has changed', async ()
 
 test.each<[string, { isValidSync(value: unknown): boolean }, accepted: unknown[], refused: unknown[]]>([
   ['an amount', validation.money.positiveAmount, [1, 1999], [0, -5, null, undefined]],
-  ['an account number', validation.numbers.accountNumber, ['42', '1234=56'], ['', '=42', '1'.repeat(18)]],
+  ['an account number', validation.numbers.accountNumber, ['1234', '1234=56'], ['', '123', '=1234', '1'.repeat(18)]],
+  ['a member’s number', validation.numbers.memberNumber, ['7', '1234=56'], ['', '=42', '1'.repeat(18)]],
   ['a routing number', validation.numbers.routingNumber, ['211370545'], ['211370546', '21137054', '000000000']],
   ['a phone number', validation.numbers.phoneNumber, ['8025550131', '+1 (802) 555-0131'], ['5550131', '']],
   ['an e-mail address', validation.contact.emailAddress, ['a.b@c.example'], ['a@b', 'a b@c.example']],

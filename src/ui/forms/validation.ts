@@ -7,7 +7,7 @@ const needed = (message = 'Required') => string().required(message);
 const matching = (pattern: RegExp, message: string) => needed().matches(pattern, message);
 
 const phoneNumber = needed().test('phone', 'Enter a ten-digit phone number', (text) =>
-  /^1?\d{10}$/.test(text?.replace(/[\s().+-]/g, '') ?? ''),
+  /^(\+?1)?\d{10}$/.test(text?.replace(/[\s().-]/g, '') ?? ''),
 );
 const streetAddress = needed();
 
@@ -21,8 +21,10 @@ export const validation = {
     positiveAmount: number().typeError('Enter an amount').required('Enter an amount').positive('Enter an amount'),
   },
   numbers: {
-    // An equals sign parts the number of a share from that of its account. The first members have the shortest numbers.
-    accountNumber: matching(/^\d[\d=]{0,16}$/, 'Enter a valid account number'),
+    // An equals sign parts the number of a share from that of its account.
+    accountNumber: matching(/^\d[\d=]{3,16}$/, 'Enter a valid account number'),
+    /** Of an account here. The first members have the shortest numbers. */
+    memberNumber: matching(/^\d[\d=]{0,16}$/, 'Enter a valid account number'),
     routingNumber: needed().test('routing', 'Enter a valid routing number', abaRoutingNumberIsValid),
     checkNumber: matching(/^\d{1,10}$/, 'Enter a valid check number'),
     phoneNumber,

@@ -4,7 +4,7 @@ import {
   type KeyboardAvoidingTextInputProps,
 } from '@/ui/keyboard/KeyboardAvoidingTextInput';
 import { readTypedAmount } from './typedAmount';
-import { useCaretAtEnd } from './useCaretAtEnd';
+import { useAmountSelection } from './useAmountSelection';
 
 interface FloatingAmountInputProps
   extends Pick<
@@ -36,7 +36,7 @@ export function FloatingAmountInput({
   const shown = formatUtils.currency(amount, { truncate: showDollars });
   return (
     <KeyboardAvoidingTextInput
-      {...useCaretAtEnd(shown)}
+      {...useAmountSelection(shown)}
       value={shown}
       onChangeText={(text) => {
         const typed = readTypedAmount(text, showDollars);

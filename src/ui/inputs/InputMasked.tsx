@@ -3,7 +3,7 @@ import { Platform, type TextInputInstance, type TextInputProps } from 'react-nat
 import { FormError } from './FormError';
 import { markInput } from './inputKind';
 import { getMask, isImpossibleDate, type Mask, type MaskedInputValue, type TypedValue } from './masks';
-import { useCaretAtEnd } from './useCaretAtEnd';
+import { useAmountSelection } from './useAmountSelection';
 import type { FieldErrors } from './useErrorManagement';
 import { VTextInput } from './VTextInput';
 
@@ -78,7 +78,7 @@ function Inner({
 
   const show = (isFocused ? masked : formatted) ?? (isFocused ? mask.masked : mask.formatted);
   const shown = show(text);
-  const caretAtEnd = useCaretAtEnd(shown);
+  const { onFocus, ...amountSelection } = useAmountSelection(shown);
   const ownError = isImpossibleDate(type, text) ? 'Please enter a valid date' : undefined;
   return (
     <>
@@ -86,7 +86,7 @@ function Inner({
         autoCapitalize="none"
         autoCorrect={false}
         {...props}
-        {...(type === 'currency' && caretAtEnd)}
+        {...(type === 'currency' && amountSelection)}
         keyboardType={keyboardType}
         label={inputLabel}
         error={error || ownError}
@@ -98,7 +98,10 @@ function Inner({
           onDisplayText?.(show(newText));
         }}
         onSubmitEditing={() => onSubmitEditing?.()}
-        onFocus={() => setIsFocused(true)}
+        onFocus={() => {
+          setIsFocused(true);
+          onFocus();
+        }}
         onBlur={() => setIsFocused(false)}
       />
       {Drawn === VTextInput && !error && <FormError error={ownError} expanded />}

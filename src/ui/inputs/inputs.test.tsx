@@ -115,15 +115,23 @@ test('an amount is typed like on a till, and a digit too many changes nothing', 
   expect(onAmount.mock.calls).toEqual([[5], [50]]);
 });
 
-test('the caret of an amount stays behind its last digit, unless everything is selected', async () => {
+test('an amount is selected when it is entered, and later its caret stays behind the last digit', async () => {
+  jest.useFakeTimers();
   await render(<FloatingAmountInput label="Amount" amount={500} />);
   const field = screen.getByLabelText('Amount');
   const select = (start: number, end: number) =>
     fireEvent(field, 'selectionChange', { nativeEvent: { selection: { start, end } } });
+  await fireEvent(field, 'focus');
+  expect(field).toHaveProp('selection', { start: 0, end: 5 });
+  // The touch that has opened the field puts its caret.
+  await select(2, 2);
+  expect(field).toHaveProp('selection', { start: 0, end: 5 });
+  jest.advanceTimersByTime(1000);
   await select(2, 2);
   expect(field).toHaveProp('selection', { start: 5, end: 5 });
   await select(0, 5);
   expect(field.props.selection).toBeUndefined();
+  jest.useRealTimers();
 });
 
 function BirthDate({ onValue }: { onValue: (value: Date | '') => void }) {

@@ -1,4 +1,4 @@
-import { currencyToCents, type Dollars, formatUtils, miscUtils, phoneFormatter } from '@/library';
+import { currencyToCents, type Dollars, formatUtils, isPhoneAbroad, miscUtils, phoneFormatter } from '@/library';
 
 /** What an owner gives a masked input. An amount is in dollars. */
 export type MaskedInputValue = string | Dollars | Date | null | undefined;
@@ -88,6 +88,9 @@ const currency: Mask = {
 
 /** Shows a phone number as "(555) 123-4567" from its sixth digit on. */
 export function maskedPhone(text: string): string {
+  if (isPhoneAbroad(text)) {
+    return text;
+  }
   return digitsOf(text).replace(
     /^1*(\d{3})(\d{3})(\d{4})?/,
     (_number, area: string, exchange: string, line?: string) => `(${area}) ${exchange}${line ? `-${line}` : ''}`,
@@ -112,7 +115,7 @@ const MASKS = {
   zipCode: grouped(9, '-', 5),
   phone: {
     ...PLAIN,
-    sanitizeText: (typed) => digitsOf(typed).replace(/^1/, '').slice(0, 10),
+    sanitizeText: (typed) => (isPhoneAbroad(typed) ? typed : digitsOf(typed).replace(/^1/, '').slice(0, 10)),
     masked: maskedPhone,
     formatted: phoneFormatter,
   },

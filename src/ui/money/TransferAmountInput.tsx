@@ -17,7 +17,7 @@ import { FormError } from '@/ui/inputs/FormError';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
 import { getTextGrowth } from '@/ui/inputs/textScale';
 import { readTypedAmount } from '@/ui/inputs/typedAmount';
-import { useCaretAtEnd } from '@/ui/inputs/useCaretAtEnd';
+import { useAmountSelection } from '@/ui/inputs/useAmountSelection';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -68,7 +68,7 @@ export function TransferAmountInput({
     <View style={containerStyle}>
       <KATextInput
         {...getTextGrowth()}
-        {...useCaretAtEnd(shown)}
+        {...useAmountSelection(shown)}
         ref={input}
         Component={TextInput}
         testID="amount-input"

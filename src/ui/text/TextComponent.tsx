@@ -1,6 +1,6 @@
 import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
 // biome-ignore lint/style/noRestrictedImports: this is the component that stands for it everywhere else
-import { Text, type TextProps } from 'react-native';
+import { Platform, Text, type TextProps } from 'react-native';
 import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { testProperties } from '@/ui/testProperties';
 import { getBaseText } from './baseText';
@@ -28,6 +28,28 @@ function getIdentifier(testID: string | undefined, children: ReactNode): string 
   return testID || (typeof children === 'string' ? children : undefined);
 }
 
+/** With the mark that may end its sentence. */
+const PHONE_NUMBER = /\([\d*]{3}\) [\d*]{3}-[\d*]{4}\S*/;
+
+/** Browsers break behind a hyphen, also between digits. */
+const ON_ONE_LINE: object = Platform.OS === 'web' ? { display: 'inline-block' } : {};
+
+/** Breaks no number in two. */
+function keepNumbers(text: string): ReactNode {
+  const [number] = PHONE_NUMBER.exec(text) ?? [];
+  if (!number) {
+    return keepEndings(text);
+  }
+  const start = text.indexOf(number);
+  return (
+    <>
+      {keepEndings(text.slice(0, start))}
+      <Text style={ON_ONE_LINE}>{number.replace(' ', '\u00a0')}</Text>
+      {keepNumbers(text.slice(start + number.length))}
+    </>
+  );
+}
+
 /** A text with flags for its looks. Of two flags that set the same, the one given later wins; `style` wins over all. */
 export const TextComponent = memo(function TextComponent({ style, testID, ...props }: TextComponentProps) {
   const { flags, textProps } = separateFlags(props);
@@ -40,7 +62,7 @@ export const TextComponent = memo(function TextComponent({ style, testID, ...pro
       style={mergedStyle}
       {...textProps}
     >
-      {typeof props.children === 'string' ? keepEndings(props.children) : props.children}
+      {typeof props.children === 'string' ? keepNumbers(props.children) : props.children}
     </Text>
   );
 });

@@ -49,6 +49,9 @@ function useLoginForm(knownUsername: string | undefined, canUseBiometrics: boole
     },
     setFieldValue: (name: keyof typeof values, value: string) =>
       setValues((current) => ({ ...current, [name]: value })),
+    /** Whoever has typed on since keeps what they typed. */
+    forgetPassword: (sent: string) =>
+      setValues((current) => (current.password === sent ? { ...current, password: '' } : current)),
     resetForm: () => setValues(initialFormValues),
     validate(): boolean {
       const isComplete = values.password ? Boolean(username) : canUseBiometrics;
@@ -91,7 +94,7 @@ export function useLoginContainer() {
     const isTheirs = isSameMember() || !selectUser(store.getState());
     if (error && isTheirs) {
       analytics.logEvent('login_v2_doRefresh_error');
-      form.setFieldValue('password', '');
+      form.forgetPassword(form.values.password);
       setFormError(getRefusalText(error));
     }
   };

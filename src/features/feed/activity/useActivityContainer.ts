@@ -11,14 +11,9 @@ import { useAccountsContext } from '../accounts/AccountsContext';
 import type { RowContent } from '../cards/Row';
 import { useCardRefresh } from '../refresh/useCardRefresh';
 
-/** "Mar 5", on the day that the bank wrote. */
-function writeDay(date?: string | null): string {
-  return formatUtils.shortMonthDayYear(date).replace(/, \d+$/, '');
-}
-
 export function describeActivity({ transaction, account }: RecentActivity, t: Translate): RowContent {
   const description = nameTransaction(transaction, t);
-  const day = writeDay(transaction.settled_at || transaction.created_at);
+  const day = formatUtils.shortMonthDay(transaction.settled_at || transaction.created_at);
   return {
     key: transaction.id + description,
     header: description,

@@ -8,7 +8,7 @@ import { useFetchSupportInfo } from '@/hooks/support/supportRequests';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
-import { useFeature } from '@/library';
+import { formatPhoneNumber, useFeature } from '@/library';
 import {
   type SupportContact,
   type SupportInfo,
@@ -118,7 +118,13 @@ function ContactRows({ contact: { type, title, numbers, email } }: { contact: Su
     }
     case 'PHONE':
       return numbers?.map(({ name, phone }) => (
-        <ContactRow key={`${name} ${phone}`} title={name} subtitle={phone} icon="phone" onPress={() => call(phone)} />
+        <ContactRow
+          key={`${name} ${phone}`}
+          title={name}
+          subtitle={formatPhoneNumber(phone)}
+          icon="phone"
+          onPress={() => call(phone)}
+        />
       ));
     default:
       return (

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
-import { useInstitution, utils } from '@/library';
+import { formatPhoneNumber, useInstitution, utils } from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
 import { institutionUrl } from '@/store/older/selectors';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -82,7 +82,7 @@ function useContactRows(): ContactRow[] {
     {
       title: t('contact-title-call', 'Call us'),
       icon: 'phone',
-      subtitle: help_phone,
+      subtitle: help_phone && formatPhoneNumber(help_phone),
       onPress: press(help_phone, call),
     },
     {

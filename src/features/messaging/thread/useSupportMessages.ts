@@ -72,16 +72,15 @@ export function useSupportMessages({ thread, additionalInformation, onCreate, on
     setLoading(true);
     attaching.clearError();
     const tellFailure = failure.prepare();
+    // What is typed from now on belongs to the next message.
+    setMessage('');
     const storedIn = await store();
     if (storedIn) {
-      // Whether or not it can be shown at once, it was sent, and must not be sent again.
+      attaching.forget(attachment);
       await newMessages.send(storedIn.id);
       triggerHaptic('notificationSuccess');
-      setSubject('');
-      // The field stays open meanwhile, and what was typed since belongs to the next message.
-      setMessage((typed) => (typed.startsWith(message) ? typed.slice(message.length) : typed));
-      attaching.forget(attachment);
     } else {
+      setMessage((next) => [message, next].filter(Boolean).join('\n'));
       tellFailure();
     }
     isSending.current = false;

@@ -6,7 +6,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { useTextScale } from '@/ui/inputs/textScale';
 import { readTypedAmount } from '@/ui/inputs/typedAmount';
-import { useCaretAtEnd } from '@/ui/inputs/useCaretAtEnd';
+import { useAmountSelection } from '@/ui/inputs/useAmountSelection';
 import { KATextInput } from '@/ui/keyboard';
 import { Tooltip } from '@/ui/tooltip';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
@@ -30,7 +30,7 @@ function FloatingDollarAmount({ amount, setAmount, ...props }: FloatingDollarAmo
   return (
     <KATextInput
       {...props}
-      {...useCaretAtEnd(shown)}
+      {...useAmountSelection(shown)}
       value={shown}
       onChangeText={(text) => {
         const cents = readTypedAmount(text);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { object } from 'yup';
+import { lazy, object } from 'yup';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
@@ -8,12 +8,14 @@ import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import type { UserDetailFormValues } from '../people/userDetails';
 
-const RULES = object({
-  first_name: validation.required,
-  last_name: validation.required,
-  email: validation.contact.emailAddress,
-  phone: validation.contact.phoneNumber,
-});
+const createRules = (knownPhone: string) =>
+  object({
+    first_name: validation.required,
+    last_name: validation.required,
+    email: validation.contact.emailAddress,
+    // One that the bank has, perhaps abroad, may stay.
+    phone: lazy((phone) => (phone === knownPhone ? validation.required : validation.contact.phoneNumber)),
+  });
 
 interface UserInfoFormProps {
   /** Of the screen. */
@@ -28,7 +30,7 @@ interface UserInfoFormProps {
 export function UserInfoForm({ title, initialValues, onSubmit, children }: UserInfoFormProps) {
   const { t } = useL10n();
   return (
-    <Form initialValues={initialValues} validationSchema={RULES} onSubmit={onSubmit}>
+    <Form initialValues={initialValues} validationSchema={createRules(initialValues.phone)} onSubmit={onSubmit}>
       {({ Field, handleSubmit }) => (
         <FormScreen
           title={title}

@@ -76,6 +76,7 @@ test.each([
   ['+1 (802) 555-0131', '18025550131', '8025550131', true],
   ['802 555 0131 ext. 7', '8025550131', '18025550131', true],
   ['8025550132', '8025550132', '8025550131', false],
+  ['+44 20 7946 0958', '+44 20 7946 0958', '4420794609', false],
   ['', '', 'none', true],
 ])('the phone number "%s"', (text, digits, other, isSame) => {
   expect([sanitizeTextPhone(text), phoneNumberMatches(text, other)]).toEqual([digits, isSame]);

@@ -1,3 +1,4 @@
+import { isPhoneAbroad } from '@/library';
 import type { JoinedUser } from './orgUsers';
 
 /** What an administrator types about somebody. */
@@ -15,8 +16,11 @@ export const defaultInitialUserDetailFormValues: UserDetailFormValues = {
   phone: '',
 };
 
-/** The digits of a phone number, without an extension. */
+/** The digits of a phone number, without an extension. One abroad stays whole. */
 export function sanitizeTextPhone(text: string): string {
+  if (isPhoneAbroad(text)) {
+    return text;
+  }
   const digits = text.replace(/\D/g, '');
   return digits.slice(0, digits.startsWith('1') ? 11 : 10);
 }

@@ -16,7 +16,7 @@ const NOBODY: NewFriend = { firstName: '', lastName: '', accountNumber: '', rela
 const SCHEMA = object({
   firstName: validation.contact.firstName,
   lastName: validation.contact.lastName,
-  accountNumber: validation.numbers.accountNumber,
+  accountNumber: validation.numbers.memberNumber,
   relationship: validation.required,
 });
 

@@ -1,6 +1,6 @@
 import { logFirebaseEvent } from '@/analytics';
 import { useL10n } from '@/l10n';
-import { formatAddress, phoneFormatter, useIsBusinessUser } from '@/library';
+import { formatAddress, formatPhoneNumber, useIsBusinessUser } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerController } from '@/ui/drawers';
 import { Colors } from '@/ui/theme/Colors';
@@ -57,7 +57,7 @@ function TextField({
   return (
     <ProfileRow
       title={title}
-      value={type === 'phone' ? phoneFormatter(value) : value}
+      value={type === 'phone' ? formatPhoneNumber(value) : value}
       action={editable && <EditButton title={title} type={type} drawer={drawer} />}
     />
   );
