@@ -51,9 +51,7 @@ function findMisfits(finger: number): string[] {
       scroller.scrollTop = before;
     }
     // Drawers and passing notices are meant to cover what is below them, and the parts of a field share its box.
-    const isMeant =
-      hit?.closest('[data-testid=drawer-modal], [data-testid=click-shield], [role=alert]') ||
-      element.parentElement?.contains(hit);
+    const isMeant = hit?.closest('[data-testid=drawer-modal], [role=alert]') || element.parentElement?.contains(hit);
     return !hit || isMeant || hit.contains(element) ? undefined : hit;
   };
   /** A word, a phone number, or another number with its sign. The ending of an account belongs to its dash. */

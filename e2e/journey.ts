@@ -21,11 +21,8 @@ function isInSight(element: Element): boolean {
     }
   }
   const { x, y, width, height } = element.getBoundingClientRect();
-  // The sheet that takes the second tap of a double tap hides nothing.
-  const inFront = document
-    .elementsFromPoint(x + width / 2, y + height / 2)
-    .find((one) => !one.matches('[data-testid=click-shield]'));
-  return inFront !== undefined && (element.contains(inFront) || inFront.contains(element));
+  const inFront = document.elementFromPoint(x + width / 2, y + height / 2);
+  return inFront !== null && (element.contains(inFront) || inFront.contains(element));
 }
 
 async function expectInSight(found: Locator): Promise<void> {

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { createFingers } from '../fingers.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
@@ -7,19 +7,6 @@ async function opensCards(member: Member, appUrl: string, username: string): Pro
   await member.page.goto(`${appUrl}/mobile/card?user=${username}`);
   await member.page.getByLabel('Username', { exact: true }).waitFor();
   await member.signsIn(username);
-}
-
-/** Draws a finger to the left over the card in view. */
-async function swipes(page: Page): Promise<void> {
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    phone.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x: 330, y: 180 });
-  for (let x = 310; x >= 50; x -= 20) {
-    await touch('touchMove', { x, y: 180 });
-  }
-  await touch('touchEnd');
-  await phone.detach();
 }
 
 journey('A member locks a card, turns it over and copies its number', async ({ member, bank, appUrl, context }) => {
@@ -55,7 +42,7 @@ journey('A member locks a card, turns it over and copies its number', async ({ m
   await member.taps('Hide card information');
   await expect(page.getByText('4000 1234')).toHaveCount(0);
 
-  await swipes(page);
+  await createFingers(page).swipesLeft();
   await expect(lock).toBeChecked();
   await member.reaches('next card');
 });

@@ -17,7 +17,7 @@ import { ModalWrapper } from './header/ModalWrapper';
 import { AlwaysAccessibleRoutes, isRouteAvailable, type Route, Routes } from './routes';
 import { ScreenFault } from './ScreenFault';
 import { BottomTabNavigator } from './tabs/BottomTabNavigator';
-import { useDoubleTapGuard } from './useDoubleTapGuard';
+import { useScreenTaps } from './useScreenTaps';
 import { useStartScreen } from './useStartScreen';
 
 const Stack = createNativeStackNavigator<{ [name: string]: object | undefined; Drawer: { drawerId: string } }>();
@@ -67,7 +67,7 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const startScreen = useStartScreen();
   const gestureEnabled = useGestureToggle();
   const closeReadToasts = useThunkCallback(toastsActions.closeReadToasts);
-  const doubleTapGuard = useDoubleTapGuard();
+  const screenTaps = useScreenTaps();
   const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
   const screens = useScreens(
     Routes.filter(
@@ -84,7 +84,7 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
       <View
         style={styles.window}
         collapsable={false}
-        {...doubleTapGuard}
+        {...screenTaps}
         onTouchEnd={() => closeReadToasts()}
         onPointerUp={() => closeReadToasts()}
       >

@@ -208,6 +208,29 @@ test.each<[RouteName, first: object, second: object]>([
   expect(readOpened()).toMatchObject([{ name, params: first }]);
 });
 
+test.each([
+  ['the second of a double tap', 2, 'Close', 250, true],
+  ['a later one', 2, 'Close', 350, false],
+  ['the second of two on “Back”', 2, 'Back', 250, false],
+  ['the second of two on “Back” where something else stands by then', 1, 'Back', 250, true],
+])('whether a screen that comes back refuses %s', async (_name, depth, button, afterMs, isLost) => {
+  await openApp('Thread');
+  const below = await screen.findByRole('button', { name: 'Log out' });
+  for (const id of ['thread-ada-rate', 'thread-ada-card'].slice(0, depth)) {
+    await act(async () => navigation.dispatch(CommonActions.navigate('Thread', { id })));
+  }
+  const now = performance.now() + 1000;
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
+  await fireEvent(below, 'touchStart');
+  if (button === 'Back') {
+    await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  } else {
+    await act(async () => navigation.goBack());
+  }
+  clock.mockReturnValue(now + afterMs);
+  expect(await fireEvent(below, 'startShouldSetResponderCapture')).toBe(isLost);
+});
+
 test.each(['CardTravelNote', 'DepositDetail', 'ScheduledTransferDetail', 'Thread'] as const)(
   'a menu or a partner’s page may name %s without its record',
   async (name) => {

@@ -3,7 +3,6 @@ import { type PropsWithChildren, type ReactElement, useEffect } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
-import { waitASecond } from 'testing/waitASecond';
 import { accountsActions, cents, entities, formatUtils, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
@@ -20,13 +19,7 @@ const MILL = {
   ach_destination: { account_number: '7700481516', routing_number: '011600033' },
 };
 
-async function press(name: string | RegExp) {
-  const button = await screen.findByRole('button', { name });
-  if (name === 'Make payment') {
-    await waitASecond();
-  }
-  await userEvent.press(button);
-}
+const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 
 /** Carl has chosen whom to pay, and can be asked who he is. */
 function ChoosesTheMill({ children }: PropsWithChildren) {

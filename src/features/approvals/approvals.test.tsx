@@ -3,6 +3,7 @@ import { act, screen, userEvent, waitFor, within } from '@testing-library/react-
 import type { ComponentProps } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { tap } from 'testing/tap';
 import { waitASecond } from 'testing/waitASecond';
 import { entities } from '@/library';
 import { DualApprovalsScreen } from './DualApprovalsScreen';
@@ -24,7 +25,6 @@ test('a member decides on what colleagues have asked for, and not on their own p
   await openApprovals('bruno');
   expect(await screen.findByRole('button', { name: /Kingdom Timber.*You/ })).toBeOnTheScreen();
   expect(screen.getAllByRole('button', { name: /^Approve/ })).toHaveLength(1);
-  await waitASecond();
   await press('Approve: $2,400.00, Wire to Addison Saw Works');
   expect(await screen.findByText('Payment approved. The submitter has been notified.')).toBeOnTheScreen();
   await waitFor(() => expect(waits(/Addison Saw Works/)).toBe(false));
@@ -42,7 +42,6 @@ test('a payment no longer waits though the bank says nothing but that it is done
     path: 'responded_approval_requests',
     answer: { status: 200, body: { approval_requests: [answered] } },
   });
-  await waitASecond();
   await press(/^Approve/);
   await waitFor(() => expect(waits(/Addison Saw Works/)).toBe(false));
 });
@@ -50,7 +49,7 @@ test('a payment no longer waits though the bank says nothing but that it is done
 test('a second tap decides nothing on the payment that has moved under the finger', async () => {
   await openApprovals('carl');
   await screen.findByRole('button', { name: /^Approve.*Kingdom Timber/ });
-  const tapFirst = () => userEvent.press(screen.getAllByRole('button', { name: /^Approve/ })[0] as never);
+  const tapFirst = () => tap(screen.getAllByRole('button', { name: /^Approve/ })[0]);
   const decisions = async () => (await bank.requests()).filter(({ path }) => /^\/?approval_requests\/./.test(path));
   await waitASecond();
   await tapFirst();
@@ -112,9 +111,8 @@ test('requests that are known without their wires are no empty page, nor decided
     entities.wires.actions.receive('birch-operating', { wires: [] }),
   ]);
   const notice = await screen.findByText(/^We cannot load your approvals/);
-  await waitASecond();
   await userEvent.press(notice);
-  await press(/^Approve.*Kingdom Timber/);
+  await tap(await screen.findByRole('button', { name: /^Approve.*Kingdom Timber/ }));
   await waitASecond();
   expect(await bank.requests('approval_requests/approval')).toEqual([]);
 });
@@ -177,7 +175,6 @@ test.each([
   await press(/^\$.*Kingdom Timber/);
   expect(await screen.findByText('Invoice 2217 paid in full')).toBeOnTheScreen();
   await bank.disturb({ path: 'approval_requests/approval-timber', ...fault });
-  await waitASecond();
   const page = within(screen.getByTestId('drawer-modal'));
   await userEvent.press(page.getByRole('button', { name: 'Approve' }));
   expect(await screen.findByText(message)).toBeOnTheScreen();
@@ -186,10 +183,8 @@ test.each([
 });
 
 test('a rating is asked for above the payment that was approved, and not above the next one', async () => {
-  const approve = async () => {
-    await waitASecond();
-    await userEvent.press(within(screen.getByTestId('drawer-modal')).getByRole('button', { name: 'Approve' }));
-  };
+  const approve = () =>
+    userEvent.press(within(screen.getByTestId('drawer-modal')).getByRole('button', { name: 'Approve' }));
   await openApprovals('carl');
   await press(/^\$.*Kingdom Timber/);
   await bank.disturb({ path: 'approval_requests/approval-timber', delayMs: 2500 });

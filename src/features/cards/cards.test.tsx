@@ -1,8 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
-import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { waitASecond } from 'testing/waitASecond';
 import { installWallet } from 'testing/wallet';
 import { withTexts } from 'testing/withTexts';
 import { actions, type CardRecord, selectCards } from '@/store/slices/cardControls';
@@ -62,12 +61,12 @@ test('the switch of a card moves at once, and back when the bank refuses', async
   const body = { message: 'Not now.' };
   await bank.disturb({ path: `cards/${ID}/lock/`, isHeld: true, answer: { status: 503, body } });
   await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [CARD] } } });
-  await fireEvent(getLock(), 'valueChange', true);
+  await userEvent.press(getLock());
   expect(getLock()).toBeChecked();
   await bank.goOn();
   await waitFor(() => expect(getLock()).not.toBeChecked());
   expect(await screen.findByText('Not now.')).toBeOnTheScreen();
-  await fireEvent(getLock(), 'valueChange', true);
+  await userEvent.press(getLock());
   await waitFor(() => expect(screen.queryByText('Not now.')).toBeNull());
 });
 
@@ -78,7 +77,7 @@ test.each([
   const { store } = await openCard();
   await bank.disturb({ path: `cards/${ID}/lock/`, ...disturbance });
   await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [{ ...CARD, state: 'locked' }] } } });
-  await fireEvent(getLock(), 'valueChange', true);
+  await userEvent.press(getLock());
   await waitFor(() => expect(selectCards(store.getState())[ID]?.state).toBe('locked'));
   await waitFor(() => expect(getLock()).toBeEnabled());
   expect(screen.queryByText(/locked\.$|trouble/)).toBeNull();
@@ -95,10 +94,10 @@ async function openTwoCards() {
 test('while a card is being locked, so can be the next one', async () => {
   const { turn } = await openTwoCards();
   await bank.disturb({ path: `cards/${ID}/lock/`, connection: 'silent' });
-  await fireEvent(getLock(), 'valueChange', true);
+  await userEvent.press(getLock());
   await turn();
   expect(getLock()).not.toBeChecked();
-  await fireEvent(getLock(), 'valueChange', true);
+  await userEvent.press(getLock());
   expect(getLock()).toBeDisabled();
   await waitFor(async () => expect(await bank.requests(`cards/${NEXT.id}/lock/`)).toHaveLength(1));
 });
@@ -106,12 +105,12 @@ test('while a card is being locked, so can be the next one', async () => {
 test('that a card could not be locked stays to be read when the next one is', async () => {
   const { turn } = await openTwoCards();
   await bank.disturb({ path: `cards/${ID}/lock/`, answer: { status: 403, body: { message: 'Not now.' } } });
-  await fireEvent(getLock(), 'valueChange', true);
+  await userEvent.press(getLock());
   await screen.findByText('Not now.');
   await turn();
   const body = { ...NEXT, state: 'locked' };
   await bank.disturb({ path: `cards/${NEXT.id}/lock/`, answer: { status: 200, body } });
-  await fireEvent(getLock(), 'valueChange', true);
+  await userEvent.press(getLock());
   await waitFor(() => expect(getLock()).toBeEnabled());
   expect(getLock()).toBeChecked();
   expect(screen.getByText('Not now.')).toBeVisible();
@@ -160,12 +159,7 @@ test('an order that fails says why, and leaves its two screens all the same', as
     below: ['Cards', 'CardDetails', 'CardReplace'],
   });
   expect(screen.getByText('Paso 2 de 2')).toBeVisible();
-  const submit = () => userEvent.press(screen.getByRole('button', { name: 'Submit' }));
-  // A second tap on "Continue" orders nothing.
-  await submit();
-  await waitASecond();
-  expect(await bank.requests(`cards/${ID}/replace_card/`)).toEqual([]);
-  await submit();
+  await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
   expect(await screen.findByText('No.')).toBeVisible();
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('CardDetails'));
   const [request] = await bank.requests(`cards/${ID}/replace_card/`);
@@ -185,7 +179,6 @@ test('a card that was on its way already is not taken for the one that the bank 
     given: [actions.receive([shipped])],
     below: ['CardDetails', 'CardReplace'],
   });
-  await waitASecond();
   await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
   expect(await screen.findByText(body.message)).toBeVisible();
   expect(screen.queryByText('Card ordered.')).toBeNull();

@@ -2,7 +2,6 @@ import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { waitASecond } from 'testing/waitASecond';
 import { TransferReview } from '@/features/transfers/review/TransferReview';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
@@ -263,7 +262,6 @@ test.each([
     answer: { status: 404, body: { id: 'gone', message: 'They are gone.' } },
   });
   await bank.disturb({ path: list, method: 'GET', answer: { status: 200, body } });
-  await waitASecond();
   await userEvent.press(button(/^Send/));
   expect(await screen.findByText('They are gone.')).toBeOnTheScreen();
   expect(button('To')).toHaveTextContent(/Member|Payee/);

@@ -3,6 +3,7 @@ import type { ComponentType, PropsWithChildren } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
+import { tap } from 'testing/tap';
 import { waitASecond } from 'testing/waitASecond';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import { entities } from '@/library';
@@ -154,7 +155,7 @@ test('an account that a colleague has just saved is shown before another one tak
   expect(await screen.findByText(/just saved account 7700481518 with routing number 011600033/)).toBeOnTheScreen();
   expect(screen.getByLabelText('Account Number')).toHaveDisplayValue('5512009');
   // The second tap of a double tap comes before anybody has read it.
-  await press('Save');
+  await tap(screen.getByRole('button', { name: 'Save' }));
   await waitASecond();
   await press('Save');
   expect(await screen.findByText('Details saved.')).toBeOnTheScreen();

@@ -21,7 +21,6 @@ import { Fonts } from '@/ui/theme/fonts';
 import { DARK_GRAY, sharedStyles } from '@/ui/theme/sharedStyles';
 import { type ButtonType, getButtonLook } from './buttonLooks';
 import { mainButtons } from './mainButtons';
-import { useSteadyTouch } from './SteadyButtons';
 import { TouchArea } from './TouchArea';
 import { useQuestion } from './useQuestion';
 
@@ -50,7 +49,6 @@ export interface ButtonProps extends Omit<TouchableHighlightProps, 'onPress' | '
 /** The general button. One that destroys something (`type` "warning") asks once before it acts. */
 export const Button = memo(function Button({ type = 'primary', label, title, onPress, style, ...props }: ButtonProps) {
   const { t } = useL10n();
-  const ownStyle = [style, useSteadyTouch()];
   const question = useQuestion();
   const press = () => {
     if (type !== 'warning' || question.press()) {
@@ -59,9 +57,9 @@ export const Button = memo(function Button({ type = 'primary', label, title, onP
   };
   const text = question.isAsking ? t('button-label-confirm', 'Are you sure?') : (label ?? title);
   if (type === 'plain') {
-    return <PlainButton {...props} label={text} onPress={press} style={ownStyle} />;
+    return <PlainButton {...props} label={text} onPress={press} style={style} />;
   }
-  return <FilledButton {...props} type={type} label={text} onPress={press} style={ownStyle} />;
+  return <FilledButton {...props} type={type} label={text} onPress={press} style={style} />;
 }, equal);
 
 function getTextIdentifier(testID: string | undefined): string | undefined {

@@ -1,7 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-
-/** The second tap of a double tap comes within this time, before anybody can have read what it would answer. */
-export const DOUBLE_TAP_MS = 400;
+import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
 
 /** Lets a button ask whether the member is sure. `press` is true for the tap that says so. */
 export function useQuestion({ standsForMs }: { standsForMs?: number } = {}) {
@@ -20,6 +18,7 @@ export function useQuestion({ standsForMs }: { standsForMs?: number } = {}) {
       setIsAsking(true);
       return false;
     }
+    // The second tap of a double tap comes before anybody can have read what it would answer.
     return performance.now() - askedAt.current > DOUBLE_TAP_MS;
   };
   return { isAsking, press, takeBack: () => setIsAsking(false) };

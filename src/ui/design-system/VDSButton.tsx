@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useSteadyTouch } from '@/ui/buttons/SteadyButtons';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -31,7 +30,6 @@ export const VDSButton = memo(function Button({
   loading = false,
   disabled = false,
 }: VDSButtonProps) {
-  const steadyTouch = useSteadyTouch();
   const hitSlop = squashed ? SQUASHED_HIT_SLOP : undefined;
   const [color, pressedColor] = kind === 'success' ? [successDark, successLight] : [errorDark, errorLight];
   return (
@@ -48,7 +46,6 @@ export const VDSButton = memo(function Button({
         { borderColor: color, backgroundColor: pressed ? pressedColor : undefined },
         disabled && styles.disabled,
         style,
-        steadyTouch,
       ]}
     >
       {/* The button keeps the size that its label gives it. */}

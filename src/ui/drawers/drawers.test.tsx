@@ -4,6 +4,7 @@ import { createGestureController } from 'react-native-gesture-handler/jest-utils
 import { navigation, openScreen } from 'testing/openScreen';
 import { analyticsMemory } from '@/platform/analytics';
 import { Button } from '@/ui/buttons/Button';
+import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
 import { TextComponent } from '@/ui/text/TextComponent';
 import {
   type DrawerController,
@@ -21,7 +22,6 @@ import { resolveDisplayOptions } from './displayOptions';
 jest.useFakeTimers();
 
 const RISING_MS = 250;
-const DEAF_MS = 400;
 const LEAVING_MS = 160;
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
 
@@ -134,7 +134,7 @@ test.each<[string, () => Promise<void>, unknown[]]>([
   ],
 ])('a drawer closed by %s tells its opener exactly that', async (_name, close, expected) => {
   await open(useAccountsDrawer, NAMES);
-  await pass(DEAF_MS);
+  await pass(DOUBLE_TAP_MS);
   await close();
   await pass(LEAVING_MS);
   await pass(LEAVING_MS);
@@ -146,7 +146,7 @@ test('a member without a phone number is led to their profile once the drawer ha
   const { opened } = await openScreen('Feed', () => <Button label="Open" onPress={useUpdatePhoneDrawer().open} />);
   await press('Open');
   await measure(300);
-  await pass(DEAF_MS);
+  await pass(RISING_MS);
   await press('Go to my profile');
   expect(opened).toEqual([]);
   await pass(LEAVING_MS);
@@ -166,7 +166,7 @@ test('the second tap of a double tap does nothing to the drawer that the first o
 
 test('nothing on a drawer that leaves takes the second tap of a double tap', async () => {
   await open(useAccountsDrawer, NAMES);
-  await pass(DEAF_MS);
+  await pass(RISING_MS);
   const savings = screen.getByRole('button', { name: 'Savings' });
   await fireEvent.press(savings);
   await fireEvent.press(savings);
@@ -371,7 +371,7 @@ test.each<[string, () => Promise<unknown>]>([
 test('a finger that scrolls the cards chooses none', async () => {
   const options = [{ id: 'hide', title: 'Hide accounts', description: 'Keep them off the list.' }];
   await open(useOptionDrawer, { title: 'Display', options, onSelect: (id: string) => events.push(id) });
-  await pass(DEAF_MS);
+  await pass(RISING_MS);
   const touch = { persist() {}, nativeEvent: { pageX: 0, pageY: 0, touches: [], timestamp: 0 } };
   const card = screen.getByRole('button', { name: /Hide accounts/ });
   await fireEvent(card, 'responderGrant', touch);

@@ -2,6 +2,7 @@ import { type Insets, type StyleProp, StyleSheet, type ViewStyle } from 'react-n
 import { useWaitForKeyboard } from '@/hooks/keyboard/useWaitForKeyboard';
 import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
+import { noteBack } from '@/ui/taps/doubleTap';
 import { Colors } from '@/ui/theme/Colors';
 
 interface BackButtonProps {
@@ -23,7 +24,11 @@ export function BackButton({
   waitForKeyboard = true,
   hitslop = HITSLOP,
 }: BackButtonProps) {
-  const pressWithoutKeyboard = useWaitForKeyboard(onPress);
+  const goBack = () => {
+    noteBack();
+    onPress();
+  };
+  const pressWithoutKeyboard = useWaitForKeyboard(goBack);
   const { t } = useL10n();
   return (
     <Icon
@@ -33,7 +38,7 @@ export function BackButton({
       accessible
       accessibilityLabel={t('button-label-back', 'Back')}
       accessibilityHint={t('button-hint-back', 'Go back to previous screen')}
-      onPress={waitForKeyboard ? pressWithoutKeyboard : onPress}
+      onPress={waitForKeyboard ? pressWithoutKeyboard : goBack}
       hitslop={hitslop}
       style={[styles.button, style]}
     />

@@ -1,11 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 
 interface ReviewButtonsProps {
-  /** What somebody else may change while it is reviewed. Nobody can have read it in the moment in which it changes. */
-  ids?: readonly string[];
   cancelLabel: string;
   onCancel(): void;
   sendLabel: string;
@@ -15,20 +12,12 @@ interface ReviewButtonsProps {
   isSent: boolean;
 }
 
-/** The last choice before money moves. The second tap of whoever came here by a double tap makes none. */
-export function ReviewButtons({
-  ids,
-  cancelLabel,
-  onCancel,
-  sendLabel,
-  onSend,
-  isSending,
-  isSent,
-}: ReviewButtonsProps) {
+/** The last choice before money moves. */
+export function ReviewButtons({ cancelLabel, onCancel, sendLabel, onSend, isSending, isSent }: ReviewButtonsProps) {
   const isLarge = useIsLargeText();
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
   return (
-    <SteadyButtons ids={ids} style={[styles.buttons, isLarge && styles.stacked]}>
+    <View style={[styles.buttons, isLarge && styles.stacked]}>
       <Button
         type="primaryTransparent"
         label={cancelLabel}
@@ -44,7 +33,7 @@ export function ReviewButtons({
         onPress={onSend}
         style={buttonStyle}
       />
-    </SteadyButtons>
+    </View>
   );
 }
 

@@ -5,8 +5,8 @@ import { useL10n } from '@/l10n';
 import { externalAccountsOrderedByState } from '@/store/older/accountSelectors';
 import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { NoRows } from '@/ui/lists/NoRows';
+import { SettlingRow } from '@/ui/taps/Settling';
 import { Account } from './Account';
 import { NothingLinked } from './NothingLinked';
 import { useAddExternal } from './useAddExternal';
@@ -22,14 +22,14 @@ export function ExternalAccounts({ institutionShortName }: { institutionShortNam
   const known = useKnownAccounts(ids.length > 0);
   if (ids.length > 0) {
     return (
-      <SteadyButtons ids={ids}>
+      <>
         {ids.map((id, index) => (
-          <View key={`external_account_${id}`}>
+          <SettlingRow key={`external_account_${id}`} index={index}>
             {index > 0 && <ItemSeparator style={styles.separator} />}
             <Account accountId={id} style={styles.row} />
-          </View>
+          </SettlingRow>
         ))}
-      </SteadyButtons>
+      </>
     );
   }
   return (

@@ -6,18 +6,20 @@ import { useL10n } from '@/l10n';
 import { hasLeftConfirmation, utils } from '@/library';
 import { selectMemberships } from '@/store/slices/memberships';
 import { Button } from '@/ui/buttons/Button';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
+import { SettlingRow } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 
 /** Further accounts of the member at this institution, which have numbers of their own. */
 export function MembershipsList() {
   const memberships = useSelector(selectMemberships);
   return (
-    <SteadyButtons ids={memberships}>
-      {memberships.map((memberNumber) => (
-        <LinkedMemberNumber key={memberNumber} memberNumber={memberNumber} />
+    <>
+      {memberships.map((memberNumber, index) => (
+        <SettlingRow key={memberNumber} index={index}>
+          <LinkedMemberNumber memberNumber={memberNumber} />
+        </SettlingRow>
       ))}
-    </SteadyButtons>
+    </>
   );
 }
 

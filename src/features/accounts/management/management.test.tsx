@@ -40,7 +40,6 @@ test('a member number goes at the second tap, and stays with the bank’s words 
   const path = 'accounts/membership/200';
   await bank.disturb({ path, answer: { status: 400, body: { message: 'Call us first.' } } });
   await screen.findByRole('button', { name: 'Unlink' });
-  await waitASecond();
   await press('Unlink');
   expect(await bank.requests(path)).toEqual([]);
   await waitASecond();
@@ -58,7 +57,6 @@ test('after a lost answer, the numbers that are still linked tell whether one wa
   await answerMemberships(['200']);
   await openManagement({ account_membership: true });
   await screen.findByRole('button', { name: 'Unlink' });
-  await waitASecond();
   await bank.disturb({ path: 'accounts/membership/200', connection: 'refused' });
   await answerMemberships([]);
   await press('Unlink');

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
+import { Settling } from '@/ui/taps/Settling';
 import { DecisionButtons } from './DecisionButtons';
 import { type ActionRequestsProps, useActionRequests } from './useActionRequests';
 
 /** Stands at the foot of a drawer that shows a payment. */
 export function ActionButtons(props: ActionRequestsProps) {
   return (
-    <SteadyButtons ids={[props.dualApprovalId]} style={styles.foot}>
+    <Settling place={props.dualApprovalId} style={styles.foot}>
       <DecisionButtons {...useActionRequests(props)} />
-    </SteadyButtons>
+    </Settling>
   );
 }
 

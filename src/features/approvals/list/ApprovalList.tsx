@@ -6,9 +6,9 @@ import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { type DualApproval, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { NoRows } from '@/ui/lists/NoRows';
 import { COLUMN } from '@/ui/screens/page';
+import { SettlingRow } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { selectApprovedPayment } from './useApprovedPayment';
@@ -35,32 +35,30 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
     shallowEqual,
   );
   return (
-    <SteadyButtons ids={shown.map(({ id }) => id)} style={styles.screen}>
-      <FlatList
-        data={shown}
-        keyExtractor={({ id }) => `dualApproval-${id}`}
-        renderItem={({ item }) => renderApproval(item)}
-        ItemSeparatorComponent={separator}
-        ListEmptyComponent={
-          <NoRows
-            outcome={isBusiness ? outcome : 'answered'}
-            errorMessage={t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.')}
-            reload={send}
-          >
-            <TextComponent p1 dark>
-              {none}
-            </TextComponent>
-          </NoRows>
-        }
-        style={styles.list}
-        contentContainerStyle={styles.content}
-      />
-    </SteadyButtons>
+    <FlatList
+      data={shown}
+      keyExtractor={({ id }) => `dualApproval-${id}`}
+      renderItem={({ item }) => renderApproval(item)}
+      CellRendererComponent={SettlingRow}
+      ItemSeparatorComponent={separator}
+      ListEmptyComponent={
+        <NoRows
+          outcome={isBusiness ? outcome : 'answered'}
+          errorMessage={t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.')}
+          reload={send}
+        >
+          <TextComponent p1 dark>
+            {none}
+          </TextComponent>
+        </NoRows>
+      }
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   list: { flex: 1, backgroundColor: Colors.WHITE },
   content: { ...COLUMN, padding: 20 },
 });

@@ -5,12 +5,12 @@ import { useRequestMFADevices } from '@/hooks/mfa/deviceRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { selectMFADevices } from '@/store/slices/mfa';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { Icon } from '@/ui/icon/Icon';
 import { NoRows } from '@/ui/lists/NoRows';
 import { PAGE } from '@/ui/screens/page';
 import { ScreenHead } from '@/ui/screens/ScreenHead';
+import { SettlingRow } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MFADeviceRow, rowStyles } from './MFADeviceRow';
@@ -33,19 +33,20 @@ export function ManageMFADevices() {
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
       <ScreenHead title={t('mfa-devices-title', 'Two-factor authentication devices')} style={styles.head} />
       {devices.length > 0 ? (
-        <SteadyButtons ids={devices.map(({ id }) => id)}>
-          {devices.map((device) => (
-            <MFADeviceRow
-              key={device.id}
-              device={device}
-              // One that is on its way out is no device to fall back on.
-              allowRemove={devices.some(({ id }) => id !== device.id && !leavingIds.includes(id))}
-              onLeaving={(isLeaving) =>
-                setLeavingIds((ids) => [...ids.filter((id) => id !== device.id), ...(isLeaving ? [device.id] : [])])
-              }
-            />
+        <View>
+          {devices.map((device, index) => (
+            <SettlingRow key={device.id} index={index}>
+              <MFADeviceRow
+                device={device}
+                // One that is on its way out is no device to fall back on.
+                allowRemove={devices.some(({ id }) => id !== device.id && !leavingIds.includes(id))}
+                onLeaving={(isLeaving) =>
+                  setLeavingIds((ids) => [...ids.filter((id) => id !== device.id), ...(isLeaving ? [device.id] : [])])
+                }
+              />
+            </SettlingRow>
           ))}
-        </SteadyButtons>
+        </View>
       ) : (
         <NoRows
           {...known}

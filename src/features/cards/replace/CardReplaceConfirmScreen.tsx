@@ -8,7 +8,6 @@ import { useL10n } from '@/l10n';
 import { Address } from '@/library';
 import { selectCurrentBUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { breakAddress } from '@/ui/text/breakAddress';
@@ -40,12 +39,7 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
   }
   return (
     <FormScreen
-      footer={
-        // It ends the old card, and stands where "Continue" was tapped.
-        <SteadyButtons>
-          <Button label={t('submit', 'Submit')} loading={loading} onPress={send} testID="card-replace-button" />
-        </SteadyButtons>
-      }
+      footer={<Button label={t('submit', 'Submit')} loading={loading} onPress={send} testID="card-replace-button" />}
     >
       <Header
         title={t('screen-title-replace-card-confirm', 'Confirm details')}

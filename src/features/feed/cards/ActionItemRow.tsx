@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Switch, TouchableOpacity, View } from 'react-native';
+import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import Animated, { FadeIn, FadingTransition } from 'react-native-reanimated';
 import { Icon, type IconProps } from '@/ui/icon/Icon';
-import { SWITCH_COLORS } from '@/ui/inputs/choices/switchColors';
+import { SwitchPicture } from '@/ui/inputs/choices/SwitchPicture';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -98,16 +98,18 @@ export function ActionItemRowToggle({
     <View style={styles.row}>
       <ItemIcon {...item} />
       <ItemTexts {...item} labelTestID={testID}>
-        <Switch
+        <Pressable
+          accessibilityRole="switch"
           accessibilityLabel={accessibilityLabel}
           accessibilityHint={accessibilityHint}
-          value={isSwitchActive}
+          aria-checked={isSwitchActive}
           disabled={isSwitchDisabled}
-          // A screen reader changes the value without a touch.
-          onValueChange={onPress}
-          {...SWITCH_COLORS}
+          hitSlop={10}
+          onPress={onPress}
           {...testProperties(`${testID}-toggle`)}
-        />
+        >
+          <SwitchPicture isOn={isSwitchActive} disabled={isSwitchDisabled} />
+        </Pressable>
       </ItemTexts>
     </View>
   );

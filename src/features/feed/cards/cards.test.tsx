@@ -1,4 +1,4 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import { renderInApp } from 'testing/renderApp';
 import { analytics } from '@/platform/analytics';
 import { ActionItemRow, ActionItemRowToggle } from './ActionItemRow';
@@ -37,7 +37,7 @@ test('an action can be out of reach, and a switch moves only when its owner says
   await userEvent.press(screen.getByRole('button', { name: /^Lock card/ }));
   expect(onPress).not.toHaveBeenCalled();
   const lock = screen.getByRole('switch', { name: 'Lock' });
-  await fireEvent(lock, 'valueChange', true);
+  await userEvent.press(lock);
   expect(onPress).toHaveBeenCalledTimes(1);
   expect(lock).not.toBeChecked();
 });

@@ -1,6 +1,5 @@
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { AccessLevels } from '../parts/AccessLevels';
@@ -23,24 +22,19 @@ export function AccessLevelScreen({
     <FormScreen
       title={t('access-manager-title-new-user', 'Add a new user')}
       footer={
-        // Whoever tapped "Next" twice would make an administrator.
-        <SteadyButtons>
-          <Button
-            label={
-              level === 'Admin'
-                ? t('access-manager-button-invite', 'Send invite')
-                : t('access-manager-button-next', 'Next')
-            }
-            disabled={!role}
-            loading={loading}
-            centeredSpinner
-            onPress={() =>
-              level === 'Admin'
-                ? inviteOrgUser()
-                : navigation.navigate('AccessPermissions', { user, accessLevel: level })
-            }
-          />
-        </SteadyButtons>
+        <Button
+          label={
+            level === 'Admin'
+              ? t('access-manager-button-invite', 'Send invite')
+              : t('access-manager-button-next', 'Next')
+          }
+          disabled={!role}
+          loading={loading}
+          centeredSpinner
+          onPress={() =>
+            level === 'Admin' ? inviteOrgUser() : navigation.navigate('AccessPermissions', { user, accessLevel: level })
+          }
+        />
       }
     >
       <FormHeader title={t('access-manager-title-access-level', 'Access level')} />

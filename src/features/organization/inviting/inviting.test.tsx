@@ -1,7 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { waitASecond } from 'testing/waitASecond';
 import { selectRoleByName } from '../access/roles';
 import { AccessManagerNewUser } from './AccessManagerNewUser';
 
@@ -38,9 +37,6 @@ async function introduceIda() {
   await type('Phone number', IDA.phone);
   await press('Next');
   await waitFor(() => expect(screen.getByRole('button', { name: 'Send invite' })).toBeEnabled());
-  // The second tap of a double tap invites nobody.
-  await press('Send invite');
-  await waitASecond();
   return opened;
 }
 const readInvitation = async () => (await bank.requests(USERS)).at(-1)?.body;

@@ -5,10 +5,10 @@ import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { Button } from '@/ui/buttons/Button';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { Settling } from '@/ui/taps/Settling';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { ACHDetailsFields } from './ACHDetailsFields';
 import { useSaveDetails } from './useSaveDetails';
@@ -60,21 +60,20 @@ function Destination({ route, emit, close }: DrawerScreenProps<ACHDestinationPar
     ),
   );
   const refusal = replacements.join('\n\n') || translateSentence(errorMessage);
-  const saveButton = (
-    <Button
-      label={t('ach-payments-ach-destination-submit', 'Save')}
-      loading={isSaving}
-      centeredSpinner
-      onPress={save}
-    />
-  );
   const wireDetails = recipient?.fedwire_destination;
   return (
     <FormScreen
       footer={
         <>
           {refusal !== '' && <AlertV2 kind="error" text={refusal} style={styles.refusal} />}
-          {replacements.length > 0 ? <SteadyButtons ids={replacements}>{saveButton}</SteadyButtons> : saveButton}
+          <Settling place={refusal}>
+            <Button
+              label={t('ach-payments-ach-destination-submit', 'Save')}
+              loading={isSaving}
+              centeredSpinner
+              onPress={save}
+            />
+          </Settling>
         </>
       }
     >

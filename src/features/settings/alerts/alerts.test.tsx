@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 import { useSelector } from 'react-redux';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { tap } from 'testing/tap';
 import { waitASecond } from 'testing/waitASecond';
 import { entities, type InstitutionRecord, modules } from '@/library';
 import * as pushMessaging from '@/platform/pushMessaging';
@@ -345,7 +346,7 @@ test('custom alerts are sentences, of which one can go', async () => {
   await press('Custom alerts');
   const sentence = 'Email me when a transaction is greater than $1,000.00 for my Everyday Checking-3817.';
   expect(await screen.findByText(sentence)).toBeOnTheScreen();
-  const deleteFirst = () => userEvent.press(screen.getAllByRole('button', { name: 'Delete this alert' })[0] as never);
+  const deleteFirst = () => tap(screen.getAllByRole('button', { name: 'Delete this alert' })[0]);
   await waitASecond();
   await deleteFirst();
   expect(await screen.findByText('Alert deleted.')).toBeOnTheScreen();

@@ -2,7 +2,6 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ContextType } from 'react';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { waitASecond } from 'testing/waitASecond';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AppStore } from '@/store/setupStore';
@@ -98,7 +97,6 @@ describe('on the review', () => {
     await reach('TransferFundsDetails');
     await press('Continue');
     await reach('TransferFundsReview');
-    await waitASecond();
     return store;
   }
 

@@ -3,7 +3,6 @@ import { inEnglish } from 'testing/inEnglish';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
-import { waitASecond } from 'testing/waitASecond';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { accountsActions, cents } from '@/library';
 import { selectAccount } from '@/store/selectors/accounts';
@@ -40,10 +39,7 @@ async function startsTransfer(amount: string, from = 'ada-household') {
   return store;
 }
 
-async function confirms() {
-  await waitASecond();
-  await userEvent.press(screen.getByRole('button', { name: 'Send money' }));
-}
+const confirms = () => userEvent.press(screen.getByRole('button', { name: 'Send money' }));
 
 test('a warning is accepted, and the money moves once', async () => {
   await startsTransfer('$10.00');
@@ -162,7 +158,6 @@ async function submitsWire() {
     answer: { status: 200, body: { organization_users: [] } },
   });
   const { store } = await openScreen('TransferReview', TransferReview, WIRE, { member: 'carl', below: ['Account'] });
-  await waitASecond();
   await userEvent.press(screen.getByRole('button', { name: 'Submit for approval' }));
   return store;
 }
@@ -173,7 +168,6 @@ test('a plan whose answer is lost is found among the others', async () => {
   await bank.disturb({ path: 'transfers/scheduled', method: 'POST', connection: 'cut' });
   const params = { ...WIRE, runProps: { action } };
   const { store } = await openScreen('TransferReview', TransferReview, params, { member: 'ada', below: ['Account'] });
-  await waitASecond();
   await userEvent.press(screen.getByRole('button', { name: 'Submit for approval' }));
   await waitFor(() =>
     expect(Object.values(store.getState().scheduledTransfers.byId)).toContainEqual(

@@ -6,7 +6,6 @@ import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { BackButton } from '@/ui/header/BackButton';
 import { Icon } from '@/ui/icon/Icon';
 import { CheckmarkLoader } from '@/ui/loaders';
@@ -14,6 +13,7 @@ import { VelMark } from '@/ui/markdown';
 import { Transition } from '@/ui/motion/Transition';
 import { COLUMN } from '@/ui/screens/page';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
+import { Settling } from '@/ui/taps/Settling';
 import { Colors } from '@/ui/theme/Colors';
 import { ANIMATION_DURATION } from './animationDuration';
 import { ReviewCard } from './ReviewCard';
@@ -52,11 +52,11 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
               <VelMark markdown={disclosure} styles={{ text: styles.disclosureText }} />
             </View>
           ) : null}
-          <SteadyButtons ids={flow.warnings.map(({ code }) => code)}>
+          <Settling place={flow.warnings.map(({ code }) => code).join()}>
             <Warnings warnings={flow.warnings} cancel={flow.back}>
               <Button label={buttonLabel} disabled={flow.isUnderWay} onPress={flow.onSubmit} />
             </Warnings>
-          </SteadyButtons>
+          </Settling>
           <FDICBanner />
         </View>
       </ScrollViewWithScrollContext>

@@ -128,7 +128,6 @@ test('an institution that names no reasons for wires asks for none', async () =>
   await userEvent.paste(screen.getByLabelText('Memo'), 'Boards');
   await press('Continue');
   await reach('FedwireTemplateReview');
-  await waitASecond();
   await press('Submit');
   expect(await screen.findByText('Wire submitted for approval.')).toBeOnTheScreen();
 });
@@ -151,7 +150,6 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
   const sends = async () => {
     await press('Continue');
     await reach('FedwireTemplateReview');
-    await waitASecond();
     await press('Submit');
   };
   await bank.disturb({ path: SENT, method: 'POST', ...disturbance });

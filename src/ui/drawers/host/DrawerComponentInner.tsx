@@ -20,7 +20,7 @@ interface DrawerComponentInnerProps {
 
 /** The white sheet with the drawer's pages, and the scrim over the screen below. */
 export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInnerProps) {
-  const { modal, isDeaf, isLeaving, sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle } = useDrawerContainer(
+  const { modal, isLeaving, sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle } = useDrawerContainer(
     drawer.emit,
     removeRoute,
   );
@@ -31,13 +31,7 @@ export function DrawerComponentInner({ drawer, removeRoute }: DrawerComponentInn
       style={[styles.fill, CLIPPED]}
       onAccessibilityEscape={() => sheet.close('x')}
     >
-      <SafeAreaView
-        ref={modal}
-        edges={EDGES}
-        onStartShouldSetResponderCapture={isDeaf}
-        pointerEvents={isLeaving ? 'box-only' : 'auto'}
-        style={styles.fill}
-      >
+      <SafeAreaView ref={modal} edges={EDGES} pointerEvents={isLeaving ? 'box-only' : 'auto'} style={styles.fill}>
         <GestureDetector gesture={gestureToClose}>
           <Animated.View style={[styles.scrim, scrimStyle]} />
         </GestureDetector>

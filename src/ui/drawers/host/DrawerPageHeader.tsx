@@ -4,6 +4,7 @@ import { type HostInstance, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { logFirebaseEvent } from '@/analytics';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
+import { noteBack } from '@/ui/taps/doubleTap';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import type { DrawerDisplayOptions } from '../protocol';
@@ -35,6 +36,7 @@ export function DrawerPageHeader({ options, onBack }: DrawerPageHeaderProps) {
   const title = useFocusOnTitle();
   const isBlank = options.title.trim() === '';
   const goBack = () => {
+    noteBack();
     onBack();
     logFirebaseEvent('tap_back');
   };

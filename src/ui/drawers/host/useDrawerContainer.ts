@@ -4,14 +4,11 @@ import { useCompetingGestures, useTapGesture } from 'react-native-gesture-handle
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { holdKeyboard } from '@/platform/browserKeyboard';
-import { shieldFromClicks } from '@/platform/clickShield';
+import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
 import type { DrawerEvents } from '../protocol';
 import { createSheet } from './createSheet';
 import { useDragToClose } from './useDragToClose';
 import { useMaxDrawerHeight } from './useMaxDrawerHeight';
-
-/** The second tap of a double tap would otherwise answer what the first one has called, or send it away. */
-const DEAF_MS = 400;
 
 export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () => void) {
   const maxHeight = useMaxDrawerHeight();
@@ -28,15 +25,12 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
 
   const { close } = sheet;
   const modal = useRef<HostInstance>(null);
-  const [isDeaf] = useState(() => {
-    const openedAt = Date.now();
-    return () => Date.now() - openedAt < DEAF_MS;
-  });
-  useEffect(() => shieldFromClicks(modal.current, DEAF_MS), []);
   useEffect(() => holdKeyboard(modal.current, () => close('x')), [close]);
 
+  const [openedAt] = useState(() => performance.now());
   const closeFromScrim = () => {
-    if (!isDeaf()) {
+    // A gesture asks nobody else.
+    if (performance.now() - openedAt >= DOUBLE_TAP_MS) {
       close('scrim');
     }
   };
@@ -54,5 +48,5 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
     opacity: scrimOpacity.get() > 0 ? 1 : 0,
     transform: [{ translateY: position.get() + dragOffset.get() }],
   }));
-  return { modal, isDeaf, isLeaving, sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle };
+  return { modal, isLeaving, sheet, dragOffset, gestureToClose, scrimStyle, drawerStyle };
 }

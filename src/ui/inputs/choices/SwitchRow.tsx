@@ -1,8 +1,7 @@
-import { Pressable, StyleSheet, Switch, View } from 'react-native';
-import { setInert } from '@/ui/setInert';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { SWITCH_COLORS } from './switchColors';
+import { SwitchPicture } from './SwitchPicture';
 
 interface SwitchRowProps {
   title: string;
@@ -34,15 +33,7 @@ export function SwitchRow({ title, description, isOn, onToggle, disabled }: Swit
           </TextComponent>
         )}
       </View>
-      <Switch
-        ref={(view) => setInert(view, true)}
-        aria-hidden
-        importantForAccessibility="no"
-        value={isOn}
-        onValueChange={onToggle}
-        disabled={disabled}
-        {...SWITCH_COLORS}
-      />
+      <SwitchPicture isOn={isOn} disabled={disabled} />
     </Pressable>
   );
 }

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { LongList } from '@/ui/lists/LongList';
 import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { SettlingRow } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { CustomAlert } from './CustomAlert';
@@ -38,18 +38,18 @@ export function CustomAlertsScreen() {
       }
     >
       {hasRows ? (
-        <SteadyButtons ids={customAlerts.map(({ id }) => id)}>
-          <LongList
-            items={customAlerts}
-            lowestRow={LOWEST_ALERT}
-            renderRow={({ id, alert_type, query }) => (
+        <LongList
+          items={customAlerts}
+          lowestRow={LOWEST_ALERT}
+          renderRow={({ id, alert_type, query }, index) => (
+            <SettlingRow index={index}>
               <CustomAlert isDeleting={deleteLoading} onDelete={() => onDeleteAlert(id)}>
                 {renderTerms(alert_type, query)}
               </CustomAlert>
-            )}
-            style={styles.alerts}
-          />
-        </SteadyButtons>
+            </SettlingRow>
+          )}
+          style={styles.alerts}
+        />
       ) : (
         <NoRows
           outcome={outcome}

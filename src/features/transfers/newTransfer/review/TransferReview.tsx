@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { SteadyButtons } from '@/ui/buttons/SteadyButtons';
 import { useHeaderBack } from '@/ui/header/useHeaderBack';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { Header } from '@/ui/money/Header';
@@ -9,6 +8,7 @@ import { PaymentSummary } from '@/ui/money/PaymentSummary';
 import { ReviewButtons } from '@/ui/money/ReviewButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { useTranslatedFrequency } from '@/ui/selectors';
+import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { WarningNotice } from '../../review/Warnings';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
@@ -35,7 +35,7 @@ export function TransferReview() {
   return (
     <FormScreen
       footer={
-        <SteadyButtons ids={warnings.map(({ code }) => code)} style={warnings.length > 0 && styles.warned}>
+        <Settling place={warnings.map(({ code }) => code).join()} style={warnings.length > 0 && styles.warned}>
           <WarningNotice warnings={warnings} />
           <ReviewButtons
             cancelLabel={texts.labelCancel}
@@ -45,7 +45,7 @@ export function TransferReview() {
             isSending={isSending}
             isSent={isSent}
           />
-        </SteadyButtons>
+        </Settling>
       }
     >
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />

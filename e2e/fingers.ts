@@ -1,0 +1,69 @@
+import type { Locator, Page } from '@playwright/test';
+
+/** How soon a quick member taps what has come to its place, one after the other. */
+const QUICK_MS = [350, 450, 600, 400];
+/** Between the two taps of a double tap. */
+const DOUBLE_TAP_MS = 150;
+export const KEY_MS = 70;
+
+/** Runs in the page. Gives the middle of an element once it has stood there for so long. */
+async function findPlace(element: Element, standsForMs: number): Promise<{ x: number; y: number }> {
+  const look = () => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+  let place = look();
+  let since = performance.now();
+  while (performance.now() - since < standsForMs) {
+    await new Promise(requestAnimationFrame);
+    const { x, y } = look();
+    if (x !== place.x || y !== place.y) {
+      place = { x, y };
+      since = performance.now();
+    }
+  }
+  return place;
+}
+
+/** A finger and a keyboard that wait for nothing but what they see. */
+export function createFingers(page: Page) {
+  let count = 0;
+  const find = (target: Locator | string | RegExp) =>
+    typeof target === 'string' || target instanceof RegExp
+      ? page.getByRole('button', { name: target, exact: true }).filter({ visible: true }).last()
+      : target;
+  const taps = async (target: Locator | string | RegExp) => {
+    const button = find(target);
+    await button.scrollIntoViewIfNeeded();
+    const { x, y } = await button.evaluate(findPlace, QUICK_MS[count % QUICK_MS.length] ?? 0);
+    count += 1;
+    await page.touchscreen.tap(x, y);
+    return async (afterMs: number) => {
+      await new Promise((resolve) => setTimeout(resolve, afterMs));
+      await page.touchscreen.tap(x, y);
+    };
+  };
+  return {
+    taps,
+    async tapsTwice(target: Locator | string | RegExp, afterMs = DOUBLE_TAP_MS) {
+      const tapAgain = await taps(target);
+      await tapAgain(afterMs);
+    },
+    /** Over the card in view. */
+    async swipesLeft() {
+      const phone = await page.context().newCDPSession(page);
+      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+        phone.send('Input.dispatchTouchEvent', { type, touchPoints });
+      await touch('touchStart', { x: 330, y: 180 });
+      for (let x = 310; x >= 50; x -= 20) {
+        await touch('touchMove', { x, y: 180 });
+      }
+      await touch('touchEnd');
+      await phone.detach();
+    },
+    async types(label: string, text: string) {
+      await taps(page.getByLabel(label, { exact: true }).filter({ visible: true }).last());
+      await page.keyboard.type(text, { delay: KEY_MS });
+    },
+  };
+}

@@ -1,0 +1,31 @@
+/**
+ * What moves takes no tap, and what stands takes every one.
+ *
+ * The second tap of a double tap would press what the first one has brought under the finger, which nobody has seen yet.
+ * So whatever comes or moves gets to its place within the time of a double tap, and takes no tap on its way:
+ * - screens, drawers and their pages: `navigation/useScreenTaps.ts`,
+ * - rows, and buttons that come to mean something else: `Settling.tsx`,
+ * - what lies around a drawer, and closes it: `drawers/host/useDrawerContainer.ts`,
+ * - a button that asks whether one is sure: `buttons/useQuestion.ts`.
+ *
+ * What comes back has been seen before, and takes every tap but the second of the double tap that brought it back.
+ */
+export const DOUBLE_TAP_MS = 300;
+
+let latestTapAt = Number.NEGATIVE_INFINITY;
+let wentBack = false;
+
+export function noteTap(): void {
+  latestTapAt = performance.now();
+  wentBack = false;
+}
+
+/** The latest tap was on "Back", and whoever sees another one there may mean it as well. */
+export function noteBack(): void {
+  wentBack = true;
+}
+
+/** How long the next tap may still be the second one of a double tap. */
+export function countDoubleTapMs({ isBackBelow }: { isBackBelow: boolean }): number {
+  return wentBack && isBackBelow ? 0 : latestTapAt + DOUBLE_TAP_MS - performance.now();
+}

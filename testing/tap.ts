@@ -1,0 +1,13 @@
+import { fireEvent, userEvent } from '@testing-library/react-native';
+
+type Button = Parameters<typeof userEvent.press>[0];
+
+/** Presses as a finger does, which whatever stands around the button may refuse. */
+export async function tap(button: Button | undefined): Promise<void> {
+  if (!button) {
+    throw new Error('There is nothing to tap.');
+  }
+  if (!(await fireEvent(button, 'startShouldSetResponderCapture'))) {
+    await userEvent.press(button);
+  }
+}
