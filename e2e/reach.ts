@@ -11,7 +11,7 @@ function editFirstField(): void {
   fields.find((field) => !field.closest('[inert]') && field.checkVisibility({ visibilityProperty: true }))?.focus();
 }
 
-/** Runs in the page. The field that is being edited and the main button, where the notice lies over them. */
+/** Runs in the page. The head's buttons, a balance, the field that is being edited and the main button, where the notice lies over them. */
 function findCoveredByNotice(text: string): string[] {
   const notice = [...document.querySelectorAll('[role=alert]')].find(({ textContent }) => textContent?.includes(text));
   if (!notice) {
@@ -34,15 +34,19 @@ function findCoveredByNotice(text: string): string[] {
   const [mainButton] = [...document.querySelectorAll('[role=button][aria-busy]')]
     .filter((button) => isInSight(button) && isFilled(button))
     .sort((one, other) => topOf(other) - topOf(one));
-  const box = notice.getBoundingClientRect();
-  return [document.activeElement?.matches('input, textarea') ? document.activeElement : undefined, mainButton].flatMap(
-    (element) => {
-      const used = element?.getBoundingClientRect();
-      const isCovered = used && Math.min(used.bottom, box.bottom) - Math.max(used.top, box.top) > 1;
-      const name = element?.getAttribute('aria-label') || element?.textContent || element?.getAttribute('data-testid');
-      return isCovered ? `a notice covers "${name}"` : [];
-    },
+  // A field that was scrolled up there is wider than any of them.
+  const icons = [...document.querySelectorAll<HTMLElement>('button, [role=button]')].filter(
+    (button) => topOf(button) < 56 && button.offsetWidth < innerWidth / 2,
   );
+  const head = [...icons, ...document.querySelectorAll('[data-testid=headline-value]')].filter(isInSight);
+  const field = document.activeElement?.matches('input, textarea') ? document.activeElement : undefined;
+  const box = notice.getBoundingClientRect();
+  return [...head, field, mainButton].flatMap((element) => {
+    const used = element?.getBoundingClientRect();
+    const isCovered = used && Math.min(used.bottom, box.bottom) - Math.max(used.top, box.top) > 1;
+    const name = element?.getAttribute('aria-label') || element?.textContent || element?.getAttribute('data-testid');
+    return isCovered ? `a notice covers "${name}"` : [];
+  });
 }
 
 /** What appears may take a moment to find its place, and some buttons take no tap before they have stood for a second. */

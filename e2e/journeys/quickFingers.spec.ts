@@ -8,7 +8,6 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   const { taps, tapsTwice, swipesLeft, types } = createFingers(page);
   const tab = (name: string) => page.getByRole('tab', { name });
   const lock = page.getByRole('switch', { name: 'Lock this card' });
-  const unlock = page.getByRole('switch', { name: 'Unlock this card' });
   const readSent = async (path: string) => (await bank.requests(path)).filter(({ method }) => method !== 'GET');
   await bank.setFeatures({ mobile_transfers_redesign: true, allow_billpay_from_account: true });
   await member.startsTheApp();
@@ -50,11 +49,11 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   // What has only just come can be swiped.
   await lock.waitFor();
   await swipesLeft();
-  await expect(unlock).toBeChecked();
+  await expect(lock).toBeChecked();
   await taps('Back');
   await taps(/^Everyday debit/);
   await taps(lock);
-  await expect(unlock).toBeChecked();
+  await expect(lock).toBeChecked();
   expect(await readSent('cards/card-ada-debit/lock/')).toHaveLength(1);
   // Whoever wants to go back twice does.
   await tapsTwice('Back', 250);

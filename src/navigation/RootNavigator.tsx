@@ -5,9 +5,7 @@ import { useGestureToggle } from '@/hooks/keyboard/useGestureToggle';
 import { RouteAvailabilityContext } from '@/hooks/navigation/RouteAvailability';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
-import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useL10n } from '@/l10n';
-import { actions as toastsActions } from '@/store/slices/toasts';
 import { drawerScreen } from '@/ui/drawers';
 import { createScreenOptions } from '@/ui/header/createScreenOptions';
 import { FaultBoundary } from '@/ui/screens/FaultBoundary';
@@ -66,7 +64,6 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const isSignedIn = useIsSignedIn();
   const startScreen = useStartScreen();
   const gestureEnabled = useGestureToggle();
-  const closeReadToasts = useThunkCallback(toastsActions.closeReadToasts);
   const screenTaps = useScreenTaps();
   const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
   const screens = useScreens(
@@ -80,14 +77,7 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
 
   return (
     <RouteAvailabilityContext value={isRouteAvailable}>
-      {/* Phones tell of touches, and browsers of a mouse as well. */}
-      <View
-        style={styles.window}
-        collapsable={false}
-        {...screenTaps}
-        onTouchEnd={() => closeReadToasts()}
-        onPointerUp={() => closeReadToasts()}
-      >
+      <View style={styles.window} collapsable={false} {...screenTaps}>
         <Stack.Navigator screenOptions={screenOptions}>
           {/* What was opened in one stage, or by one member, never stays for the next: another key closes it. */}
           <Stack.Group navigationKey={stage}>

@@ -73,17 +73,13 @@ test.each([
   expect(await screen.findByRole('button', { name: 'Transfer' })).toBeVisible();
 });
 
-test('a touch of the screen closes the notices above it, but not one that has only just appeared', async () => {
+test('a notice outlives the touches of the screen below it', async () => {
   const { store } = await renderNavigator();
   const screenBelow = await screen.findByTestId('login-screen');
-  const now = Date.now();
-  for (const [id, age] of Object.entries({ read: 2000, unread: 1999 })) {
-    const notice = { id, kind: 'info', message: id, timestamp: now - age } as const;
-    await act(async () => store.dispatch(toastsActions.throw(notice)));
-  }
-  jest.spyOn(Date, 'now').mockReturnValue(now);
+  const notice = { id: 'read', kind: 'info', message: 'Your payment may have been made.', timestamp: 0 } as const;
+  await act(async () => store.dispatch(toastsActions.throw(notice)));
   await fireEvent(screenBelow, 'touchEnd');
-  expect(Object.keys(selectToasts(store.getState()))).toEqual(['unread']);
+  expect(selectToasts(store.getState())).toEqual({ read: notice });
 });
 
 test('a screen that has only just come takes no tap, but another tab does', async () => {

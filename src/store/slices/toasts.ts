@@ -24,9 +24,6 @@ export interface ToastInput extends Omit<ToastRecord, 'id' | 'timestamp'> {
 
 const SUCCESS_TOAST_MS = 5000;
 
-/** What has only just appeared hasn't been read, and may tell of the very touch that is ending. */
-const UNREAD_MS = 2000;
-
 type ToastsState = Record<string, ToastRecord>;
 
 const slice = createSlice({
@@ -73,19 +70,8 @@ function closeToast(id: string): ToastThunk<void> {
   };
 }
 
-/** For a member who goes on with the screen below, and so has read them. */
-function closeReadToasts(): ThunkAction<void, { toasts: ToastsState }, unknown, UnknownAction> {
-  return (dispatch, getState) => {
-    for (const { id, timestamp } of Object.values(selectToasts(getState()))) {
-      if (Date.now() - timestamp >= UNREAD_MS) {
-        dispatch(slice.actions.close(id));
-      }
-    }
-  };
-}
-
 export const { reducer } = slice;
-export const actions = { ...slice.actions, throwToast, closeToast, closeReadToasts };
+export const actions = { ...slice.actions, throwToast, closeToast };
 
 export function selectToasts(state: { toasts: ToastsState }): ToastsState {
   return state.toasts;

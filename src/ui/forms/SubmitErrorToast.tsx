@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
+import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useToasts } from '@/hooks/useToasts';
 import { useReferenceTo } from '@/library';
-import { isAnyErrorShown } from '@/ui/inputs/errorLines';
 import { useEnclosingForm } from './EnclosingForm';
 
 interface SubmitErrorToastProps {
@@ -9,20 +9,21 @@ interface SubmitErrorToastProps {
 }
 
 /**
- * Raises its toast each time that the form around it is refused because of its values, unless a field says what is wrong.
+ * Raises its toast each time that the form around it is refused because of its values. Whoever opens a list to choose what
+ * was missing, however quickly, has it no longer before them.
  */
 export function SubmitErrorToast({ config }: SubmitErrorToastProps) {
   const { refusals } = useEnclosingForm();
-  const { throwToast } = useToasts();
+  const { throwToast, closeToast } = useToasts();
   const toast = useReferenceTo(config);
   const known = useRef(refusals);
+  const shown = useRef('');
   useEffect(() => {
     if (refusals !== known.current) {
       known.current = refusals;
-      if (!isAnyErrorShown()) {
-        throwToast(toast.current);
-      }
+      shown.current = throwToast(toast.current);
     }
   }, [refusals, throwToast, toast]);
+  useOnScreenChange(() => closeToast(shown.current));
   return null;
 }

@@ -1,9 +1,8 @@
-import { act, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { renderInApp } from 'testing/renderApp';
 import { object } from 'yup';
 import { createForm, zeroCents } from '@/library';
-import { selectToasts } from '@/store/slices/toasts';
 import { Button } from '@/ui/buttons/Button';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
 import { Dropdown } from '@/ui/inputs/choices/Dropdown';
@@ -20,11 +19,9 @@ interface BankFormProps {
   onSubmit(values: Values): unknown;
   validate?(values: Values): { name: string };
   handle?: React.Ref<FormHandle<Values>>;
-  /** Its fields don't say what is wrong with them. */
-  isSilent?: boolean;
 }
 
-function BankForm({ onSubmit, validate, handle, isSilent = false }: BankFormProps) {
+function BankForm({ onSubmit, validate, handle }: BankFormProps) {
   return (
     <Form
       initialValues={EMPTY}
@@ -37,9 +34,7 @@ function BankForm({ onSubmit, validate, handle, isSilent = false }: BankFormProp
         <>
           {(['name', 'routing'] as const).map((name) => (
             <Field key={name} name={name}>
-              {({ error, ...field }) => (
-                <FloatingLabelInput testID={name} error={isSilent ? undefined : error} {...field} />
-              )}
+              {(field) => <FloatingLabelInput testID={name} {...field} />}
             </Field>
           ))}
           <Button label="Save" disabled={isSubmitting} onPress={handleSubmit} />
@@ -61,6 +56,7 @@ test('a form tells what is wrong when a field is left or the form is sent, and t
 
   await save();
   expect(await screen.findByText('Required')).toBeOnTheScreen();
+  expect(await screen.findByText('Please check the form.')).toBeOnTheScreen();
   expect(onSubmit).not.toHaveBeenCalled();
 
   await userEvent.type(screen.getByTestId('name'), 'Lakeside');
@@ -68,16 +64,6 @@ test('a form tells what is wrong when a field is left or the form is sent, and t
   await userEvent.type(screen.getByTestId('routing'), '211370545');
   await save();
   expect(onSubmit.mock.calls).toEqual([[{ name: 'Lakeside', routing: '211370545' }, expect.anything()]]);
-});
-
-test.each([
-  ['whose fields say what is wrong', false, 0],
-  ['whose fields keep silent', true, 1],
-])('a refused form %s: %i notices', async (_name, isSilent, count) => {
-  const { store } = await renderInApp(<BankForm onSubmit={jest.fn()} isSilent={isSilent} />);
-  await save();
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
-  expect(Object.keys(selectToasts(store.getState()))).toHaveLength(count);
 });
 
 test('two presses of one moment send a form once', async () => {

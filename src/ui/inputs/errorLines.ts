@@ -22,10 +22,6 @@ export function useErrorLine(text: string, field?: string) {
   return { line, description };
 }
 
-export function isAnyErrorShown(): boolean {
-  return listInFront(errorLines).length > 0;
-}
-
 interface Place {
   top: number;
   height: number;
@@ -73,6 +69,13 @@ async function presentFirstError(): Promise<void> {
   const scrollView = first.getScrollView();
   if (scrollView) {
     await scrollTo(first.element, first.place, scrollView);
+  }
+}
+
+/** Tells where in the window each field lies that something is wrong with. */
+export function measureRefusedFields(report: (top: number, height: number) => void): void {
+  for (const { element } of listInFront(errorLines)) {
+    element.current?.measureInWindow((_left, top, _width, height) => report(top - FIELD_HEIGHT, FIELD_HEIGHT + height));
   }
 }
 

@@ -1,4 +1,4 @@
-import { findRoom, type Span } from './findRoom';
+import { findRoom, findRoomBesideErrors, type Span } from './findRoom';
 
 const WINDOW = { top: 20, bottom: 560 };
 const FIELD = { top: 200, bottom: 250 };
@@ -14,4 +14,17 @@ test.each<[string, number, Span[], Span]>([
   ['below a button that was scrolled away', 100, [{ top: -90, bottom: -40 }], WINDOW],
 ])('notices stand %s', (_name, height, inUse, expected) => {
   expect(findRoom(height, WINDOW, inUse)).toEqual(expected);
+});
+
+test.each<[string, number, Span[], Span]>([
+  ['below the refused fields', 100, [FIELD, { top: 100, bottom: 180 }], { top: 258, bottom: 492 }],
+  ['over them, if it fits nowhere else', 300, [FIELD], { top: 20, bottom: 492 }],
+  [
+    'at the top, if they are still to be scrolled there',
+    100,
+    [{ top: -90, bottom: 10 }, FIELD],
+    { top: 20, bottom: 492 },
+  ],
+])('a notice about a refused form stands %s', (_name, height, refused, expected) => {
+  expect(findRoomBesideErrors(height, WINDOW, [BUTTON], refused)).toEqual(expected);
 });

@@ -5,7 +5,9 @@ export interface Span {
 }
 
 /** Between notices and what they keep clear of. */
-const DISTANCE = 8;
+export const DISTANCE = 8;
+
+const measure = ({ top, bottom }: Span) => bottom - top;
 
 /**
  * Finds where notices of this height cover nothing that is in use: as high up as they fit, and if they fit nowhere, where
@@ -19,9 +21,15 @@ export function findRoom(height: number, { top, bottom }: Span, inUse: readonly 
     end = Math.max(end, used.bottom + DISTANCE);
   }
   rooms.push({ top: end, bottom });
-  const measure = (room: Span) => room.bottom - room.top;
   return (
     rooms.find((room) => measure(room) >= height) ??
     rooms.reduce((largest, room) => (measure(room) > measure(largest) ? room : largest))
   );
+}
+
+/** Finds room that also leaves the fields of a refused form in sight, unless there is none or they are yet to scroll there. */
+export function findRoomBesideErrors(height: number, visible: Span, inUse: readonly Span[], refused: readonly Span[]) {
+  const room = findRoom(height, visible, [...inUse, ...refused]);
+  const areInPlace = refused.every(({ bottom }) => bottom > visible.top);
+  return areInPlace && measure(room) >= height ? room : findRoom(height, visible, inUse);
 }

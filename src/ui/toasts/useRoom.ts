@@ -1,52 +1,60 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { Platform, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useReferenceTo } from '@/library';
 import { measureFocusedField, onFieldChange } from '@/platform/focusedField';
 import { mainButtons } from '@/ui/buttons/mainButtons';
+import { heads } from '@/ui/header/Head';
+import { HEADER_BAR } from '@/ui/header/headerBar';
+import { measureRefusedFields } from '@/ui/inputs/errorLines';
 import { listInFront } from '@/ui/layers/landmarks';
-import { findRoom, type Span } from './findRoom';
+import { DISTANCE, findRoomBesideErrors, type Span } from './findRoom';
 
-const DISTANCE_TO_TOP = Platform.OS === 'android' ? 20 : 12;
-const DISTANCE_TO_BOTTOM = 8;
-
-/** Measures the field that is being edited and the screen's main button, and reports both with each that it has found. */
-function measureWhatIsInUse(visible: Span, report: (inUse: Span[]) => void): void {
-  let field: Span | undefined;
+/** Measures what notices keep clear of, and reports all of it with each that it has found. */
+function measureSurroundings(visible: Span, report: (inUse: Span[], refused: Span[]) => void): void {
+  const inUse: Span[] = [];
+  const refused: Span[] = [];
   let button: Span | undefined;
-  const reportBoth = () => report([field, button].filter((span) => span !== undefined));
-  reportBoth();
-  measureFocusedField((top, height) => {
-    field = { top, bottom: top + height };
-    reportBoth();
-  });
+  const reportAll = () => report(button ? [...inUse, button] : inUse, refused);
+  const addTo = (spans: Span[]) => (top: number, height: number) => {
+    spans.push({ top, bottom: top + height });
+    reportAll();
+  };
+  reportAll();
+  measureFocusedField(addTo(inUse));
+  measureRefusedFields(addTo(refused));
+  for (const { element } of listInFront(heads)) {
+    element.current?.measureInWindow((_left, top, _width, height) => addTo(inUse)(top, height));
+  }
   for (const { element } of listInFront(mainButtons)) {
     element.current?.measureInWindow((_left, top, _width, height) => {
       // A form ends with its main button.
       const isLast = top > (button?.top ?? 0);
       if (isLast && top < visible.bottom && top + height > visible.top) {
         button = { top, bottom: top + height };
-        reportBoth();
+        reportAll();
       }
     });
   }
 }
 
-/** Where notices of this height may stand: they cover neither the field that is being edited nor the screen's main button. */
+/** Where notices of this height may stand: below the head, and over neither the field in question nor the main button. */
 export function useRoom(height: number): Span {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const keyboard = useReanimatedKeyboardAnimation();
-  const top = insets.top + DISTANCE_TO_TOP;
-  const bottom = window.height - insets.bottom - DISTANCE_TO_BOTTOM;
+  // Screens that draw their own head have it in the same place, and some scroll it away.
+  const top = insets.top + HEADER_BAR.minHeight + DISTANCE;
+  const bottom = window.height - insets.bottom - DISTANCE;
   const [room, setRoom] = useState<Span>();
   const isInUse = height > 0;
 
   const place = useReferenceTo(() => {
     const keyboardTop = window.height + keyboard.height.get();
-    const visible = { top, bottom: Math.min(bottom, keyboardTop - DISTANCE_TO_BOTTOM) };
-    measureWhatIsInUse(visible, (inUse) => setRoom(findRoom(height, visible, inUse)));
+    const visible = { top, bottom: Math.min(bottom, keyboardTop - DISTANCE) };
+    measureSurroundings(visible, (...spans) => setRoom(findRoomBesideErrors(height, visible, ...spans)));
   });
 
   // Phones measure at once, before the notice is painted where it would be in the way.
@@ -56,6 +64,8 @@ export function useRoom(height: number): Span {
       place.current();
     }
   }, [height, isInUse, place]);
+  // What has outlived its screen stands on the next.
+  useOnScreenChange(() => isInUse && place.current());
   useEffect(() => (isInUse ? onFieldChange(() => place.current()) : undefined), [isInUse, place]);
 
   return room ?? { top, bottom };

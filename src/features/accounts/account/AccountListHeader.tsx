@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccountTransfers } from '@/features/scheduled';
 import { useL10n } from '@/l10n';
+import { Head } from '@/ui/header/Head';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import accountBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
@@ -21,7 +22,9 @@ interface AccountListHeaderProps {
 export const AccountListHeader = memo(function AccountListHeader({ accountId, isKnown }: AccountListHeaderProps) {
   return (
     <>
-      <AccountSummary accountId={accountId} />
+      <Head>
+        <AccountSummary accountId={accountId} />
+      </Head>
       <AccountActions accountId={accountId} />
       <View style={!isKnown && styles.unseen}>
         <MissingSections accountId={accountId} />

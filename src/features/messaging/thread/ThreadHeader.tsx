@@ -6,6 +6,7 @@ import { BlurredGround } from '@/platform/BlurredGround';
 import type { RootState } from '@/store/reducers';
 import { selectSupportReplyTime } from '@/store/slices/support';
 import { BackButton } from '@/ui/header/BackButton';
+import { Head } from '@/ui/header/Head';
 import { CompactDropdown } from '@/ui/inputs/choices/CompactDropdown';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -26,7 +27,7 @@ export function ThreadHeader({ title, draft, paddingTop, onHeight }: ThreadHeade
   const replyTime = useSelector((state: RootState) => selectSupportReplyTime(state, t));
   const hasChoice = draft && draft.teams.length > 1;
   return (
-    <View style={[styles.header, { paddingTop }]} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>
+    <Head style={[styles.header, { paddingTop }]} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>
       <BlurredGround opaqueStyle={styles.ground} />
       <View style={styles.bar}>
         <View style={styles.side}>
@@ -51,7 +52,7 @@ export function ThreadHeader({ title, draft, paddingTop, onHeight }: ThreadHeade
         </View>
         <View style={styles.side} />
       </View>
-    </View>
+    </Head>
   );
 }
 
