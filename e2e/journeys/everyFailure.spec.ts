@@ -46,14 +46,17 @@ for (const username of ['ada', 'carl']) {
       struck = undefined;
       if (hasFailed) {
         const read = async () => listLines(await page.locator('body').ariaSnapshot());
-        const seen = new Set(await read());
+        const seen = new Set<string>();
         // One failure may have hidden the next.
-        for (let taps = 0; taps < MOST_TAPS && (await retry.isVisible()); taps += 1) {
-          // A screen that asks every few seconds may have recovered by itself meanwhile.
-          await retry.click({ timeout: 3000 }).catch(() => {});
-          await settle();
+        for (let taps = 0, hasFailures = true; hasFailures; taps += 1) {
+          hasFailures = taps < MOST_TAPS && (await retry.isVisible());
           for (const line of await read()) {
             seen.add(line);
+          }
+          if (hasFailures) {
+            // A screen that asks every few seconds may have recovered by itself meanwhile.
+            await retry.click({ timeout: 3000 }).catch(() => {});
+            await settle();
           }
         }
         await reopen();

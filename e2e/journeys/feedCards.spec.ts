@@ -36,6 +36,8 @@ journey('A member finds everything that the institution has for them', async ({ 
   await member.sees('External account verified.');
 
   const score = page.frameLocator('[data-testid=feed-credit-score]');
+  // Browsers let frames rest that are out of sight.
+  await page.getByTestId('feed-credit-score').scrollIntoViewIfNeeded();
   await score.getByText('742, very good').scrollIntoViewIfNeeded();
   await member.reaches('score');
   await score.getByRole('link', { name: 'See why' }).click();

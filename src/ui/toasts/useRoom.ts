@@ -6,11 +6,11 @@ import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useReferenceTo } from '@/library';
 import { measureFocusedField, onFieldChange } from '@/platform/focusedField';
 import { mainButtons } from '@/ui/buttons/mainButtons';
-import { heads } from '@/ui/header/Head';
 import { HEADER_BAR } from '@/ui/header/headerBar';
 import { measureRefusedFields } from '@/ui/inputs/errorLines';
 import { listInFront } from '@/ui/layers/landmarks';
 import { DISTANCE, findRoomBesideErrors, type Span } from './findRoom';
+import { keptClear } from './KeptClear';
 
 /** Measures what notices keep clear of, and reports all of it with each that it has found. */
 function measureSurroundings(visible: Span, report: (inUse: Span[], refused: Span[]) => void): void {
@@ -25,7 +25,7 @@ function measureSurroundings(visible: Span, report: (inUse: Span[], refused: Spa
   reportAll();
   measureFocusedField(addTo(inUse));
   measureRefusedFields(addTo(refused));
-  for (const { element } of listInFront(heads)) {
+  for (const { element } of listInFront(keptClear)) {
     element.current?.measureInWindow((_left, top, _width, height) => addTo(inUse)(top, height));
   }
   for (const { element } of listInFront(mainButtons)) {

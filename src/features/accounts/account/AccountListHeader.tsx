@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AccountTransfers } from '@/features/scheduled';
 import { useL10n } from '@/l10n';
-import { Head } from '@/ui/header/Head';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import accountBus from '../data/AccountEvents';
 import { AccountLoading } from '../data/AccountLoading';
 import { useAreSectionsStored } from '../data/useIsHeadKnown';
@@ -22,9 +22,9 @@ interface AccountListHeaderProps {
 export const AccountListHeader = memo(function AccountListHeader({ accountId, isKnown }: AccountListHeaderProps) {
   return (
     <>
-      <Head>
+      <KeptClear>
         <AccountSummary accountId={accountId} />
-      </Head>
+      </KeptClear>
       <AccountActions accountId={accountId} />
       <View style={!isKnown && styles.unseen}>
         <MissingSections accountId={accountId} />

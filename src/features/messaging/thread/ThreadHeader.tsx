@@ -6,10 +6,10 @@ import { BlurredGround } from '@/platform/BlurredGround';
 import type { RootState } from '@/store/reducers';
 import { selectSupportReplyTime } from '@/store/slices/support';
 import { BackButton } from '@/ui/header/BackButton';
-import { Head } from '@/ui/header/Head';
 import { CompactDropdown } from '@/ui/inputs/choices/CompactDropdown';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import type { SupportMessages } from './useSupportMessages';
 
 interface ThreadHeaderProps {
@@ -27,7 +27,10 @@ export function ThreadHeader({ title, draft, paddingTop, onHeight }: ThreadHeade
   const replyTime = useSelector((state: RootState) => selectSupportReplyTime(state, t));
   const hasChoice = draft && draft.teams.length > 1;
   return (
-    <Head style={[styles.header, { paddingTop }]} onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}>
+    <KeptClear
+      style={[styles.header, { paddingTop }]}
+      onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
+    >
       <BlurredGround opaqueStyle={styles.ground} />
       <View style={styles.bar}>
         <View style={styles.side}>
@@ -52,7 +55,7 @@ export function ThreadHeader({ title, draft, paddingTop, onHeight }: ThreadHeade
         </View>
         <View style={styles.side} />
       </View>
-    </Head>
+    </KeptClear>
   );
 }
 

@@ -9,11 +9,11 @@ import { User, useFeature, useIsBusinessUser } from '@/library';
 import { device } from '@/platform/device';
 import { selectUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
-import { Head } from '@/ui/header/Head';
 import { HEADER_BAR } from '@/ui/header/headerBar';
 import { COLUMN } from '@/ui/screens/page';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { LoginSecuritySection } from './LoginSecuritySection';
 import { isLoginSecuritySection } from './moreItems';
 import { Section } from './Section';
@@ -36,14 +36,14 @@ export function MoreModal() {
   };
   return (
     <TabScreen>
-      <Head style={styles.header}>
+      <KeptClear style={styles.header}>
         <Button
           type="plain"
           label={t('more-menu-button-logout', 'Logout')}
           testID="log-out-more-modal"
           onPress={logOut}
         />
-      </Head>
+      </KeptClear>
       <ScrollViewWithScrollContext bounces={false} overScrollMode="never" contentContainerStyle={COLUMN}>
         <View style={styles.member}>
           {featureEnabled('mobile_login_switcher') ? <InlineLoginSwitcher /> : <Greeting />}
