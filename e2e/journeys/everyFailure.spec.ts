@@ -13,6 +13,8 @@ const LATER_PAGE = /[?&]offset=[1-9]/;
 
 const MOST_TAPS = 5;
 
+const TRY_AGAIN = /try again/i;
+
 /** The lines of what a screen reader finds, without the notices that pass. A drawn document enables its buttons late. */
 function listLines(snapshot: string): string[] {
   const [, ...blocks] = `\n${snapshot}`.split(/\n(?=- )/);
@@ -40,22 +42,33 @@ for (const username of ['ada', 'carl']) {
       return route.fulfill({ status: 503, headers: { 'access-control-allow-origin': '*' }, json: {} });
     });
 
-    const retry = page.getByRole('button', { name: /try again/i }).first();
+    const retry = page.getByRole('button', { name: TRY_AGAIN }).first();
     const look = async (name: string, { settle, reopen }: OpenedScreen) => {
       const hasFailed = struck && struck.size > 0;
       struck = undefined;
       if (hasFailed) {
-        const read = async () => listLines(await page.locator('body').ariaSnapshot());
+        // On a busy machine an answer may have come and not be drawn yet.
+        const read = async () => {
+          let [before, now] = ['', await page.locator('body').ariaSnapshot()];
+          while (now !== before) {
+            await page.waitForTimeout(100);
+            [before, now] = [now, await page.locator('body').ariaSnapshot()];
+          }
+          return listLines(now);
+        };
         const seen = new Set<string>();
         // One failure may have hidden the next.
-        for (let taps = 0, hasFailures = true; hasFailures; taps += 1) {
-          hasFailures = taps < MOST_TAPS && (await retry.isVisible());
-          for (const line of await read()) {
+        for (let looks = 0, isWhole = false; looks <= MOST_TAPS && !isWhole; looks += 1) {
+          const lines = await read();
+          isWhole = !lines.some((line) => TRY_AGAIN.test(line));
+          for (const line of lines) {
             seen.add(line);
           }
-          if (hasFailures) {
+          if (!isWhole) {
             // A screen that asks every few seconds may have recovered by itself meanwhile.
+            const isAsked = page.waitForRequest(() => true, { timeout: 1000 }).catch(() => {});
             await retry.click({ timeout: 3000 }).catch(() => {});
+            await isAsked;
             await settle();
           }
         }
