@@ -51,8 +51,8 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   /** Waits for news, of which there are none when the application ends first. */
   async function listen(endsAfterMs: number): Promise<Word | undefined> {
     const start = realNow();
-    const look = () => phone.read() ?? (realNow() - start >= endsAfterMs ? 'none' : undefined);
-    const news = await until('for news', () => (phone.hasEnded() ? 'none' : look()));
+    const isOver = () => phone.hasEnded() || realNow() - start >= endsAfterMs;
+    const news = await until('for news', () => phone.read() ?? (isOver() ? 'none' : undefined));
     return news === 'none' ? undefined : news;
   }
 
@@ -144,15 +144,18 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     for (let tries = 0; tries < PATIENCE; tries += 1) {
       // What the member reads before their first press is about another payment.
       await open(tries === 0);
+      if (tries === 0) {
+        phone.beginAnother();
+      }
       weather = forecast(random, !isUnanswered);
       if (word !== 'sent') {
         await pass(payment);
       }
-      if (word !== 'sent' && isUnanswered && trueNow() - heardAt >= HOUR_MS) {
-        // Whoever comes back to it later looks at their history first, as they were told to.
+      if (isPhotographed && word !== 'sent' && isUnanswered && trueNow() - heardAt >= HOUR_MS) {
+        // Whoever comes back to it later looks at their history first, as they were told to, and takes new photographs.
         await wait(LONGEST_DELAY_MS);
         word = (await isBooked()) ? 'sent' : word;
-        mustFillIn = isPhotographed;
+        mustFillIn = true;
         payment = { ...payment, retakes: tries };
       }
       if (word === 'sent') {

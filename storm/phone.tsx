@@ -28,6 +28,9 @@ import type { Flow, Payment, Review } from './flows';
 /** The application's own waits are this much shorter, such as the 30 seconds after which it gives up on an answer. */
 const HASTE = 100;
 
+/** What takes longer, such as the end of a session, comes only when the clock leaps. */
+const LONGEST_WAIT_MS = 60_000;
+
 /** What the member is told: "warned" asks them to confirm once more. */
 export type Word = 'sent' | 'failed' | 'may be posted' | 'warned';
 
@@ -140,12 +143,13 @@ export function createPhone(
   let fillIn: ReturnType<Flow['useFillIn']> | undefined;
   let review: Review | undefined;
   let underWay = new Set<RequestInit>();
+  let otherPayments = new Set<string>();
 
   const startDuringRun =
     (start: typeof startTimeout | typeof startInterval) =>
     (call: (...given: unknown[]) => void, ms = 0, ...given: unknown[]) => {
       const own = run;
-      return start(() => own.hasEnded || call(...given), ms / HASTE);
+      return start(() => own.hasEnded || call(...given), ms > LONGEST_WAIT_MS ? ms : ms / HASTE);
     };
   const fetchDuringRun = async (url: string, options: RequestInit = {}) => {
     if (!url.startsWith(buildConfiguration.API_URL ?? '')) {
@@ -200,34 +204,41 @@ export function createPhone(
     flow.given?.forEach(store.dispatch);
   }
 
-  /** What is left of a run may end by itself. */
-  async function open(): Promise<void> {
+  /** The member knows which payment they are at. */
+  const ask: modules.transfers.AskAboutPayment = async ({ doubts }) => ({
+    meant: doubts.find(({ idempotencyKey }) => !otherPayments.has(idempotencyKey)),
+  });
+
+  /** What is left of a run may end by itself. Gives what the first screen tells, which may come while it is drawn. */
+  async function open(): Promise<Word | undefined> {
     underWay = new Set();
     navigation = createNavigationContainerRef<ParamListBase>();
+    const news = hasUntold() ? until('to be told of the last payment', readNotice) : undefined;
     await renderInApp(
       <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo: confirmIdentity }}>
         <TellUntoldPayments />
-        <NavigationContainer ref={navigation}>
-          <Stack.Navigator>
-            <Stack.Screen name="BottomTabNavigator" component={Nothing} />
-            <Stack.Screen name={flow.formRoute}>{() => <Form flow={flow} onDraw={onDrawForm} />}</Stack.Screen>
-            <Stack.Screen name={flow.reviewRoute}>
-              {({ route }: { route: { params?: object } }) => (
-                <flow.Review params={route.params} onDraw={onDrawReview} />
-              )}
-            </Stack.Screen>
-            <Stack.Screen name="Drawer" component={Nothing} />
-          </Stack.Navigator>
-        </NavigationContainer>
+        <modules.transfers.PaymentQuestionContext value={ask}>
+          <NavigationContainer ref={navigation}>
+            <Stack.Navigator>
+              <Stack.Screen name="BottomTabNavigator" component={Nothing} />
+              <Stack.Screen name={flow.formRoute}>{() => <Form flow={flow} onDraw={onDrawForm} />}</Stack.Screen>
+              <Stack.Screen name={flow.reviewRoute}>
+                {({ route }: { route: { params?: object } }) => (
+                  <flow.Review params={route.params} onDraw={onDrawReview} />
+                )}
+              </Stack.Screen>
+              <Stack.Screen name="Drawer" component={Nothing} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </modules.transfers.PaymentQuestionContext>
       </SudoContext>,
       store,
     );
+    return news;
   }
 
   const hasUntold = () =>
-    Object.values(store.getState().paymentJournal).some(
-      ({ toldAt, message }) => !toldAt && !flow.besides?.test(message),
-    );
+    Object.values(store.getState().paymentJournal).some(({ owner, message }) => owner && !flow.besides?.test(message));
 
   // Until the review is drawn anew, it still shows what the member has just accepted.
   const isWarned = () => review?.isWarning && underWay.size === 0;
@@ -235,11 +246,6 @@ export function createPhone(
   function readNotice(): Word | undefined {
     const [toast] = selectToastList(store.getState()).filter(({ message }) => !flow.besides?.test(message));
     return toast && WORDS[toast.kind];
-  }
-
-  /** Looks at the first screen for as long as there is something to come. */
-  async function readNews(): Promise<Word | undefined> {
-    return hasUntold() ? until('to be told of the last payment', readNotice) : undefined;
   }
 
   return {
@@ -252,14 +258,10 @@ export function createPhone(
       if (!device) {
         throw new Error('The device can not be read.');
       }
-      // The checks of a development build take longer than all the rest.
-      process.env.NODE_ENV = 'production';
       store = setupStore(writeDuring(run, device)).store;
-      process.env.NODE_ENV = 'test';
       screen.show('active');
       await signIn();
-      await open();
-      return readNews();
+      return open();
     },
 
     /** From now on no write is the last, unless one was already. */
@@ -281,8 +283,12 @@ export function createPhone(
       store.dispatch(lock());
       await cleanup();
       await signIn();
-      await open();
-      return readNews();
+      return open();
+    },
+
+    /** The next payment is none of those that were begun before. */
+    beginAnother(): void {
+      otherPayments = new Set(Object.keys(store.getState().paymentJournal));
     },
 
     isAtReview: () => getRoute() === flow.reviewRoute,

@@ -1,8 +1,9 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { render } from '@testing-library/react-native';
+import { render, screen, userEvent } from '@testing-library/react-native';
 import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
+import { PaymentQuestionProvider } from '@/features/transfers/question/PaymentQuestionProvider';
 import type { RouteName, ScreenParameters } from '@/hooks/navigation/routes';
 import type { InstitutionRecord } from '@/library';
 import type { AppStore, AppThunk } from '@/store/setupStore';
@@ -36,6 +37,11 @@ const Nothing = () => null;
 /** Where the member is, and the phone's own way back. */
 export const navigation = createNavigationContainerRef<ParamListBase>();
 
+/** Answers the question whether a payment is one that may have been made already. */
+export async function meansTheSamePayment(): Promise<void> {
+  await userEvent.press(await screen.findByRole('button', { name: /^Yes, the same one/ }));
+}
+
 /**
  * Draws one screen as the application would, with the drawers and toasts that it opens:
  * `openScreen('Account', AccountScreen, { id }, { member: 'carl', institution: { features } })`.
@@ -66,14 +72,16 @@ export async function openScreen<Name extends RouteName, Params extends ScreenPa
       initialState={{ routes }}
       onUnhandledAction={({ payload }) => payload && opened.push(payload)}
     >
-      <Wrapper>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          {Object.entries(components).map(([each, component]) => (
-            <Stack.Screen key={each} name={each} component={component as ComponentType} />
-          ))}
-          <Stack.Screen {...drawerScreen} />
-        </Stack.Navigator>
-      </Wrapper>
+      <PaymentQuestionProvider>
+        <Wrapper>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            {Object.entries(components).map(([each, component]) => (
+              <Stack.Screen key={each} name={each} component={component as ComponentType} />
+            ))}
+            <Stack.Screen {...drawerScreen} />
+          </Stack.Navigator>
+        </Wrapper>
+      </PaymentQuestionProvider>
       <ToastsContainer />
     </NavigationContainer>,
     { wrapper: createWrapper(store) },

@@ -53,7 +53,17 @@ journey.describe('on a small phone', () => {
     await member.taps('Continuar');
     await member.taps('Enviar dinero');
     await member.sees('This leaves $25.90 in Household Checking.');
+    await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
     await member.taps('Enviar dinero');
+    await member.sees(/ya se haya registrado/);
+    // Another review doesn't know which transfer is meant.
+    await member.taps('Atrás');
+    await member.taps('Continuar');
+    await member.taps('Enviar dinero');
+    await member.sees(/^Es posible que un pago anterior de \$5\.00 ya haya salido/);
+    await member.reaches('question');
+    expect(await inspect(page)).toEqual([]);
+    await page.getByRole('button', { name: /^Sí, el mismo/ }).click();
     await member.sees('Comprobante de transferencia');
     await member.reaches('receipt');
     expect(await inspect(page)).toEqual([]);

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SudoProvider } from '@/features/auth/sudo/SudoProvider';
 import { AppAuthorizeWrapper } from '@/features/partners/embeddedApps/AppAuthorizeWrapper';
+import { PaymentQuestionProvider } from '@/features/transfers/question/PaymentQuestionProvider';
 import { A11yInfoProvider } from '@/hooks/A11yInfoProvider';
 import { ConditionalKeyboardSpacer, KeyboardProvider } from '@/hooks/keyboard/KeyboardSpacer';
 import { ScrollContextProvider } from '@/hooks/scrolling/ScrollContext';
@@ -41,6 +42,7 @@ const PROVIDERS = [
   PortalProvider,
   PageLoaderProvider,
   SudoProvider,
+  PaymentQuestionProvider,
   A11yInfoProvider,
   AddAccountProvider,
   modules.achPayments.bootstrap.Provider,

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren, type ReactElement, useEffect } from 'react';
-import { navigation, openScreen } from 'testing/openScreen';
+import { meansTheSamePayment, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
 import { accountsActions, cents, entities, formatUtils, modules } from '@/library';
@@ -106,7 +106,7 @@ function offersWayBack() {
 }
 
 test('a payment without an answer can be sent again from where it was, and is made once', async () => {
-  const store = await reachesReview();
+  await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut', isHeld: true });
   await press('Make payment');
   expect(offersWayBack()).toBe(false);
@@ -114,15 +114,13 @@ test('a payment without an answer can be sent again from where it was, and is ma
   await bank.goOn();
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
   expect(offersWayBack()).toBe(true);
-  // The words that stand in for the member's own.
-  setInstitution(store, { ...SIMPLE, ach_business_description: 'SUPPLIES' });
   await press('Make payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   const [lost, repeated] = await readKeys();
   expect(repeated).toBe(lost);
 });
 
-test('a payment into another account of the recipient is shown first, and is another one', async () => {
+test('another account of the recipient is shown first, and the payment into it may be another one', async () => {
   await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
   await press('Make payment');
@@ -137,6 +135,7 @@ test('a payment into another account of the recipient is shown first, and is ano
   expect(await readKeys()).toHaveLength(1);
   await tellAccount();
   await press('Make payment');
+  await userEvent.press(await screen.findByRole('button', { name: /^No, another one/ }));
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   expect(new Set(await readKeys()).size).toBe(2);
 });
@@ -165,15 +164,13 @@ test('a repeated payment without an answer is planned once, though its first pos
   const store = await reviewsMonthlyPayment();
   await bank.disturb({ path: 'ach_payments/scheduled', connection: 'cut' });
   await press('Make payment');
-  expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
+  expect(await screen.findByText(/may have been scheduled/)).toBeOnTheScreen();
   const firstDay = formatUtils.americanDate(new Date());
   expect(screen.getAllByText(firstDay)).not.toHaveLength(0);
   setInstitution(store, { ...PLANNING, ach_next_cutoff: Date.now() / 1000 + 24 * 60 * 60 });
   await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
-  // The bank has the payment of the first day, and refuses another under its key.
   await press('Make payment');
-  await waitFor(async () => expect(await readKeys('ach_payments/scheduled')).toHaveLength(2));
-  await press('Make payment');
+  await meansTheSamePayment();
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   expect(new Set(await readKeys('ach_payments/scheduled')).size).toBe(1);
 });

@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { useCallback } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { useL10n } from '@/l10n';
@@ -9,7 +8,6 @@ import {
   createIdempotencyKey,
   findAdded,
   findListed,
-  modules,
   Payee,
   type PayeeRecord,
   useObjectMemo,
@@ -50,7 +48,6 @@ export const API = {
   submit: ({ amount, payeeId, date, accountId }: BillPayValues, transitDays: number, holidays: string[]): Action => {
     const details = { payee_id: payeeId, amount, ...(accountId && { from_account_id: accountId }) };
     const send_date = countBackBusinessDays(date, transitDays, holidays);
-    const today = format(new Date(), 'yyyy-MM-dd');
     return {
       url: 'payments/',
       options: {
@@ -58,8 +55,6 @@ export const API = {
         payload: { ...details, expected_arrival_date: date, send_date },
         idempotencyKey: createIdempotencyKey(),
       },
-      // One that has to leave at once arrives on the first possible day.
-      reviewed: modules.transfers.nameTransfer(details, { date }, date !== today, send_date <= today),
     };
   },
   deletePayment: (id: string): Action => ({

@@ -128,13 +128,6 @@ export const API = {
     return {
       url,
       options: { method: 'POST', payload, idempotencyKey: createIdempotencyKey() },
-      reviewed: modules.transfers.nameTransfer(
-        buildSchedule(values).immediatePayload(),
-        // By this name payments are known that were written down before.
-        { displayFrequency: nameFrequency(values.frequency), date: values.date },
-        url === 'transfers/scheduled',
-        modules.transfers.isFirstPossibleDay(values),
-      ),
     };
   },
   /** A planned transfer stays one, also when it is now to be made once, today. */

@@ -93,12 +93,8 @@ test.each([
 });
 
 test('a monthly transfer from today on begins today, also when midnight has passed since the form was filled in', () => {
-  const { options, reviewed } = API.submit({ ...VALUES, date: '2026-03-30' });
+  const { options } = API.submit({ ...VALUES, date: '2026-03-30' });
   expect(options?.payload).toMatchObject({ recurring_rule: expect.stringContaining('DTSTART:20260331') });
-  // Asked for again, it is still the same transfer, also where the form has moved on to the next possible day.
-  expect(reviewed).toContainEqual(expect.objectContaining({ date: '2026-03-30' }));
-  const [name] = API.submit({ ...VALUES, date: '2026-04-01' }).reviewed ?? [];
-  expect(reviewed).toContainEqual(name);
 });
 
 function useRequests(id: string) {

@@ -14,6 +14,7 @@ export const API = {
   stop: (accountId: string, order: StopOrder): Action => ({
     url: `accounts/${accountId}/stops`,
     options: { method: 'POST', payload: order },
+    unique: order,
   }),
 };
 

@@ -1,3 +1,5 @@
+import type { Cents } from '../utils/money';
+
 export interface RequestOptions {
   method?: string;
   payload?: unknown;
@@ -15,12 +17,10 @@ export interface RequestOptions {
 export interface Action {
   url: string;
   options?: RequestOptions;
-  /**
-   * Never sent. Names a payment by everything that the member chose, where address or body also follow from the day on which
-   * it is asked for: asked for again after midnight, it is still the same payment. It may have gone out under another name
-   * of the list.
-   */
-  reviewed?: readonly object[];
+  /** Never sent. What a payment moves, where that isn't the `amount` of its payload. */
+  amountCents?: Cents;
+  /** Never sent. What its member has seen of a payment beside its payload, such as the account that its recipient has now. */
+  shown?: object;
   /**
    * Never sent. Names a payment by what is there only once, such as the photographs of a check. While nobody knows what
    * became of it, the member may correct all the rest, and must not have it done twice.

@@ -44,7 +44,8 @@ export function pay<Reply>(
 ): AppThunk<Promise<Reply>> {
   return async (dispatch, getState) => {
     const action = { url, options: { method: 'POST', payload, ...options }, unique };
-    const payment = modules.transfers.beginPayment({ dispatch, getState }, action, texts);
+    const { same } = modules.transfers.findDoubts(getState(), action);
+    const payment = modules.transfers.beginPayment({ dispatch, getState }, action, texts, same);
     const session = selectSessionMark(getState());
     const hasSessionEnded = () => selectSessionMark(getState()) !== session;
     // The screen that asked for it shows how it ended.

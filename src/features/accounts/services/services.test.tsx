@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { navigation, openScreen } from 'testing/openScreen';
+import { meansTheSamePayment, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { withTexts } from 'testing/withTexts';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -54,7 +54,7 @@ test('whoever leaves before the answer stays where they went', async () => {
   expect(getScreenName()).toBe('Account');
 });
 
-test('a check whose answer was lost is the same check when it is asked for again', async () => {
+test('a check whose answer was lost is asked for once, if the member means the same one', async () => {
   const path = 'accounts/ada-checking/withdrawals';
   await bank.disturb({ path, connection: 'cut' });
   const { store } = await openService('RequestCashiersCheck');
@@ -74,6 +74,7 @@ test('a check whose answer was lost is the same check when it is asked for again
   );
   await userEvent.type(await screen.findByLabelText('Amount'), '4200');
   await press('Request check');
+  await meansTheSamePayment();
   expect(await screen.findByText("Cashier's check requested")).toBeOnTheScreen();
   const requests = await bank.requests(path);
   const keys = requests.map(({ headers }) => headers['idempotency-key']);

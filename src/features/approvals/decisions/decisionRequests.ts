@@ -7,6 +7,7 @@ import type { RootState } from '@/store/reducers';
 
 const { API, actions, selectDualApproval, useFetchSettledDualApprovals, useFetchUnsettledDualApprovals } =
   entities.dualApprovals;
+const { isRefusedPayment } = entities.transfers;
 
 interface Callbacks {
   onSuccess?: () => void;
@@ -25,7 +26,11 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
     async (approvalId: string, { onSuccess, onFinally }: Callbacks = {}) => {
       const ending = await sendDecision({
         action: API.actionDualApproval(approvalId, decision),
-        texts: latestTexts.current,
+        texts: {
+          ...latestTexts.current,
+          // A payment that was to be rejected is.
+          isRefused: (reply) => decision === 'approve' && isRefusedPayment(Object(reply).approval_request),
+        },
         onData: (reply: Parameters<typeof actions.receive>[0]) => dispatch(actions.receive(reply)),
       });
       if (!ending) {

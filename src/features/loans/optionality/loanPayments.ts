@@ -41,12 +41,7 @@ export function isMadeAtOnce({ frequency, date }: Pick<TransferValues, 'frequenc
 
 /** A payment for today that isn't repeated is made at once, and every other one planned as a transfer. */
 export function payOnItsDay(values: LoanPaymentValues & TransferValues): Action {
-  const transfer = API.submit(values);
-  return {
-    ...(isMadeAtOnce(values) ? payAtOnce(values) : transfer),
-    // What was planned for tomorrow is made at once when it is asked for again tomorrow. It is one payment all the same.
-    reviewed: transfer.reviewed?.map((asked) => ({ ...asked, ...prepareLoanPayload(values) })),
-  };
+  return isMadeAtOnce(values) ? payAtOnce(values) : API.submit(values);
 }
 
 interface ShownPayment {

@@ -1,17 +1,15 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useEffect, useEffectEvent } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
-import { accountsActions, cents, formatUtils, modules } from '@/library';
+import { accountsActions, cents, formatUtils } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { days } from '@/ui/drawers';
 import { LoanPaymentScreen } from '../payment/LoanPaymentScreen';
 import { LoanPaymentOptionalityScreen } from './LoanPaymentOptionalityScreen';
-import { payOnItsDay } from './loanPayments';
 import { useNonPrincipalContainer } from './useNonPrincipalContainer';
 
-const bank = setupPracticeBank();
+const _bank = setupPracticeBank();
 
 const LOAN = {
   source: 'institution',
@@ -129,36 +127,4 @@ test('a form is sent as it was filled in, however quickly', async () => {
   expect(opened).toMatchObject([
     { params: { review: { sections: [{ rows }] }, runProps: { action: { options: { payload } } } } },
   ]);
-});
-
-test('a payment that was planned for tomorrow, and is asked for again tomorrow, is made once', async () => {
-  const store = createTestStore();
-  await signIn(store);
-  const { result } = await renderAppHook(modules.transfers.usePaymentRequest, store);
-  const texts = { success: 'Sent', error: 'Failed' };
-  const payment = {
-    amount: cents(500),
-    sourceAccountId: 'ada-savings',
-    destinationAccountId: 'ada-mortgage',
-    paymentType: 'custom-amount',
-    frequency: 'ONCE',
-    date: days.tomorrow(),
-  } as const;
-  const planned = payOnItsDay(payment);
-  jest.useFakeTimers({
-    now: Date.now() + 24 * 60 * 60 * 1000,
-    doNotFake: ['setTimeout', 'nextTick', 'queueMicrotask'],
-  });
-  const atOnce = payOnItsDay(payment);
-  jest.useRealTimers();
-  expect([planned.url, atOnce.url]).toEqual(['transfers/scheduled', 'internal_loan_payments/']);
-
-  await bank.disturb({ path: 'transfers/scheduled', connection: 'cut' });
-  for (const action of [planned, atOnce]) {
-    await act(async () => result.current.send({ action, texts }));
-  }
-  const [first, second] = await bank.requests('transfers/scheduled');
-  expect(second?.body).toEqual(first?.body);
-  expect(second?.headers['idempotency-key']).toBe(first?.headers['idempotency-key']);
-  expect(await bank.transfers()).toEqual([]);
 });

@@ -49,7 +49,7 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
         messaging: {
           success: t('notify-loan-payment-success', 'Payment scheduled.'),
           error: t('transfer-toast-error', 'Transfer could not be sent'),
-          unknown: modules.transfers.describeUnknown(t, 'payment'),
+          unknown: modules.transfers.describeUnknown(t, 'plannedPayment'),
         },
         runProps,
       });

@@ -52,7 +52,7 @@ function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
               success: t('loan-payment-toast-success', 'Payment sent'),
               error: t('loan-payment-toast-error', 'Payment could not be sent'),
             }),
-        unknown: modules.transfers.describeUnknown(t, 'payment'),
+        unknown: modules.transfers.describeUnknown(t, isPlanned ? 'plannedPayment' : 'payment'),
       },
       logging: { eventName: 'pay_loan_by_transfer' },
     };

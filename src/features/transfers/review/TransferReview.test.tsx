@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { inEnglish } from 'testing/inEnglish';
-import { navigation, openScreen } from 'testing/openScreen';
+import { meansTheSamePayment, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
 import { API } from '@/hooks/scheduledTransfers/api';
@@ -92,7 +92,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
   [
     'in a reply like any other',
     { answer: { status: 200, body: { transfer: { state: 'failed' } } } },
-    'Transfer rejected',
+    'Transfer could not be sent',
   ],
   ['for a used key', { answer: { status: 409, body: error('idempotency_used', 'No.') } }, MAY_BE_POSTED],
   ['by silence', { connection: 'cut' }, MAY_BE_POSTED],
@@ -106,6 +106,9 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
     expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$1.00');
     await opensReview();
     await confirms();
+    if (notice === MAY_BE_POSTED) {
+      await meansTheSamePayment();
+    }
     expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
     expect(await bank.transfers()).toHaveLength(1);
   },
@@ -123,6 +126,7 @@ test('an accepted warning whose answer is lost books nothing twice, and the memb
   );
   await opensReview();
   await confirms();
+  await meansTheSamePayment();
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.transfers()).toHaveLength(1);
 });

@@ -7,7 +7,7 @@ import { useListPaymentsRequest } from '@/hooks/billPay/billPayRequests';
 import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { attachWarningsToRunProps, entities, modules } from '@/library';
+import { attachWarningsToRunProps, modules } from '@/library';
 import { hasModalSheets } from '@/platform/modalSheets';
 import type { RootState } from '@/store/reducers';
 import { selectSessionMark } from '@/store/slices/session';
@@ -66,10 +66,6 @@ export function useTransferReview(
           messaging?.error ??
           t('transfer-toast-error-unexplained', 'An error has occurred while sending this transfer'),
         unknown: messaging?.unknown,
-        readRefusal: (reply) =>
-          entities.transfers.isRefusedTransfer(Object(reply).transfer)
-            ? t('header-transfer-rejected', 'Transfer rejected')
-            : undefined,
       },
     });
     if (sent) {

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { navigation, openScreen } from 'testing/openScreen';
+import { meansTheSamePayment, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
 import { waitASecond } from 'testing/waitASecond';
@@ -164,6 +164,9 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
   await waitFor(() => expect(entities.fedwireTemplates.selectFedwireTemplates(store.getState())).toEqual(results));
   expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.34');
   await sends();
+  if (hasSameKey) {
+    await meansTheSamePayment();
+  }
   expect(await screen.findByText('Wire submitted for approval.')).toBeOnTheScreen();
   const [first, second] = await bank.requests(SENT);
   expect(second?.body).toEqual(first?.body);

@@ -9,7 +9,7 @@ export {
 } from './slice';
 export {
   FedNowPaymentSuccessStates,
-  isRefusedTransfer,
+  isRefusedPayment,
   readTransferState,
   type TransferOutcome,
 } from './transferState';

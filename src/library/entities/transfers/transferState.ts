@@ -1,4 +1,4 @@
-import type { TransferSubmitReply } from './slice';
+import { isRecord } from '../../requests/createRecordReader';
 
 /** "underWay" is what the bank still waits for. */
 export type TransferOutcome = 'success' | 'underWay' | 'rejected';
@@ -16,23 +16,19 @@ const OUTCOMES: Readonly<Partial<Record<string, TransferOutcome>>> = {
   submitted: 'underWay',
 };
 
-/**
- * What the bank's word for a transfer, or for the payment of an instant one, means for the money. Nobody may wait for a
- * transfer that has failed, whatever the bank calls that.
- */
-export function readTransferState(state?: string | null): TransferOutcome {
-  return state ? (OUTCOMES[state] ?? 'rejected') : 'underWay';
-}
-
 const REFUSAL = /declin|reject|refus|den(y|ied)|fail|error|cancel|void|expire|return|revers/i;
 
 /**
- * Whether the bank has taken a transfer and made nothing of it. Only an instant one is followed by its state; of any other, a
- * word that nobody knows is no refusal: whoever took it for one would send the money again.
+ * What the bank's word for an instant transfer means for the money. One that nobody knows is neither good nor bad news:
+ * whoever took it for a refusal would send the money again.
  */
-export function isRefusedTransfer(transfer?: TransferSubmitReply['transfer'] | null): boolean {
-  const { payment_identification, state } = transfer ?? {};
-  return typeof payment_identification === 'string'
-    ? readTransferState(state) === 'rejected'
-    : REFUSAL.test(state ?? '');
+export function readTransferState(state?: string | null): TransferOutcome {
+  const word = state ?? '';
+  return OUTCOMES[word] ?? (REFUSAL.test(word) ? 'rejected' : 'underWay');
+}
+
+/** Whether the bank has taken a payment and made nothing of it. The reply is the payment, or holds it by its name. */
+export function isRefusedPayment(reply: unknown): boolean {
+  const records = [reply, ...Object.values(Object(reply))].filter(isRecord);
+  return records.some(({ state, dual_approval_state }) => REFUSAL.test(String(state || dual_approval_state)));
 }

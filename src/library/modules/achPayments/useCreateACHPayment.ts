@@ -4,11 +4,10 @@ import { useIsACHDualApprovalRequired } from '../../entities/user/hooks';
 import { useLibrary } from '../../provider/useLibrary';
 import type { Action } from '../../requests/action';
 import { watchSession } from '../../requests/session';
-import { nameTransfer } from '../transfers/nameTransfer';
 import { describeUnknown } from '../transfers/paymentEndings';
 import { usePaymentRequest } from '../transfers/usePaymentRequest';
 import { ACHPaymentForm, type ACHPaymentFormValues } from './form';
-import { formatValuesForRecurrenceString, getStartDate, writeRule } from './schedule';
+import { writeRule } from './schedule';
 import { useConfirmAccount } from './useConfirmAccount';
 import { useFindACHCompany } from './useFindACHCompany';
 
@@ -58,7 +57,6 @@ export function useCreateACHPayment() {
       null,
       'We could not process your ACH payment. Please try again.',
     ),
-    unknown: describeUnknown((id, english) => translations.getString(id, null, english), 'payment'),
   };
 
   return {
@@ -72,15 +70,11 @@ export function useCreateACHPayment() {
       const entryDesc = values.entryDesc || institution?.ach_business_description || '';
       const fields = transformToApiFields({ ...values, entryDesc }, company.id, recipient.id);
       const rule = writeRule(values, institution?.ach_next_cutoff);
-      const action = createACHPayment(fields, rule);
-      // The institution's own words aren't the member's: with others, it is still the same payment. Into another account of
-      // the recipient, it is not.
       const { account_number, routing_number } = recipient.ach_destination ?? {};
-      const asked = { ...fields, entry_desc: values.entryDesc, account_number, routing_number };
-      const { startDate: date, ...timing } = formatValuesForRecurrenceString(values);
-      const isFirstDay = date <= getStartDate(institution?.ach_next_cutoff);
-      const reviewed = nameTransfer(asked, { ...timing, date }, rule !== undefined, isFirstDay);
-      return send({ action: { ...action, reviewed }, texts });
+      const action = { ...createACHPayment(fields, rule), shown: { account_number, routing_number } };
+      const translate = (id: string, english: string) => translations.getString(id, null, english);
+      const unknown = describeUnknown(translate, rule ? 'plannedPayment' : 'payment');
+      return send({ action, texts: { ...texts, unknown } });
     },
   };
 }

@@ -1,20 +1,25 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import isEqual from 'fast-deep-equal';
+import { format } from 'date-fns/format';
 import { sha256Base64 } from '@/platform/digests';
 import {
   actions,
   type JournalEntry,
   type StateWithPaymentJournal,
-  selectSamePayment,
+  selectDoubts,
 } from '../../entities/transfers/paymentJournal';
+import { isRefusedPayment } from '../../entities/transfers/transferState';
 import { selectUser } from '../../entities/user/selectors';
 import type { Action } from '../../requests/action';
+import { readBankTime } from '../../requests/bankTime';
 import { isRecord } from '../../requests/createRecordReader';
 import { createIdempotencyKey } from '../../requests/idempotency';
+import type { Cents } from '../../utils/money';
 import { describeUnknown, type PaymentFailure, type PaymentTexts, readPaymentFailure } from './paymentEndings';
 
+type State = StateWithPaymentJournal & Parameters<typeof selectUser>[0];
+
 export interface PaymentStore {
-  getState(): StateWithPaymentJournal & Parameters<typeof selectUser>[0];
+  getState(): State;
   dispatch(action: UnknownAction): unknown;
 }
 
@@ -35,35 +40,26 @@ function digest(...parts: unknown[]): string {
   return sha256Base64(JSON.stringify(parts, shorten));
 }
 
-export function identifyOwner(state: Parameters<typeof selectUser>[0]): string {
+export function identifyOwner(state: State): string {
   return digest(selectUser(state)?.id);
 }
 
 /** The bank knows a warning by its code. Its text tells of the member's accounts, so it is neither sent back nor kept. */
-function keepCodes(warnings: unknown): unknown {
+function keepCodes(warnings: unknown): object[] {
   const codes = Array.isArray(warnings) ? warnings.map((warning) => warning?.code) : [];
   return [...new Set(codes)].map((code) => ({ code }));
 }
 
-/**
- * Separates what follows from the review from what doesn't: accepted warnings, and what depends on the day on which the
- * payment is asked for.
- */
-function readBody({ options, reviewed: [reviewed] = [] }: Action) {
-  const body = options?.payload;
-  if (!isRecord(body)) {
-    return { reviewedFields: body, ownFields: {} };
-  }
-  const { ignore_warnings, ...fields } = body;
-  const isReviewed = ([name, value]: [string, unknown]) => !reviewed || isEqual(value, Reflect.get(reviewed, name));
-  const entries = Object.entries(fields);
-  return {
-    reviewedFields: Object.fromEntries(entries.filter(isReviewed)),
-    ownFields: {
-      ...Object.fromEntries(entries.filter((entry) => !isReviewed(entry))),
-      ...(ignore_warnings !== undefined && { ignore_warnings: keepCodes(ignore_warnings) }),
-    },
-  };
+/** What a payment says, besides the warnings that were accepted. */
+function readBody({ options }: Action): { payload: object; acceptedWarnings?: object[] } {
+  const { ignore_warnings, ...payload } = Object(options?.payload);
+  return { payload, acceptedWarnings: ignore_warnings && keepCodes(ignore_warnings) };
+}
+
+/** What the payment moves, unless nobody could mean another one by the same amount. */
+function readAmount({ amountCents, unique, options }: Action): Cents | undefined {
+  const amount = amountCents ?? Object(options?.payload).amount;
+  return unique || typeof amount !== 'number' ? undefined : amount;
 }
 
 /** One that was sent belongs to that payment for good. */
@@ -75,11 +71,51 @@ function chooseKey(given?: string): string {
   return key;
 }
 
-/** A day that stands alone, or from which on something is repeated. */
-const DAY = /^(\d{4}-\d\d-\d\d|DTSTART:\d{8})/;
+function describe(state: State, action: Action) {
+  const { url, unique, shown } = action;
+  const { payload, acceptedWarnings } = readBody(action);
+  const owner = identifyOwner(state);
+  const amountCents = readAmount(action);
+  const wording = digest(owner, url, payload, shown);
+  return {
+    likeness: amountCents === undefined ? digest(owner, unique ? [url, unique] : wording) : digest(owner, amountCents),
+    wording,
+    acceptedWarnings,
+    request: amountCents === undefined ? undefined : { url, payload },
+  };
+}
 
-function selectDays(fields: Record<string, unknown>): Record<string, unknown> {
-  return Object.fromEntries(Object.entries(fields).filter(([, value]) => DAY.test(String(value))));
+/**
+ * The payments that this one may repeat, because nobody knows what became of them, and the one that it seems to be. Without an
+ * amount it surely is: there is only one, such as a photographed check. Otherwise its member could mean another.
+ */
+export function findDoubts(state: State, action: Action) {
+  const { likeness, wording } = describe(state, action);
+  const amountCents = readAmount(action);
+  const doubts = selectDoubts(state, likeness);
+  const same = doubts.find((doubt) => amountCents === undefined || doubt.wording === wording);
+  return { amountCents, wording, doubts, same };
+}
+
+/** A day that stands alone, or from which on something is repeated. */
+const DAY = /^(\d{4}-\d\d-\d\d$|DTSTART:\d{8})/;
+
+/** Whether a payment was planned for a day that has passed. */
+function isLate(payload: object): boolean {
+  const today = format(readBankTime(), 'yyyyMMdd');
+  const days = Object.values(payload).filter((value) => DAY.test(String(value)));
+  return days.some((day) => day.replace(/\D/g, '').slice(0, today.length) < today);
+}
+
+/** What leaves: a payment that is repeated says what it said before, since the bank knows it by its key and its words. */
+function chooseWords(action: Action, newWording: string, earlier?: JournalEntry) {
+  const { request, wording, acceptedWarnings, isKnown } = earlier ?? {};
+  const own = { url: action.url, ...readBody(action) };
+  if (wording === newWording) {
+    return { ...own, acceptedWarnings };
+  }
+  // If the bank has never heard of it, it begins on the day that its member has seen now.
+  return request && (isKnown || !isLate(request.payload)) ? { ...request, acceptedWarnings } : own;
 }
 
 /** For the older writes, which have no translations at hand. */
@@ -90,42 +126,26 @@ const TEXTS = {
 };
 
 /**
- * Writes a payment down before it leaves, with the key under which the bank books it once. Until the member knows what
- * became of it, the same goes out as it went before, to the same address: the bank knows it by its key and its words. It must
- * not leave unless `isWritten`.
+ * Writes a payment down before it leaves, with the key under which the bank books it once. An earlier one, if it is meant,
+ * leaves once more as it did. Nothing must leave unless `isWritten`.
  */
 export function beginPayment(
   { getState, dispatch }: PaymentStore,
   action: Action,
   texts: PaymentTexts & { unknown: string } = TEXTS,
+  earlier?: JournalEntry,
 ) {
-  const { url, options, reviewed, unique } = action;
-  const { reviewedFields, ownFields } = readBody(action);
+  const described = describe(getState(), action);
+  const { url, payload, acceptedWarnings } = chooseWords(action, described.wording, earlier);
+  const idempotencyKey = earlier?.idempotencyKey ?? chooseKey(action.options?.idempotencyKey);
   const owner = identifyOwner(getState());
-  const asked = unique ? [unique] : (reviewed ?? [[options?.method, url, reviewedFields]]);
-  const names = asked.map((name) => digest(owner, name));
-  const earlier = selectSamePayment(getState(), names);
-  const fieldNames = isRecord(reviewedFields) ? Object.keys(reviewedFields) : [];
-  // Of what never reached the books nothing holds any longer, and it tells nothing of an attempt that may have.
-  const booked = earlier?.outcome === 'unsent' ? undefined : earlier;
-  const wording = unique && digest(owner, reviewedFields);
-  const sent = booked ?? {
-    names,
-    idempotencyKey: earlier?.idempotencyKey ?? chooseKey(options?.idempotencyKey),
-    url: reviewed && url,
-    fieldNames,
-    ownFields,
-    isUnique: unique !== undefined,
-    wording,
-  };
-  // If the bank has never heard of it, nothing may begin on a day that has passed.
-  const days = booked?.url === url && !booked.isKnown ? selectDays(ownFields) : {};
-  const read = () => getState().paymentJournal[sent.idempotencyKey];
+  const entry = { ...described, writtenAt: readBankTime(), ...earlier, idempotencyKey, owner };
+  const read = () => getState().paymentJournal[idempotencyKey];
 
-  let isKnown = booked?.isKnown;
+  let isKnown = earlier?.isKnown;
   let written: JournalEntry | undefined;
   const write = (outcome: JournalEntry['outcome'], message: string) => {
-    const result = dispatch(actions.write({ ...sent, owner, isKnown, outcome, message, toldAt: undefined }));
+    const result = dispatch(actions.write({ ...entry, isKnown, outcome, message }));
     written = read();
     return !(result instanceof Error);
   };
@@ -133,18 +153,15 @@ export function beginPayment(
   // Whatever happens from now on, nobody can say more than this until there is an answer.
   const isWritten = write('unknown', unknown);
   if (!isWritten) {
-    dispatch(actions.takeBack({ key: sent.idempotencyKey, earlier }));
+    dispatch(actions.takeBack({ key: idempotencyKey, earlier }));
   }
 
-  const readField = (name: string) => Reflect.get({ ...reviewed?.[0], ...Object(reviewedFields) }, name);
-  // Whoever corrects a payment hasn't accepted what the bank may warn of now.
-  const restFields = sent.wording === wording ? { ...sent.ownFields, ...days } : ownFields;
-  const payload = isRecord(reviewedFields)
-    ? { ...Object.fromEntries(sent.fieldNames.map((name) => [name, readField(name)])), ...restFields }
-    : reviewedFields;
+  const body = { ...payload, ...(acceptedWarnings && { ignore_warnings: acceptedWarnings }) };
+  const options = { ...action.options, payload: action.options?.payload && body, idempotencyKey };
   return {
     isWritten,
-    action: { ...action, url: sent.url ?? url, options: { ...options, payload, idempotencyKey: sent.idempotencyKey } },
+    idempotencyKey,
+    action: { ...action, url, options },
 
     /**
      * Takes the answer to this very request, and gives the bank's refusal if it is one. Whoever stands between the phone and
@@ -154,7 +171,8 @@ export function beginPayment(
       if (!isRecord(reply)) {
         throw new Error('The reply to a payment is no record.', { cause: typeof reply });
       }
-      const refusal = texts.readRefusal?.(reply);
+      const { isRefused = isRefusedPayment, refused = texts.error } = texts;
+      const refusal = isRefused(reply) ? refused : undefined;
       write(refusal ? 'refused' : 'done', refusal ?? texts.success);
       return refusal;
     },
@@ -162,7 +180,7 @@ export function beginPayment(
     /** Says what became of a payment that never left, or whose request has failed. Never rejects. */
     async fail(error?: unknown): Promise<PaymentFailure & { message: string }> {
       if (!isWritten) {
-        const [outcome, message] = booked ? (['unknown', unknown] as const) : (['unsent', texts.error] as const);
+        const [outcome, message] = earlier ? (['unknown', unknown] as const) : (['unsent', texts.error] as const);
         return { outcome, warnings: [], message, isUnwritten: true };
       }
       const failure = await readPaymentFailure(error);
@@ -171,7 +189,7 @@ export function beginPayment(
         isKnown = true;
         write('unknown', open);
       }
-      if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && booked)) {
+      if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && earlier)) {
         return { outcome: 'unknown', warnings: [], message: open };
       }
       write(failure.outcome === 'unsent' ? 'unsent' : 'refused', texts.error);
@@ -181,7 +199,7 @@ export function beginPayment(
     /** The member has read what became of it. They may have asked for the same once more since. */
     tell(): void {
       if (read() === written) {
-        dispatch(actions.tell(sent.idempotencyKey));
+        dispatch(actions.tell(idempotencyKey));
       }
     },
   };

@@ -82,12 +82,6 @@ export function findEarliestDay(frequency?: string): string {
   return format(addDays(new Date(), isRepeated ? 1 : 0), 'yyyy-MM-dd');
 }
 
-/** What repeats begins tomorrow at the earliest, and the form moves to that day by itself. */
-export function isFirstPossibleDay({ date, frequency }: Pick<Timing, 'date' | 'frequency'>): boolean {
-  const isRepeated = nameFrequency(frequency) !== FREQUENCIES.ONCE;
-  return isRepeated && date !== undefined && date <= format(addDays(new Date(), 1), 'yyyy-MM-dd');
-}
-
 /** Since the form was filled in, midnight may have passed. What is monthly from today on would then begin in a month. */
 export function findPossibleDay(date: string): string {
   const today = format(new Date(), 'yyyy-MM-dd');

@@ -1,9 +1,8 @@
-export { beginPayment } from './beginPayment';
+export { beginPayment, findDoubts } from './beginPayment';
 export {
   findEarliestDay,
   findPossibleDay,
   initialValues,
-  isFirstPossibleDay,
   TransferForm,
   type TransferFundsApiFields,
   type TransferFundsFormValues,
@@ -27,7 +26,6 @@ export {
   useTransferFees,
   useTransfersPermission,
 } from './hooks';
-export { nameTransfer } from './nameTransfer';
 export {
   describeNoRoom,
   describeUnknown,
@@ -36,6 +34,7 @@ export {
   type PaymentTexts,
   readPaymentFailure,
 } from './paymentEndings';
+export { type AskAboutPayment, type PaymentQuestion, PaymentQuestionContext } from './paymentQuestion';
 export {
   useCheckDestinationInstantEligibility,
   useGetDownstreamInstantPayment,

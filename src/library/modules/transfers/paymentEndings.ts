@@ -4,7 +4,7 @@ import { type ParsedErrorResponse, parseErrorResponse } from '../../requests/err
 import { UnconfirmedIdentityError } from '../../requests/errorHandlers';
 import { findFailedReply, findResponseError } from '../../requests/ResponseError';
 
-const MAY_BE_POSTED = {
+const MAY_BE_DONE = {
   transfer: [
     'payment-unknown-transfer',
     'The transfer you attempted to make may have already been posted.  Please check your transfer history before trying again.',
@@ -17,14 +17,23 @@ const MAY_BE_POSTED = {
     'payment-unknown-wire',
     'The wire you attempted to make may have already been posted.  Please check your wire history before trying again.',
   ],
+  // What is planned stands in no history.
+  plannedTransfer: [
+    'payment-unknown-planned-transfer',
+    'Your transfer may have been scheduled. Please check your scheduled transfers before trying again.',
+  ],
+  plannedPayment: [
+    'payment-unknown-planned-payment',
+    'Your payment may have been scheduled. Please check your scheduled payments before trying again.',
+  ],
 } as const;
 
 /** What the member is told when nobody knows whether their money has moved. */
 export function describeUnknown(
   translate: (id: string, english: string) => string,
-  what: keyof typeof MAY_BE_POSTED,
+  what: keyof typeof MAY_BE_DONE,
 ): string {
-  const [id, english] = MAY_BE_POSTED[what];
+  const [id, english] = MAY_BE_DONE[what];
   return translate(id, english);
 }
 
@@ -48,8 +57,10 @@ export interface PaymentTexts {
    * answer, so these tell them what to do when the bank knows it in others.
    */
   known?: string;
-  /** What the member is told of a reply that took the request and refused the payment. */
-  readRefusal?(reply: unknown): string | undefined;
+  /** For a payment that the bank took and made nothing of, if that has words of its own. */
+  refused?: string;
+  /** Tells such a reply where it isn't like all others. */
+  isRefused?(reply: unknown): boolean;
 }
 
 /**
@@ -100,6 +111,7 @@ export const NOTICE_KINDS = {
   unknown: 'info',
 } as const;
 
+const BAD_REQUEST = 400;
 const UNAUTHORIZED = 401;
 const CONFLICT = 409;
 
@@ -108,10 +120,16 @@ const TURNED_AWAY = [UNAUTHORIZED, 403, 408, 425, 429];
 
 const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
 
-/** Only the books list what is wrong with a payment, or put it beside its fields. Whoever stands in front has other words. */
+const readReason = (body: unknown) => (isRecord(body) && typeof body.reason === 'string' ? body.reason : undefined);
+
+/** Only the books say what is wrong with a payment. Whoever stands in front of them has other words. */
 function isVerdict(status: number, body: unknown): boolean {
-  const isReason = isRecord(body) && (isFilled(body.errors) || isFilled(body.warnings) || isRecord(body.message));
-  return isReason && status < 500 && !TURNED_AWAY.includes(status);
+  if (!isRecord(body) || status >= 500 || TURNED_AWAY.includes(status)) {
+    return false;
+  }
+  const { errors, warnings, message, id, reason } = body;
+  const isPlainReason = status === BAD_REQUEST && Boolean(reason || (id && message));
+  return isFilled(errors) || isFilled(warnings) || isRecord(message) || isPlainReason;
 }
 
 /** Without a reply the request got lost on its way, or its answer did, unless it was never sent. */
@@ -140,7 +158,7 @@ export async function readPaymentFailure(error: unknown): Promise<PaymentFailure
     // Without either, the reasons have come in a form that nobody can read.
     return errors.length === 0 && warnings.length > 0
       ? { outcome: 'warned', warnings, message: questions }
-      : { outcome: 'refused', warnings, message: errors[0]?.description };
+      : { outcome: 'refused', warnings, message: errors[0]?.description || readReason(body) };
   }
   const hasOwnWords = isRecord(body) && typeof body.id === 'string';
   return {

@@ -8,7 +8,6 @@ import { selectToasts, actions as toastActions } from '@/store/slices/toasts';
 import { deleteTokenAndLogout, lock } from '@/store/thunks/session';
 import { getInstantFee, INSTANT_FEES } from '../../../../practice-bank/areas/transfers/instant';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
-import { DAY_MS, writeDay } from '../../../../practice-bank/server/clock';
 import { useFetchAccounts } from '../../entities/accounts/hooks';
 import { type InstantFeeRecord, actions as transferActions } from '../../entities/transfers/slice';
 import { userActions } from '../../entities/user/slice';
@@ -25,7 +24,6 @@ import {
 } from './form';
 import { useBasicBalanceLimitCheck, useIsInstantEligible, useReceiptReady, useSubmittedTransferState } from './hooks';
 import { calculateInstantFee } from './instantFee';
-import { nameTransfer } from './nameTransfer';
 import { describeUnknown } from './paymentEndings';
 import {
   useCheckDestinationInstantEligibility,
@@ -124,7 +122,7 @@ const REVIEW_KEY = createIdempotencyKey();
 
 /** The member has had the time to read what became of their payments. */
 const hasRead = (store: AppStore) =>
-  waitFor(() => expect(Object.values(store.getState().paymentJournal).filter(({ toldAt }) => !toldAt)).toEqual([]));
+  waitFor(() => expect(Object.values(store.getState().paymentJournal).filter(({ owner }) => owner)).toEqual([]));
 
 function useTransfer() {
   return {
@@ -234,25 +232,6 @@ describe('with a bank', () => {
     await act(() => result.current.form.setValues({ ...FILLED }));
     expect(await submit()).toHaveProperty('data');
     expect(await bank.transfers()).toHaveLength(1);
-  });
-
-  test('a payment that is asked for elsewhere after midnight is still the same, also without a key of its own', async () => {
-    const review = await openReviews();
-    const timing = { date: '2026-03-06' };
-    const day = writeDay(new Date(Date.now() + 2 * DAY_MS)).replaceAll('-', '');
-    const planned = { ...PAYLOAD, recurring_rule: `DTSTART:${day}\nRRULE:FREQ=DAILY;COUNT=1` };
-    const ask = (url: string, payload: object) =>
-      review({
-        url,
-        options: { method: 'POST', payload },
-        reviewed: nameTransfer(PAYLOAD, timing, url === 'transfers/scheduled'),
-      });
-    await bank.disturb({ path: 'transfers/scheduled', connection: 'cut' });
-    expect(await ask('transfers/scheduled', planned)).toBe(MAY_BE_POSTED);
-    expect(await ask('transfers', PAYLOAD)).toBe('Sent');
-    expect(await bank.transfers()).toEqual([]);
-    const [first, second] = await bank.requests('transfers/scheduled');
-    expect([second?.headers['idempotency-key'], second?.body]).toEqual([first?.headers['idempotency-key'], planned]);
   });
 
   test('what ended while nobody was looking is told after the next sign-in, and then the same is another transfer', async () => {

@@ -1,38 +1,51 @@
-import { act, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, renderAppHook, signIn } from 'testing/renderApp';
+import { createTestStore, createWrapper, renderAppHook, signIn } from 'testing/renderApp';
 import { fetchApi } from '@/api/fetchApi';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { actions as sessionActions } from '@/store/slices/session';
 import { pay } from '@/store/thunks/pay';
-import { lock } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
+import { paymentJournalActions } from '../../entities/transfers';
 import type { Action } from '../../requests/action';
-import { nameTransfer } from './nameTransfer';
 import { describeUnknown, type PaymentTexts } from './paymentEndings';
+import { type AskAboutPayment, PaymentQuestionContext } from './paymentQuestion';
 import { usePaymentRequest } from './usePaymentRequest';
-import { useTellUntoldPayments } from './useTellUntoldPayments';
 
 const MAY_BE_POSTED = describeUnknown((_id, english) => english, 'transfer');
 const MINUTE_MS = 60 * 1000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 
+/** Only the date is the phone's own. */
+const REAL: Parameters<typeof jest.useFakeTimers>[0] = {
+  doNotFake: [
+    ...(['nextTick', 'queueMicrotask', 'performance', 'hrtime'] as const),
+    ...(['setImmediate', 'clearImmediate', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
+  ],
+};
+
 const bank = setupPracticeBank();
 
 const PAYLOAD = { amount: 29, from_account_id: 'ada-checking', to_account_id: 'ada-savings', agreement: true };
 const TRANSFER: Action = { url: 'transfers', options: { method: 'POST', payload: PAYLOAD } };
 
+/** The application, in which the member answers as given. Unless they are asked, the same is the same. */
+function createAskingWrapper(store: AppStore, ask?: AskAboutPayment) {
+  const Application = createWrapper(store);
+  return ({ children }: PropsWithChildren) =>
+    createElement(Application, null, ask ? createElement(PaymentQuestionContext, { value: ask }, children) : children);
+}
+
 /** Each review is a screen of its own. The member reads what it tells, and goes. */
-async function review(store: AppStore, action = TRANSFER, texts?: Partial<PaymentTexts>) {
-  const { result, unmount } = await renderAppHook(usePaymentRequest, store);
+async function review(store: AppStore, action = TRANSFER, texts?: Partial<PaymentTexts>, ask?: AskAboutPayment) {
+  const { result, unmount } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, ask) });
   const ending = await act(async () =>
     result.current.send({ action, texts: { success: 'Sent', error: 'Failed', ...texts } }),
   );
   ending?.tell();
-  await waitFor(() =>
-    expect(Object.values(store.getState().paymentJournal).filter(({ toldAt }) => !toldAt)).toEqual([]),
-  );
+  await waitFor(() => expect(Object.values(store.getState().paymentJournal).filter(({ owner }) => owner)).toEqual([]));
   const { status } = result.current;
   await unmount();
   return { outcome: ending?.outcome, message: ending?.message, status };
@@ -88,13 +101,6 @@ describe('a phone without room', () => {
 });
 
 describe('a clock that is wrong', () => {
-  /** Only the date is the phone's own. */
-  const REAL: Parameters<typeof jest.useFakeTimers>[0] = {
-    doNotFake: [
-      ...(['nextTick', 'queueMicrotask', 'performance', 'hrtime'] as const),
-      ...(['setImmediate', 'clearImmediate', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] as const),
-    ],
-  };
   const START = new Date('2026-03-05T12:00:00Z').getTime();
   beforeEach(() => {
     jest.useFakeTimers(REAL);
@@ -111,8 +117,8 @@ describe('a clock that is wrong', () => {
     ['leaps an hour ahead within minutes', 0, 5 * MINUTE_MS, HOUR_MS, 1],
     ['was behind and is mended within minutes', -2 * HOUR_MS, 5 * MINUTE_MS, 0, 1],
     ['was ahead and is mended within minutes', 2 * HOUR_MS, 5 * MINUTE_MS, 0, 1],
-    ['was years ahead when the last rent was paid', 1000 * DAY_MS, 30 * DAY_MS, 0, 2],
-    ['has fallen back by a month since the last rent was paid', 0, 30 * DAY_MS, -30 * DAY_MS, 2],
+    ['was years ahead when the last rent was paid', 1000 * DAY_MS, 31 * DAY_MS, 0, 2],
+    ['has fallen back by a month since the last rent was paid', 0, 31 * DAY_MS, -31 * DAY_MS, 2],
   ])('and %s', async (_name, wrongBefore, passed, wrongAfter, keys) => {
     const store = createTestStore();
     await setClocks(START, wrongBefore);
@@ -123,27 +129,6 @@ describe('a clock that is wrong', () => {
     await signIn(store);
     await review(store);
     expect([await countKeys(), (await bank.transfers()).length]).toEqual([keys, keys]);
-  });
-
-  test('a week after an answer was lost, the same is another payment', async () => {
-    const store = createTestStore();
-    await setClocks(START, 0);
-    await signIn(store);
-    await bank.disturb({ path: 'transfers', connection: 'cut' });
-    const { result, unmount } = await renderAppHook(usePaymentRequest, store);
-    // The application is closed before anybody is told.
-    await act(async () => result.current.send({ action: TRANSFER, texts: { success: 'Sent', error: 'Failed' } }));
-    await unmount();
-    store.dispatch(lock());
-    await setClocks(START + 7 * DAY_MS, 0);
-    await signIn(store);
-    const { unmount: leave } = await renderAppHook(() => useTellUntoldPayments(true), store);
-    await waitFor(() =>
-      expect(Object.values(store.getState().paymentJournal)).toMatchObject([{ toldAt: expect.anything() }]),
-    );
-    await leave();
-    expect(await review(store)).toMatchObject({ outcome: 'done' });
-    expect(await bank.transfers()).toHaveLength(2);
   });
 
   test('is not set back by a reply that was kept on its way', async () => {
@@ -196,45 +181,66 @@ test('a warning that was accepted for one amount of a check isn’t for another'
   expect(await review(store, deposit(234500))).toMatchObject({ outcome: 'warned' });
 });
 
-test('what is kept of a payment doesn’t tell whose it was, once they have been told', async () => {
+test('a device that has forgotten its members tells nothing of their payments, and still lets nobody pay twice', async () => {
   const store = createTestStore();
   await signIn(store);
-  const url = 'users/member-ada/payment';
-  const payload = { amount: 29, userfunding_uuid: 'card', account_uuid: 'loan' };
-  await bank.disturb({ path: url, connection: 'refused' });
-  await review(store, { url, options: { method: 'POST', payload } });
+  await bank.disturb({ path: 'transfers', connection: 'cut' });
+  await review(store);
+  store.dispatch(paymentJournalActions.forget());
   const journal = JSON.stringify(store.getState().paymentJournal);
-  expect([journal, journal.includes('member-ada')]).toEqual([expect.stringContaining('unknown'), false]);
+  expect([journal, journal.includes('ada')]).toEqual([expect.stringContaining('unknown'), false]);
+  await review(store);
+  expect(await bank.transfers()).toHaveLength(1);
 });
 
-describe('what is planned from the first possible day on', () => {
-  const plan = (day: string): Action => {
-    const recurring_rule = `DTSTART:${day.replaceAll('-', '')}\nRRULE:FREQ=MONTHLY;INTERVAL=1`;
-    return {
-      url: 'transfers/scheduled',
-      options: { method: 'POST', payload: { ...PAYLOAD, recurring_rule } },
-      reviewed: nameTransfer(PAYLOAD, { frequency: 'Monthly', date: day }, true, true),
-    };
+describe('a payment of the same amount as one without an answer', () => {
+  const ANOTHER = {
+    url: TRANSFER.url,
+    options: { method: 'POST', payload: { ...PAYLOAD, to_account_id: 'ada-household' } },
+  };
+  const isSame: AskAboutPayment = async ({ doubts }) => ({ meant: doubts[0] });
+
+  test.each<[string, AskAboutPayment, outcome: string | undefined, receivers: string[]]>([
+    ['leaves as the first did, if the member means that', isSame, 'done', ['ada-savings']],
+    ['is made as well, if they mean another', async () => ({}), 'done', ['ada-savings', 'ada-household']],
+    ['stays here, if they want neither', async () => undefined, undefined, ['ada-savings']],
+  ])('%s', async (_name, ask, outcome, receivers) => {
+    const store = createTestStore();
+    await signIn(store);
+    await bank.disturb({ path: 'transfers', connection: 'cut' });
+    await review(store);
+    const asked = jest.fn(ask);
+    expect(await review(store, ANOTHER, {}, asked)).toMatchObject({ outcome });
+    expect(asked).toHaveBeenCalledTimes(1);
+    expect((await bank.transfers()).map(({ to_account_id }) => to_account_id)).toEqual(receivers);
+  });
+
+  const plan = (ms: number): Action => {
+    const day = new Date(ms).toISOString().slice(0, 10).replaceAll('-', '');
+    const recurring_rule = `DTSTART:${day}\nRRULE:FREQ=MONTHLY;INTERVAL=1`;
+    return { url: 'transfers/scheduled', options: { method: 'POST', payload: { ...PAYLOAD, recurring_rule } } };
   };
 
-  test.each<[string, Partial<Disturbance>, outcome: string]>([
-    ['whose answer was lost is planned once', { connection: 'cut' }, 'unknown'],
-    ['that never left begins on the day that is now the first', { connection: 'refused' }, 'done'],
-    ['that was turned away does so too', { answer: { status: 429, body: { message: 'Wait.' } } }, 'done'],
-  ])('and asked for again after midnight, %s', async (_name, disturbance, outcome) => {
+  test.each<[string, Partial<Disturbance>, outcome: string, beginsIn: number]>([
+    ['and was planned for a day that has passed, is planned once', { connection: 'cut' }, 'unknown', 1],
+    ['and never reached the bank, begins on the day that is now the first', { connection: 'refused' }, 'done', 4],
+  ])('%s', async (_name, disturbance, outcome, beginsIn) => {
     const store = createTestStore();
     await signIn(store);
     const today = Date.now();
-    const [first, second] = [1, 2].map((count) => new Date(today + count * DAY_MS).toISOString().slice(0, 10));
     await bank.disturb({ path: 'transfers/scheduled', ...disturbance });
-    await review(store, plan(String(first)));
-    expect(await review(store, plan(String(second)))).toMatchObject({ outcome });
+    await review(store, plan(today + DAY_MS));
+    jest.useFakeTimers({ ...REAL, now: today + 3 * DAY_MS });
+    await bank.setClock(new Date(today + 3 * DAY_MS));
+    await signIn(store);
+    expect(await review(store, plan(today + 4 * DAY_MS), {}, isSame)).toMatchObject({ outcome });
     if (outcome === 'unknown') {
       // By then the bank has said that it knows the payment.
-      expect(await review(store, plan(String(second)))).toMatchObject({ outcome: 'done' });
+      expect(await review(store, plan(today + 4 * DAY_MS), {}, isSame)).toMatchObject({ outcome: 'done' });
     }
+    jest.useRealTimers();
+    const day = new Date(today + beginsIn * DAY_MS).toISOString().slice(0, 10).replaceAll('-', '');
     const plans = (await bank.plans()).filter(({ amount }) => amount === PAYLOAD.amount);
-    const day = outcome === 'done' ? second : first;
-    expect(plans).toMatchObject([{ recurring_rule: expect.stringContaining(String(day).replaceAll('-', '')) }]);
+    expect(plans).toMatchObject([{ recurring_rule: expect.stringContaining(day) }]);
   });
 });

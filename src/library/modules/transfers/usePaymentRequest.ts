@@ -1,14 +1,15 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useContext, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { showInFront } from '@/platform/whenInFront';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
+import type { Action } from '../../requests/action';
 import type { SendOptions } from '../../requests/sendOptions';
 import { useSessionState, watchSession } from '../../requests/session';
 import { REQUEST_STATUS } from '../../requests/useRequest';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
-import { beginPayment, type PaymentStore } from './beginPayment';
+import { beginPayment, findDoubts, type PaymentStore } from './beginPayment';
 import {
   describeNoRoom,
   describeUnknown,
@@ -18,6 +19,7 @@ import {
   type PaymentTexts,
   wasSent,
 } from './paymentEndings';
+import { PaymentQuestionContext } from './paymentQuestion';
 
 interface PaymentOptions<Reply> extends SendOptions<Reply> {
   texts: PaymentTexts;
@@ -38,12 +40,13 @@ function describeHint(translations: LibraryTranslations, { isUnwritten, isUnconf
 }
 
 /**
- * Sends what moves money, so that nothing is booked twice. A second press sends nothing while the first is under way. The
- * same payment goes out as it went before until the member knows the bank's answer, also on another screen and after a new
- * start of the application; every other payment gets a key that was never used.
+ * Sends what moves money, so that nothing is booked twice. A second press sends nothing while the first is under way. Until the
+ * bank has answered, the same goes out from this screen under the same key. Anywhere else the member is asked first whether
+ * they mean an earlier payment of that amount, if nobody knows what became of one.
  *
  * `send` gives nothing when it sent nothing. Otherwise it promises how the payment ended, once all callbacks have run, and
- * whoever called it tells the member: `ending.tell()`. Nothing comes of a payment whose session is over.
+ * whoever called it tells the member: `ending.tell()`. Nothing comes of a payment whose session is over, or that the member
+ * doesn't want after all.
  */
 export function usePaymentRequest() {
   const { send: sendRequest, loading, status } = useRequestWithFeedback();
@@ -55,20 +58,37 @@ export function usePaymentRequest() {
     network: useLibrary('network'),
     toasts: useLibrary('toasts'),
     translations: useLibrary('translations'),
+    ask: useContext(PaymentQuestionContext),
   });
   // The request's own state is that of the last drawing, which two quick presses share.
   const isSending = useRef(false);
+  /** What was last asked for here, and the key under which it left. */
+  const last = useRef<{ wording: string; idempotencyKey: string }>(undefined);
 
-  const send = useCallback(
-    <Reply>({ texts, ...options }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> | undefined => {
-      if (isSending.current) {
+  /** Gives the earlier payment that is meant, if it is one, or nothing when none of it is to leave. */
+  const findMeant = useCallback(
+    async (action: Action) => {
+      const { amountCents, wording, doubts, same } = findDoubts(store.getState(), action);
+      const key = wording === last.current?.wording ? last.current.idempotencyKey : undefined;
+      const again = doubts.find(({ idempotencyKey }) => idempotencyKey === key);
+      const isSure = amountCents === undefined || doubts.length === 0 || again;
+      const answer = isSure ? { meant: again ?? same } : await host.current.ask({ amountCents, doubts, same });
+      return answer && { ...answer, wording };
+    },
+    [store, host],
+  );
+
+  const sendNow = useCallback(
+    async <Reply>({ texts, ...options }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> => {
+      const hasSessionEnded = watchSession(host.current.network);
+      const answer = await findMeant(options.action);
+      if (!answer || hasSessionEnded()) {
         return undefined;
       }
-      isSending.current = true;
-      const hasSessionEnded = watchSession(host.current.network);
       const translate = (id: string, english: string) => host.current.translations.getString(id, null, english);
       const unknown = texts.unknown ?? describeUnknown(translate, 'transfer');
-      const payment = beginPayment(store, options.action, { ...texts, unknown });
+      const payment = beginPayment(store, options.action, { ...texts, unknown }, answer.meant);
+      last.current = { wording: answer.wording, idempotencyKey: payment.idempotencyKey };
       let accepted: { reply: Reply; refusal?: string } | undefined;
       let failed: ReturnType<typeof payment.fail> | undefined;
 
@@ -83,7 +103,6 @@ export function usePaymentRequest() {
       });
       const finish = async (): Promise<PaymentEnding<Reply> | undefined> => {
         const failure = await failed;
-        isSending.current = false;
         if (failure) {
           const { outcome, warnings } = failure;
           const hint = describeHint(host.current.translations, failure);
@@ -132,7 +151,20 @@ export function usePaymentRequest() {
         },
       }).then(finish, finish);
     },
-    [sendRequest, store, host],
+    [sendRequest, store, host, findMeant],
+  );
+
+  const send = useCallback(
+    <Reply>(options: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> | undefined => {
+      if (isSending.current) {
+        return undefined;
+      }
+      isSending.current = true;
+      return sendNow(options).finally(() => {
+        isSending.current = false;
+      });
+    },
+    [sendNow],
   );
   return useObjectMemo({ send, loading, status: hasFailed ? REQUEST_STATUS.error : status });
 }

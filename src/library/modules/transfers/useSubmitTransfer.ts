@@ -1,17 +1,16 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { actions, type TransferSubmitReply } from '../../entities/transfers/slice';
-import { isRefusedTransfer } from '../../entities/transfers/transferState';
+import { isRefusedPayment } from '../../entities/transfers/transferState';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
 import { attachWarningsToRunProps } from '../../requests/idempotency';
 import { combineRunProps } from '../../requests/sendOptions';
 import { API } from './api';
-import { isFirstPossibleDay, isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
+import { isScheduled, TransferForm, transformTransferFundsFormFieldsToApiFields } from './form';
 import { type StateWithTransfers, selectIsInstantEligible } from './hooks';
-import { nameTransfer } from './nameTransfer';
-import type { PaymentFailure, PaymentTexts } from './paymentEndings';
+import { describeUnknown, type PaymentFailure, type PaymentTexts } from './paymentEndings';
 import type { RunProps } from './requests';
 import { usePaymentRequest } from './usePaymentRequest';
 
@@ -25,13 +24,10 @@ const REJECTED = 'Instant transfer was rejected.';
 const NOT_ENDED: SubmitResult = { error: { message: 'The transfer has not ended.' } };
 
 function getTexts(translations: LibraryTranslations, isPlanned: boolean): PaymentTexts {
+  const translate = (id: string, english: string) => translations.getString(id, null, english);
   return {
-    readRefusal(reply) {
-      const { transfer }: Partial<TransferSubmitReply> = Object(reply);
-      return isRefusedTransfer(transfer)
-        ? translations.getString('header-transfer-rejected', null, 'Transfer rejected')
-        : undefined;
-    },
+    unknown: describeUnknown(translate, isPlanned ? 'plannedTransfer' : 'transfer'),
+    refused: translations.getString('header-transfer-rejected', null, 'Transfer rejected'),
     success: isPlanned
       ? translations.getString('transfer-scheduled-toast-success', null, 'Transfer scheduled')
       : translations.getString('transfer-toast-success', null, 'Transfer sent'),
@@ -43,14 +39,14 @@ function getTexts(translations: LibraryTranslations, isPlanned: boolean): Paymen
   };
 }
 
-/** What the bank says of a transfer that it took. One that isn't instant is done with that, whatever it is called. */
-function describeCreation({ transfer }: Partial<TransferSubmitReply>, isInstant: boolean) {
-  const { payment_identification, state } = transfer ?? {};
-  if (typeof payment_identification === 'string') {
-    return actions.setInstantTransferCreated({ transfer: { payment_identification, state } });
-  }
-  if (isRefusedTransfer(transfer)) {
+/** What the bank says of a transfer that it took. Only an instant one is followed. */
+function describeCreation(reply: TransferSubmitReply, isInstant: boolean) {
+  const { payment_identification, state } = reply.transfer ?? {};
+  if (isRefusedPayment(reply)) {
     return actions.setTransferRejected();
+  }
+  if (payment_identification && typeof payment_identification === 'string') {
+    return actions.setInstantTransferCreated({ transfer: { payment_identification, state } });
   }
   return isInstant ? actions.setTransferPending() : actions.setTransferCreated();
 }
@@ -82,13 +78,8 @@ export function useSubmitTransfer(idempotencyKey: string) {
       const isLatest = () => latestSubmission === submission;
       const isPlanned = isScheduled(values);
       const action = isPlanned ? API.submitTransferScheduled(submission) : API.submitTransferImmediate(submission);
-      const { date, frequency } = values;
-      const { recurring_rule: _rule, ...details } = submission.payload;
       const own = {
-        action: {
-          ...action,
-          reviewed: nameTransfer(details, { date, frequency }, isPlanned, isFirstPossibleDay(values)),
-        },
+        action,
         onData(reply: TransferSubmitReply) {
           if (isLatest()) {
             store.dispatch(describeCreation(reply, values.instant));

@@ -18,16 +18,11 @@ export const API = {
       ...(requiresAmount && amount && { amount }),
       ...(requiresMemo && memo && { memo }),
     };
-    // Whoever renames the template makes a new version of it, which sends the same wire.
-    const wire = {
-      fedwire_template: template.id,
-      recipient: template.recipient,
-      source_account: template.source_account,
-      wire_reason: template.wire_reason || wireReason,
-      amount: template.amount || amount,
-      memo: template.memo || memo,
+    return {
+      url: 'wires/fedwire_templates/',
+      options: { method: 'POST', payload, idempotencyKey },
+      amountCents: template.amount || amount,
     };
-    return { url: 'wires/fedwire_templates/', options: { method: 'POST', payload, idempotencyKey }, reviewed: [wire] };
   },
   /** A template without an id is a new one. */
   createOrEditTemplate: (values: TemplateValues, templateId: string | undefined): Action => ({

@@ -54,6 +54,7 @@ export function useBuildTransferReviewProps(): (transfer: ReviewedTransfer) => R
         ? {
             success: t('transfer-scheduled-toast-success', 'Transfer scheduled'),
             error: t('transfer-scheduled-toast-error', 'Transfer could not be scheduled'),
+            unknown: modules.transfers.describeUnknown(t, 'plannedTransfer'),
           }
         : {
             success: t('transfer-toast-success', 'Transfer sent'),

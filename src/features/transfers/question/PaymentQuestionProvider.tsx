@@ -1,0 +1,28 @@
+import { type PropsWithChildren, useCallback, useRef } from 'react';
+import { useL10n } from '@/l10n';
+import { modules } from '@/library';
+import { useDrawer } from '@/ui/drawers';
+import { PaymentQuestionDrawer, type PaymentQuestionParams } from './PaymentQuestionDrawer';
+
+/** Asks members which payment they mean, for the whole application. */
+export function PaymentQuestionProvider({ children }: PropsWithChildren) {
+  const { t } = useL10n();
+  const initialParams = useRef<PaymentQuestionParams>({ question: { amountCents: 0, doubts: [] }, onAnswer() {} });
+  const drawer = useDrawer(() => [
+    {
+      routeName: 'PaymentQuestion',
+      component: PaymentQuestionDrawer,
+      title: t('payment-question-title', 'Is this the same payment?'),
+      initialParams: initialParams.current,
+    },
+  ]);
+  const ask: modules.transfers.AskAboutPayment = useCallback(
+    (question) =>
+      new Promise((onAnswer) => {
+        initialParams.current = { question, onAnswer };
+        drawer.open();
+      }),
+    [drawer],
+  );
+  return <modules.transfers.PaymentQuestionContext value={ask}>{children}</modules.transfers.PaymentQuestionContext>;
+}
