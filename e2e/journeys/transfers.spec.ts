@@ -136,38 +136,41 @@ journey.describe('Ada moves money', () => {
     },
   );
 
-  journey('and says which transfer she means, once she comes back to one without an answer', async ({ member, bank }) => {
-    const { page } = member;
-    const reviews = async () => {
-      await typesAmount(page, '5.00');
-      await chooses(page, 'To', /^Everyday Checking/);
-      await member.taps('Continue');
-      await member.sees('Step 2 of 3');
-      await member.taps('Continue');
-      await member.taps('Send money');
-    };
-    await reviews();
-    await member.sees('This leaves $25.90 in Household Checking.');
-    await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
-    await member.taps('Send money');
-    await member.sees(/may have already been posted/);
-
-    const comesBack = async () => {
-      await page.reload();
-      await member.signsIn();
-      await button(page, new RegExp(`^${HOUSEHOLD}`)).click();
-      await member.taps('Transfer funds');
+  journey(
+    'and says which transfer she means, once she comes back to one without an answer',
+    async ({ member, bank }) => {
+      const { page } = member;
+      const reviews = async () => {
+        await typesAmount(page, '5.00');
+        await chooses(page, 'To', /^Everyday Checking/);
+        await member.taps('Continue');
+        await member.sees('Step 2 of 3');
+        await member.taps('Continue');
+        await member.taps('Send money');
+      };
       await reviews();
-      await member.sees(/^An earlier payment of \$5\.00 may have gone out/);
-    };
-    await comesBack();
-    await member.reaches('question');
-    await member.taps('Cancel');
-    await expect(page.getByTestId('payment-question')).toBeHidden();
-    await member.taps('Send money');
-    await button(page, /^Yes, the same one/).click();
-    await member.sees('Transfer receipt');
-    await member.reaches('the same');
-    expect(await bank.transfers()).toHaveLength(1);
-  });
+      await member.sees('This leaves $25.90 in Household Checking.');
+      await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
+      await member.taps('Send money');
+      await member.sees(/may have already been posted/);
+
+      const comesBack = async () => {
+        await page.reload();
+        await member.signsIn();
+        await button(page, new RegExp(`^${HOUSEHOLD}`)).click();
+        await member.taps('Transfer funds');
+        await reviews();
+        await member.sees(/^An earlier payment of \$5\.00 may have gone out/);
+      };
+      await comesBack();
+      await member.reaches('question');
+      await member.taps('Cancel');
+      await expect(page.getByTestId('payment-question')).toBeHidden();
+      await member.taps('Send money');
+      await button(page, /^Yes, the same one/).click();
+      await member.sees('Transfer receipt');
+      await member.reaches('the same');
+      expect(await bank.transfers()).toHaveLength(1);
+    },
+  );
 });
