@@ -1,7 +1,8 @@
 import type { createTapRefusal as createOnPhone } from './tapRefusal';
 
+// What is being pressed already was taken in time.
 const rules = new CSSStyleSheet();
-rules.replaceSync('[data-refuses-taps] :is(a, button, [tabindex]) { pointer-events: none !important; }');
+rules.replaceSync('[data-refuses-taps] :is(a, button, [tabindex]):not(:active) { pointer-events: none !important; }');
 document.adoptedStyleSheets.push(rules);
 
 /** In a browser the buttons let clicks through to what they stand on, which can still be scrolled and swiped. */
