@@ -21,6 +21,7 @@ journey('Ada finds a monthly transfer on her account, changes it, and deletes it
   await member.taps('Review');
   await member.taps('Send money');
   await member.taps('Not now');
+  await member.sees('Transfer scheduled');
 
   await button(/^Scheduled transactions/).click();
   await expect(planned).toContainText('-$12.00');
