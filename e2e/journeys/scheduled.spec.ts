@@ -22,6 +22,8 @@ journey('Ada finds a monthly transfer on her account, changes it, and deletes it
   await member.taps('Send money');
   await member.taps('Not now');
   await member.sees('Transfer scheduled');
+  // For as long as it stands, it lies over what she looks for.
+  await expect(page.getByText('Transfer scheduled')).toBeHidden();
 
   await button(/^Scheduled transactions/).click();
   await expect(planned).toContainText('-$12.00');
