@@ -9,7 +9,8 @@ module.exports = {
     // A development build looks through the whole state before and after each action.
     '^@reduxjs/toolkit$': '<rootDir>/node_modules/@reduxjs/toolkit/dist/cjs/redux-toolkit.production.min.cjs',
   },
-  // A payment takes a third of a second, on a busy machine two.
+  // A payment takes a fifth of a second, on a busy machine two.
   testTimeout: 60_000 + Number(process.env.STORM_PAYMENTS ?? 1000) * 2000,
-  maxWorkers: 2,
+  // Half of the time a payment only waits.
+  maxWorkers: '75%',
 };

@@ -81,7 +81,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       return phone.signOutAndIn();
     }
     if (!word) {
-      await phone.end();
+      phone.end();
     } else if (end === 'while writing') {
       // That the news were read is written down too.
       await wait(GLANCE_MS);
@@ -216,14 +216,14 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         if (told.sent > 0 && toldBy !== 'photograph' && chance(0.1)) {
           // The same once more is another payment, also after an end at the very moment of the good news.
           if (chance(0.5)) {
-            await phone.end();
+            phone.end();
           }
           await send({ ...payment }, told);
         }
       }
-      await phone.end();
+      phone.end();
       await phone.start();
-      await phone.end();
+      phone.end();
       return all;
     },
   };

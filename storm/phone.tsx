@@ -209,7 +209,7 @@ export function createPhone(
     meant: doubts.find(({ idempotencyKey }) => !otherPayments.has(idempotencyKey)),
   });
 
-  /** What is left of a run may end by itself. Gives what the first screen tells, which may come while it is drawn. */
+  /** Gives what the first screen tells, which may come while it is drawn. */
   async function open(): Promise<Word | undefined> {
     underWay = new Set();
     navigation = createNavigationContainerRef<ParamListBase>();
@@ -253,6 +253,8 @@ export function createPhone(
 
     /** Opens the application on what the device has kept of its last run, and gives what it tells of that. */
     async start(): Promise<Word | undefined> {
+      // Also what has ended by itself would still draw.
+      await cleanup();
       run = { hasEnded: false, writesLeft: Number.POSITIVE_INFINITY, room: Number.POSITIVE_INFINITY };
       const device = encryptedStores.open('storm', 'key');
       if (!device) {
@@ -274,9 +276,8 @@ export function createPhone(
       run.room = Number.POSITIVE_INFINITY;
     },
 
-    async end(): Promise<void> {
+    end(): void {
       run.hasEnded = true;
-      await cleanup();
     },
 
     async signOutAndIn(): Promise<Word | undefined> {
