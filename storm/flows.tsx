@@ -63,6 +63,8 @@ export interface Flow {
    * are the same with another amount, and nobody hands them in twice.
    */
   toldBy?: 'memo' | 'amount' | 'photograph';
+  /** Nobody asks for the same once more, such as for the stop of a check. */
+  isUnique?: boolean;
   /** News of something else that is sent along. */
   besides?: RegExp;
   formRoute: string;

@@ -213,7 +213,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         const told = { name, sent: 0, failed: 0, unknown: 0, lies: 0, untold: 0 };
         all.push(told);
         await send(payment, told);
-        if (told.sent > 0 && toldBy !== 'photograph' && chance(0.1)) {
+        if (told.sent > 0 && toldBy !== 'photograph' && !flow.isUnique && chance(0.1)) {
           // The same once more is another payment, also after an end at the very moment of the good news.
           if (chance(0.5)) {
             phone.end();

@@ -7,6 +7,7 @@ import { storm } from './storm';
 
 storm('stop payments', {
   ...reviewedPayments,
+  isUnique: true,
   paths: ['accounts/ada-checking/stops'],
   reviewRoute: 'StopPayment',
   useFillIn() {

@@ -215,6 +215,22 @@ describe('a payment of the same amount as one without an answer', () => {
     expect((await bank.transfers()).map(({ to_account_id }) => to_account_id)).toEqual(receivers);
   });
 
+  test('brings its question once, also where the bank has one of its own', async () => {
+    const store = createTestStore();
+    await signIn(store);
+    await bank.disturb({ path: 'transfers', connection: 'cut' });
+    await review(store);
+    const ask = jest.fn(async () => ({}));
+    const { result } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, ask) });
+    const texts = { success: 'Sent', error: 'Failed' };
+    const warning = { errors: [], warnings: [{ code: 'low_balance' }] };
+    await bank.disturb({ path: 'transfers', answer: { status: 400, body: warning } });
+    for (const outcome of ['warned', 'done']) {
+      expect(await act(async () => result.current.send({ action: ANOTHER, texts }))).toMatchObject({ outcome });
+    }
+    expect(ask).toHaveBeenCalledTimes(1);
+  });
+
   const plan = (ms: number): Action => {
     const day = new Date(ms).toISOString().slice(0, 10).replaceAll('-', '');
     const recurring_rule = `DTSTART:${day}\nRRULE:FREQ=MONTHLY;INTERVAL=1`;

@@ -65,14 +65,23 @@ export function usePaymentRequest() {
   /** What was last asked for here, and the key under which it left. */
   const last = useRef<{ wording: string; idempotencyKey: string }>(undefined);
 
+  /** The payments that aren't meant here, as their member has said. */
+  const others = useRef<readonly string[]>([]);
+
   /** Gives the earlier payment that is meant, if it is one, or nothing when none of it is to leave. */
   const findMeant = useCallback(
     async (action: Action) => {
-      const { amountCents, wording, doubts, same } = findDoubts(store.getState(), action);
+      const { amountCents, wording, same, ...found } = findDoubts(store.getState(), action);
+      const doubts = found.doubts.filter(({ idempotencyKey }) => !others.current.includes(idempotencyKey));
       const key = wording === last.current?.wording ? last.current.idempotencyKey : undefined;
       const again = doubts.find(({ idempotencyKey }) => idempotencyKey === key);
-      const isSure = amountCents === undefined || doubts.length === 0 || again;
-      const answer = isSure ? { meant: again ?? same } : await host.current.ask({ amountCents, doubts, same });
+      if (amountCents === undefined || doubts.length === 0 || again) {
+        return { meant: amountCents === undefined ? same : again, wording };
+      }
+      const answer = await host.current.ask({ amountCents, doubts, same });
+      if (answer && !answer.meant) {
+        others.current = found.doubts.map(({ idempotencyKey }) => idempotencyKey);
+      }
       return answer && { ...answer, wording };
     },
     [store, host],
