@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, journey } from '../journey.ts';
+import { expect, journey, type Member } from '../journey.ts';
 
 const HOUSEHOLD = 'Household Checking';
 
@@ -14,6 +14,16 @@ async function chooses(page: Page, field: string, option: RegExp): Promise<void>
 
 async function typesAmount(page: Page, amount: string): Promise<void> {
   await page.getByLabel('Amount', { exact: true }).fill(amount);
+}
+
+/** Ada fills in the form anew, and presses. */
+async function sendsFiveDollars(member: Member): Promise<void> {
+  await typesAmount(member.page, '5.00');
+  await chooses(member.page, 'To', /^Everyday Checking/);
+  await member.taps('Continue');
+  await member.sees('Step 2 of 3');
+  await member.taps('Continue');
+  await member.taps('Send money');
 }
 
 journey.describe('Ada moves money', () => {
@@ -117,12 +127,7 @@ journey.describe('Ada moves money', () => {
     'and is told the truth when the answer is lost, and a second try books nothing twice',
     async ({ member, bank }) => {
       const { page } = member;
-      await typesAmount(page, '5.00');
-      await chooses(page, 'To', /^Everyday Checking/);
-      await member.taps('Continue');
-      await member.sees('Step 2 of 3');
-      await member.taps('Continue');
-      await member.taps('Send money');
+      await sendsFiveDollars(member);
       await member.sees('This leaves $25.90 in Household Checking.');
       await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
       await member.taps('Send money');
@@ -140,29 +145,18 @@ journey.describe('Ada moves money', () => {
     'and says which transfer she means, once she comes back to one without an answer',
     async ({ member, bank }) => {
       const { page } = member;
-      const reviews = async () => {
-        await typesAmount(page, '5.00');
-        await chooses(page, 'To', /^Everyday Checking/);
-        await member.taps('Continue');
-        await member.sees('Step 2 of 3');
-        await member.taps('Continue');
-        await member.taps('Send money');
-      };
-      await reviews();
+      await sendsFiveDollars(member);
       await member.sees('This leaves $25.90 in Household Checking.');
       await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
       await member.taps('Send money');
       await member.sees(/may have already been posted/);
 
-      const comesBack = async () => {
-        await page.reload();
-        await member.signsIn();
-        await button(page, new RegExp(`^${HOUSEHOLD}`)).click();
-        await member.taps('Transfer funds');
-        await reviews();
-        await member.sees(/^An earlier payment of \$5\.00 may have gone out/);
-      };
-      await comesBack();
+      await page.reload();
+      await member.signsIn();
+      await button(page, new RegExp(`^${HOUSEHOLD}`)).click();
+      await member.taps('Transfer funds');
+      await sendsFiveDollars(member);
+      await member.sees(/^An earlier payment of \$5\.00 may have gone out/);
       await member.reaches('question');
       await member.taps('Cancel');
       await expect(page.getByTestId('payment-question')).toBeHidden();
