@@ -1,6 +1,9 @@
 require('react-native-gesture-handler/jestSetup');
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('react-native-keyboard-controller', () => ({
+  ...require('react-native-keyboard-controller/jest'),
+  FocusedInputEvents: { addListener: () => ({ remove() {} }) },
+}));
 require('@shopify/flash-list/jestSetup');
 jest.mock('react-native-reanimated', () => require('./animations.cjs').mockAnimations());
 

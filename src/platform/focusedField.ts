@@ -1,4 +1,5 @@
 import { Keyboard, TextInput } from 'react-native';
+import { FocusedInputEvents } from 'react-native-keyboard-controller';
 
 /** Nothing may take the focus from somebody who is in a field. */
 export function isInField(): boolean {
@@ -15,6 +16,8 @@ export function onFieldChange(listener: () => void): () => void {
   const subscriptions = [
     Keyboard.addListener('keyboardDidShow', listener),
     Keyboard.addListener('keyboardDidHide', listener),
+    // A keyboard that stays says nothing.
+    FocusedInputEvents.addListener('focusDidSet', listener),
   ];
   return () => {
     for (const subscription of subscriptions) {

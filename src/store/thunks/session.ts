@@ -115,7 +115,6 @@ export function deleteTokenAndLogout(): AppThunk<Promise<void>> {
     for (const userId of Object.keys(getState().userProfiles)) {
       dispatch(removeProfile(userId));
     }
-    dispatch(entities.transfers.paymentJournalActions.forget());
     dispatch(resetStore(true));
     await endAccess(tokens);
   };
@@ -128,6 +127,7 @@ export function removeProfile(userId: string): AppThunk {
     const tokens = userProfiles[userId]?.tokens;
     dispatch(profilesActions.remove(userId));
     dispatch(biometricsActions.removeUser({ userId }));
+    dispatch(entities.transfers.paymentJournalActions.forget());
     if (tokens && session.user?.id !== userId) {
       // Nobody is left who could be told of a failure.
       endSavedAccess(tokens.refresh.value).catch(() => {});

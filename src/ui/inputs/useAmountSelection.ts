@@ -34,9 +34,10 @@ export function useAmountSelection(text: string): AmountSelection {
     },
     onSelectionChange: ({ nativeEvent: { selection } }) => {
       const isEntering = entry.current.text === text && Date.now() - entry.current.time < TOUCH_MS;
-      if (selection.start === 0 && selection.end >= text.length) {
+      const isBehindAll = !isEntering && selection.start >= text.length;
+      if (isBehindAll || (selection.start === 0 && selection.end >= text.length)) {
         setHeld(undefined);
-      } else if (isEntering || selection.start < text.length) {
+      } else {
         // Another record each time, since a browser is told of no other.
         setHeld({ text, selection: isEntering ? allOf(text) : endOf(text) });
       }

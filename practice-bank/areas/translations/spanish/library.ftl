@@ -5,6 +5,7 @@ payment-unknown-transfer = Es posible que la transferencia que intentó hacer ya
 payment-unknown-payment = Es posible que el pago que intentó hacer ya se haya registrado. Revise su historial de pagos antes de intentar de nuevo.
 payment-unknown-planned-transfer = Es posible que su transferencia se haya programado. Revise sus transferencias programadas antes de intentar de nuevo.
 payment-unknown-planned-payment = Es posible que su pago se haya programado. Revise sus pagos programados antes de intentar de nuevo.
+payment-earlier-made = Su pago anterior ya ha salido. Se hizo una sola vez.
 payment-unknown-wire = Es posible que el giro que intentó hacer ya se haya registrado. Revise su historial de giros antes de intentar de nuevo.
 transfer-scheduled-toast-success = Transferencia programada
 transfer-toast-success = Transferencia enviada

@@ -10,8 +10,8 @@ export function tellEnding(
   { onSuccess, onError, onUnknown }: Tellers,
 ): void {
   ending.tell(() => {
-    if (ending.outcome === 'done') {
-      onSuccess(texts.success);
+    if (ending.outcome === 'done' || ending.outcome === 'earlier') {
+      onSuccess(ending.message);
     } else if (ending.outcome === 'unknown') {
       onUnknown(ending.message);
     } else {

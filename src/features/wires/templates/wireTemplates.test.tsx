@@ -167,7 +167,10 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
   if (hasSameKey) {
     await meansTheSamePayment();
   }
-  expect(await screen.findByText('Wire submitted for approval.')).toBeOnTheScreen();
+  // The renamed template is a new version, of which the bank knows no wire.
+  expect(
+    await screen.findByText(hasSameKey ? /^Your earlier payment/ : 'Wire submitted for approval.'),
+  ).toBeOnTheScreen();
   const [first, second] = await bank.requests(SENT);
   expect(second?.body).toEqual(first?.body);
   expect(second?.headers['idempotency-key'] === first?.headers['idempotency-key']).toBe(hasSameKey);

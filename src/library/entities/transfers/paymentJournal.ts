@@ -7,11 +7,10 @@ type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
 /** A payment as it left, and what is known of it. */
 export interface JournalEntry {
   idempotencyKey: string;
-  /**
-   * The digest of its member and amount, or of what there is only once. Payments that may be the same have it in common.
-   * An older version wrote none down.
-   */
+  /** The digest of its member, amount and receiver, or of what there is only once. Payments that may be the same share it. */
   likeness?: string;
+  /** The digests by which an older version knew it. */
+  names?: string[];
   /** The digest of all that it says, besides the warnings that were accepted. */
   wording?: string;
   acceptedWarnings?: object[];
@@ -54,8 +53,7 @@ const slice = createSlice({
         for (const [key, earlier] of Object.entries(state)) {
           // Whoever asks for the same once more has seen what the bank said to it.
           const isTriedAgain = earlier.wording === entry.wording && !mayBeBooked(earlier);
-          // The member has just been asked about what an older version wrote down.
-          if (isTriedAgain || !earlier.likeness || isLongPast(earlier, now)) {
+          if (isTriedAgain || isLongPast(earlier, now)) {
             delete state[key];
           }
         }
@@ -98,11 +96,12 @@ export interface StateWithPaymentJournal {
   paymentJournal: PaymentJournal;
 }
 
-/** What a payment like this one may repeat, the latest first. */
-export function selectDoubts({ paymentJournal }: StateWithPaymentJournal, likeness: string): JournalEntry[] {
-  const isInDoubt = (entry: JournalEntry) => mayBeBooked(entry) && !isLongPast(entry);
+/** What a payment may repeat that goes by one of these names, the latest first. */
+export function selectDoubts({ paymentJournal }: StateWithPaymentJournal, names: readonly string[]): JournalEntry[] {
+  const isMeant = ({ likeness = '', names: olderNames = [] }: JournalEntry) =>
+    [likeness, ...olderNames].some((name) => names.includes(name));
   return Object.values(paymentJournal)
-    .filter((entry) => isInDoubt(entry) && (entry.likeness ?? likeness) === likeness)
+    .filter((entry) => mayBeBooked(entry) && !isLongPast(entry) && isMeant(entry))
     .reverse();
 }
 

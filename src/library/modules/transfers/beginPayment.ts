@@ -71,18 +71,32 @@ function chooseKey(given?: string): string {
   return key;
 }
 
+/** Whom the money is for, where that is told by an id. Each kind of payment has a word of its own for it. */
+function readReceiver({ url, options }: Action): string {
+  const { to_account_id, to_account, account_uuid, payee_id, friend, recipient } = Object(options?.payload);
+  return to_account_id ?? to_account ?? account_uuid ?? payee_id ?? friend ?? recipient ?? url.split('/')[0];
+}
+
 function describe(state: State, action: Action) {
   const { url, unique, shown } = action;
   const { payload, acceptedWarnings } = readBody(action);
   const owner = identifyOwner(state);
   const amountCents = readAmount(action);
   const wording = digest(owner, url, payload, shown);
+  const only = digest(owner, unique ? [url, unique] : wording);
   return {
-    likeness: amountCents === undefined ? digest(owner, unique ? [url, unique] : wording) : digest(owner, amountCents),
+    likeness: amountCents === undefined ? only : digest(owner, amountCents, readReceiver(action)),
     wording,
     acceptedWarnings,
     request: amountCents === undefined ? undefined : { url, payload },
   };
+}
+
+/** By one of these an older version wrote the same payment down. */
+function listOlderNames(state: State, action: Action): string[] {
+  const { payload } = readBody(action);
+  const names = [payload, [action.options?.method, action.url, payload], action.unique];
+  return names.map((name) => digest(identifyOwner(state), name));
 }
 
 /**
@@ -92,8 +106,8 @@ function describe(state: State, action: Action) {
 export function findDoubts(state: State, action: Action) {
   const { likeness, wording } = describe(state, action);
   const amountCents = readAmount(action);
-  const doubts = selectDoubts(state, likeness);
-  const same = doubts.find((doubt) => amountCents === undefined || doubt.wording === wording);
+  const doubts = selectDoubts(state, [likeness, ...listOlderNames(state, action)]);
+  const same = doubts.find((doubt) => amountCents === undefined || (doubt.wording ?? wording) === wording);
   return { amountCents, wording, doubts, same };
 }
 
@@ -110,12 +124,13 @@ function isLate(payload: object): boolean {
 /** What leaves: a payment that is repeated says what it said before, since the bank knows it by its key and its words. */
 function chooseWords(action: Action, newWording: string, earlier?: JournalEntry) {
   const { request, wording, acceptedWarnings, isKnown } = earlier ?? {};
-  const own = { url: action.url, ...readBody(action) };
+  const own = { url: action.url, ...readBody(action), isAsReviewed: true };
   if (wording === newWording) {
     return { ...own, acceptedWarnings };
   }
   // If the bank has never heard of it, it begins on the day that its member has seen now.
-  return request && (isKnown || !isLate(request.payload)) ? { ...request, acceptedWarnings } : own;
+  const isAsItLeft = request && (isKnown || !isLate(request.payload));
+  return isAsItLeft ? { ...request, acceptedWarnings, isAsReviewed: false } : own;
 }
 
 /** For the older writes, which have no translations at hand. */
@@ -136,7 +151,7 @@ export function beginPayment(
   earlier?: JournalEntry,
 ) {
   const described = describe(getState(), action);
-  const { url, payload, acceptedWarnings } = chooseWords(action, described.wording, earlier);
+  const { url, payload, acceptedWarnings, isAsReviewed } = chooseWords(action, described.wording, earlier);
   const idempotencyKey = earlier?.idempotencyKey ?? chooseKey(action.options?.idempotencyKey);
   const owner = identifyOwner(getState());
   const entry = { ...described, writtenAt: readBankTime(), ...earlier, idempotencyKey, owner };
@@ -161,6 +176,8 @@ export function beginPayment(
   return {
     isWritten,
     idempotencyKey,
+    /** Otherwise an earlier payment leaves in its own words. */
+    isAsReviewed,
     action: { ...action, url, options },
 
     /**
@@ -191,6 +208,10 @@ export function beginPayment(
       }
       if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && earlier)) {
         return { outcome: 'unknown', warnings: [], message: open };
+      }
+      // Whoever stands in front of the books may say as much, and knows nothing of the first attempt.
+      if (failure.isPlain && earlier) {
+        return { ...failure, outcome: 'unknown', message: [failure.message, open].filter(Boolean).join(' ') };
       }
       write(failure.outcome === 'unsent' ? 'unsent' : 'refused', texts.error);
       return { ...failure, message: failure.message || texts.error };

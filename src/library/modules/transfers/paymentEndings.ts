@@ -65,9 +65,9 @@ export interface PaymentTexts {
 
 /**
  * "warned" asks for the member's consent before the bank does as asked. "unsent" never reached the bank's books. After
- * "unknown" the money may have moved.
+ * "unknown" the money may have moved. With "earlier" it has, for the payment that the member meant: what they see was another.
  */
-type FailedOutcome = 'refused' | 'warned' | 'unsent' | 'unknown';
+type FailedOutcome = 'refused' | 'warned' | 'unsent' | 'unknown' | 'earlier';
 
 export interface PaymentFailure {
   outcome: FailedOutcome;
@@ -80,6 +80,8 @@ export interface PaymentFailure {
   isKnown?: boolean;
   /** The phone couldn't write it down, so that it never left. */
   isUnwritten?: boolean;
+  /** The refusal names no error, and may not be that of the books. */
+  isPlain?: boolean;
 }
 
 /** How a payment ended, and the one way to tell the member. */
@@ -109,6 +111,7 @@ export const NOTICE_KINDS = {
   warned: 'error',
   unsent: 'error',
   unknown: 'info',
+  earlier: 'success',
 } as const;
 
 const BAD_REQUEST = 400;
@@ -122,14 +125,14 @@ const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
 
 const readReason = (body: unknown) => (isRecord(body) && typeof body.reason === 'string' ? body.reason : undefined);
 
-/** Only the books say what is wrong with a payment. Whoever stands in front of them has other words. */
+/** Only the books list what is wrong with a payment, or put it beside its fields. Whoever stands in front has other words. */
 function isVerdict(status: number, body: unknown): boolean {
-  if (!isRecord(body) || status >= 500 || TURNED_AWAY.includes(status)) {
-    return false;
-  }
-  const { errors, warnings, message, id, reason } = body;
-  const isPlainReason = status === BAD_REQUEST && Boolean(reason || (id && message));
-  return isFilled(errors) || isFilled(warnings) || isRecord(message) || isPlainReason;
+  const isReason = isRecord(body) && (isFilled(body.errors) || isFilled(body.warnings) || isRecord(body.message));
+  return isReason && status < 500 && !TURNED_AWAY.includes(status);
+}
+
+function isPlainRefusal(status: number, body: unknown): boolean {
+  return status === BAD_REQUEST && isRecord(body) && Boolean(body.reason || (body.id && body.message));
 }
 
 /** Without a reply the request got lost on its way, or its answer did, unless it was never sent. */
@@ -158,7 +161,10 @@ export async function readPaymentFailure(error: unknown): Promise<PaymentFailure
     // Without either, the reasons have come in a form that nobody can read.
     return errors.length === 0 && warnings.length > 0
       ? { outcome: 'warned', warnings, message: questions }
-      : { outcome: 'refused', warnings, message: errors[0]?.description || readReason(body) };
+      : { outcome: 'refused', warnings, message: errors[0]?.description };
+  }
+  if (isPlainRefusal(status, body)) {
+    return { outcome: 'refused', warnings, message: errors[0]?.description || readReason(body), isPlain: true };
   }
   const hasOwnWords = isRecord(body) && typeof body.id === 'string';
   return {

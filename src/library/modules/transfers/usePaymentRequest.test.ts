@@ -3,12 +3,16 @@ import { createElement, type PropsWithChildren } from 'react';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, createWrapper, renderAppHook, signIn } from 'testing/renderApp';
 import { fetchApi } from '@/api/fetchApi';
+import { sha256Base64 } from '@/platform/digests';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { actions as sessionActions } from '@/store/slices/session';
 import { pay } from '@/store/thunks/pay';
+import { sendSigned } from '@/store/thunks/sendSigned';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { paymentJournalActions } from '../../entities/transfers';
 import type { Action } from '../../requests/action';
+import { createIdempotencyKey } from '../../requests/idempotency';
+import { identifyOwner } from './beginPayment';
 import { describeUnknown, type PaymentTexts } from './paymentEndings';
 import { type AskAboutPayment, PaymentQuestionContext } from './paymentQuestion';
 import { usePaymentRequest } from './usePaymentRequest';
@@ -181,6 +185,18 @@ test('a warning that was accepted for one amount of a check isn’t for another'
   expect(await review(store, deposit(234500))).toMatchObject({ outcome: 'warned' });
 });
 
+test('what an older version wrote down is still in doubt', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const idempotencyKey = createIdempotencyKey();
+  await store.dispatch(sendSigned({ url: 'transfers', options: { ...TRANSFER.options, idempotencyKey } }));
+  const names = [sha256Base64(JSON.stringify([identifyOwner(store.getState()), PAYLOAD]))];
+  const entry = { idempotencyKey, names, writtenAt: Date.now(), outcome: 'unknown', message: MAY_BE_POSTED } as const;
+  store.dispatch(paymentJournalActions.write(entry));
+  await review(store);
+  expect(await bank.transfers()).toHaveLength(1);
+});
+
 test('a device that has forgotten its members tells nothing of their payments, and still lets nobody pay twice', async () => {
   const store = createTestStore();
   await signIn(store);
@@ -193,18 +209,15 @@ test('a device that has forgotten its members tells nothing of their payments, a
   expect(await bank.transfers()).toHaveLength(1);
 });
 
-describe('a payment of the same amount as one without an answer', () => {
-  const ANOTHER = {
-    url: TRANSFER.url,
-    options: { method: 'POST', payload: { ...PAYLOAD, to_account_id: 'ada-household' } },
-  };
+describe('a payment of the same amount, to the same receiver as one without an answer', () => {
+  const ANOTHER = { url: TRANSFER.url, options: { method: 'POST', payload: { ...PAYLOAD, memo: 'Rent' } } };
   const isSame: AskAboutPayment = async ({ doubts }) => ({ meant: doubts[0] });
 
-  test.each<[string, AskAboutPayment, outcome: string | undefined, receivers: string[]]>([
-    ['leaves as the first did, if the member means that', isSame, 'done', ['ada-savings']],
-    ['is made as well, if they mean another', async () => ({}), 'done', ['ada-savings', 'ada-household']],
-    ['stays here, if they want neither', async () => undefined, undefined, ['ada-savings']],
-  ])('%s', async (_name, ask, outcome, receivers) => {
+  test.each<[string, AskAboutPayment, outcome: string | undefined, memos: unknown[]]>([
+    ['leaves as the first did, if the member means that', isSame, 'earlier', [undefined]],
+    ['is made as well, if they mean another', async () => ({}), 'done', [undefined, 'Rent']],
+    ['stays here, if they want neither', async () => undefined, undefined, [undefined]],
+  ])('%s', async (_name, ask, outcome, memos) => {
     const store = createTestStore();
     await signIn(store);
     await bank.disturb({ path: 'transfers', connection: 'cut' });
@@ -212,7 +225,26 @@ describe('a payment of the same amount as one without an answer', () => {
     const asked = jest.fn(ask);
     expect(await review(store, ANOTHER, {}, asked)).toMatchObject({ outcome });
     expect(asked).toHaveBeenCalledTimes(1);
-    expect((await bank.transfers()).map(({ to_account_id }) => to_account_id)).toEqual(receivers);
+    expect((await bank.transfers()).map(({ memo }) => memo)).toEqual(memos);
+    // To somebody else it is another payment, and nobody asks.
+    const payload = { ...PAYLOAD, to_account_id: 'ada-household' };
+    await review(store, { url: TRANSFER.url, options: { method: 'POST', payload } }, {}, asked);
+    expect(asked).toHaveBeenCalledTimes(1);
+  });
+
+  test('is still in doubt when somebody in front of the books has refused it in plain words', async () => {
+    const store = createTestStore();
+    await signIn(store);
+    await bank.disturb({ path: 'transfers', connection: 'cut' });
+    await review(store);
+    const body = { id: 'maintenance', message: 'We are closed.' };
+    await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
+    expect(await review(store)).toMatchObject({ outcome: 'unknown', message: `We are closed. ${MAY_BE_POSTED}` });
+    await review(store);
+    expect(await bank.transfers()).toHaveLength(1);
+    // The first word on a payment is believed.
+    await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
+    expect(await review(store)).toMatchObject({ outcome: 'refused', message: 'We are closed.' });
   });
 
   test('brings its question once, also where the bank has one of its own', async () => {
@@ -252,7 +284,7 @@ describe('a payment of the same amount as one without an answer', () => {
     expect(await review(store, plan(today + 4 * DAY_MS), {}, isSame)).toMatchObject({ outcome });
     if (outcome === 'unknown') {
       // By then the bank has said that it knows the payment.
-      expect(await review(store, plan(today + 4 * DAY_MS), {}, isSame)).toMatchObject({ outcome: 'done' });
+      expect(await review(store, plan(today + 4 * DAY_MS), {}, isSame)).toMatchObject({ outcome: 'earlier' });
     }
     jest.useRealTimers();
     const day = new Date(today + beginsIn * DAY_MS).toISOString().slice(0, 10).replaceAll('-', '');

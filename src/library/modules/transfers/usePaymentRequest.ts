@@ -122,6 +122,13 @@ export function usePaymentRequest() {
           return undefined;
         }
         const { reply, refusal } = accepted;
+        if (!refusal && !payment.isAsReviewed) {
+          const message = translate(
+            'payment-earlier-made',
+            'Your earlier payment has gone out. It was made only once.',
+          );
+          return { outcome: 'earlier', warnings: [], ...prepareTelling('earlier', message) };
+        }
         return refusal
           ? { outcome: 'refused', warnings: [], reply, ...prepareTelling('refused', refusal) }
           : { outcome: 'done', reply, ...prepareTelling('done', texts.success) };
@@ -138,7 +145,9 @@ export function usePaymentRequest() {
           const refusal = payment.succeed(reply);
           accepted = { reply, refusal };
           host.current.setHasFailed(() => refusal !== undefined);
-          options.onData?.(reply);
+          if (payment.isAsReviewed) {
+            options.onData?.(reply);
+          }
         },
         onSuccess(reply) {
           if (!accepted?.refusal) {
