@@ -187,8 +187,8 @@ export const organizations: Area = (api, bank) => {
       if (!role) {
         throw refuse(422, 'invalid_role', 'A role needs permissions and limits.');
       }
-      if (role !== person.role) {
-        checkAccounts(bank, people, role);
+      if (givenRole) {
+        checkAccounts(bank, people, { ...role, ...givenRole });
       }
       const given = Object.entries({ first_name, last_name, email, phone, status }).filter(([, value]) => value);
       Object.assign(person, Object.fromEntries(given), { role });

@@ -107,12 +107,19 @@ test.each([
   ['let in again', 'Active', true],
 ] as const)('whether somebody was %s is told by what the record can say', async (_name, status, isKnown) => {
   const { edit } = await openBank('carl');
-  const person = { ...IDA, phone: null, uuid: 'place', user_uuid: 'ida', status };
+  const role = { uuid: 'hers', permissions: [write('merlow.Account', 'closed')] };
+  const person = { ...IDA, phone: null, uuid: 'place', user_uuid: 'ida', status, role };
   await bank.disturb({ path: `organizations/${BIRCH}/user/place`, answer: { status: 502 } });
   await bank.disturb({
     path: `organizations/${BIRCH}/users`,
     answer: { status: 200, body: { organization_users: [person] } },
   });
-  const edited = edit.sendAsync(BIRCH, 'place', { ...IDA, phone: undefined, uuid: 'ida', status });
+  const edited = edit.sendAsync(BIRCH, 'place', {
+    ...IDA,
+    phone: undefined,
+    uuid: 'ida',
+    status,
+    role: { id: 'hers', permissions: [] },
+  });
   expect(await edited.then(Boolean, () => false)).toBe(isKnown);
 });

@@ -127,10 +127,11 @@ export function useInviteOrgUser() {
   });
 }
 
-/** Whether somebody is already as the changes would make them. */
+/** Whether somebody is already as the changes would make them. The bank knows best what a role that it has permits. */
 function isChanged(user: OrgUserRecord, { role, uuid = user.user_uuid, ...others }: SentOrgUser): boolean {
   const held: SentRole = user.role ?? {};
-  return haveSameRights(held, role ?? held) && isAsSent(user, { ...others, user_uuid: uuid });
+  const isHeld = role?.id !== undefined && role.id === held.uuid;
+  return haveSameRights(held, role && !isHeld ? role : held) && isAsSent(user, { ...others, user_uuid: uuid });
 }
 
 export function useEditOrgUser() {

@@ -18,7 +18,9 @@ const slice = createSlice({
     receive: {
       prepare: (reply: RolesReply) => ({ payload: readReply(reply) }),
       reducer(state, { payload }: PayloadAction<RolesReply>) {
-        storeRecords(state.byId, payload.roles.map(toOrgRole));
+        // Some banks say less of a role here than beside the person who has it.
+        const roles = payload.roles.map((role) => toOrgRole({ ...state.byId[role.uuid], ...role }));
+        storeRecords(state.byId, roles);
       },
     },
   },

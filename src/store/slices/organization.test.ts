@@ -1,4 +1,5 @@
 import { createTestStore } from 'testing/renderApp';
+import { actions as roleActions } from './orgRoles';
 import { actions } from './orgUsers';
 
 test('a colleague comes with their role and keeps their data when they are deactivated', () => {
@@ -7,6 +8,7 @@ test('a colleague comes with their role and keeps their data when they are deact
   dispatch(actions.receive({ organization_user: { uuid: 'vera', first_name: 'Vera', status: 'Active', role } }));
   dispatch(actions.deactivate('vera'));
   dispatch(actions.deactivate('nobody'));
+  dispatch(roleActions.receive({ roles: [{ uuid: 'viewer', name: 'Viewer' }] }));
   expect(getState().orgUsers.byId).toMatchObject({ vera: { firstName: 'Vera', role: 'viewer', status: 'Inactive' } });
   expect(Object.keys(getState().orgUsers.byId)).toEqual(['vera']);
   expect(getState().orgRoles.byId).toMatchObject({ viewer: { name: 'Viewer', limits: { wire: { 1: 500 } } } });

@@ -1,9 +1,11 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { OrganizationUserStatus, PermissionGrant } from '@/library';
+import { actions as institutionActions } from '@/library/entities/institution/slice';
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { actions as orgUserActions } from '@/store/slices/orgUsers';
 import { FloatingActionHost } from '../parts/FloatingAction';
@@ -73,7 +75,7 @@ const describeNoor = (
 async function openAccess(
   accessLevel: CustomAccessLevel,
   noor = describeNoor([OPERATING]),
-  known = [TEMPLATE],
+  known: UnknownAction[] = [TEMPLATE],
   phone?: string,
   wrapper?: (props: PropsWithChildren) => ReactNode,
 ) {
@@ -126,6 +128,13 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
     'Collaborator',
     [/^Business Payroll.*\(view only\)/, /^Business Payroll/],
     [OPERATING, 'write Account birch-payroll', ...SEEN],
+  ],
+  [
+    'what could only be seen, after it was given to work on for a moment',
+    MIXED,
+    'Collaborator',
+    [/^Business Payroll/, /^Business Payroll/, /^Business Payroll/, /^Business Payroll/],
+    [OPERATING, PAYROLL, ...SEEN],
   ],
   [
     'wires, as much as the organisation may send',
@@ -185,6 +194,13 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
     [OPERATING, 'write AchTransfer'],
   ],
   [
+    'external transfers for a moment leave the accounts that were there before',
+    [OPERATING, LAKESIDE],
+    'Collaborator',
+    ['Make external transfers', 'Make external transfers'],
+    [OPERATING, LAKESIDE],
+  ],
+  [
     'a viewer sees the accounts that are ticked, and no more',
     [...MIXED, 'write integrations.rdc'],
     'Viewer',
@@ -214,6 +230,24 @@ test('nobody loses a right because it is not known yet what there is to allow', 
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
 });
 
+test('whoever pays has an account to work on', async () => {
+  await openAccess('Collaborator', describeNoor([OPERATING, PAYROLL, 'write ACHPayment']));
+  await tick(/^Business Operating/);
+  expect(screen.getByRole('checkbox', { name: /^Business Payroll.*\(view only\)/ })).toBeChecked();
+  expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
+});
+
+test('wires that nobody has limited are not stopped unseen', async () => {
+  const limits = { ...LIMITS, wire: { 30: 5000 } };
+  const noor = describeNoor([OPERATING, 'write WireTransaction'], 'Pending', limits);
+  const unlimited = institutionActions.upsert({ features: { ...FEATURES, wires: false, limits: {} } });
+  await openAccess('Collaborator', noor, [TEMPLATE, unlimited]);
+  await tick(/Credit/);
+  await tellUsers(noor);
+  await resend();
+  expect(await readSentRole()).toEqual({ permissions: [OPERATING, CREDIT, 'write WireTransaction'], limits });
+});
+
 test('a new number leaves the rights of whoever has joined alone', async () => {
   await openAccess('Collaborator', describeNoor(MIXED, 'Active'), [TEMPLATE], '8025550199');
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
@@ -235,6 +269,9 @@ test('a limit above that of the organisation may stay, and none can be typed', a
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
   await userEvent.clear(screen.getByLabelText('Daily limit, Send ACH Payments'));
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
+  await type('200000');
+  expect(screen.getByRole('button', { name: 'Resend invite' })).toBeEnabled();
+  await userEvent.clear(screen.getByLabelText('Daily limit, Send ACH Payments'));
   await type('70050');
   await tellUsers(noor);
   await resend();

@@ -42,6 +42,10 @@ export function useAccessForm(accessLevel: CustomAccessLevel, role?: OrgRole) {
     // An invitation may leave out the limit while there is no account at another bank to send money to.
     (role || kind !== 'ach_push' || externalAccounts.boxes.length > 0 || limits[kind].isTooHigh);
 
+  /** Where nobody has ever set a limit, one of 0 would stop what somebody may do. */
+  const describeDaily = (kind: LimitKind): RoleLimits[string] =>
+    role && limits[kind].isMissing ? {} : { 1: limits[kind].amount };
+
   /** In the order in which the bank is told them, which is another for an invitation. */
   const listBoxes = () => [
     ...accounts.boxes,
@@ -60,12 +64,15 @@ export function useAccessForm(accessLevel: CustomAccessLevel, role?: OrgRole) {
     permissions,
     externalAccounts,
     limits,
-    isComplete: accounts.boxes.some(grants.find) && (isViewer || (permissions.isKnown && !KINDS.some(isLimitWrong))),
+    // Whoever works on no account would count as a viewer, whatever else they may do.
+    isComplete:
+      accounts.boxes.some(isViewer ? grants.find : grants.mayUse) &&
+      (isViewer || (permissions.isKnown && !KINDS.some(isLimitWrong))),
     isChanged: accessLevel !== currentLevel || grants.isTouched || KINDS.some((kind) => limits[kind].isTyped),
     /** What is ticked and typed, and nothing else. Only daily limits can be typed, so those for a week or a month stay. */
     buildRole: (): { permissions: PermissionGrant[]; limits: RoleLimits } => ({
       permissions: (isViewer ? accounts.boxes : listBoxes()).flatMap((box) => grants.find(box) ?? []),
-      limits: Object.fromEntries(KINDS.map((kind) => [kind, { ...role?.limits?.[kind], 1: limits[kind].amount }])),
+      limits: Object.fromEntries(KINDS.map((kind) => [kind, { ...role?.limits?.[kind], ...describeDaily(kind) }])),
     }),
   };
 }

@@ -31,12 +31,17 @@ export function useExternalAccounts(grants: Grants, held: PermissionGrant[]) {
       grants.toggle(toGrant(id));
       grants.tick(false, ADD_EXTERNAL_ACCOUNT_PERM);
     },
-    /** Whoever loses external transfers and is given them again starts without any account. */
+    /**
+     * Whoever loses external transfers and is given them again starts without any account. A list that was there before they
+     * were ticked stays, and only loses what was ticked in it.
+     */
     onChangeCheck() {
+      const staysListed = isListed && grants.isNew(ACH_TRANSFER_PERM);
       grants.toggle(ACH_TRANSFER_PERM);
       if (addExternalPerm) {
-        grants.tick(false, ADD_EXTERNAL_ACCOUNT_PERM, ...boxes);
-        setIsListed(false);
+        const given = [ADD_EXTERNAL_ACCOUNT_PERM, ...boxes];
+        grants.tick(false, ...(staysListed ? given.filter(grants.isNew) : given));
+        setIsListed(staysListed);
       }
     },
   };

@@ -11,7 +11,8 @@ const nameGrant = ({ model_str, uuid }: PermissionGrant) => `${model_str} ${uuid
  */
 export function useGrants(held: PermissionGrant[]) {
   const { t } = useL10n();
-  const [ticks, setTicks] = useState<Partial<Record<string, boolean>>>({});
+  /** Null is what was ticked and taken back. Where a view was held, the next tick returns to that. */
+  const [ticks, setTicks] = useState<Partial<Record<string, boolean | null>>>({});
 
   const findHeld = (grant: PermissionGrant): PermissionGrant | undefined => {
     const ofKind = held.filter(({ model_str }) => model_str === grant.model_str);
@@ -29,7 +30,11 @@ export function useGrants(held: PermissionGrant[]) {
     // What was undone is no change. Kept, it would undo what somebody else changes before this is saved.
     const isAsHeld = (grant: PermissionGrant) =>
       findHeld(grant)?.operation === (isTicked ? grant.operation : undefined);
-    const changes = grants.map((grant) => [nameGrant(grant), isAsHeld(grant) ? undefined : isTicked]);
+    const change = (grant: PermissionGrant) => {
+      const isReturning = isTicked && ticks[nameGrant(grant)] === null;
+      return isReturning || isAsHeld(grant) ? undefined : isTicked || (isNew(grant) ? null : false);
+    };
+    const changes = grants.map((grant) => [nameGrant(grant), change(grant)]);
     setTicks((before) => ({ ...before, ...Object.fromEntries(changes) }));
   };
   return {

@@ -24,7 +24,8 @@ export function useLimits(grants: Grants, held: RoleLimits = {}) {
     const isTyped = typed[kind] !== undefined;
     const own = held[kind]?.[1];
     const proposed = kind === 'ach_push' ? own || organizationLimit : organizationLimit || own;
-    const amount = typed[kind] ?? (isNew ? proposed : own) ?? organizationLimit;
+    const standing = (isNew ? proposed : own) ?? organizationLimit;
+    const amount = typed[kind] ?? standing;
     // Whoever was stopped by a limit of 0 still is.
     const isMissing = amount === 0 && (isNew || own !== 0);
     const isTooHigh = organizationLimit > 0 && amount > organizationLimit;
@@ -33,7 +34,7 @@ export function useLimits(grants: Grants, held: RoleLimits = {}) {
       isLimited,
       amount,
       /** Without an amount it restores the one that stood there. */
-      setAmount: (dollars?: Dollars) => setTyped({ ...typed, [kind]: dollars }),
+      setAmount: (dollars?: Dollars) => setTyped({ ...typed, [kind]: dollars === standing ? undefined : dollars }),
       /** 0 when the organisation has none. */
       organizationLimit,
       isMissing,

@@ -6,6 +6,7 @@ import { AccessManagerEditUser } from './AccessManagerEditUser';
 
 const bank = setupPracticeBank();
 const VERA = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-vera';
+const INES = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-ines';
 
 const press = async (name: string | RegExp, role = 'button') =>
   userEvent.press(await screen.findByRole(role, { name }));
@@ -99,9 +100,9 @@ test('an administrator of whom nothing was changed cannot be saved', async () =>
   expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
 });
 
-test('whoever is deactivated is gone at once, unless the bank refuses', async () => {
-  const { store } = await openPerson(/^Vera/);
-  await bank.disturb({ path: VERA, method: 'DELETE', answer: { status: 500 } });
+test('whoever is deactivated is gone at once, unless the bank refuses, and can be let in again', async () => {
+  const { store } = await openPerson(/^Ines/);
+  await bank.disturb({ path: INES, method: 'DELETE', answer: { status: 500 } });
   const deactivate = async () => {
     await press('Deactivate user');
     await press('Deactivate');
@@ -111,7 +112,12 @@ test('whoever is deactivated is gone at once, unless the bank refuses', async ()
   expect(await screen.findByText('Edit user info')).toBeOnTheScreen();
   await deactivate();
   expect(await screen.findByText('Team')).toBeOnTheScreen();
-  expect(store.getState().orgUsers.byId['colleague-vera']?.status).toBe('Inactive');
+  expect(store.getState().orgUsers.byId['colleague-ines']?.status).toBe('Inactive');
+
+  // One of her accounts was closed.
+  await press(/^Ines/);
+  await press('Yes, reactivate');
+  expect(await screen.findByText('User reactivated.')).toBeOnTheScreen();
 });
 
 test('the question is closed after a second yes, too, while the first is still on its way', async () => {

@@ -1,5 +1,8 @@
+import { useStore } from 'react-redux';
 import type { SentOrgUser } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
+import { ALL, MODEL_STR_NAMES, type PermissionGrant, selectAccountsById, useFetchAccounts } from '@/library';
+import type { RootState } from '@/store/reducers';
 import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { breakAddress } from '@/ui/text/breakAddress';
@@ -13,27 +16,39 @@ function checkIsLetIn(reply: OrgUsersReply): void {
   }
 }
 
-const describeActive = ({ firstName, lastName, phone, email, userId, role }: JoinedUser): SentOrgUser => ({
-  first_name: firstName,
-  last_name: lastName,
-  email,
-  phone: phone ?? undefined,
-  uuid: userId ?? undefined,
-  role,
-  status: 'Active',
-});
+const OF_ACCOUNTS: string[] = [MODEL_STR_NAMES.ACCOUNT, MODEL_STR_NAMES.EXTERNAL_ACCOUNT];
+
+/** Strict banks refuse a role for an account that was closed. Without accounts, nobody knows which are. */
+function describeActive(user: JoinedUser, accounts?: object): SentOrgUser {
+  const { firstName, lastName, phone, email, userId, role } = user;
+  const isThere = ({ model_str, uuid }: PermissionGrant) =>
+    !accounts || !OF_ACCOUNTS.includes(model_str) || uuid === ALL || uuid in accounts;
+  return {
+    first_name: firstName,
+    last_name: lastName,
+    email,
+    phone: phone ?? undefined,
+    uuid: userId ?? undefined,
+    role: role && { ...role, permissions: role.permissions?.filter(isThere) },
+    status: 'Active',
+  };
+}
 
 /** Gives the function that asks whether somebody is to be let in again. */
 export function useReactivateUserDrawer({ id, email }: JoinedUser) {
   const { t } = useL10n();
   const { edit } = useEditUser(id);
-  const reactivate = () => {
+  const { getState } = useStore<RootState>();
+  const { send: fetchAccounts } = useFetchAccounts(true);
+  const letIn = (accounts?: object) => {
     const toast = {
       success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
       error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
     };
-    edit(describeActive, { toast, onData: checkIsLetIn });
+    edit((user) => describeActive(user, accounts), { toast, onData: checkIsLetIn });
   };
+  const reactivate = () =>
+    fetchAccounts({ onSuccess: () => letIn(selectAccountsById(getState())), onError: () => letIn() });
   const name = email ? breakAddress(email) : t('access-manager-label-this-user', 'this user');
   const drawer = useSimpleConfirmationDrawer({
     title: t('access-manager-title-reactivate', 'Reactivate user'),
