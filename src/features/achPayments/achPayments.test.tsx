@@ -3,6 +3,7 @@ import { type PropsWithChildren, type ReactElement, useEffect } from 'react';
 import { meansTheSamePayment, navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import { accountsActions, cents, entities, formatUtils, modules } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { lock } from '@/store/thunks/session';
@@ -120,24 +121,74 @@ test('a payment without an answer can be sent again from where it was, and is ma
   expect(repeated).toBe(lost);
 });
 
+const CHANGED = /^Somebody else has just changed the recipient’s account/;
+
+/** What the bank answers once, since a colleague has changed the account of the mill. */
+function tellNewAccount() {
+  const ach_destination = { ...MILL.ach_destination, account_number: '5512009' };
+  return bank.disturb({
+    path: 'recipients/',
+    answer: { status: 200, body: { results: [{ ...MILL, ach_destination }] } },
+  });
+}
+
 test('another account of the recipient is shown first, and the payment into it may be another one', async () => {
   await reachesReview();
   await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
   await press('Make payment');
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
-  const ach_destination = { ...MILL.ach_destination, account_number: '5512009' };
-  const tellAccount = () =>
-    bank.disturb({ path: 'recipients/', answer: { status: 200, body: { results: [{ ...MILL, ach_destination }] } } });
-  await tellAccount();
+  await tellNewAccount();
   await press('Make payment');
-  expect(await screen.findByText(/^Somebody else has just changed the recipient’s account/)).toBeOnTheScreen();
+  expect(await screen.findByText(CHANGED)).toBeOnTheScreen();
   expect(screen.getByText('5512009')).toBeOnTheScreen();
   expect(await readKeys()).toHaveLength(1);
-  await tellAccount();
+  await tellNewAccount();
   await press('Make payment');
   await userEvent.press(await screen.findByRole('button', { name: /^No, another one/ }));
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   expect(new Set(await readKeys()).size).toBe(2);
+});
+
+test('an account that is changed while its payer says which payment they mean gets nothing unseen', async () => {
+  const store = await reachesReview();
+  await bank.disturb({ path: 'ach_payments/', connection: 'cut' });
+  await press('Make payment');
+  expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
+  setInstitution(store, { ...SIMPLE, ach_business_description: 'Looms' });
+  await press('Make payment');
+  const another = await screen.findByRole('button', { name: /^No, another one/ });
+  await tellNewAccount();
+  await userEvent.press(another);
+  expect(await screen.findByText(CHANGED)).toBeOnTheScreen();
+  expect(await readKeys()).toHaveLength(1);
+  expect(Object.values(store.getState().paymentJournal)).toHaveLength(1);
+});
+
+test('an account that is changed while its payer says who they are gets nothing unseen', async () => {
+  const establishSudo = () => tellNewAccount();
+  const sudo = { prompting: false, handleCallback: <Action,>(action: Action) => action, establishSudo };
+  const { store } = await openScreen('ACHPaymentReview', Review, undefined, {
+    member: 'carl',
+    institution: PLANNING,
+    given: [fetchAccounts(), entities.recipients.actions.setMany([MILL])],
+    wrapper: ({ children }) => (
+      <PaysIn2099>
+        <SudoContext value={sudo}>{children}</SudoContext>
+      </PaysIn2099>
+    ),
+  });
+  const path = 'ach_payments/scheduled';
+  await bank.disturb({ path, answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
+  await press('Make payment');
+  expect(await screen.findByText(CHANGED)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByRole('button', { busy: true })).toBeNull());
+  expect(screen.queryByText(/could not process/)).toBeNull();
+  expect(await readKeys(path)).toHaveLength(1);
+  expect(store.getState().paymentJournal).toEqual({});
+  // It goes on with what the screen shows now.
+  await tellNewAccount();
+  await press('Make payment');
+  expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
 });
 
 test.each([

@@ -164,6 +164,43 @@ test('an account that a colleague has just saved is shown before another one tak
   ]);
 });
 
+test.each<[string, prepare: () => Promise<unknown>]>([
+  [
+    'after a Save without an answer',
+    async () => {
+      await bank.disturb({ path: 'ach_details/', connection: 'cut', isHeld: true });
+      await press('Save');
+      await waitFor(async () => expect(await bank.requests('ach_details/')).toHaveLength(1));
+      await bank.disturb({ path: 'recipients/', connection: 'refused' });
+      await bank.goOn();
+      await screen.findByText(/^We're having trouble/);
+    },
+  ],
+  [
+    'beside wire details that are saved first',
+    async () => {
+      await userEvent.press(screen.getByText('Wire Details'));
+      await fillsInWireDetails();
+    },
+  ],
+])('an account that a colleague has changed is shown first, also %s', async (_name, prepare) => {
+  const { store } = await opens();
+  await waitFor(async () => expect(await bank.requests('recipients/')).toHaveLength(1));
+  await press('Edit the mill');
+  await types('Account number', '5512009');
+  await prepare();
+  const before = await bank.requests('ach_details/');
+  const results = Object.values(store.getState().recipients.byId).map(({ ach_destination: ach, ...others }) => ({
+    ...others,
+    ach_destination: ach && { ...ach, account_number: '7700481518' },
+  }));
+  await bank.disturb({ path: 'recipients/', times: 2, answer: { status: 200, body: { results } } });
+  await press('Save');
+  expect(await screen.findByText(/just saved account 7700481518/)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByRole('button', { busy: true })).toBeNull());
+  expect(await bank.requests('ach_details/')).toEqual(before);
+});
+
 test('wire details that the bank has stored without an answer hold no payment up', async () => {
   const { opened } = await opens();
   await press('To');

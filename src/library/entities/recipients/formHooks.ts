@@ -91,9 +91,9 @@ function useStoredDetails<Values extends Details>(
   read: (stored: Destination) => Values,
 ) {
   const { getState, dispatch } = useStore<StateWithRecipients>();
-  const find = (): Destination => selectOneRecipient(getState(), recipientId)?.[kind] ?? {};
-  const destination = useRecipient(recipientId)?.[kind];
-  const stored = destination ? read(destination) : undefined;
+  // What the screen shows, and so what the member has seen when they press.
+  const seen = useRecipient(recipientId)?.[kind];
+  const stored = seen ? read(seen) : undefined;
 
   const { dirty, values, pristineValues: shown, resetForm } = form;
   const newer = dirty || isEqual(stored, shown) ? undefined : stored;
@@ -110,12 +110,11 @@ function useStoredDetails<Values extends Details>(
   const keepOthers = (typed: Values, describe: (values: Values, id?: string) => Action): RunProps['readFirst'] => ({
     action: RECIPIENTS.action(),
     rebase(reply: Parameters<typeof RECIPIENTS.store>[0]) {
-      const seen = find();
       dispatch(RECIPIENTS.store(reply));
       // A list may leave out what is known.
-      const destination = { ...seen, ...find() };
+      const destination: Destination = { ...seen, ...selectOneRecipient(getState(), recipientId)?.[kind] };
       const newest = read(destination);
-      if (isColleagues(newest, typed) && !isSameAccount(newest, read(seen))) {
+      if (isColleagues(newest, typed) && !isSameAccount(newest, read(seen ?? {}))) {
         throw new UnseenAccountError('A colleague has just saved another account.');
       }
       const account = isSameAccount(typed, shown) ? newest : typed;

@@ -167,8 +167,9 @@ export function beginPayment(
   const { unknown } = texts;
   // Whatever happens from now on, nobody can say more than this until there is an answer.
   const isWritten = write('unknown', unknown);
+  const takeBack = () => dispatch(actions.takeBack({ key: idempotencyKey, earlier }));
   if (!isWritten) {
-    dispatch(actions.takeBack({ key: idempotencyKey, earlier }));
+    takeBack();
   }
 
   const body = { ...payload, ...(acceptedWarnings && { ignore_warnings: acceptedWarnings }) };
@@ -179,6 +180,8 @@ export function beginPayment(
     /** Otherwise an earlier payment leaves in its own words. */
     isAsReviewed,
     action: { ...action, url, options },
+    /** For what was stopped before the bank had taken it, and whose member knows why. */
+    takeBack,
 
     /**
      * Takes the answer to this very request, and gives the bank's refusal if it is one. Whoever stands between the phone and

@@ -21,8 +21,13 @@ import {
 } from './paymentEndings';
 import { PaymentQuestionContext } from './paymentQuestion';
 
-interface PaymentOptions<Reply> extends SendOptions<Reply> {
+interface PaymentOptions<Reply> extends Omit<SendOptions<Reply>, 'beforeRetry'> {
   texts: PaymentTexts;
+  /**
+   * Asked last of all before the payment leaves, and again before an error handler sends it once more. Whoever says no has told
+   * the member why.
+   */
+  mayLeave?(): Promise<boolean>;
 }
 
 /** Says what only the member can mend. */
@@ -46,7 +51,7 @@ function describeHint(translations: LibraryTranslations, { isUnwritten, isUnconf
  *
  * `send` gives nothing when it sent nothing. Otherwise it promises how the payment ended, once all callbacks have run, and
  * whoever called it tells the member: `ending.tell()`. Nothing comes of a payment whose session is over, or that the member
- * doesn't want after all.
+ * doesn't want after all, or that `mayLeave` has stopped.
  */
 export function usePaymentRequest() {
   const { send: sendRequest, loading, status } = useRequestWithFeedback();
@@ -62,7 +67,7 @@ export function usePaymentRequest() {
   });
   // The request's own state is that of the last drawing, which two quick presses share.
   const isSending = useRef(false);
-  /** What was last asked for here, and the key under which it left. */
+  /** What was last asked for here, and the key under which it leaves. */
   const last = useRef<{ wording: string; idempotencyKey: string }>(undefined);
 
   /** The payments that aren't meant here, as their member has said. */
@@ -79,7 +84,9 @@ export function usePaymentRequest() {
         return { meant: amountCents === undefined ? same : again, wording };
       }
       const answer = await host.current.ask({ amountCents, doubts, same });
-      if (answer && !answer.meant) {
+      if (answer?.meant) {
+        last.current = { wording, idempotencyKey: answer.meant.idempotencyKey };
+      } else if (answer) {
         others.current = found.doubts.map(({ idempotencyKey }) => idempotencyKey);
       }
       return answer && { ...answer, wording };
@@ -88,10 +95,14 @@ export function usePaymentRequest() {
   );
 
   const sendNow = useCallback(
-    async <Reply>({ texts, ...options }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> => {
+    async <Reply>({
+      texts,
+      mayLeave,
+      ...options
+    }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> => {
       const hasSessionEnded = watchSession(host.current.network);
       const answer = await findMeant(options.action);
-      if (!answer || hasSessionEnded()) {
+      if (!answer || (mayLeave && !(await mayLeave())) || hasSessionEnded()) {
         return undefined;
       }
       const translate = (id: string, english: string) => host.current.translations.getString(id, null, english);
@@ -138,9 +149,15 @@ export function usePaymentRequest() {
         failed = payment.fail();
         return finish();
       }
+      const stopped = new Error('The payment was stopped before it left.');
       return sendRequest<Reply>({
         ...options,
         action: payment.action,
+        async beforeRetry() {
+          if (mayLeave && !(await mayLeave())) {
+            throw stopped;
+          }
+        },
         onData(reply) {
           const refusal = payment.succeed(reply);
           accepted = { reply, refusal };
@@ -163,8 +180,12 @@ export function usePaymentRequest() {
           }
         },
         onError(error, setErrorMessage) {
-          // What was booked stays so, even if nobody can use the reply.
-          failed = accepted ? undefined : payment.fail(error);
+          if (error === stopped) {
+            payment.takeBack();
+          } else if (!accepted) {
+            // What was booked stays so, even if nobody can use the reply.
+            failed = payment.fail(error);
+          }
           options.onError?.(error, setErrorMessage);
         },
       }).then(finish, finish);
