@@ -18,7 +18,7 @@ import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { DARK_GRAY, sharedStyles } from '@/ui/theme/sharedStyles';
+import { DARK_GRAY, LIGHT, sharedStyles } from '@/ui/theme/sharedStyles';
 import { type ButtonType, getButtonLook } from './buttonLooks';
 import { mainButtons } from './mainButtons';
 import { TouchArea } from './TouchArea';
@@ -106,9 +106,9 @@ function FilledButton({
   onHideUnderlay,
   ...props
 }: ButtonProps) {
-  const self = useLandmark(mainButtons, undefined);
   const [isDepressed, setIsDepressed] = useState(false);
   const look = getButtonLook(disabled ? 'disabled' : type);
+  const self = useLandmark(mainButtons, { isFilled: look.background !== LIGHT });
   const background = colorBg ?? look.background;
   const foreground = colorFg ?? look.foreground;
   const border = colorBorder ?? look.border ?? background;

@@ -1,4 +1,4 @@
 import type { Landmarks } from '@/ui/layers/landmarks';
 
-/** The filled buttons. A screen's last one is what it is for. */
-export const mainButtons: Landmarks<undefined> = new Set();
+/** A screen's last filled button is what it is for. */
+export const mainButtons: Landmarks<{ isFilled: boolean }> = new Set();

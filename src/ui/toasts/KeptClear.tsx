@@ -1,9 +1,14 @@
 import { View, type ViewProps } from 'react-native';
 import { type Landmarks, useLandmark } from '@/ui/layers/landmarks';
 
-export const keptClear: Landmarks<undefined> = new Set();
+interface KeptClearProps extends ViewProps {
+  /** Not at the price of a notice that nobody can read whole. */
+  ifPossible?: boolean;
+}
 
-/** What a member needs while they read a notice, which is never laid over it: the way out, a balance, another try. */
-export function KeptClear(props: ViewProps) {
-  return <View ref={useLandmark(keptClear, undefined)} {...props} />;
+export const keptClear: Landmarks<{ ifPossible: boolean }> = new Set();
+
+/** What a member needs while they read a notice, which is never laid over it: the way out, an amount, another try. */
+export function KeptClear({ ifPossible = false, ...props }: KeptClearProps) {
+  return <View ref={useLandmark(keptClear, { ifPossible })} {...props} />;
 }

@@ -1,4 +1,4 @@
-import { findRoom, findRoomBesideErrors, type Span } from './findRoom';
+import { findBestRoom, findRoom, type Span } from './findRoom';
 
 const WINDOW = { top: 20, bottom: 560 };
 const FIELD = { top: 200, bottom: 250 };
@@ -26,5 +26,5 @@ test.each<[string, number, Span[], Span]>([
     { top: 20, bottom: 492 },
   ],
 ])('a notice about a refused form stands %s', (_name, height, refused, expected) => {
-  expect(findRoomBesideErrors(height, WINDOW, [BUTTON], refused)).toEqual(expected);
+  expect(findBestRoom(height, WINDOW, [BUTTON], refused)).toEqual(expected);
 });

@@ -27,9 +27,12 @@ export function findRoom(height: number, { top, bottom }: Span, inUse: readonly 
   );
 }
 
-/** Finds room that also leaves the fields of a refused form in sight, unless there is none or they are yet to scroll there. */
-export function findRoomBesideErrors(height: number, visible: Span, inUse: readonly Span[], refused: readonly Span[]) {
-  const room = findRoom(height, visible, [...inUse, ...refused]);
-  const areInPlace = refused.every(({ bottom }) => bottom > visible.top);
+/**
+ * Finds room that also leaves in sight what is wanted, such as the fields of a refused form, unless there is none or they are yet
+ * to scroll there.
+ */
+export function findBestRoom(height: number, visible: Span, inUse: readonly Span[], wanted: readonly Span[]): Span {
+  const room = findRoom(height, visible, [...inUse, ...wanted]);
+  const areInPlace = wanted.every(({ bottom }) => bottom > visible.top);
   return areInPlace && measure(room) >= height ? room : findRoom(height, visible, inUse);
 }

@@ -9,26 +9,27 @@ import { mainButtons } from '@/ui/buttons/mainButtons';
 import { HEADER_BAR } from '@/ui/header/headerBar';
 import { measureRefusedFields } from '@/ui/inputs/errorLines';
 import { listInFront } from '@/ui/layers/landmarks';
-import { DISTANCE, findRoomBesideErrors, type Span } from './findRoom';
+import { DISTANCE, findBestRoom, type Span } from './findRoom';
 import { keptClear } from './KeptClear';
 
 /** Measures what notices keep clear of, and reports all of it with each that it has found. */
-function measureSurroundings(visible: Span, report: (inUse: Span[], refused: Span[]) => void): void {
+function measureSurroundings(visible: Span, report: (inUse: Span[], wanted: Span[]) => void): void {
   const inUse: Span[] = [];
-  const refused: Span[] = [];
+  const wanted: Span[] = [];
   let button: Span | undefined;
-  const reportAll = () => report(button ? [...inUse, button] : inUse, refused);
+  const reportAll = () => report(button ? [...inUse, button] : inUse, wanted);
   const addTo = (spans: Span[]) => (top: number, height: number) => {
     spans.push({ top, bottom: top + height });
     reportAll();
   };
   reportAll();
   measureFocusedField(addTo(inUse));
-  measureRefusedFields(addTo(refused));
-  for (const { element } of listInFront(keptClear)) {
-    element.current?.measureInWindow((_left, top, _width, height) => addTo(inUse)(top, height));
+  measureRefusedFields(addTo(wanted));
+  for (const { element, facts } of listInFront(keptClear)) {
+    const add = addTo(facts.current.ifPossible ? wanted : inUse);
+    element.current?.measureInWindow((_left, top, _width, height) => add(top, height));
   }
-  for (const { element } of listInFront(mainButtons)) {
+  for (const { element } of listInFront(mainButtons).filter(({ facts }) => facts.current.isFilled)) {
     element.current?.measureInWindow((_left, top, _width, height) => {
       // A form ends with its main button.
       const isLast = top > (button?.top ?? 0);
@@ -54,7 +55,7 @@ export function useRoom(height: number): Span {
   const place = useReferenceTo(() => {
     const keyboardTop = window.height + keyboard.height.get();
     const visible = { top, bottom: Math.min(bottom, keyboardTop - DISTANCE) };
-    measureSurroundings(visible, (...spans) => setRoom(findRoomBesideErrors(height, visible, ...spans)));
+    measureSurroundings(visible, (...spans) => setRoom(findBestRoom(height, visible, ...spans)));
   });
 
   // Phones measure at once, before the notice is painted where it would be in the way.

@@ -22,7 +22,7 @@ interface AccountListHeaderProps {
 export const AccountListHeader = memo(function AccountListHeader({ accountId, isKnown }: AccountListHeaderProps) {
   return (
     <>
-      <KeptClear>
+      <KeptClear ifPossible>
         <AccountSummary accountId={accountId} />
       </KeptClear>
       <AccountActions accountId={accountId} />

@@ -303,7 +303,7 @@ describe('with a bank', () => {
     await submit();
     await bank.disturb({ path: 'transfers/', ...disturbance });
     await submit();
-    expect([toasts(), result.current.state]).toEqual([[MAY_BE_POSTED, MAY_BE_POSTED], undefined]);
+    expect([toasts(), result.current.state]).toEqual([[MAY_BE_POSTED], undefined]);
     await submit();
     expect(await bank.transfers()).toHaveLength(1);
   });

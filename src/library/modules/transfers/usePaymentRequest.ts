@@ -114,7 +114,15 @@ export function usePaymentRequest() {
 
       const prepareTelling = (outcome: keyof typeof NOTICE_KINDS, message: string) => ({
         message,
-        tell(show = () => host.current.toasts.throwToast({ kind: NOTICE_KINDS[outcome], message })) {
+        // That nobody knows is said once, however often the member tries.
+        tell(
+          show = () =>
+            host.current.toasts.throwToast({
+              kind: NOTICE_KINDS[outcome],
+              message,
+              ...(outcome === 'unknown' && { uniqueId: payment.idempotencyKey }),
+            }),
+        ) {
           showInFront(
             () => hasSessionEnded() || show(),
             () => hasSessionEnded() || payment.tell(),

@@ -10,6 +10,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { WarningNotice } from '../../review/Warnings';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
 import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
@@ -49,7 +50,9 @@ export function TransferReview() {
       }
     >
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
-      <PaymentSummary kind={kind} amount={amount} destination={texts.toAccount(describeAccount(destination))} />
+      <KeptClear ifPossible>
+        <PaymentSummary kind={kind} amount={amount} destination={texts.toAccount(describeAccount(destination))} />
+      </KeptClear>
       <ItemSeparator style={styles.separator} />
       <TextComponent p2 bold black accessibilityRole="header">
         {texts.headerTransferDetailsCaps}
