@@ -117,7 +117,10 @@ test('requests that are known without their wires are no empty page, nor decided
   expect(await bank.requests('approval_requests/approval')).toEqual([]);
 });
 
-test('a payment that is missing takes none of the others with it', async () => {
+test.each([
+  ['a payment that is missing takes none of the others with it, and is missed', ['Old Mill'], 1],
+  ['where all payments are known, a list that could not be had anew says nothing', [], 0],
+])('%s', async (_name, missing, count) => {
   const approval_requests = ['Kingdom Timber', 'Old Mill'].map((name) => {
     const wire = { id: name, from_account: name, beneficiary_name: name, amount: 500 };
     return { uuid: name, requester: { id: 'member-carl' }, wire };
@@ -125,11 +128,11 @@ test('a payment that is missing takes none of the others with it', async () => {
   await bank.disturb({ path: 'approval_requests/', answer: { status: 500 } });
   await openApprovals('bruno', [
     entities.dualApprovals.actions.receive({ approval_requests }),
-    entities.wires.actions.receive('Old Mill', { wires: [] }),
+    ...missing.map((name) => entities.wires.actions.receive(name, { wires: [] })),
   ]);
   await waitASecond();
   expect(screen.getByRole('button', { name: /^Approve.*Kingdom Timber/ })).toBeOnTheScreen();
-  expect(screen.queryByText(/^We cannot load/)).toBeNull();
+  expect(screen.queryAllByText(/^We cannot load your approvals/)).toHaveLength(count);
 });
 
 test('where only wires are approved, one that was just asked for is there as well', async () => {

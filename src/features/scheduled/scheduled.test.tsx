@@ -6,6 +6,7 @@ import { createTestStore, renderAppHook, setInstitution, signIn } from 'testing/
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { SudoContext } from '@/hooks/session/SudoContext';
+import { formatUtils } from '@/library';
 import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
@@ -59,8 +60,8 @@ async function plansTransfer({ recurring_rule = RULE } = {}) {
   return store;
 }
 
-async function opensTransfer() {
-  const store = await plansTransfer();
+async function opensTransfer(plan?: Parameters<typeof plansTransfer>[0]) {
+  const store = await plansTransfer(plan);
   await showAccount('ada-checking', store);
   await unfolds();
   await press(/^Transfer to Emergency Savings/);
@@ -80,6 +81,22 @@ test('a changed amount leaves the schedule as it was, with its end', async () =>
   expect(Object.values(store.getState().scheduledTransfers.byId)).toMatchObject([
     { amount: 1999, recurring_rule: RULE, next_transfer_at: `${DAY}T00:00:00.000-05:00` },
   ]);
+});
+
+test('what is due today stays so for whoever comes back to its frequency', async () => {
+  const rule = RULE.replace(/DTSTART:\d+/, `DTSTART:${days.today().replaceAll('-', '')}`);
+  await opensTransfer({ recurring_rule: rule });
+  const date = screen.getByTestId('select-date-dropdown');
+  expect(date).toHaveTextContent(/Today$/);
+  for (const [frequency, day] of [
+    ['Monthly', formatUtils.americanDate(days.tomorrow())],
+    ['Weekly', 'Today'],
+  ] as const) {
+    await press(/frequency/i);
+    await userEvent.press(await screen.findByRole('menuitem', { name: frequency }));
+    await waitFor(() => expect(date).toHaveTextContent(day, { exact: false }));
+    await waitFor(() => expect(screen.queryByTestId('drawer-modal')).toBeNull());
+  }
 });
 
 test.each([

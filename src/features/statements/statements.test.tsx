@@ -61,12 +61,17 @@ test('an institution with a site for documents leads there', async () => {
   expect(opened).toMatchObject([{ name: 'BottomTabNavigator', params: { screen: 'FeedTab' } }]);
 });
 
-test('whoever may not see statements is told so, and not to try again', async () => {
-  const answer = { status: 403, body: { id: 'permission_denied', message: 'No.' } };
-  await bank.disturb({ path: 'documents/?type=statement&offset=0', answer });
-  await openScreen('Statements', StatementsScreen, undefined, { member: 'ada' });
-  expect(await screen.findByText('Your role does not allow you to see statements.')).toBeOnTheScreen();
-  expect(screen.queryByText(/try again/)).toBeNull();
+const REFUSAL = { id: 'permission_denied', message: 'No.' };
+
+test.each([
+  ['whose role does not allow it is told so', 'vera', REFUSAL, 'Your role does not allow you to see statements.'],
+  ['who has no role may try again', 'ada', REFUSAL, 'We cannot load your statements. Please tap to try again.'],
+  ['whom a firewall refuses may try again', 'vera', {}, 'We cannot load your statements. Please tap to try again.'],
+])('of those who are refused their statements, one %s', async (_name, member, body, text) => {
+  await bank.disturb({ path: 'documents/?type=statement&offset=0', answer: { status: 403, body } });
+  await openScreen('Statements', StatementsScreen, undefined, { member });
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(screen.queryAllByText(/role|try again/)).toHaveLength(1);
 });
 
 test('a statement that could not be had is asked for again, and its pages are turned', async () => {

@@ -37,7 +37,13 @@ function groupByAccount(transactions: TransactionRecord[]): PendingByAccount {
   return groups;
 }
 
-const initialState: { byAccount: PendingByAccount } = { byAccount: {} };
+interface PendingState {
+  byAccount: PendingByAccount;
+  /** Then an account that isn't listed has none. */
+  areAllKnown: boolean;
+}
+
+const initialState: PendingState = { byAccount: {}, areAllKnown: false };
 
 const slice = createSlice({
   name: 'pendingTransactions',
@@ -49,6 +55,7 @@ const slice = createSlice({
         const groups = groupByAccount(orderLatestFirst(transactions.filter(({ settled_at }) => !settled_at)));
         if (accountIds.length === 0) {
           state.byAccount = keepEqual(state.byAccount, groups);
+          state.areAllKnown = true;
         }
         for (const id of accountIds) {
           state.byAccount[id] = keepEqual(state.byAccount[id], groups[id] ?? []);
@@ -66,6 +73,13 @@ export interface StateWithPendingTransactions {
 
 export function selectPendingTransactionsByAccount(state: StateWithPendingTransactions): PendingByAccount {
   return state.pendingTransactions.byAccount;
+}
+
+export function selectArePendingKnown(
+  { pendingTransactions }: StateWithPendingTransactions,
+  accountId: string,
+): boolean {
+  return pendingTransactions.areAllKnown || accountId in pendingTransactions.byAccount;
 }
 
 /** The newest pending transactions of all accounts. */

@@ -161,6 +161,31 @@ test.each([
   expect(reports).toEqual(expected);
 });
 
+function Plan() {
+  const [minDate, setMinDate] = useState('2024-03-08');
+  return (
+    <>
+      <Day date="2024-03-08" minDate={minDate} />
+      <Button label="Once" onPress={() => setMinDate('2024-03-08')} />
+      <Button label="Monthly" onPress={() => setMinDate('2024-03-09')} />
+    </>
+  );
+}
+
+test("a form's day that had to move comes back when it is possible again, but not in place of a chosen one", async () => {
+  await open(<Plan />);
+  await press('Monthly');
+  await press('Once');
+  expect(reports).toEqual(['2024-03-09', '2024-03-08']);
+  await press('Monthly');
+  await press('Date');
+  await press('Tuesday, March 12');
+  await press('Saturday, March 9');
+  await pass(1000);
+  await press('Once');
+  expect(reports.at(-1)).toBe('2024-03-09');
+});
+
 test.each([
   ['today', {}, '2024-03-08'],
   ['not before today', { minDate: '2024-01-01' }, '2024-03-08'],

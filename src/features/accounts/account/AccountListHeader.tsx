@@ -1,7 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { AccountTransfers } from '@/features/scheduled';
 import { useL10n } from '@/l10n';
+import { entities } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { KeptClear } from '@/ui/toasts/KeptClear';
 import accountBus from '../data/AccountEvents';
@@ -10,6 +13,7 @@ import { useAreSectionsStored } from '../data/useIsHeadKnown';
 import { AccountActions } from './actions/AccountActions';
 import { Holds } from './holds/Holds';
 import { AccountSummary } from './summary/AccountSummary';
+import { useIsRecentWiresFeatureEnabled } from './wires/useIsRecentWiresFeatureEnabled';
 import { Wires } from './wires/Wires';
 
 interface AccountListHeaderProps {
@@ -41,7 +45,9 @@ const FAILED = ['otherItemsFailed'] as const;
 /** A section without rows isn't shown, which must not be taken for none. */
 function MissingSections({ accountId }: { accountId: string }) {
   const { t } = useL10n();
-  const areKnown = useAreSectionsStored(accountId);
+  const areWiresListed = useSelector((state: RootState) => entities.wires.selectAreRecentWiresKnown(state, accountId));
+  const areWiresKnown = !useIsRecentWiresFeatureEnabled() || areWiresListed;
+  const areKnown = useAreSectionsStored(accountId) && areWiresKnown;
   const haveFailed = AccountLoading.useLoadingState(FAILED);
   return haveFailed && !areKnown ? (
     <View style={styles.failure}>

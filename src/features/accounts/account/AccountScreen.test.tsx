@@ -116,6 +116,21 @@ test('what is known of an account stays, and a refresh that fails behind it says
   expect(screen.queryByText(/We cannot load/)).toBeNull();
 });
 
+test.each([
+  [
+    'pending purchases',
+    'accounts/birch-operating/transactions/?q=+is%3Aunsettled&per_page=1000',
+    /^We cannot load some of/,
+  ],
+  ['recent wires', 'wires?account_uuid=birch-operating', /^We cannot load scheduled transactions, holds and wires/],
+])('%s that never came are missed, though all else is there', async (_name, path, notice) => {
+  await bank.disturb({ path, answer: { status: 500 } });
+  await openAccount('birch-operating', 'carl');
+  await userEvent.press(await screen.findByText(notice));
+  await waitFor(() => expect(screen.queryByText(notice)).toBeNull());
+  expect(screen.getAllByTestId('transaction-row').length).toBeGreaterThan(1);
+});
+
 test('an account has no transactions only once the bank has also told of the pending ones', async () => {
   const pathOf = (state: string, count: number) =>
     `accounts/ada-savings/transactions/?q=+is%3A${state}&per_page=${count}`;

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
+import { selectArePendingKnown } from '@/store/slices/pendingTransactions';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -34,11 +35,10 @@ export const AccountTransactions = memo(function AccountTransactions({
   const isFetched = olderPage !== undefined && isHeadKnown;
   const isEmpty = sections.every(({ data }) => data.length === 0);
   // Pending ones may be all there are.
-  const arePendingKnown = useSelector(
-    ({ pendingTransactions }: RootState) => accountId in pendingTransactions.byAccount,
-  );
+  const arePendingKnown = useSelector((state: RootState) => selectArePendingKnown(state, accountId));
   const isKnown = isFetched && (arePendingKnown || !isEmpty);
-  const hasRefreshFailed = AccountLoading.useLoadingState(REFRESH_FAILED) && !isKnown;
+  const hasFailedToRefresh = AccountLoading.useLoadingState(REFRESH_FAILED);
+  const hasRefreshFailed = hasFailedToRefresh && !isKnown;
   return (
     <TransactionsList
       sections={sections}
@@ -47,15 +47,22 @@ export const AccountTransactions = memo(function AccountTransactions({
         <>
           {ListHeaderComponent}
           {isHeadKnown && <TransactionHistoryHeader accountId={accountId} />}
+          {/* Where they would stand: nobody looks for the newest at the end. */}
+          {hasFailedToRefresh && isKnown && !arePendingKnown && (
+            <MissingTransactions isEmpty={false} reload={accountBus.refreshHighPriority} />
+          )}
           <SectionSeparator />
         </>
       }
       ListFooterComponent={
         hasRefreshFailed || (hasFailed && olderPage) ? (
-          <BrokenHistory
-            isEmpty={isEmpty}
-            reload={hasRefreshFailed ? accountBus.refreshHighPriority : fetchMoreTransactions}
-          />
+          <>
+            <MissingTransactions
+              isEmpty={isEmpty}
+              reload={hasRefreshFailed ? accountBus.refreshHighPriority : fetchMoreTransactions}
+            />
+            <LoadingFooter />
+          </>
         ) : isKnown ? (
           <EndOfHistory isEmpty={isEmpty} />
         ) : (
@@ -76,22 +83,19 @@ export const AccountTransactions = memo(function AccountTransactions({
 const REFRESH_FAILED = ['transactionsFailed'] as const;
 
 /** Keeps anybody from taking what is known for all there is. */
-function BrokenHistory({ isEmpty, reload }: { isEmpty: boolean; reload(): void }) {
+function MissingTransactions({ isEmpty, reload }: { isEmpty: boolean; reload(): void }) {
   const { t } = useL10n();
   const what = isEmpty ? 'your transactions' : 'some of your transactions';
   return (
-    <>
-      <View style={[styles.failure, !isEmpty && styles.belowRows]}>
-        <ErrorBanner
-          visible
-          message={t('account-detail-transactions-error-message', `We cannot load ${what}. Please tap to try again.`, {
-            someTransactions: isEmpty ? 0 : 1,
-          })}
-          reload={reload}
-        />
-      </View>
-      <LoadingFooter />
-    </>
+    <View style={[styles.failure, !isEmpty && styles.besideRows]}>
+      <ErrorBanner
+        visible
+        message={t('account-detail-transactions-error-message', `We cannot load ${what}. Please tap to try again.`, {
+          someTransactions: isEmpty ? 0 : 1,
+        })}
+        reload={reload}
+      />
+    </View>
   );
 }
 
@@ -109,7 +113,7 @@ function EndOfHistory({ isEmpty }: { isEmpty: boolean }) {
 const styles = StyleSheet.create({
   empty: { marginTop: 16, marginHorizontal: 20 },
   failure: { marginHorizontal: 20 },
-  belowRows: { marginTop: 16 },
+  besideRows: { marginTop: 16 },
   loader: { paddingHorizontal: 20 },
   // Where the row will stand that it waits for.
   nextRow: { marginTop: 25 },

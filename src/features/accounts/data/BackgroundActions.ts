@@ -40,14 +40,14 @@ export function BackgroundActions({ accountId, onMissing }: BackgroundActionsPro
   });
   const { send: fetchWires, ...wiresRequest } = entities.wires.useFetchRecentWires();
   const hasRecentWires = useIsRecentWiresFeatureEnabled();
-  // Not every bank takes bills, and whoever may not pay any is refused them.
+  // Not every bank takes bills, and whoever may not pay any is refused them, as others are refused wires.
   const hasBills = useFeature().featureEnabled('bill_pay');
   const [transfersRequest, ...billRequests] = scheduledRequests;
   const otherRequests = [
     transfersRequest,
     ...billRequests.filter(({ error }) => hasBills && !isRefusal(error)),
     holdsRequest,
-    ...(hasRecentWires ? [wiresRequest] : []),
+    ...(hasRecentWires && !isRefusal(wiresRequest.error) ? [wiresRequest] : []),
   ];
   const haveOthersFailed = useOutcome(otherRequests) === 'failed';
 

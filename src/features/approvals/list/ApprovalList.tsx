@@ -6,6 +6,7 @@ import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { type DualApproval, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { NoRows } from '@/ui/lists/NoRows';
 import { COLUMN } from '@/ui/screens/page';
 import { SettlingRow } from '@/ui/taps/Settling';
@@ -34,19 +35,20 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
     (state: RootState) => approvals.filter((approval) => selectApprovedPayment(state, approval)),
     shallowEqual,
   );
+  const errorMessage = t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.');
+  const isPartial = outcome === 'failed' && shown.length > 0 && shown.length < approvals.length;
   return (
     <FlatList
-      data={shown}
-      keyExtractor={({ id }) => `dualApproval-${id}`}
-      renderItem={({ item }) => renderApproval(item)}
+      // As a row, the notice lets no tap through to what moves up when it goes.
+      data={isPartial ? [undefined, ...shown] : shown}
+      keyExtractor={(approval) => `dualApproval-${approval?.id}`}
+      renderItem={({ item: approval }) =>
+        approval ? renderApproval(approval) : <ErrorBanner visible message={errorMessage} reload={send} />
+      }
       CellRendererComponent={SettlingRow}
       ItemSeparatorComponent={separator}
       ListEmptyComponent={
-        <NoRows
-          outcome={isBusiness ? outcome : 'answered'}
-          errorMessage={t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.')}
-          reload={send}
-        >
+        <NoRows outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
           <TextComponent p1 dark>
             {none}
           </TextComponent>

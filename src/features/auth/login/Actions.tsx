@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { useMiscellaneousContainer } from './useMiscellaneousContainer';
+import { useOnceInstitutionIsKnown } from './useOnceInstitutionIsKnown';
 
 interface ActionsProps {
   hasUsernames: boolean;
@@ -12,6 +13,14 @@ interface ActionsProps {
 export function Actions({ hasUsernames, isReturningUser }: ActionsProps) {
   const { t } = useL10n();
   const { canRecover, onForgot, canEnroll, onEnroll } = useMiscellaneousContainer();
+  const follow = useOnceInstitutionIsKnown((way: 'forgot' | 'enroll') => {
+    if (way === 'forgot' && canRecover) {
+      onForgot();
+    }
+    if (way === 'enroll' && canEnroll) {
+      onEnroll();
+    }
+  });
   const forgotLabel =
     hasUsernames && !isReturningUser
       ? t('login-button-forgot-username-or-password', 'Forgot username or password?')
@@ -19,13 +28,19 @@ export function Actions({ hasUsernames, isReturningUser }: ActionsProps) {
   return (
     <View style={styles.column}>
       {canRecover && (
-        <Button type="plain" label={forgotLabel} onPress={onForgot} textStyle={styles.text} testID="login-forgot" />
+        <Button
+          type="plain"
+          label={forgotLabel}
+          onPress={() => follow('forgot')}
+          textStyle={styles.text}
+          testID="login-forgot"
+        />
       )}
       {canEnroll && !isReturningUser && (
         <Button
           type="plain"
           label={t('login-button-enroll', 'Need to enroll?')}
-          onPress={onEnroll}
+          onPress={() => follow('enroll')}
           textStyle={styles.text}
           testID="login-enroll"
         />

@@ -199,6 +199,15 @@ test.each([
   expect(openURL.mock.calls).toEqual(expected.length === 0 ? [[institution.register_url]] : []);
 });
 
+test('who forgot their password finds help though the institution could not be asked at first', async () => {
+  await bank.disturb({ path: 'institution', answer: { status: 500 }, times: 2 });
+  await openScreen('Login', Login);
+  await press('Forgot username or password?');
+  expect(await screen.findByText('Failed to open link')).toBeOnTheScreen();
+  await press('Forgot username or password?');
+  expect(await screen.findByText('Request password reset?')).toBeOnTheScreen();
+});
+
 test('nobody is sent to a page that the institution does not have', async () => {
   await openScreen('Login', Login, undefined, { institution: { name: 'Maple River' } });
   expect(screen.getByRole('button', { name: 'Log in' })).toBeVisible();

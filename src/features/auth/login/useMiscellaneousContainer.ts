@@ -38,14 +38,15 @@ function readHost(address: string): string {
   }
 }
 
-/** Where the links of the sign-in screen lead. An institution may have no page for some, and none until it has answered. */
+/** Where the links of the sign-in screen lead. An institution may have no page for some. */
 export function useMiscellaneousContainer() {
   const { t } = useL10n();
   const { navigate } = useNavigate();
   const { throwToast } = useToasts();
   const { featureEnabled } = useFeature();
   const enrollmentType = useEnrollmentType();
-  const { forgot_password_url: forgotPasswordUrl = '', register_url: registerUrl = '' } = useInstitution() ?? {};
+  const institution = useInstitution();
+  const { forgot_password_url: forgotPasswordUrl = '', register_url: registerUrl = '' } = institution ?? {};
 
   const openOutside = async (url: string) => {
     try {
@@ -69,8 +70,8 @@ export function useMiscellaneousContainer() {
   });
 
   return {
-    canRecover: hostname !== '',
-    canEnroll: enrollmentType === 'native' || readHost(registerUrl) !== '',
+    canRecover: !institution || hostname !== '',
+    canEnroll: !institution || enrollmentType === 'native' || readHost(registerUrl) !== '',
     hasLocator: featureEnabled({ or: LOCATORS }),
     navigateTo(route: keyof typeof EVENT_WORDS) {
       navigate(route);

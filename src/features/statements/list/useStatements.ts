@@ -7,7 +7,7 @@ import { useIntervalCallback } from '@/hooks/useIntervalCallback';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, useStoredRequest } from '@/library';
+import { findFailedReply, useIsBusinessUser, useStoredRequest } from '@/library';
 import { openLink } from '@/platform/links';
 import { allStatementsByDate, hasMoreStatements, hasStatementsLoaded } from '@/store/older/selectors';
 import { actions } from '@/store/slices/statements';
@@ -18,6 +18,16 @@ import { readSignedUrl } from '../documentsSite/signedUrl';
 
 const PAGE_INTERVAL_MS = 2000;
 
+/** Whoever stands in front of the bank refuses in other words. */
+function isRefusedByBank(error: unknown): boolean {
+  const { status, bodyString = '' } = findFailedReply(error) ?? {};
+  try {
+    return status === 403 && Boolean(Object(JSON.parse(bodyString)).id);
+  } catch {
+    return false;
+  }
+}
+
 /** The member's statements, which come page by page while the screen is there. */
 export function useStatements() {
   const openDocumentsSite = useWayToDocumentsSite();
@@ -25,13 +35,14 @@ export function useStatements() {
   const isLoaded = useSelector(hasStatementsLoaded);
   const hasMore = useSelector(hasMoreStatements);
   const [isRefreshing, setIsRefreshing] = useState(false);
+  const isBusiness = useIsBusinessUser();
   const [isForbidden, setIsForbidden] = useState(false);
   const answeredOffset = useRef(0);
   const { sendAsync, ...request } = useStoredRequest({
     action: (offset: number) => ({ url: `documents/?type=statement&offset=${offset}`, options: { method: 'GET' } }),
     store: actions.receive,
     onError: (error) => {
-      setIsForbidden(findFailedReply(error)?.status === 403);
+      setIsForbidden(isBusiness && isRefusedByBank(error));
       sendFetchError('store.statements', error);
     },
   });

@@ -88,8 +88,8 @@ export function TransferForm({
       {({ values, pristineValues: planned, Field, setFieldValue, handleSubmit, Listeners }) => {
         const isOnce = values.frequency === 'ONCE';
         const firstDay = modules.transfers.findEarliestDay(values.frequency);
-        // A planned day that has come stays until the member chooses another one.
-        const isKept = !isNew && values.date === planned.date && values.frequency === planned.frequency;
+        // A planned day that has come stays possible, but not for another frequency.
+        const isKept = !isNew && planned.date === days.today() && values.frequency === planned.frequency;
         return (
           <>
             {isNew && (
@@ -133,7 +133,7 @@ export function TransferForm({
               {(field) => (
                 <SelectDate
                   label={isOnce ? labelDateOnce || fieldLabels.date : labelDateRecurring || fieldLabels.dateRecurring}
-                  minDate={isKept && planned.date < firstDay ? planned.date : firstDay}
+                  minDate={isKept ? planned.date : firstDay}
                   {...field}
                 />
               )}

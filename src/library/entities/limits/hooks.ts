@@ -18,20 +18,21 @@ export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
   const dispatch = useAppDispatch();
   const asked = useReferenceTo(types.length > 0 ? types : ALL_TYPES);
   const { sendAll: sendRequests, requests, loading } = useManyRequestsWithFeedback(types.length || 1);
-  const sendAll = useCallback(
-    () =>
-      sendRequests({
-        actions: asked.current.map(API.fetch),
-        onData: (replies) => {
-          for (const reply of replies as (LimitsReply | null)[]) {
-            if (reply) {
-              dispatch(actions.receive(reply));
-            }
+  const sendAll = useCallback(() => {
+    const sent = asked.current;
+    sendRequests({
+      actions: sent.map(API.fetch),
+      onData: (replies) => {
+        for (const [index, type] of sent.entries()) {
+          const reply = replies[index] as LimitsReply | null;
+          if (reply) {
+            dispatch(actions.receive(reply));
+            dispatch(actions.settle(type));
           }
-        },
-      }),
-    [dispatch, sendRequests, asked],
-  );
+        }
+      },
+    });
+  }, [dispatch, sendRequests, asked]);
   // A bank may have no limits of some kinds, and refuse to tell of them.
   const hasFailed = requests.every(({ status, error }) => status === 'error' && isAnswerLost(error));
   return useObjectMemo({ sendAll, loading, hasFailed });

@@ -15,7 +15,13 @@ test.each<[string, Record<string, LimitTypeRecord>, push: number, pull: number]>
   ['pulls only', { ach_pull: PUSH }, Number.POSITIVE_INFINITY, 5000],
   ['one kind of push', { ach_push: { ...PUSH, amount_available: 1 } }, 5000, Number.POSITIVE_INFINITY],
   ['two kinds of push', { ach_push: PUSH, fednow_send: { 1: limit(10000) } }, 10000, Number.POSITIVE_INFINITY],
-  ['instant pushes only', { fednow_send: PUSH }, 5000, Number.POSITIVE_INFINITY],
+  ['instant pushes, and of no ordinary ones', { ach_push: {}, fednow_send: PUSH }, 5000, Number.POSITIVE_INFINITY],
+  [
+    'instant pushes, and not yet of ordinary ones',
+    { fednow_send: PUSH },
+    Number.POSITIVE_INFINITY,
+    Number.POSITIVE_INFINITY,
+  ],
   ['a period without an amount', { ach_push: { ...PUSH, 7: null } }, 5000, Number.POSITIVE_INFINITY],
 ])('the most that may be moved when the limits tell of %s', (_name, limits, push, pull) => {
   expect([getMaximumPush(limits), getMaximumPull(limits)]).toEqual([push, pull]);
@@ -32,17 +38,21 @@ test('a period without an amount is not shown, and one of which nothing is said 
 test('limits arrive type by type, and one that fails or has none keeps what is known', async () => {
   const store = createTestStore();
   await signIn(store);
-  const { result } = await renderAppHook(() => useFetchMultipleLimitsRequest(['ach_push', 'wire']), store);
+  const { result } = await renderAppHook(
+    () => useFetchMultipleLimitsRequest(['ach_push', 'wire', 'fednow_send']),
+    store,
+  );
   const fetchAll = async () => {
     await act(async () => result.current.sendAll());
     await waitFor(() => expect(result.current.loading).toBe(false));
   };
   await bank.disturb({ path: 'limits?type=wire', answer: { status: 500 } });
+  await bank.disturb({ path: 'limits?type=fednow_send', answer: { status: 200, body: { limits: null } }, times: 2 });
   await fetchAll();
-  expect(Object.keys(store.getState().limits.data)).toEqual(['ach_push']);
+  expect(Object.keys(store.getState().limits.data)).toEqual(['ach_push', 'fednow_send']);
   await bank.disturb({ path: 'limits?type=ach_push', answer: { status: 200, body: { limits: null } } });
   await fetchAll();
-  const shown = selectLimitsForDisplay(store.getState(), ['wire', 'rdc', 'ach_push']);
+  const shown = selectLimitsForDisplay(store.getState(), ['wire', 'fednow_send', 'ach_push']);
   expect(Object.keys(shown)).toEqual(['wire', 'ach_push']);
   expect(shown.ach_push).toEqual([
     { period: '1', limitInfo: { amount: 5000, amount_available: 5000 } },

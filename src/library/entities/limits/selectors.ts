@@ -41,10 +41,12 @@ export function getMaximumPull(limits: LimitsByType): Dollars {
   return findSmallest(limits[LIMIT_TYPES.ACH_PULL]);
 }
 
-/** The kind of push that allows the most decides, and the bank where no such limit is known. */
+/** The kind of push that allows the most decides, and the bank while the limit of the ordinary one isn't known. */
 export function getMaximumPush(limits: LimitsByType): Dollars {
-  const known = PUSH_TYPES.filter((type) => type in limits);
-  return known.length > 0 ? Math.max(...known.map((type) => findSmallest(limits[type]))) : Number.POSITIVE_INFINITY;
+  const known = PUSH_TYPES.filter((type) => Object.keys(limits[type] ?? {}).length > 0);
+  return LIMIT_TYPES.ACH_PUSH in limits && known.length > 0
+    ? Math.max(...known.map((type) => findSmallest(limits[type])))
+    : Number.POSITIVE_INFINITY;
 }
 
 export const selectAllLimits = (state: StateWithLimits) => state.limits.data;

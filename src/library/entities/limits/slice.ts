@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { keepEqual } from '../../memo/keepEqual';
 import { createRecordReader, isRecord } from '../../requests/createRecordReader';
 import type { Dollars } from '../../utils/money';
+import { LIMIT_TYPES } from './limitTypes';
 
 /** The limit of one period. */
 export interface LimitInfo {
@@ -60,6 +61,12 @@ const slice = createSlice({
           state.data[type] = keepEqual(state.data[type], limits);
         }
       },
+    },
+    /** The bank has told what there is of a kind of payment. Of one that is still missing it has no limits. */
+    settle(state, { payload: type }: PayloadAction<string>) {
+      for (const each of type === 'all' ? Object.values(LIMIT_TYPES) : [type]) {
+        state.data[each] ??= {};
+      }
     },
     fail(state) {
       state.isFetching = false;

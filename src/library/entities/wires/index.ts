@@ -10,6 +10,7 @@ export {
 } from './hooks';
 export type { WireFormValues } from './newWire';
 export {
+  selectAreRecentWiresKnown,
   selectAreWireRecipientsKnown,
   selectOneWireRecipient,
   selectRecentWires,

@@ -23,6 +23,9 @@ export const selectRecentWires = createDeepEqualSelector(
       .sort(sortWires),
 );
 
+export const selectAreRecentWiresKnown = ({ wires }: StateWithWires, accountId: string) =>
+  wires.listedAccountIds.includes(accountId);
+
 export const selectWireRecipients = createDeepEqualSelector(
   [({ wires }: StateWithWires) => wires.recipients.byId],
   (byId) => Object.values(byId),

@@ -7,6 +7,8 @@ import { readWire, readWireRecipient, type WireRecipientRecord, type WireRecord 
 
 interface WiresState {
   byId: Record<string, WireRecord>;
+  /** The accounts of which the bank has told all recent wires. */
+  listedAccountIds: string[];
   recipients: {
     /** Until then nobody can say that there are none. */
     isKnown: boolean;
@@ -27,7 +29,11 @@ interface WireRecipientsReply {
 const readWires = createRecordReader<WiresReply>({ wires: [readWire] });
 const readWireRecipients = createRecordReader<WireRecipientsReply>({ results: [readWireRecipient] });
 
-const initialState: WiresState = { byId: {}, recipients: { isKnown: false, addedIds: [], byId: {} } };
+const initialState: WiresState = {
+  byId: {},
+  listedAccountIds: [],
+  recipients: { isKnown: false, addedIds: [], byId: {} },
+};
 
 const storeWires = {
   prepare: (wires: WireRecord[]) => ({ payload: readWires({ wires }).wires }),
@@ -55,6 +61,9 @@ const slice = createSlice({
         const ids = new Set(wires.map(({ id }) => id));
         removeRecords(state.byId, ({ id, from_account }) => from_account === accountId && !ids.has(id));
         storeRecords(state.byId, wires);
+        if (!state.listedAccountIds.includes(accountId)) {
+          state.listedAccountIds.push(accountId);
+        }
       },
     },
     upsertOneWire: { ...storeWires, prepare: (wire: WireRecord) => ({ payload: [readWire(wire)] }) },

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useL10n } from '@/l10n';
 import { formatUtils, useReferenceTo } from '@/library';
 import { days, useCalendarDrawer } from '@/ui/drawers';
@@ -13,7 +13,7 @@ interface SelectDateProps {
   maxDate?: string;
   disabledDates?: readonly string[];
   disallowWeekends?: boolean;
-  /** Is given the day that was chosen, and the first possible one when the form's is too early. */
+  /** Is given the day that was chosen, and the first possible one when the form's is too early, until that is possible. */
   onSelect(day: string): void;
   label?: string;
   icon?: string;
@@ -39,22 +39,30 @@ export const SelectDate = withSelectorType(function SelectDate({
   icon,
   error,
 }: SelectDateProps & WithSelectorComponent) {
+  /** The day that was too early, and the one that took its place. */
+  const [moved, setMoved] = useState<{ from: string; to: string }>();
   const { open } = useCalendarDrawer({
     date: date ?? undefined,
     minDate,
     maxDate,
     disabledDates,
     disallowWeekends,
-    onSelect,
+    onSelect: (day) => {
+      setMoved(undefined);
+      onSelect(day);
+    },
   });
 
-  const firstAllowedDay = findFirstAllowedDay({ minDate, disabledDates, disallowWeekends });
+  const wanted = moved?.to === date ? moved?.from : undefined;
+  const earliestDay = wanted && wanted > minDate ? wanted : minDate;
+  const firstAllowedDay = findFirstAllowedDay({ minDate: earliestDay, disabledDates, disallowWeekends });
   const adjust = useReferenceTo(onSelect);
   useEffect(() => {
-    if (date !== null && firstAllowedDay > date) {
+    if (date !== null && (wanted ? firstAllowedDay !== date : firstAllowedDay > date)) {
+      setMoved({ from: wanted ?? date, to: firstAllowedDay });
       adjust.current(firstAllowedDay);
     }
-  }, [firstAllowedDay, date, adjust]);
+  }, [firstAllowedDay, date, wanted, adjust]);
 
   const { t } = useL10n();
   const describeDay = useDescribeDay();
