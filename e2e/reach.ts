@@ -38,9 +38,11 @@ function findCoveredByNotice(text: string): string[] {
   const icons = [...document.querySelectorAll<HTMLElement>('button, [role=button]')].filter(
     (button) => topOf(button) < 56 && button.offsetWidth < innerWidth / 2,
   );
-  const head = [...icons, ...document.querySelectorAll('[data-testid=headline-value]')].filter(isInSight);
-  const field = document.activeElement?.matches('input, textarea') ? document.activeElement : undefined;
   const box = notice.getBoundingClientRect();
+  // One that takes so much can't be read whole beside all else.
+  const amounts = box.height < innerHeight / 3 ? document.querySelectorAll('[data-testid=headline-value]') : [];
+  const head = [...icons, ...amounts].filter(isInSight);
+  const field = document.activeElement?.matches('input, textarea') ? document.activeElement : undefined;
   return [...head, field, mainButton].flatMap((element) => {
     const used = element?.getBoundingClientRect();
     const isCovered = used && Math.min(used.bottom, box.bottom) - Math.max(used.top, box.top) > 1;

@@ -5,8 +5,8 @@ import { createWalk, type OpenedScreen } from '../walk.ts';
 // A notice that their place is unknown would cover other screens.
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
 
-/** What nobody misses until it comes with the next refresh. */
-const NOT_MISSED = /^- (link "Offer|button "Message center")/;
+/** What nobody misses until it comes with the next refresh. On a holiday that isn't known, the bank itself refuses a bill. */
+const NOT_MISSED = /^- (link "Offer|button "(Message center|Date ))/;
 
 /** These come at a pace of their own, so a list ends here with its first page. */
 const LATER_PAGE = /[?&]offset=[1-9]/;
