@@ -222,7 +222,7 @@ test('a repeated payment without an answer is planned once, though its first pos
   await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
   await press('Make payment');
   await meansTheSamePayment();
-  expect(await screen.findByText(/^Your earlier payment has gone out/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^The bank has your earlier payment/)).toBeOnTheScreen();
   expect(new Set(await readKeys('ach_payments/scheduled')).size).toBe(1);
 });
 

@@ -36,6 +36,12 @@ const slice = createSlice({
     close(state, { payload: id }: PayloadAction<string>) {
       delete state[id];
     },
+    /** Unless it has been thrown anew meanwhile. */
+    expire(state, { payload: { id, timestamp } }: PayloadAction<ToastRecord>) {
+      if (state[id]?.timestamp === timestamp) {
+        delete state[id];
+      }
+    },
     closeAll: () => ({}),
   },
   extraReducers: (builder) => {
@@ -54,13 +60,13 @@ function getToastId({ kind, message, uniqueId }: ToastInput): string {
 /** Shows a notice above the screens and returns its id. A success closes itself once there was time to read it. */
 function throwToast(input: ToastInput): ToastThunk<string> {
   return (dispatch) => {
-    const id = getToastId(input);
     const { uniqueId, ...toast } = input;
-    dispatch(slice.actions.throw({ ...toast, id, timestamp: Date.now() }));
+    const record = { ...toast, id: getToastId(input), timestamp: Date.now() };
+    dispatch(slice.actions.throw(record));
     if (toast.kind === 'success') {
-      afterTimeInFront(SUCCESS_TOAST_MS, () => dispatch(slice.actions.close(id)));
+      afterTimeInFront(SUCCESS_TOAST_MS, () => dispatch(slice.actions.expire(record)));
     }
-    return id;
+    return record.id;
   };
 }
 

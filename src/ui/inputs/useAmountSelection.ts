@@ -6,7 +6,7 @@ interface Selection {
   end: number;
 }
 
-interface AmountSelection extends Pick<TextInputProps, 'selection' | 'onSelectionChange'> {
+interface AmountSelection extends Pick<TextInputProps, 'selection' | 'onSelectionChange' | 'onKeyPress'> {
   onFocus(): void;
 }
 
@@ -31,6 +31,10 @@ export function useAmountSelection(text: string): AmountSelection {
     onFocus: () => {
       entry.current = { text, time: Date.now() };
       setHeld({ text, selection: allOf(text) });
+    },
+    // The first digit may leave the text as it was.
+    onKeyPress: () => {
+      entry.current.time = 0;
     },
     onSelectionChange: ({ nativeEvent: { selection } }) => {
       const isEntering = entry.current.text === text && Date.now() - entry.current.time < TOUCH_MS;

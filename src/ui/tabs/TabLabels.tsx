@@ -18,6 +18,7 @@ import { COLUMN } from '@/ui/screens/page';
 import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 
 interface TabLabelsProps
   extends Pick<MaterialTopTabBarProps, 'state' | 'descriptors' | 'navigation' | 'position' | 'jumpTo'> {
@@ -53,7 +54,7 @@ export function TabLabels({ state, descriptors, navigation, position, jumpTo, is
     }
   };
   return (
-    <View style={[styles.bar, style]}>
+    <KeptClear style={[styles.bar, style]}>
       <ScrollView
         ref={bar}
         horizontal
@@ -88,7 +89,7 @@ export function TabLabels({ state, descriptors, navigation, position, jumpTo, is
           );
         })}
       </ScrollView>
-    </View>
+    </KeptClear>
   );
 }
 

@@ -71,6 +71,8 @@ export function useTransferReview(
     if (sent) {
       acceptedWarnings.current = accepted;
       lastEnding.current = sent;
+      // Nothing was sent after all, and the question stands again.
+      sent.then((ending) => ending ?? setWarnings(warnings));
       setWarnings([]);
       logFirebaseEvent(eventName, eventDescription);
     }

@@ -169,7 +169,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
   }
   // The renamed template is a new version, of which the bank knows no wire.
   expect(
-    await screen.findByText(hasSameKey ? /^Your earlier payment/ : 'Wire submitted for approval.'),
+    await screen.findByText(hasSameKey ? /^The bank has your earlier payment/ : 'Wire submitted for approval.'),
   ).toBeOnTheScreen();
   const [first, second] = await bank.requests(SENT);
   expect(second?.body).toEqual(first?.body);

@@ -30,8 +30,10 @@ export interface JournalEntry {
 /** Each under its key. They outlive the application and the session. */
 type PaymentJournal = Record<string, JournalEntry>;
 
+const DAY_MS = 24 * 60 * 60 * 1000;
+
 /** By then the bank itself has forgotten the key. */
-const KEPT_MS = 30 * 24 * 60 * 60 * 1000;
+const KEPT_MS = 30 * DAY_MS;
 
 /** Nothing was sent in the future. What seems so was written when nobody knew the time, and is long past. */
 function isLongPast({ writtenAt = 0 }: JournalEntry, now = readBankTime()): boolean {
@@ -75,6 +77,17 @@ const slice = createSlice({
       } else {
         delete state[key];
       }
+    },
+    /** The member means none of these. Whoever says so on a later day has seen in their history what became of them. */
+    letGo: {
+      prepare: (keys: readonly string[]) => ({ payload: { keys, now: readBankTime() } }),
+      reducer(state, { payload: { keys, now } }: PayloadAction<{ keys: readonly string[]; now: number }>) {
+        for (const key of keys) {
+          if (Math.abs(now - (state[key]?.writtenAt ?? now)) >= DAY_MS) {
+            delete state[key];
+          }
+        }
+      },
     },
     /** The device forgets its members, but not what they could pay twice because they don't know that it was booked. */
     forget(state) {

@@ -179,6 +179,8 @@ export function beginPayment(
     idempotencyKey,
     /** Otherwise an earlier payment leaves in its own words. */
     isAsReviewed,
+    /** An earlier payment leaves in the words of this one. */
+    isReworded: isAsReviewed && earlier?.request !== undefined && earlier.wording !== described.wording,
     action: { ...action, url, options },
     /** For what was stopped before the bank had taken it, and whose member knows why. */
     takeBack,
@@ -210,7 +212,7 @@ export function beginPayment(
         write('unknown', open);
       }
       if (failure.outcome === 'unknown' || (failure.outcome === 'unsent' && earlier)) {
-        return { outcome: 'unknown', warnings: [], message: open };
+        return { outcome: 'unknown', warnings: [], message: open, isKnown };
       }
       // Whoever stands in front of the books may say as much, and knows nothing of the first attempt.
       if (failure.isPlain && earlier) {

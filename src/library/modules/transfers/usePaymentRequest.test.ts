@@ -270,7 +270,7 @@ describe('a payment of the same amount, to the same receiver as one without an a
   };
 
   test.each<[string, Partial<Disturbance>, outcome: string, beginsIn: number]>([
-    ['and was planned for a day that has passed, is planned once', { connection: 'cut' }, 'unknown', 1],
+    ['and was planned for a day that has passed, is planned once', { connection: 'cut' }, 'earlier', 1],
     ['and never reached the bank, begins on the day that is now the first', { connection: 'refused' }, 'done', 4],
   ])('%s', async (_name, disturbance, outcome, beginsIn) => {
     const store = createTestStore();
@@ -282,10 +282,6 @@ describe('a payment of the same amount, to the same receiver as one without an a
     await bank.setClock(new Date(today + 3 * DAY_MS));
     await signIn(store);
     expect(await review(store, plan(today + 4 * DAY_MS), {}, isSame)).toMatchObject({ outcome });
-    if (outcome === 'unknown') {
-      // By then the bank has said that it knows the payment.
-      expect(await review(store, plan(today + 4 * DAY_MS), {}, isSame)).toMatchObject({ outcome: 'earlier' });
-    }
     jest.useRealTimers();
     const day = new Date(today + beginsIn * DAY_MS).toISOString().slice(0, 10).replaceAll('-', '');
     const plans = (await bank.plans()).filter(({ amount }) => amount === PAYLOAD.amount);

@@ -1,6 +1,7 @@
 import { useCallback, useContext, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { showInFront } from '@/platform/whenInFront';
+import { actions as journalActions } from '../../entities/transfers/paymentJournal';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
@@ -84,22 +85,28 @@ export function usePaymentRequest() {
         return { meant: amountCents === undefined ? same : again, wording };
       }
       const answer = await host.current.ask({ amountCents, doubts, same });
-      if (answer?.meant) {
-        last.current = { wording, idempotencyKey: answer.meant.idempotencyKey };
-      } else if (answer) {
-        others.current = found.doubts.map(({ idempotencyKey }) => idempotencyKey);
+      if (!answer) {
+        return undefined;
       }
-      return answer && { ...answer, wording };
+      const { meant } = answer;
+      others.current = found.doubts.filter((doubt) => doubt !== meant).map(({ idempotencyKey }) => idempotencyKey);
+      if (meant) {
+        last.current = { wording, idempotencyKey: meant.idempotencyKey };
+      } else {
+        store.dispatch(journalActions.letGo(others.current));
+      }
+      return { meant, wording };
     },
     [store, host],
   );
 
+  /** Gives "known" where the bank has an earlier payment after all, and will answer to the words of that. */
   const sendNow = useCallback(
     async <Reply>({
       texts,
       mayLeave,
       ...options
-    }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> => {
+    }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | 'known' | undefined> => {
       const hasSessionEnded = watchSession(host.current.network);
       const answer = await findMeant(options.action);
       if (!answer || (mayLeave && !(await mayLeave())) || hasSessionEnded()) {
@@ -114,23 +121,19 @@ export function usePaymentRequest() {
 
       const prepareTelling = (outcome: keyof typeof NOTICE_KINDS, message: string) => ({
         message,
-        // That nobody knows is said once, however often the member tries.
-        tell(
-          show = () =>
-            host.current.toasts.throwToast({
-              kind: NOTICE_KINDS[outcome],
-              message,
-              ...(outcome === 'unknown' && { uniqueId: payment.idempotencyKey }),
-            }),
-        ) {
+        // The newest takes the place of one that says the same.
+        tell(show = () => host.current.toasts.throwToast({ kind: NOTICE_KINDS[outcome], message, uniqueId: message })) {
           showInFront(
             () => hasSessionEnded() || show(),
             () => hasSessionEnded() || payment.tell(),
           );
         },
       });
-      const finish = async (): Promise<PaymentEnding<Reply> | undefined> => {
+      const finish = async (): Promise<PaymentEnding<Reply> | 'known' | undefined> => {
         const failure = await failed;
+        if (failure?.isKnown && payment.isReworded) {
+          return 'known';
+        }
         if (failure) {
           const { outcome, warnings } = failure;
           const hint = describeHint(host.current.translations, failure);
@@ -144,7 +147,7 @@ export function usePaymentRequest() {
         if (!refusal && !payment.isAsReviewed) {
           const message = translate(
             'payment-earlier-made',
-            'Your earlier payment has gone out. It was made only once.',
+            'The bank has your earlier payment. Nothing else was sent.',
           );
           return { outcome: 'earlier', warnings: [], ...prepareTelling('earlier', message) };
         }
@@ -207,9 +210,12 @@ export function usePaymentRequest() {
         return undefined;
       }
       isSending.current = true;
-      return sendNow(options).finally(() => {
-        isSending.current = false;
-      });
+      const sendOnceMore = () => sendNow(options).then((ending) => (ending === 'known' ? undefined : ending));
+      return sendNow(options)
+        .then((ending) => (ending === 'known' ? sendOnceMore() : ending))
+        .finally(() => {
+          isSending.current = false;
+        });
     },
     [sendNow],
   );
