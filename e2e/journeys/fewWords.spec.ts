@@ -12,11 +12,11 @@ const NONSENSE = /\b(undefined|null|NaN|Invalid Date)\b|\[object /;
 
 const PRESSABLE = ['button', 'link', 'checkbox', 'radio', 'tab'].map((role) => `[role=${role}]`).join();
 
-/** Runs in the page. Passing notices come when they like. */
+/** Runs in the page. Passing notices come when they like, and a list is narrowed by what the bank has told of it. */
 function countShown(selector: string): number {
   const isShown = (element: Element) =>
     element.checkVisibility({ visibilityProperty: true }) &&
-    !element.closest('[inert], [aria-hidden=true], [role=alert]');
+    !element.closest('[inert], [aria-hidden=true], [role=alert], [data-testid=filter-bar]');
   return [...document.querySelectorAll(selector)].filter(isShown).length;
 }
 

@@ -28,7 +28,7 @@ export function FilterBar<Option extends FilterOption>({
   const { t } = useL10n();
   const margin = useListMargin();
   return (
-    <View style={[styles.bar, { paddingHorizontal: 20 + margin }]}>
+    <View testID="filter-bar" style={[styles.bar, { paddingHorizontal: 20 + margin }]}>
       <View style={styles.label}>
         {!hideIcon && (
           <>
