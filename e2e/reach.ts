@@ -51,7 +51,7 @@ function findCoveredByNotice(text: string): string[] {
   });
 }
 
-/** What appears may take a moment to find its place, and some buttons take no tap before they have stood for a second. */
+/** What appears may take a moment to find its place. */
 const PATIENCE_MS = 3000;
 
 async function lookUntilSound(page: Page, look: () => Promise<string[]>): Promise<string[]> {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import type { RunningBank } from '../../practice-bank/startBank.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
 const HOUSEHOLD = 'Household Checking';
@@ -24,6 +25,15 @@ async function sendsFiveDollars(member: Member): Promise<void> {
   await member.sees('Step 2 of 3');
   await member.taps('Continue');
   await member.taps('Send money');
+}
+
+/** The bank books the transfer, and its answer never arrives. */
+async function losesTheAnswer(member: Member, bank: RunningBank): Promise<void> {
+  await sendsFiveDollars(member);
+  await member.sees('This leaves $25.90 in Household Checking.');
+  await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
+  await member.taps('Send money');
+  await member.sees(/may have already been posted/);
 }
 
 journey.describe('Ada moves money', () => {
@@ -127,11 +137,7 @@ journey.describe('Ada moves money', () => {
     'and is told the truth when the answer is lost, and a second try books nothing twice',
     async ({ member, bank }) => {
       const { page } = member;
-      await sendsFiveDollars(member);
-      await member.sees('This leaves $25.90 in Household Checking.');
-      await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
-      await member.taps('Send money');
-      await member.sees(/may have already been posted/);
+      await losesTheAnswer(member, bank);
       await member.reaches('answer lost');
       await member.taps('Send money');
       await member.sees('Transfer receipt');
@@ -145,11 +151,7 @@ journey.describe('Ada moves money', () => {
     'and says which transfer she means, once she comes back to one without an answer',
     async ({ member, bank }) => {
       const { page } = member;
-      await sendsFiveDollars(member);
-      await member.sees('This leaves $25.90 in Household Checking.');
-      await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
-      await member.taps('Send money');
-      await member.sees(/may have already been posted/);
+      await losesTheAnswer(member, bank);
 
       await page.reload();
       await member.signsIn();
