@@ -66,7 +66,12 @@ export const withPinnedCertificates: ConfigPlugin<{ addresses: string[] }> = (co
     (android) => {
       const { platformProjectRoot, projectRoot } = android.modRequest;
       const pins = readPins(projectRoot);
-      const rules = [...pinned.map((host) => pinHost(host, pins)), ...others.map(allowPlainHttp)];
+      const rules = [
+        // Android 7 and 8 allow it unless told.
+        '  <base-config cleartextTrafficPermitted="false" />',
+        ...pinned.map((host) => pinHost(host, pins)),
+        ...others.map(allowPlainHttp),
+      ];
       writeSecurityConfig(platformProjectRoot, 'main', rules.join('\n'));
       for (const buildType of ['debug', 'debugOptimized']) {
         writeSecurityConfig(platformProjectRoot, buildType, '  <base-config cleartextTrafficPermitted="true" />');

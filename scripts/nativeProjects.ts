@@ -58,6 +58,11 @@ const FOR_ANDROID: Expectation[] = [
     /<receiver android:name="\.CopyForgetter"/,
     'A copied card number must be gone after a minute, also from a phone that sleeps.',
   ],
+  [
+    'app/src/main/res/xml/network_security_config.xml',
+    /<base-config cleartextTrafficPermitted="false"/,
+    'Android 7 and 8 must send nothing in the clear either.',
+  ],
   ['app/src/**/MainActivity.kt', /LAUNCHED_FROM_HISTORY/, 'A link must be followed once.'],
   [
     'app/src/main/AndroidManifest.xml',

@@ -18,8 +18,10 @@ export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWith
       {...config}
       {...props}
       ref={view}
-      // The next member must not land in this one's visit. See patches/README.md for Android.
+      // The next member must not land in this one's visit. See patches/README.md.
       incognito
+      // On Android, a link into a new window would go past the question below, to whatever application wants it.
+      setSupportMultipleWindows={false}
       // Android also tells of a load when a page only changes its own address, and of its end in no other way.
       onLoadProgress={(event) => {
         props.onLoadProgress?.(event);

@@ -47,7 +47,6 @@ export const Widget = memo(function Widget() {
           <WebPage
             ref={webview}
             source={{ uri: url }}
-            config={SETTINGS}
             bounces={false}
             injectedJavaScript={createThemeScript(cssOverride)}
             onNavigationStateChange={onNavigationStateChange}
@@ -59,8 +58,6 @@ export const Widget = memo(function Widget() {
     </Reveal>
   );
 });
-
-const SETTINGS = { javaScriptEnabled: true, setSupportMultipleWindows: false };
 
 const styles = StyleSheet.create({
   errorCard: { marginBottom: SPACE_BELOW, gap: 12 },

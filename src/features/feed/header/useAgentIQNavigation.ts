@@ -16,7 +16,6 @@ const QUIET_MS = 1500;
 const WEB_VIEW_SETTINGS = {
   javaScriptEnabled: true,
   javaScriptCanOpenWindowsAutomatically: true,
-  setSupportMultipleWindows: false,
   scrollEnabled: true,
   allowsInlineMediaPlayback: true,
   mediaPlaybackRequiresUserAction: false,

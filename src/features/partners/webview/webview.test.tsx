@@ -60,6 +60,14 @@ test.each<[string, url: string, canGoBack: boolean, screenAfter: string, outside
   expect(navigation.getCurrentRoute()?.name).toBe(screenAfter);
 });
 
+test('no setting takes a page out of the filter of its addresses', async () => {
+  await openPage({ config: { setSupportMultipleWindows: true, originWhitelist: ['https://*'] } });
+  expect(screen.getByTestId('webview').props).toMatchObject({
+    setSupportMultipleWindows: false,
+    originWhitelist: ['*'],
+  });
+});
+
 test('the header leads back to the site first, and then out of the screen', async () => {
   const { handle, report } = await openPage({ overrideBackFromExternalLink: true });
   const pressBack = () => {
