@@ -53,10 +53,11 @@ journey('A member finds a payment of last year, and what they wrote on it', asyn
   await member.reaches('written');
   // Before the note has even been sent.
   await page.getByRole('button', { name: 'Back' }).last().click();
-  const written = [{ tags: ['zucchini', 'garden'] }, { note: 'Seeds for the school garden' }];
-  await expect
-    .poll(async () => (await bank.requests()).map(({ body }) => body))
-    .toEqual(expect.arrayContaining(written));
+  const readWritten = async () =>
+    (await bank.requests()).filter(({ method }) => method === 'PUT').map(({ body }) => body);
+  await expect.poll(readWritten).toHaveLength(3);
+  const written = [{ tags: ['zucchini'] }, { tags: ['zucchini', 'garden'] }, { note: 'Seeds for the school garden' }];
+  expect(await readWritten()).toEqual(expect.arrayContaining(written));
 
   await member.opensTheApp();
   await member.signsIn();

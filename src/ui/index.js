@@ -82,7 +82,7 @@ module.exports = {
     return require('./tooltip/KebabButton').KebabButton;
   },
   get MultiWeekdaySelect() {
-    return require('./inputs/choices/MultiWeekdaySelect').MultiWeekdaySelect;
+    return require('./inputs/choices/MultiWeekdaySelect').MulitWeekdaySelect;
   },
   get MultipleSelectList() {
     return require('./inputs/pickers/MultipleSelectList').MultipleSelectList;

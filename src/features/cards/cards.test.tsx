@@ -222,6 +222,15 @@ test('the wallet is answered for the card in front, and not for the one of the s
   expect(await bank.requests(`cards/${ID}/ios_provisioning/`)).toEqual([]);
 });
 
+test('without card controls, cards that cannot be loaded are not taken for none', async () => {
+  await bank.disturb({ path: 'cards/', isHeld: true, answer: { status: 500 } });
+  await openScreen('Cards', CardsScreen, undefined, { member: 'max' });
+  expect(screen.getByText('Loading your cards')).toBeVisible();
+  await bank.goOn();
+  await userEvent.press(await screen.findByText(/^We cannot load your cards/));
+  expect(await screen.findByText('Manage cards')).toBeVisible();
+});
+
 test('an institution without card controls lets its members freeze a card, unless the bank refuses', async () => {
   const features = { deprecated_card_freeze_toggle: true };
   await openScreen('Cards', CardsScreen, undefined, { member: 'max', institution: { features } });

@@ -5,7 +5,8 @@ test.each<[string, Parameters<typeof getAccountName>, label: string]>([
   ['gone', [undefined], '(account removed)'],
   ['of the institution', [{ name: 'Savings', number: '1234' }], 'Savings (1234)'],
   ['elsewhere', [{ name: 'Savings', number: '1234', source: 'external' }], 'Savings (*1234)'],
-  ['with a name of its own', [{ name: 'Savings', number: '1234', nickname: 'Boat' }], 'Boat'],
+  ['that the member has named too', [{ name: 'Savings', number: '1234', nickname: 'Boat' }], 'Savings'],
+  ['that only the member has named', [{ number: '1234', nickname: 'Boat' }], 'Boat'],
   ['whose number the bank keeps to itself', [{ name: 'Savings' }], 'Savings'],
   ['without its number', [{ name: 'Savings', number: '1234' }, { number: false }], 'Savings'],
 ])('the label of an account %s', (_name, input, label) => {

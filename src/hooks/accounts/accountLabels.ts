@@ -6,14 +6,15 @@ export function accountIsExternal({ source }: Pick<AccountRecord, 'source'>): bo
   return source === 'external';
 }
 
-/** The member's own name for it, or the institution's with the number behind it. */
+/** The institution's name with the number behind it, which a member's own name for the account makes needless. */
 export function getAccountName(account: LabelledAccount | null | undefined, { number = true } = {}): string {
   if (!account) {
     return '(account removed)';
   }
-  const { name = '', nickname } = account;
+  const { nickname } = account;
+  const name = account.name || nickname || '';
   if (nickname || !number || !account.number) {
-    return nickname || name;
+    return name;
   }
   return `${name} (${accountIsExternal(account) ? '*' : ''}${account.number})`;
 }

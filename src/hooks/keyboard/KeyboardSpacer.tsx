@@ -62,7 +62,7 @@ function useRefusal(isRefusing: boolean): void {
 }
 
 /** At the bottom of a screen that ends above the keyboard wherever it stands. The window keeps no room meanwhile. */
-export function ScreenKeyboardSpacer(props: KeyboardSpacerProps) {
+export function KeyboardPaddingWrapper(props: KeyboardSpacerProps) {
   useRefusal(true);
   return <KeyboardSpacer {...props} />;
 }

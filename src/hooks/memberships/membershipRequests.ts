@@ -72,23 +72,21 @@ export function useFetchMemberships() {
   });
 }
 
-interface UnlinkTexts {
-  success: string;
-  /** In place of the bank's simple words. */
-  tellRefusal?: (error: unknown) => void;
-}
-
-export function useUnlinkMembership(memberNumber: string, { success, tellRefusal }: UnlinkTexts) {
-  const tellSimply = useRefusalToast();
+/** A caller's own texts and callbacks take the place of those given here. */
+export function useDeleteMembership() {
+  const { t } = useL10n();
   const { send: fetchMemberships } = useFetchMemberships();
-  const { send, loading } = useStoredRequest({
+  const { send: deleteMembership, loading } = useStoredRequest({
     action: API.deleteMembership,
     whenInDoubt: { ...LINKED_NUMBERS, findReply: ({ memberships }, [number]) => !memberships.includes(number) },
-    messaging: { toast: { success } },
+    messaging: {
+      toast: { success: t('edit-profile-toast-success-unlink-account', 'Account successfully unlinked.') },
+    },
     onSuccess: () => fetchMemberships(true),
-    onError: tellRefusal ?? tellSimply,
+    onError: useRefusalToast(),
+    isReplaceable: true,
   });
-  return { unlink: () => send(memberNumber), loading };
+  return { deleteMembership, loading };
 }
 
 export function useLinkAccount() {

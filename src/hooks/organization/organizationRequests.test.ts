@@ -71,6 +71,14 @@ test('whoever is invited can do what their role permits, and no more', async () 
   await signIn(createTestStore(), IDA.email);
 });
 
+test.each([
+  ["another's account", 422, { permissions: [write('merlow.Account', 'ada-checking')], limits: LIMITS }],
+  ['a limit of an unknown kind', 400, { permissions: MOVES_MONEY, limits: { ...LIMITS, checks: { 1: 5 } } }],
+])('the bank takes no role with %s', async (_name, status, role) => {
+  const { edit } = await openBank('carl');
+  await expect(edit.sendAsync(BIRCH, 'colleague-noor', { role })).rejects.toMatchObject({ response: { status } });
+});
+
 test('what was done to somebody is known though the answer was lost', async () => {
   const { invite, edit, deactivate, findIda } = await openBank('carl');
   const loseAnswer = (method: string, path: string) =>

@@ -26,7 +26,7 @@ const SUCCESS_TOAST_MS = 5000;
 
 type ToastsState = Record<string, ToastRecord>;
 
-const slice = createSlice({
+const toastsSlice = createSlice({
   name: 'toasts',
   initialState: {} as ToastsState,
   reducers: {
@@ -62,9 +62,9 @@ function throwToast(input: ToastInput): ToastThunk<string> {
   return (dispatch) => {
     const { uniqueId, ...toast } = input;
     const record = { ...toast, id: getToastId(input), timestamp: Date.now() };
-    dispatch(slice.actions.throw(record));
+    dispatch(toastsSlice.actions.throw(record));
     if (toast.kind === 'success') {
-      afterTimeInFront(SUCCESS_TOAST_MS, () => dispatch(slice.actions.expire(record)));
+      afterTimeInFront(SUCCESS_TOAST_MS, () => dispatch(toastsSlice.actions.expire(record)));
     }
     return record.id;
   };
@@ -72,12 +72,12 @@ function throwToast(input: ToastInput): ToastThunk<string> {
 
 function closeToast(id: string): ToastThunk<void> {
   return (dispatch) => {
-    dispatch(slice.actions.close(id));
+    dispatch(toastsSlice.actions.close(id));
   };
 }
 
-export const { reducer } = slice;
-export const actions = { ...slice.actions, throwToast, closeToast };
+export const { reducer } = toastsSlice;
+export const actions = { ...toastsSlice.actions, throwToast, closeToast };
 
 export function selectToasts(state: { toasts: ToastsState }): ToastsState {
   return state.toasts;

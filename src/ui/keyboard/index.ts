@@ -1,4 +1,4 @@
-export { ScreenKeyboardSpacer as KeyboardPadding } from '@/hooks/keyboard/KeyboardSpacer';
+export { KeyboardPaddingWrapper as KeyboardPadding } from '@/hooks/keyboard/KeyboardSpacer';
 export { BroughtIntoView } from './BroughtIntoView';
 export { KeyboardAvoidingScrollView as KAScrollView } from './KeyboardAvoidingScrollView';
 export { KeyboardAvoidingTextInput as KATextInput } from './KeyboardAvoidingTextInput';

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
-import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useIsLargeText } from '@/ui/inputs/textScale';
-import { KAScrollView } from '@/ui/keyboard';
+import { KAScrollView, KeyboardPadding } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { COLUMN, PAGE } from './page';
 import { ScreenHead } from './ScreenHead';
@@ -47,7 +46,7 @@ export function FormScreen({
         </View>
       )}
       {/* That of the whole window doesn't reach into modal screens and drawers. */}
-      <ScreenKeyboardSpacer />
+      <KeyboardPadding />
     </View>
   );
 }

@@ -4,6 +4,8 @@ card-controls-empty = Por ahora no tiene tarjetas que pueda administrar en la ba
 card-controls-error-not-found = No se encontró la tarjeta
 card-controls-button-reload = Intentar de nuevo
 
+cards-title-loading = Cargando sus tarjetas
+cards-description-loading = Espere mientras buscamos sus tarjetas
 cards-label-frozen = Bloqueada
 cards-label-freeze = Bloquear tarjeta
 cards-hint-freeze = Mientras esté bloqueada, no podrá usar su tarjeta para nuevas compras ni transacciones.

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { PERMISSION, useBusinessFeature, useFeature, useInstitution, useReferenceTo } from '@/library';
 import { HeaderIcon } from '@/ui/drawers/frame';
-import { KAScrollView } from '@/ui/keyboard';
+import { KAScrollView, KeyboardPadding } from '@/ui/keyboard';
 import { COLUMN } from '@/ui/screens/page';
 import { SectionHeader } from '@/ui/sections/SectionHeader';
 import { Colors } from '@/ui/theme/Colors';
@@ -46,7 +45,7 @@ export function AccountManagement() {
         <SectionHeader section={{ title: t('account-management-title-external', 'EXTERNAL ACCOUNTS') }} />
         {isAchEnabled && <ExternalAccounts institutionShortName={institutionShortName} />}
       </KAScrollView>
-      <ScreenKeyboardSpacer />
+      <KeyboardPadding />
     </>
   );
 }

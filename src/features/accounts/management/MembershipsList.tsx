@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useUnlinkMembership } from '@/hooks/memberships/membershipRequests';
+import { useDeleteMembership } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { hasLeftConfirmation, utils } from '@/library';
@@ -26,19 +26,21 @@ export function MembershipsList() {
 function LinkedMemberNumber({ memberNumber }: { memberNumber: string }) {
   const { throwToast } = useToasts();
   const { t } = useL10n();
-  const { unlink, loading } = useUnlinkMembership(memberNumber, {
-    success: t('member-number-toast-success-unlink', 'Member number unlinked.'),
-    tellRefusal(error) {
-      // Whoever didn't say who they are knows why nothing was unlinked.
-      if (!hasLeftConfirmation(error)) {
-        const message = utils.serializerErrorResponseToString(
-          error,
-          t('member-number-toast-error-unlink', 'Error unlinking member number.'),
-        );
-        throwToast({ kind: 'error', message });
-      }
-    },
-  });
+  const { deleteMembership, loading } = useDeleteMembership();
+  const unlink = () =>
+    deleteMembership(memberNumber, {
+      messaging: { toast: { success: t('member-number-toast-success-unlink', 'Member number unlinked.') } },
+      onError(error) {
+        // Whoever didn't say who they are knows why nothing was unlinked.
+        if (!hasLeftConfirmation(error)) {
+          const message = utils.serializerErrorResponseToString(
+            error,
+            t('member-number-toast-error-unlink', 'Error unlinking member number.'),
+          );
+          throwToast({ kind: 'error', message });
+        }
+      },
+    });
   return (
     <View style={styles.row}>
       <TextComponent p1 bold black style={styles.number}>

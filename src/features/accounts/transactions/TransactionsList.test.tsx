@@ -33,6 +33,7 @@ test.each<[string, Partial<AccountRecord>, Partial<TransactionRecord>, shown: ob
   ],
   ['a source', {}, { source: 'ach', description: '' }, { description: 'ACH', placeAndAccount: 'ACH / Checking (17)' }],
   ['neither', {}, {}, { placeAndAccount: 'Checking (17)' }],
+  ['an account that the member has named', { nickname: 'Boat' }, {}, { placeAndAccount: 'Boat' }],
   ['a check', {}, { source: 'check', description: '', check: { number: '1042' } }, { description: 'Check 1042' }],
   ['money for the member', {}, { amount: 5000 }, { amount: '$50.00', isPositive: true }],
   ['money for a loan', { type: 'credit' }, { amount: 5000 }, { amount: '$50.00', isPositive: false }],

@@ -17,11 +17,12 @@ function describePlace({ location, source }: TransactionRecord, t: Translate): s
 /** */
 export function describeGlobalRow(account: AccountRecord, transaction: TransactionRecord, t: Translate) {
   const { amount } = transaction;
+  const accountName = account.nickname || getAccountName(account);
   return {
     description: nameTransaction(transaction, t),
     amount: formatUtils.currency(amount),
     isPositive: amount > 0 && account.type === 'deposit',
-    placeAndAccount: [describePlace(transaction, t), getAccountName(account)].filter(Boolean).join(' / '),
+    placeAndAccount: [describePlace(transaction, t), accountName].filter(Boolean).join(' / '),
   };
 }
 

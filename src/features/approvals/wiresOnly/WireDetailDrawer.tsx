@@ -17,10 +17,8 @@ export interface WireDetailParams {
 }
 
 export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireDetailParams>) {
-  const { t } = useL10n();
   const { wire, dualApproval, showActionButtons } = route.params;
   const { from, type, template, reason, submittedBy, memo, status } = useWireElements(wire, dualApproval);
-  const to = useRecipientText(wire);
   const canDecide = dualApproval?.status === 'pending' && showActionButtons;
   return (
     <FormScreen footer={canDecide && <ActionButtons dualApprovalId={dualApproval.id} close={close} emit={emit} />}>
@@ -38,7 +36,7 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
         <DetailRow key={title} label={title} value={value} pad={false} />
       ))}
       <ItemSeparator />
-      <DetailRow label={t('account-detail-label-wire-details-to', 'To')} value={to} pad={false} />
+      <WireToField wire={wire} />
       {keepFilled([type, template, reason, submittedBy, memo, status]).map(({ title, value }) => (
         <View key={title}>
           <ItemSeparator />
@@ -50,10 +48,10 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
 }
 
 /** Who gets the money, and where, each on a line of its own. */
-function useRecipientText(wire: WireRecord): string {
+function WireToField({ wire }: { wire: WireRecord }) {
   const { t } = useL10n();
   const { to_account_number, to_account_routing_number } = wire;
-  return [
+  const lines = [
     wire.beneficiary_name,
     wire.beneficiary_address_1,
     wire.beneficiary_address_2,
@@ -61,9 +59,14 @@ function useRecipientText(wire: WireRecord): string {
     to_account_number && `${t('account-detail-label-wire-details-account', 'Account number')}: ${to_account_number}`,
     to_account_routing_number &&
       `${t('account-detail-label-wire-details-routing', 'Routing number')}: ${to_account_routing_number}`,
-  ]
-    .filter(Boolean)
-    .join('\n');
+  ];
+  return (
+    <DetailRow
+      label={t('account-detail-label-wire-details-to', 'To')}
+      value={lines.filter(Boolean).join('\n')}
+      pad={false}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ header: { gap: 4, marginBottom: 24 } });

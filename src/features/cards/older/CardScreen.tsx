@@ -6,8 +6,10 @@ import { useL10n } from '@/l10n';
 import { useStoredRequest } from '@/library';
 import { receiveCards } from '@/store/older/actionCreators';
 import type { RootState } from '@/store/reducers';
+import { Loading } from '@/ui/alerts/Loading';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
-import { NoRows } from '@/ui/lists/NoRows';
+import { Icon } from '@/ui/icon/Icon';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -21,14 +23,29 @@ export function CardScreen() {
   const { data, lastUpdated } = useSelector((state: RootState) => state.cards);
   const { outcome, reload } = useFetchUnlessKnown(
     false,
-    useStoredRequest({ action: () => ({ url: 'cards/', options: { method: 'GET' } }), store: receiveCards }),
+    useStoredRequest({
+      action: () => ({ url: 'cards/', options: { method: 'GET' } }),
+      store: receiveCards,
+      // Whoever has waited for long asks anew.
+      whileBusy: 'sendBeside',
+    }),
   );
-  if (outcome === 'awaited' || lastUpdated === null) {
+  if (outcome === 'awaited') {
+    return (
+      <Loading
+        titleText={t('cards-title-loading', 'Loading your cards')}
+        statusText={t('cards-description-loading', 'Please hold while we fetch your cards')}
+        icon={<Icon aria-hidden icon="credit-card" size={68} />}
+        reload={reload}
+      />
+    );
+  }
+  if (lastUpdated === null) {
     return (
       <FormScreen>
-        <NoRows
-          outcome={outcome}
-          errorMessage={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
+        <ErrorBanner
+          visible
+          message={t('cards-drawer-error-message', 'We cannot load your cards. Please tap to try again.')}
           reload={reload}
         />
       </FormScreen>

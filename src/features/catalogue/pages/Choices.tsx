@@ -7,7 +7,7 @@ import { CompactDropdown } from '@/ui/inputs/choices/CompactDropdown';
 import { Dropdown } from '@/ui/inputs/choices/Dropdown';
 import { FilledCheckbox } from '@/ui/inputs/choices/FilledCheckbox';
 import { FilterBar } from '@/ui/inputs/choices/FilterBar';
-import { MultiWeekdaySelect } from '@/ui/inputs/choices/MultiWeekdaySelect';
+import { MulitWeekdaySelect } from '@/ui/inputs/choices/MultiWeekdaySelect';
 import { RadioButton } from '@/ui/inputs/choices/RadioButton';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
 import { TextInputButton } from '@/ui/inputs/choices/TextInputButton';
@@ -54,7 +54,7 @@ function Dropdowns() {
 function Weekdays() {
   const [weekdays, setWeekdays] = useState([0, 2]);
   return (
-    <MultiWeekdaySelect
+    <MulitWeekdaySelect
       title="On these days"
       selectedWeekdays={weekdays}
       disabledWeekdays={[5, 6]}
@@ -125,7 +125,7 @@ export function Choices() {
         />
         <TextInputButton label="Date" icon="calendar" error="Please choose a date" onPress={doNothing} />
       </Specimen>
-      <Specimen name="MultiWeekdaySelect">
+      <Specimen name="MulitWeekdaySelect">
         <Weekdays />
       </Specimen>
       <Specimen name="FilterBar">

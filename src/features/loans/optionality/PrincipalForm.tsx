@@ -21,9 +21,12 @@ const INITIAL_VALUES = { sourceAccountId: '', amount: cents(0) };
 export function PrincipalForm({ destinationAccountId }: { destinationAccountId: string }) {
   const { t } = useL10n();
   const onSubmit = usePrincipalContainer(destinationAccountId);
-  const schema = object({ sourceAccountId: useSourceRule(destinationAccountId), amount: LOAN_AMOUNT });
+  const PrincipalFormValidationSchema = object({
+    sourceAccountId: useSourceRule(destinationAccountId),
+    amount: LOAN_AMOUNT,
+  });
   return (
-    <Form initialValues={INITIAL_VALUES} validationSchema={schema} onSubmit={onSubmit}>
+    <Form initialValues={INITIAL_VALUES} validationSchema={PrincipalFormValidationSchema} onSubmit={onSubmit}>
       {({ Field, handleSubmit }) => (
         <>
           <SectionHeader title={t('loan-payment-details-title', 'Payment details')} stepNumber={3} />

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logFirebaseEvent } from '@/analytics';
-import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useSearchThreads } from '@/hooks/messaging/messagingRequests';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
@@ -11,6 +10,7 @@ import { readThreads, type SupportThread } from '@/store/slices/messaging';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { BackButton } from '@/ui/header/BackButton';
 import { SearchBar, useSearchBar } from '@/ui/inputs/search';
+import { KeyboardPadding } from '@/ui/keyboard';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { InfiniteList } from '@/ui/lists/InfiniteList';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -51,7 +51,7 @@ export function SearchThreads() {
         keyboardShouldPersistTaps="handled"
         disableItemLayoutAnimation
       />
-      <ScreenKeyboardSpacer />
+      <KeyboardPadding />
     </View>
   );
 }

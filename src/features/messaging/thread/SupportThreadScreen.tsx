@@ -4,7 +4,6 @@ import { type FlatList, StyleSheet, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import {
   PAGE_LIMIT,
   useBackgroundFetchMessages,
@@ -16,6 +15,7 @@ import { useL10n } from '@/l10n';
 import { hasModalSheets } from '@/platform/modalSheets';
 import type { RootState } from '@/store/reducers';
 import { type DisplayMessage, type SupportThread, selectors } from '@/store/slices/messaging';
+import { KeyboardPadding } from '@/ui/keyboard';
 import { InfiniteList } from '@/ui/lists/InfiniteList';
 import { NoRows } from '@/ui/lists/NoRows';
 import { Colors } from '@/ui/theme/Colors';
@@ -140,7 +140,7 @@ function Thread({ openedThread, subject = '', message = '', additionalInformatio
         additionalInformation={additionalInformation}
         focus={openedThread ? undefined : subject ? 'message' : 'subject'}
       />
-      <ScreenKeyboardSpacer freeHeight={bottom} />
+      <KeyboardPadding freeHeight={bottom} />
     </View>
   );
 }

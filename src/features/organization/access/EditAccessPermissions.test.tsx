@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
@@ -102,9 +102,11 @@ function tellUsers({ role, ...noor }: ReturnType<typeof describeNoor>) {
 const tick = (name: string | RegExp) => userEvent.press(screen.getByRole('checkbox', { name }));
 const resend = () => userEvent.press(screen.getByRole('button', { name: 'Resend invite' }));
 
+/** What the bank has taken. */
 async function readSentRole() {
-  await waitFor(async () => expect(await bank.requests(NOOR)).toHaveLength(1));
-  const [request] = await bank.requests(NOOR);
+  await screen.findByText('Invite sent.');
+  const [request, ...others] = await bank.requests(NOOR);
+  expect(others).toEqual([]);
   const { role } = (request?.body ?? {}) as { role: { permissions: PermissionGrant[] } };
   return { ...role, permissions: role.permissions.map(writeGrant) };
 }

@@ -40,6 +40,14 @@ export const selectOrgACHLimits = (state: RootState) => selectOrgLimits(state).a
 export const selectOrgWireLimits = (state: RootState) => selectOrgLimits(state).wire;
 export const selectAchPaymentsLimits = (state: RootState) => selectOrgLimits(state).unverified_ach_push;
 
+/** What a role lets somebody send a day. Where nobody has set a limit there is none, while one of 0 stops them. */
+const createDailyLimitReader = (kind: LimitKind) => (user: Pick<JoinedUser, 'role'> | null | undefined) =>
+  user?.role?.limits?.[kind]?.[1];
+
+export const extractRoleACHLimit = createDailyLimitReader('ach_push');
+export const extractRoleWireLimit = createDailyLimitReader('wire');
+export const extractRoleACHPaymentsLimit = createDailyLimitReader('unverified_ach_push');
+
 export function formatDollars(amount: Dollars): string {
   return formatUtils.currency(amount, { hasDecimal: true, truncate: true });
 }

@@ -1,6 +1,6 @@
 import { type AccessLevel, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
-import type { OrgRole, RoleLimits } from '@/store/slices/orgRoleRecords';
-import { getAccessLevel } from '../people/orgUsers';
+import type { RoleLimits } from '@/store/slices/orgRoleRecords';
+import { getAccessLevel, type JoinedUser } from '../people/orgUsers';
 import type { LimitKind } from './limits';
 import {
   ACH_PAYMENTS_PERM,
@@ -21,7 +21,8 @@ export type CustomAccessLevel = Exclude<AccessLevel, 'Admin'>;
 const KINDS: LimitKind[] = ['ach_push', 'wire', 'unverified_ach_push'];
 
 /** What somebody may do, for an administrator to change. Without a role, somebody new is invited. */
-export function useAccessForm(accessLevel: CustomAccessLevel, role?: OrgRole) {
+export function useAccessForm(accessLevel: CustomAccessLevel, user?: JoinedUser | null) {
+  const role = user?.role;
   const isViewer = accessLevel === 'Viewer';
   const operation = isViewer ? 'read' : 'write';
   const currentLevel = getAccessLevel({ role });
@@ -34,7 +35,7 @@ export function useAccessForm(accessLevel: CustomAccessLevel, role?: OrgRole) {
   const accounts = useAccountAccess(grants, operation);
   const permissions = usePermissionAccessContainer(grants, accounts.allAccounts.selected, !role);
   const externalAccounts = useExternalAccounts(grants, held);
-  const limits = useLimits(grants, role?.limits);
+  const limits = useLimits(grants, user);
 
   const isLimitWrong = (kind: LimitKind) =>
     permissions.rows[kind] &&

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import type { Dollars } from '@/library';
-import type { RoleLimits } from '@/store/slices/orgRoleRecords';
+import type { Dollars, PermissionGrant } from '@/library';
+import type { JoinedUser } from '../people/orgUsers';
 import {
+  extractRoleACHLimit,
+  extractRoleACHPaymentsLimit,
+  extractRoleWireLimit,
   findDailyLimit,
   type LimitKind,
   selectAchPaymentsLimits,
@@ -13,16 +16,15 @@ import { ACH_PAYMENTS_PERM, ACH_TRANSFER_PERM, WIRE_TRANSACTION_PERM } from './p
 import type { Grants } from './useGrants';
 
 /** What somebody may send a day: what their role says, or else as much as the whole organisation may. */
-export function useLimits(grants: Grants, held: RoleLimits = {}) {
+export function useLimits(grants: Grants, user?: JoinedUser | null) {
   const ach = findDailyLimit(useSelector(selectOrgACHLimits));
   const wire = findDailyLimit(useSelector(selectOrgWireLimits));
   const achPayments = findDailyLimit(useSelector(selectAchPaymentsLimits));
   const [typed, setTyped] = useState<Partial<Record<LimitKind, Dollars>>>({});
 
-  const describe = (kind: LimitKind, permission: typeof WIRE_TRANSACTION_PERM, organizationLimit: Dollars) => {
+  const describe = (kind: LimitKind, permission: PermissionGrant, organizationLimit: Dollars, own?: Dollars) => {
     const isNew = grants.isNew(permission);
     const isTyped = typed[kind] !== undefined;
-    const own = held[kind]?.[1];
     const proposed = kind === 'ach_push' ? own || organizationLimit : organizationLimit || own;
     const standing = (isNew ? proposed : own) ?? organizationLimit;
     const amount = typed[kind] ?? standing;
@@ -45,9 +47,14 @@ export function useLimits(grants: Grants, held: RoleLimits = {}) {
     };
   };
   return {
-    ach_push: describe('ach_push', ACH_TRANSFER_PERM, ach),
-    wire: describe('wire', WIRE_TRANSACTION_PERM, wire),
-    unverified_ach_push: describe('unverified_ach_push', ACH_PAYMENTS_PERM, achPayments),
+    ach_push: describe('ach_push', ACH_TRANSFER_PERM, ach, extractRoleACHLimit(user)),
+    wire: describe('wire', WIRE_TRANSACTION_PERM, wire, extractRoleWireLimit(user)),
+    unverified_ach_push: describe(
+      'unverified_ach_push',
+      ACH_PAYMENTS_PERM,
+      achPayments,
+      extractRoleACHPaymentsLimit(user),
+    ),
   };
 }
 

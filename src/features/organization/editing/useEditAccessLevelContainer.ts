@@ -6,13 +6,13 @@ import type { AccessLevel } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { selectRoleByName } from '../access/roles';
-import { getAccessLevel, selectOrgUser } from '../people/orgUsers';
+import { selectOrgUser, selectRoleNameByOrgUserID } from '../people/orgUsers';
 import type { UserInfoChanges } from '../people/userDetails';
 
 export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges) {
   const orgId = useSelector(selectCurrentOrg);
   const user = useSelector((state: RootState) => selectOrgUser(state, id));
-  const currentLevel = user && getAccessLevel(user);
+  const currentLevel = useSelector((state: RootState) => selectRoleNameByOrgUserID(state, id));
   const [chosenLevel, setChosenLevel] = useState<AccessLevel | null>(null);
   const wasAdmin = currentLevel === 'Admin';
   // An account holder counts as an administrator, and stays what they are.

@@ -31,7 +31,7 @@ export function AccessManagerUserList() {
             <View style={styles.notice}>
               <ErrorBanner
                 visible={outcome === 'failed'}
-                message={t('access-manager-error-team', 'We cannot load your team. Please tap to try again.')}
+                message={t('access-manager-error-team', 'Unable to load organization users. Please tap to try again.')}
                 reload={reload}
               />
             </View>

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { BackButton } from '@/ui/header/BackButton';
 import { Icon } from '@/ui/icon/Icon';
 import { SearchBar } from '@/ui/inputs/search';
+import { KeyboardPadding } from '@/ui/keyboard';
 import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
@@ -51,7 +51,10 @@ export function AccessManagerUserSearch() {
             <View style={styles.noRows}>
               <NoRows
                 {...team}
-                errorMessage={t('access-manager-error-team', 'We cannot load your team. Please tap to try again.')}
+                errorMessage={t(
+                  'access-manager-error-team',
+                  'Unable to load organization users. Please tap to try again.',
+                )}
               >
                 <NoResults />
               </NoRows>
@@ -59,7 +62,7 @@ export function AccessManagerUserSearch() {
           }
         />
       )}
-      <ScreenKeyboardSpacer />
+      <KeyboardPadding />
     </View>
   );
 }

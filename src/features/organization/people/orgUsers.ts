@@ -31,6 +31,12 @@ export function getAccessLevel({ role }: { role?: Partial<OrgRole> }): AccessLev
   return new Role({ name: role?.name, permissions: role?.permissions }).getAccessLevel();
 }
 
+/** Null when nobody has this id. */
+export function selectRoleNameByOrgUserID(state: State, id: string): AccessLevel | null {
+  const user = selectOrgUser(state, id);
+  return user && getAccessLevel(user);
+}
+
 /** The full name, or the e-mail address of somebody who has none. It may be empty. */
 export function getOrgUserNameForDrawers(user: JoinedUser | null | undefined): string {
   return user?.firstName && user.lastName ? `${user.firstName} ${user.lastName}` : (user?.email ?? '');

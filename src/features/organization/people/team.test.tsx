@@ -56,7 +56,7 @@ test.each([
 ])('%s that cannot be loaded can be asked for again', async (_name, given) => {
   await bank.disturb({ path: USERS, answer: { status: 500 } });
   await openScreen('AccessManagerUserList', AccessManagerUserList, undefined, { member: 'carl', given });
-  await press(/^We cannot load your team/);
+  await press(/^Unable to load organization users\./);
   expect(await screen.findByText('Bruno Birch')).toBeOnTheScreen();
 });
 
@@ -64,7 +64,7 @@ test('the search finds nobody only in a team that is known', async () => {
   await bank.disturb({ path: USERS, answer: { status: 500 } });
   await openScreen('AccessManagerUserSearch', AccessManagerUserSearch, undefined, { member: 'carl' });
   await fireEvent.changeText(await screen.findByLabelText('Search members'), 'carl');
-  await press(/^We cannot load your team/);
+  await press(/^Unable to load organization users\./);
   expect(screen.queryByText('No results found')).toBeNull();
   expect(await screen.findByText('Carl Birch')).toBeOnTheScreen();
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
@@ -9,6 +8,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { type DrawerScreenProps, useChooseAndClose } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
 import { SearchBar } from '@/ui/inputs/search';
+import { KeyboardPadding } from '@/ui/keyboard';
 import { InfiniteList } from '@/ui/lists/InfiniteList';
 import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -70,7 +70,7 @@ export function SearchACHRecipient({ close }: DrawerScreenProps) {
           style={styles.search}
         />
       </View>
-      <ScreenKeyboardSpacer />
+      <KeyboardPadding />
     </View>
   );
 }

@@ -7,20 +7,20 @@ import { Colors } from '@/ui/theme/Colors';
 import { Weekday } from './Weekday';
 import { WEEKDAY_OPTIONS } from './weekdays';
 
-interface MultiWeekdaySelectProps {
+interface MulitWeekdaySelectProps {
   selectedWeekdays: readonly number[];
   onUpdateWeekdays: (weekdays: number[]) => void;
   disabledWeekdays?: readonly number[];
   title?: string;
 }
 
-/** Days of the week to choose, of which one always stays chosen. */
-export const MultiWeekdaySelect = memo(function MultiWeekdaySelect({
+/** Days of the week to choose, of which one always stays chosen. `@/ui` spells its name right. */
+export const MulitWeekdaySelect = memo(function MulitWeekdaySelect({
   selectedWeekdays,
   onUpdateWeekdays,
   disabledWeekdays = [],
   title,
-}: MultiWeekdaySelectProps) {
+}: MulitWeekdaySelectProps) {
   const { t } = useL10n();
   const toggle = (id: number) => {
     if (!selectedWeekdays.includes(id)) {

@@ -5,7 +5,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { Checkbox } from './Checkbox';
 import { Dropdown } from './Dropdown';
 import { FilterBar } from './FilterBar';
-import { MultiWeekdaySelect } from './MultiWeekdaySelect';
+import { MulitWeekdaySelect } from './MultiWeekdaySelect';
 import { RadioButtons } from './RadioButtons';
 import { TextInputButton } from './TextInputButton';
 
@@ -18,7 +18,7 @@ test.each([
 ])('the choice of weekdays %s', async (_name, selected, day, expected) => {
   const updates: number[][] = [];
   await render(
-    <MultiWeekdaySelect
+    <MulitWeekdaySelect
       selectedWeekdays={selected}
       disabledWeekdays={[1]}
       onUpdateWeekdays={(weekdays) => updates.push(weekdays)}

@@ -1,7 +1,7 @@
 import { useL10n } from '@/l10n';
 import { type Form, modules } from '@/library';
 import { formAdapters } from '@/ui/forms/formAdapters';
-import { MultiWeekdaySelect } from '@/ui/inputs/choices/MultiWeekdaySelect';
+import { MulitWeekdaySelect } from '@/ui/inputs/choices/MultiWeekdaySelect';
 import { DeliveryChannels } from '../channels/DeliveryChannels';
 import { AccountSelector } from '../fields/AccountSelector';
 import { OptionalAmountInput } from '../fields/OptionalAmountInput';
@@ -25,7 +25,7 @@ function AlertField({ field, form }: { field: modules.alerts.AlertFieldConfigura
     case 'deliveryChannels':
       return <DeliveryChannels title={title} {...formAdapters.alertDelivery(form, fieldName)} />;
     case 'rrule':
-      return <MultiWeekdaySelect title={title} {...formAdapters.rruleString(form, fieldName)} />;
+      return <MulitWeekdaySelect title={title} {...formAdapters.rruleString(form, fieldName)} />;
     case 'subscribedAccounts':
       return <WatchedAccounts title={title} form={form} />;
     case 'reminderDaysOffset':

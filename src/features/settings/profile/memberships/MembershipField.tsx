@@ -1,5 +1,5 @@
 import { logFirebaseEvent } from '@/analytics';
-import { useUnlinkMembership } from '@/hooks/memberships/membershipRequests';
+import { useDeleteMembership } from '@/hooks/memberships/membershipRequests';
 import { useL10n } from '@/l10n';
 import { useSimpleConfirmationDrawer } from '@/ui/drawers';
 import { Icon } from '@/ui/icon/Icon';
@@ -24,16 +24,14 @@ export function MembershipField({ title, membershipId, deletable }: MembershipFi
 
 function UnlinkButton({ title, membershipId }: Omit<MembershipFieldProps, 'deletable'>) {
   const { t } = useL10n();
-  const { unlink, loading } = useUnlinkMembership(membershipId, {
-    success: t('edit-profile-toast-success-unlink-account', 'Account successfully unlinked.'),
-  });
+  const { deleteMembership, loading } = useDeleteMembership();
   const drawer = useSimpleConfirmationDrawer({
     title: t('edit-profile-title-unlink', 'Unlink account?'),
     description: t('edit-profile-description-unlink', 'Are you sure you want to unlink this account?'),
     confirmLabel: t('edit-profile-button-label-unlink-confirm', 'Yes, unlink'),
     cancelLabel: t('edit-profile-button-label-unlink-cancel', 'Cancel'),
     confirmAction: () => {
-      unlink();
+      deleteMembership(membershipId);
       logFirebaseEvent('tap_unlink_membership');
     },
     loading,
