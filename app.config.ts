@@ -14,7 +14,7 @@ import { withRecordedTenant } from './plugins/withRecordedTenant.ts';
 import { withRegisteredName } from './plugins/withRegisteredName.ts';
 import { withReleaseKey } from './plugins/withReleaseKey.ts';
 import { getBucketAddress } from './src/l10n/objectStorage.ts';
-import { getBuildConfiguration, getLogoFile, readTenant } from './tenants/readTenant.ts';
+import { getBuildConfiguration, readTenant } from './tenants/readTenant.ts';
 
 const FONT_WEIGHTS = { Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
 const FONT_FILES = 'node_modules/@expo-google-fonts/mulish';
@@ -170,9 +170,11 @@ function sendMaps(endpoint: string | undefined): NonNullable<ExpoConfig['plugins
 export default (): ExpoConfig => {
   const tenant = readTenant();
   const { APP_ICON, APP_NAME, BUNDLE_ID, IMAGES_BUCKET, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
-  const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = tenant;
+  const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS, SPLASH_SCREEN_LOGO_URI } = tenant;
   const icon = `./tenants/${APP_ICON}`;
-  const logo = `./${getLogoFile(tenant) ?? 'src/assets/images/velto_greyscale_logo.png'}`;
+  const logo = SPLASH_SCREEN_LOGO_URI
+    ? `./tenants/${SPLASH_SCREEN_LOGO_URI}`
+    : './src/assets/images/velto_greyscale_logo.png';
   const fonts = fontDefinitions();
   const config: ExpoConfig = {
     name: APP_NAME,

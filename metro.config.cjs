@@ -15,10 +15,13 @@ config.transformer.getTransformOptions = async () => ({
 
 // Their native halves are left out in the same way: see react-native.config.ts.
 const googleServices = { android: tenant.GOOGLE_SERVICES_FILE, ios: tenant.GOOGLE_SERVICES_FILE_IOS };
+// Only developers' builds open the catalogue of the design system.
+const isLeftOut = (name, platform) =>
+  name.startsWith('@react-native-firebase/')
+    ? !googleServices[platform]
+    : name.endsWith('/features/catalogue') && !tenant.SHOW_KITCHEN_SINK;
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>
-  name.startsWith('@react-native-firebase/') && !googleServices[platform]
-    ? { type: 'empty' }
-    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+  isLeftOut(name, platform) ? { type: 'empty' } : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
 module.exports = config;

@@ -23,7 +23,6 @@ function findAll(text: string, pattern: RegExp): string[] {
 /** An institution that has everything, for which the sample's settings are completed. */
 const COMPLETE_TENANT = 'complete_uat';
 const COMPLETE_SETTINGS = `
-ENV_NAME=${COMPLETE_TENANT}
 API_URL=https://bank.example/v1
 IMAGES_BUCKET=bank-texts
 CRASH_REPORT_ENDPOINT=https://key@reports.example/1

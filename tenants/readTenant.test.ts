@@ -3,35 +3,66 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { readTenant } from './readTenant';
 
-function readWith(apiUrl: string) {
+const COMPLETE = {
+  API_URL: 'https://bank.example/api/v1',
+  CLIENT_ID: 'quelm',
+  APP_NAME: 'Harbor',
+  PRIMARY_COLOR: '"#FFC72C"',
+  SECONDARY_COLOR: '"#12405A"',
+  TERTIARY_COLOR: '"#F0A43C"',
+  APP_ICON: 'icon.png',
+  SPLASH_SCREEN_LOGO_URI: 'logo.png',
+  BUNDLE_ID: 'example.harbor',
+  PLAY_STORE_ID: 'example.harbor',
+  CRASH_REPORT_ENDPOINT: 'https://key@reports.example/1',
+  IMAGES_BUCKET: '',
+};
+
+function readWith(changed: Record<string, string>, stage = 'prod') {
   const root = mkdtempSync(join(tmpdir(), 'tenant-'));
   mkdirSync(join(root, 'tenants'));
-  const others = [
-    'ENV_NAME',
-    'CLIENT_ID',
-    'APP_NAME',
-    'APP_ICON',
-    'BUNDLE_ID',
-    'PLAY_STORE_ID',
-    'CRASH_REPORT_ENDPOINT',
-  ];
-  const lines = [`API_URL=${apiUrl}`, ...others.map((key) => `${key}=x`), 'DISABLE_LOGBOX=false', 'IMAGES_BUCKET='];
-  writeFileSync(join(root, 'tenants/demo_uat.env'), lines.join('\n'));
-  return readTenant('demo_uat', root);
+  const lines = Object.entries({ ...COMPLETE, ...changed }).map(([key, value]) => `${key}=${value}`);
+  for (const [name, content] of [
+    [`harbor_${stage}.env`, lines.join('\n')],
+    ['icon.png', ''],
+    ['logo.png', ''],
+    ['logo.svg', ''],
+  ] as const) {
+    writeFileSync(join(root, 'tenants', name), content);
+  }
+  return readTenant(`harbor_${stage}`, root);
 }
 
-test('an API root that is no good, or would carry passwords in plain text, stops the build', () => {
-  expect(readWith('https://bank.example/api/v1')).toMatchObject({ DISABLE_LOGBOX: 'false' });
-  expect(readWith('https://bank.example/v1')).not.toHaveProperty('IMAGES_BUCKET');
-  for (const apiUrl of [
-    'bank.example/v1',
-    'http://bank.example/v1',
-    '/v1',
-    'https://bank.example',
-    'https://bank.example/v1/',
-    'https://bank.example/v2',
-  ]) {
-    expect(() => readWith(apiUrl)).toThrow('whose path ends in "/v1"');
-  }
+test('a build is told whose it is by the name of its file, and takes an empty key for an absent one', () => {
+  const tenant = readWith({ ENV_NAME: 'maple_river_local' });
+  expect(tenant).toMatchObject({ ENV_NAME: 'harbor_prod', PRIMARY_COLOR: '#FFC72C' });
+  expect(tenant).not.toHaveProperty('IMAGES_BUCKET');
   expect(() => readTenant('nobody_prod')).toThrow('TENANT can be one of: maple_river_local, ');
+});
+
+test.each([
+  ['API_URL', 'bank.example/v1'],
+  ['API_URL', 'http://bank.example/v1'],
+  ['API_URL', '/v1'],
+  ['API_URL', 'https://bank.example'],
+  ['API_URL', 'https://bank.example/v1/'],
+  ['API_URL', 'https://bank.example/v2'],
+  ['SENTRY_AUTH_TOKEN', 'secret'],
+  ['SHOW_KITCHEN_SINK', 'true'],
+  ['IS_E2E_TEST', 'false'],
+  ['STRIPE_URL', 'http://127.0.0.1:4600/partners/stripe'],
+  ['PRIMARY_COLOR', '#FFC72C'],
+  ['SPLASH_SCREEN_LOGO_URI', 'https://bank.example/logo.png'],
+  ['SPLASH_SCREEN_LOGO_URI', 'logo.svg'],
+  ['SPLASH_SCREEN_LOGO_URI', ''],
+  ['APP_ICON', 'forgotten.png'],
+  ['CRASH_REPORT_ENDPOINT', ''],
+])('no member gets a build with %s=%s', (key, value) => {
+  expect(() => readWith({ [key]: value })).toThrow(new RegExp(`built:\n- ${key} (must|is unknown)[^\n]*$`));
+});
+
+test('testers may have their switches, and a developer needs neither a logo nor crash reports', () => {
+  expect(readWith({ SHOW_KITCHEN_SINK: 'true' }, 'uat')).toHaveProperty('SHOW_KITCHEN_SINK');
+  const own = { API_URL: 'http://127.0.0.1/v1', SPLASH_SCREEN_LOGO_URI: '', CRASH_REPORT_ENDPOINT: '' };
+  expect(readWith(own, 'local')).not.toHaveProperty('SPLASH_SCREEN_LOGO_URI');
 });

@@ -1,6 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { extname, join } from 'node:path';
+import { join } from 'node:path';
 import { parseEnv } from 'node:util';
+import { BUILD_KEYS, TESTING_KEYS } from './keys.ts';
 
 /** A made-up institution, for development and tests. */
 export const SAMPLE_TENANT = 'maple_river_local';
@@ -8,17 +9,9 @@ export const SAMPLE_TENANT = 'maple_river_local';
 /** In each generated project, whose pins, names and links are those of one tenant: its name. */
 export const GENERATED_TENANT_FILE = 'tenant.txt';
 
-const REQUIRED_KEYS = [
-  'ENV_NAME',
-  'API_URL',
-  'CLIENT_ID',
-  'APP_NAME',
-  'APP_ICON',
-  'BUNDLE_ID',
-  'PLAY_STORE_ID',
-] as const;
+type RequiredKey = 'ENV_NAME' | 'API_URL' | 'CLIENT_ID' | 'APP_NAME' | 'APP_ICON' | 'BUNDLE_ID' | 'PLAY_STORE_ID';
 
-export type Tenant = Record<string, string> & Record<(typeof REQUIRED_KEYS)[number], string>;
+export type Tenant = Record<string, string> & Record<RequiredKey, string>;
 
 function stopBuild(sentence: string): never {
   throw new Error(sentence);
@@ -50,6 +43,53 @@ function getTenantName(): string {
   return TENANT || generated || SAMPLE_TENANT;
 }
 
+type Rule = [keys: string[], isRight: (value: string) => boolean, need: string];
+
+/** What the values must be, in words for whoever sets an institution up. */
+function getRules(folder: string, isLocal: boolean): Rule[] {
+  const unlessLocal = (isRight: Rule[1]) => (value: string) => (isLocal && !value) || isRight(value);
+  // Phones draw both before anything is loaded, and know no vector drawings.
+  const isPicture = (name: string) => name.endsWith('.png') && existsSync(join(folder, name));
+  return [
+    [['APP_NAME', 'BUNDLE_ID', 'CLIENT_ID', 'PLAY_STORE_ID'], Boolean, 'given'],
+    [['API_URL'], (address) => isApiRoot(address, isLocal), 'an https address whose path ends in "/v1"'],
+    [
+      ['PRIMARY_COLOR', 'SECONDARY_COLOR', 'TERTIARY_COLOR'],
+      (color) => /^#[\da-f]{6}$/i.test(color),
+      'a colour in quotes, such as "#12405A"',
+    ],
+    [['APP_ICON'], isPicture, 'a PNG file in tenants/, such as maple_river/icon.png'],
+    [['SPLASH_SCREEN_LOGO_URI'], unlessLocal(isPicture), 'a PNG file in tenants/, such as maple_river/logo.png'],
+    [
+      ['CRASH_REPORT_ENDPOINT'],
+      unlessLocal((address) => /^https:\/\/[^@/]+@.+\/\d+$/.test(address)),
+      'an address such as https://<public key>@<host>/<project>',
+    ],
+  ];
+}
+
+function findFaults(tenant: Tenant, folder: string): string[] {
+  const { ENV_NAME: name } = tenant;
+  const known: readonly string[] = BUILD_KEYS;
+  const isForMembers = !/_(local|uat)$/i.test(name);
+  return [
+    ...Object.keys(tenant)
+      .filter((key) => !known.includes(key))
+      .map(
+        (key) => `${key} is unknown. Everybody could read it in the application, so a secret must stay out of here.`,
+      ),
+    ...TESTING_KEYS.filter((key) => isForMembers && tenant[key]).map(
+      (key) => `${key} must be empty: it is for testers, and members get this build.`,
+    ),
+    ...Object.keys(tenant)
+      .filter((key) => isForMembers && key !== 'API_URL' && tenant[key]?.startsWith('http:'))
+      .map((key) => `${key} must be an https address.`),
+    ...getRules(folder, /_local$/i.test(name)).flatMap(([keys, isRight, need]) =>
+      keys.filter((key) => !isRight(tenant[key] ?? '')).map((key) => `${key} must be ${need}.`),
+    ),
+  ];
+}
+
 /** Reads the build configuration of one institution at one stage and refuses one that can't work. */
 export function readTenant(name = getTenantName(), projectRoot = process.cwd()): Tenant {
   const folder = join(projectRoot, 'tenants');
@@ -58,35 +98,19 @@ export function readTenant(name = getTenantName(), projectRoot = process.cwd()):
     const known = readdirSync(folder).flatMap((entry) => entry.match(/^(.+)\.env$/)?.[1] ?? []);
     stopBuild(`There is no tenants/${name}.env. TENANT can be one of: ${known.join(', ')}.`);
   }
-  const tenant = Object.fromEntries(
-    Object.entries(parseEnv(readFileSync(file, 'utf8'))).filter(([, value]) => value),
-  ) as Tenant;
-
-  const isLocal = name.endsWith('_local');
-  const required = isLocal ? REQUIRED_KEYS : [...REQUIRED_KEYS, 'CRASH_REPORT_ENDPOINT'];
-  const missing = required.filter((key) => !tenant[key]);
-  if (missing.length > 0) {
-    stopBuild(`tenants/${name}.env lacks ${missing.join(', ')}.`);
-  }
-  if (!isApiRoot(tenant.API_URL, isLocal)) {
-    stopBuild(
-      `API_URL in tenants/${name}.env must be an https address whose path ends in "/v1", but is "${tenant.API_URL}".`,
-    );
+  const given = Object.entries(parseEnv(readFileSync(file, 'utf8'))).filter(([, value]) => value);
+  const tenant = { ...Object.fromEntries(given), ENV_NAME: name } as Tenant;
+  const faults = findFaults(tenant, folder);
+  if (faults.length > 0) {
+    stopBuild([`tenants/${name}.env can't be built:`, ...faults].join('\n- '));
   }
   return tenant;
 }
 
-/** The logo's file in the tenants folder, unless the tenant names an address or nothing. */
-export function getLogoFile({ SPLASH_SCREEN_LOGO_URI: logo }: Tenant): string | undefined {
-  return logo && !URL.canParse(logo) ? join('tenants', logo) : undefined;
-}
-
-/** What the application is given. A logo that is a file travels inside the build and shows without a network. */
+/** What the application is given. The logo travels inside the build and shows without a network. */
 export function getBuildConfiguration(tenant: Tenant): Tenant {
-  const logo = getLogoFile(tenant);
-  if (!logo) {
-    return tenant;
-  }
-  const picture = readFileSync(logo).toString('base64');
-  return { ...tenant, SPLASH_SCREEN_LOGO_URI: `data:image/${extname(logo).slice(1)};base64,${picture}` };
+  const { SPLASH_SCREEN_LOGO_URI: logo } = tenant;
+  return logo
+    ? { ...tenant, SPLASH_SCREEN_LOGO_URI: `data:image/png;base64,${readFileSync(join('tenants', logo), 'base64')}` }
+    : tenant;
 }

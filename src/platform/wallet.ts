@@ -1,5 +1,5 @@
-import { requireOptionalNativeModule } from 'expo';
 import { Platform } from 'react-native';
+import { findKit } from './partnerKit';
 import type { Wallet } from './wallet.types';
 
 /** The native part, which each phone maker gives to banks alone. A build without it has no wallet. */
@@ -10,7 +10,7 @@ interface RtnWalletModule {
   addListener<Event>(name: string, listener: (event: Event) => void): { remove(): void };
 }
 
-const getModule = () => requireOptionalNativeModule<RtnWalletModule>('RtnWallet');
+const getModule = () => findKit<RtnWalletModule>('RtnWallet');
 
 const isApple = Platform.OS === 'ios';
 const NOTHING = { remove() {} };

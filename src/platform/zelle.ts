@@ -1,4 +1,4 @@
-import { requireOptionalNativeModule } from 'expo';
+import { findKit } from './partnerKit';
 import type { JhaZelleStatus, ZelleKits } from './zelle.types';
 
 // Each company gives its kit to institutions alone.
@@ -13,7 +13,7 @@ interface ZelleManager {
 }
 
 function getKit<Kit>(name: string): Kit {
-  const kit = requireOptionalNativeModule<Kit>(name);
+  const kit = findKit<Kit>(name);
   if (!kit) {
     throw new Error(`This build has no ${name}.`);
   }
@@ -25,7 +25,7 @@ export const zelleKits: ZelleKits = {
     await getKit<JhaZelleManager>('JHAZelleManager').launch(fiId, jweToken, pId, envId);
   },
   onJhaStatus(listener) {
-    const kit = requireOptionalNativeModule<JhaZelleManager>('JHAZelleManager');
+    const kit = findKit<JhaZelleManager>('JHAZelleManager');
     return kit?.addListener('StatusChange', ({ status }) => listener(status)) ?? { remove() {} };
   },
   async launchFis(url) {

@@ -1,4 +1,5 @@
 import { fetchApi } from '@/api/fetchApi';
+import { utils } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { pushMessaging } from '@/platform/pushMessaging';
 import { readTokenResponse, type TokenResponse } from '../slices/session';
@@ -9,18 +10,15 @@ import { API as TOKEN_API } from './tokenRequests';
 
 type AccessToken = Pick<TokenResponse, 'access_token' | 'secret'>;
 
-/** Rejects where no messages arrive, so that nothing has to be stopped. */
-async function readRegistrationId(): Promise<string> {
-  const registrationId = await pushMessaging.getToken();
-  if (registrationId === UNREGISTERED) {
-    throw new Error('The device gets no messages.');
-  }
-  return registrationId;
-}
+/** Longer than the bank takes to answer, and shorter than members look at the screen after they have left. */
+const PATIENCE_MS = 3000;
 
-async function stopMessages(registrationId: string, { access_token: token, secret }: AccessToken): Promise<void> {
-  const { url, options } = PUSH_API.register(registrationId, false);
-  await fetchApi(url, { ...options, token, secret });
+async function stopMessages({ access_token: token, secret }: AccessToken): Promise<void> {
+  const registrationId = await pushMessaging.getToken();
+  if (registrationId !== UNREGISTERED) {
+    const { url, options } = PUSH_API.register(registrationId, false);
+    await fetchApi(url, { ...options, token, secret });
+  }
 }
 
 async function deleteToken({ access_token: token }: AccessToken): Promise<void> {
@@ -30,11 +28,8 @@ async function deleteToken({ access_token: token }: AccessToken): Promise<void> 
 
 /** For the member who is signed in. Rejects when the bank has kept their token. */
 export async function endAccess(tokens: AccessToken): Promise<void> {
-  try {
-    await stopMessages(await readRegistrationId(), tokens);
-  } catch {
-    // The token goes all the same.
-  }
+  // The request about messages is signed with the token, which goes all the same when that one fails or hangs.
+  await Promise.race([stopMessages(tokens).catch(() => {}), utils.delay(PATIENCE_MS)(undefined)]);
   await deleteToken(tokens);
 }
 
