@@ -1,11 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { ThemeProvider as DesignSystemProvider } from '@/ui/design-system/theme';
+import { Colors } from '@/ui/theme/Colors';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
 
 const { PRIMARY_COLOR, SECONDARY_COLOR, TERTIARY_COLOR } = buildConfiguration;
 
-const CONFIG = { primary: PRIMARY_COLOR, secondary: SECONDARY_COLOR, tertiary: TERTIARY_COLOR };
+// Only tags draw with these, and they tell states.
+const CONFIG = { primary: Colors.NEVER_RED, secondary: SECONDARY_COLOR, tertiary: TERTIARY_COLOR };
 
 const STYLE_OVERRIDES = {
   tag: { view: sharedStyles.tagView, label: sharedStyles.tagLabel },

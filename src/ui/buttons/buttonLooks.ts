@@ -26,8 +26,8 @@ const LOOKS = {
   disabled: { background: Colors.LIGHT_GREY, foreground: DARK_GRAY },
   warning: { background: ERROR, foreground: LIGHT },
   ignore: { background: WARNING_YELLOW, foreground: IGNORE_CONTRAST_COLOR },
-  primaryTransparent: { background: LIGHT, foreground: PRIMARY_COLOR, border: PRIMARY_COLOR },
-  primaryTransparentNoBorder: { background: LIGHT, foreground: PRIMARY_COLOR },
+  primaryTransparent: { background: LIGHT, foreground: Colors.PRIMARY, border: Colors.PRIMARY },
+  primaryTransparentNoBorder: { background: LIGHT, foreground: Colors.PRIMARY },
   transparentBordered: { background: LIGHT, foreground: DARK_GRAY, border: GRAY },
 } satisfies Record<string, ButtonLook>;
 

@@ -12,6 +12,7 @@ import {
 import { useL10n } from '@/l10n';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { PRIMARY_COLOR } from '@/ui/theme/sharedStyles';
 import { type Theme, useTheme } from './theme';
 import { tokens } from './tokens';
 
@@ -42,8 +43,10 @@ interface KindStyle {
 }
 
 export function getStyleForKind(kind: TagKind, theme: Pick<Theme, 'primary'>, type?: TagType): KindStyle {
-  const color = (type && TYPE_COLORS[type]) || theme.primary;
-  const fade = (opacity: number) => Color(color).alpha(opacity).string();
+  const typeColor = type && TYPE_COLORS[type];
+  const color = typeColor || theme.primary;
+  const ground = Color(typeColor || PRIMARY_COLOR);
+  const fade = (opacity: number) => ground.alpha(opacity).string();
   const text = { color };
   switch (kind) {
     case 'outline':

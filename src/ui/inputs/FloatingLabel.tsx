@@ -61,6 +61,6 @@ const MOVEMENT: CSSTransitionProperties<TextStyle> = {
 
 const styles = StyleSheet.create({
   label: { position: 'absolute', left: 12, right: 12, fontFamily: Fonts.REGULAR, color: Colors.MEDIUM_GREY },
-  focused: { color: Colors.PRIMARY },
+  focused: { color: Colors.NEVER_RED },
   withError: { color: Colors.RED },
 });

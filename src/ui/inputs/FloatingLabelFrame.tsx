@@ -137,7 +137,7 @@ const BOX_HEIGHT = 48;
 
 const styles = StyleSheet.create({
   box: { borderWidth: 1, borderColor: Colors.BORDER_GREY, borderRadius: 4, backgroundColor: Colors.WHITE },
-  focusedBox: { borderColor: Colors.PRIMARY },
+  focusedBox: { borderColor: Colors.NEVER_RED },
   boxWithError: { borderColor: Colors.RED },
   neomorphicFrame: {
     borderRadius: 4,

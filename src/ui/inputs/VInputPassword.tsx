@@ -12,7 +12,7 @@ import {
 import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
+import { sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
 import { LEFT_AS_TYPED } from './InputPassword';
 import { markInput } from './inputKind';
@@ -84,7 +84,7 @@ markInput(VInputPassword, 'text');
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', height: 'auto', minHeight: sharedStyles.formBox.height, padding: 0 },
-  focusedBox: { borderColor: PRIMARY_COLOR, borderWidth: 2 },
+  focusedBox: { borderColor: Colors.NEVER_RED, borderWidth: 2 },
   field: { flex: 1, minWidth: 0, height: 'auto', borderWidth: 0, marginBottom: 0, ...withoutOutline },
   toggle: { minWidth: 44, paddingHorizontal: 12, justifyContent: 'center' },
 });

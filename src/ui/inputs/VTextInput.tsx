@@ -11,7 +11,7 @@ import { useFlatStyle } from '@/hooks/useFlatStyle';
 import { testProperties } from '@/ui/testProperties';
 import { getFontColor } from '@/ui/text/getFontColor';
 import { Colors } from '@/ui/theme/Colors';
-import { PRIMARY_COLOR, sharedStyles } from '@/ui/theme/sharedStyles';
+import { sharedStyles } from '@/ui/theme/sharedStyles';
 import { withoutOutline } from './fieldStyles';
 import { markInput } from './inputKind';
 import { getTextGrowth } from './textScale';
@@ -65,7 +65,7 @@ export function VTextInput({
     sharedStyles.textBox,
     styles.growing,
     style,
-    isFocused && { borderColor: PRIMARY_COLOR, borderWidth: 2 },
+    isFocused && { borderColor: Colors.NEVER_RED, borderWidth: 2 },
     Boolean(error) && sharedStyles.borderError,
   ]);
   return (

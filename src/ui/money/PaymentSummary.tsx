@@ -33,5 +33,5 @@ export function PaymentSummary({ kind, amount, destination }: PaymentSummaryProp
 
 const styles = StyleSheet.create({
   summary: { alignItems: 'center', gap: 8 },
-  amount: { fontFamily: Fonts.MATIERE.BOLD, color: Colors.PRIMARY },
+  amount: { fontFamily: Fonts.MATIERE.BOLD, color: Colors.NEVER_RED },
 });

@@ -49,7 +49,7 @@ export function TransferAmountInput({
   error,
   style,
   containerStyle,
-  selectionColor = Colors.PRIMARY,
+  selectionColor = Colors.NEVER_RED,
   ref,
 }: TransferAmountInputProps) {
   const { t } = useL10n();
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     padding: 0,
     fontFamily: Fonts.MATIERE.BOLD,
-    color: Colors.PRIMARY,
+    color: Colors.NEVER_RED,
     ...withoutOutline,
   },
 });

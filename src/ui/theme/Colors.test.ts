@@ -1,7 +1,10 @@
-/** Loads the colours of a build with this primary colour. */
-function loadColors(primary: string): typeof import('./Colors').Colors {
+import Color from 'color';
+
+/** Loads the colours of a build with these colours of the institution. */
+function loadColors(primary: string, secondary = ''): typeof import('./Colors').Colors {
   jest.resetModules();
-  Object.assign(require('@/platform/buildConfiguration').buildConfiguration, { PRIMARY_COLOR: primary });
+  const { buildConfiguration } = require('@/platform/buildConfiguration');
+  Object.assign(buildConfiguration, { PRIMARY_COLOR: primary, SECONDARY_COLOR: secondary });
   return require('./Colors').Colors;
 }
 
@@ -27,4 +30,31 @@ test('the colours of the default build follow from its primary colour', () => {
 test('the mixtures of a light primary colour are white', () => {
   const { PRIMARY_MIX_WHITE_10, MIXED } = loadColors('#7FBC5B');
   expect([PRIMARY_MIX_WHITE_10, ...Object.values(MIXED)]).toEqual(Array(3).fill(expect.stringMatching(/100%\)$/)));
+});
+
+/** What a member sees of a colour that lets some of its ground through. */
+function lay(color: string, ground = Color('#FFFFFF')): Color {
+  return ground.mix(Color(color).alpha(1), Color(color).alpha());
+}
+
+test.each(['#FFFFFF', '#F5C400', '#A8D65C', '#E87722', '#D0202E', '#0099CC', '#0B0B12'])(
+  'texts in the colours of an institution can be read, whose first is %s and whose second is yellow',
+  (primary) => {
+    const { PRIMARY, SECONDARY, PRIMARY_80, NEVER_RED, PRIMARY_10, PRIMARY_20 } = loadColors(primary, '#F5C400');
+    for (const [text, tint] of [
+      [PRIMARY, PRIMARY_10],
+      [SECONDARY, PRIMARY_10],
+      [PRIMARY_80, PRIMARY_10],
+      [NEVER_RED, PRIMARY_20],
+    ] as const) {
+      const ground = lay(tint);
+      expect(lay(text, ground).contrast(ground)).toBeGreaterThanOrEqual(4.5);
+    }
+  },
+);
+
+test('what can be read keeps its colour, and only red stands for nothing but faults', () => {
+  const getShades = ({ PRIMARY, NEVER_RED }: ReturnType<typeof loadColors>) => [PRIMARY, NEVER_RED];
+  expect(getShades(loadColors('#12405A'))).toEqual(['#12405A', '#12405A']);
+  expect(getShades(loadColors('#D0202E'))).toEqual(['#D0202E', '#4C4C4C']);
 });

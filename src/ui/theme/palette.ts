@@ -5,24 +5,43 @@ import {
   INSTITUTION_TERTIARY_COLOR,
 } from './institutionColors';
 
-// The institution's colours, and what is made of its first.
+/** What the guidelines for accessible content ask between a text and its ground. */
+export const LEAST_CONTRAST = 4.5;
 
-export const PRIMARY = INSTITUTION_PRIMARY_COLOR;
-export const SECONDARY = INSTITUTION_SECONDARY_COLOR;
-export const TERTIARY = INSTITUTION_TERTIARY_COLOR;
+/** The same colour, darkened only as far as it takes to be read on this ground. */
+export function darkenToRead(color: string, ground: Color): string {
+  let shade = color;
+  for (let part = 0.02; Color(shade).contrast(ground) < LEAST_CONTRAST; part += 0.02) {
+    shade = Color(color).darken(part).hex();
+  }
+  return shade;
+}
+
+const white = Color('#FFFFFF');
+const brand = Color(INSTITUTION_PRIMARY_COLOR);
+/** `PRIMARY_10` on white, the ground of many texts. */
+const tint = white.mix(brand, 0.1);
+
+// The institution's colours for texts, icons, lines, and what white texts stand on. The tints below are made of the colour
+// itself, and a button takes that from `sharedStyles`.
+export const PRIMARY = darkenToRead(INSTITUTION_PRIMARY_COLOR, tint);
+export const SECONDARY = darkenToRead(INSTITUTION_SECONDARY_COLOR, tint);
+export const TERTIARY = darkenToRead(INSTITUTION_TERTIARY_COLOR, tint);
 
 const primary = Color(PRIMARY);
-const palePrimary = primary.mix(Color('#FFFFFF'));
+const paleBrand = brand.mix(white);
+const canFade = white.mix(primary, 0.8).contrast(tint) >= LEAST_CONTRAST;
 
-export const PRIMARY_5 = primary.alpha(0.05).string();
-export const PRIMARY_10 = primary.alpha(0.1).string();
-export const PRIMARY_20 = primary.alpha(0.2).string();
-export const PRIMARY_30 = primary.alpha(0.3).string();
-export const PRIMARY_80 = primary.alpha(0.8).string();
+export const PRIMARY_5 = brand.alpha(0.05).string();
+export const PRIMARY_10 = brand.alpha(0.1).string();
+export const PRIMARY_20 = brand.alpha(0.2).string();
+export const PRIMARY_30 = brand.alpha(0.3).string();
+/** For quieter texts. Of a colour that can only just be read, nothing may be taken away. */
+export const PRIMARY_80 = canFade ? primary.alpha(0.8).string() : PRIMARY;
 export const PRIMARY_DARK_20 = primary.darken(0.3).string();
-export const PRIMARY_MIX_WHITE_80 = palePrimary.lighten(0.4).string();
-export const PRIMARY_MIX_WHITE_10 = palePrimary.lighten(0.55).string();
-export const PRIMARY_MIX_WHITE_05 = palePrimary.lighten(0.6).string();
+export const PRIMARY_MIX_WHITE_80 = paleBrand.lighten(0.4).string();
+export const PRIMARY_MIX_WHITE_10 = paleBrand.lighten(0.55).string();
+export const PRIMARY_MIX_WHITE_05 = paleBrand.lighten(0.6).string();
 
 export const GREEN = '#37B374';
 export const LIGHT_GREEN = '#E3FAE7';
@@ -49,6 +68,13 @@ export const NEUTRAL_GREY = '#F9F9F9';
 export const LIGHT_GRAY = '#F6F6F6';
 export const SCRIM = '#505050';
 export const SCRIM_30 = Color(SCRIM).alpha(0.3).string();
+
+const isRed = brand.saturationl() > 30 && (brand.hue() + 20) % 360 < 40;
+/**
+ * The institution's colour where red would say that something is wrong: for amounts, fields in use, and states, which also
+ * stand on `PRIMARY_20`.
+ */
+export const NEVER_RED = isRed ? DARK_GREY : darkenToRead(PRIMARY, white.mix(brand, 0.2));
 
 export const SUBDUED = { PRIMARY_5, PRIMARY_10, PRIMARY_20, PRIMARY_30, PRIMARY_80 };
 export const DARKENED = { PRIMARY_DARK_20 };

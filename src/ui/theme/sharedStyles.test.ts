@@ -1,3 +1,4 @@
+import Color from 'color';
 import { format } from 'date-fns/format';
 
 /** Loads the styles of a build with these brand colours. */
@@ -9,13 +10,19 @@ function loadStyles(colors: Record<string, string>): typeof import('./sharedStyl
 }
 
 test.each([
-  ['no colour at all', {}, '#1A4338', '#FFFFFF'],
-  ['a light primary colour', { PRIMARY_COLOR: '#FFFFFF' }, '#FFFFFF', '#4C4C4C'],
-  ['a primary colour just dark enough for white', { PRIMARY_COLOR: '#EE5555' }, '#EE5555', '#FFFFFF'],
-  ['a dark primary colour that hides white', { PRIMARY_COLOR: '#FF6600' }, '#FF6600', '#4C4C4C'],
-])('%s keeps the buttons readable', (_name, colors, background, text) => {
-  const { sharedStyles, PRIMARY_COLOR } = loadStyles(colors);
-  expect([PRIMARY_COLOR, sharedStyles.primaryButtonText.color]).toEqual([background, text]);
+  ['no colour at all', '', '#FFFFFF'],
+  ['white', '#FFFFFF', '#4C4C4C'],
+  ['a red just dark enough for white', '#D0202E', '#FFFFFF'],
+  ['orange', '#E87722', undefined],
+  ['green', '#6CB33F', undefined],
+  ['blue', '#0099CC', undefined],
+  ['a colour that only black can be read on', '#E03A3E', undefined],
+])('%s keeps the buttons readable', (_name, color, expected) => {
+  const { sharedStyles, PRIMARY_COLOR } = loadStyles({ PRIMARY_COLOR: color });
+  const text = String(sharedStyles.primaryButtonText.color);
+  expect(PRIMARY_COLOR).toBe(color || '#1A4338');
+  expect(text).toBe(expected ?? text);
+  expect(Color(text).contrast(Color(PRIMARY_COLOR))).toBeGreaterThanOrEqual(4.5);
 });
 
 test('the date patterns write dates as members read them', () => {

@@ -7,6 +7,7 @@ import {
   INSTITUTION_SECONDARY_COLOR,
   INSTITUTION_TERTIARY_COLOR,
 } from './institutionColors';
+import { darkenToRead, LEAST_CONTRAST, PRIMARY } from './palette';
 
 export { FONT };
 
@@ -30,13 +31,10 @@ export const ERROR = '#A30000';
 export const WARNING_YELLOW = 'rgb(244,215,94)';
 export const IGNORE_CONTRAST_COLOR = '#604A15';
 
-/** What the guidelines for accessible content ask at least between a large text and its ground. */
-const LEAST_CONTRAST = 3;
-
-/** The colour of a text on a brand colour: grey on a light one and white on any other, unless white can't be read there. */
+/** The colour of a text on a brand colour: white wherever that can be read, and a dark one on any other. */
 function getContrastColor(background: string, dark: string): string {
   const ground = Color(background);
-  return ground.isLight() || ground.contrast(Color(LIGHT)) < LEAST_CONTRAST ? dark : LIGHT;
+  return ground.contrast(Color(LIGHT)) < LEAST_CONTRAST ? darkenToRead(dark, ground) : LIGHT;
 }
 
 export const PRIMARY_CONTRAST_COLOR = getContrastColor(PRIMARY_COLOR, DARK);
@@ -124,7 +122,7 @@ const styles = StyleSheet.create({
   pickerItemStyle: { fontFamily: FONT.REGULAR, color: DARK_GRAY },
   freeFloating: { paddingHorizontal: 20 },
   scrollScreenHeader: { marginTop: 10, marginLeft: 20, fontSize: 22, fontFamily: FONT.BOLD, color: '#333333' },
-  accessManagerFormTitle: { color: PRIMARY_COLOR, fontSize: 20, lineHeight: 26, fontWeight: '600' },
+  accessManagerFormTitle: { color: PRIMARY, fontSize: 20, lineHeight: 26, fontWeight: '600' },
   accessManagerFormTitleContainer: {
     paddingTop: 26,
     paddingBottom: 16,

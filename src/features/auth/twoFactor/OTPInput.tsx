@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.MEDIUM_GREY,
     backgroundColor: Colors.WHITE,
   },
-  currentCell: { borderColor: Colors.PRIMARY },
+  currentCell: { borderColor: Colors.NEVER_RED },
   separator: { width: 8, height: 1, backgroundColor: Colors.MEDIUM_GREY },
 });
 

@@ -12,7 +12,6 @@ import { Subheading } from '@/ui/screens/Subheading';
 import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { SECONDARY_CONTRAST_COLOR } from '@/ui/theme/sharedStyles';
 import { Notice } from '../wizards/Notice';
 import { PartnerBadge } from '../wizards/PartnerBadge';
 import { useOpenPartnerPage } from '../wizards/useOpenPartnerPage';
@@ -107,7 +106,7 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
       </TextComponent>
       <View aria-live="polite" style={styles.price}>
         {loading ? (
-          <BouncingDots size={45} color={SECONDARY_CONTRAST_COLOR} />
+          <BouncingDots size={45} color={Colors.WHITE} />
         ) : (
           <>
             <TextComponent h2 style={styles.priceText}>
@@ -175,7 +174,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.SECONDARY,
   },
-  priceText: { color: SECONDARY_CONTRAST_COLOR },
+  priceText: { color: Colors.WHITE },
   choices: { gap: 12, marginTop: 24 },
   row: { flexDirection: 'row', gap: 12 },
   stacked: { flexDirection: 'column' },

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
-import { SECONDARY_CONTRAST_COLOR } from '@/ui/theme/sharedStyles';
 
 interface StepProps {
   iconName: string;
@@ -19,7 +18,7 @@ export function Step({ iconName, headerText, description, children }: StepProps)
     <View style={styles.step}>
       <View style={styles.heading}>
         <View style={styles.badge}>
-          <Icon aria-hidden icon={iconName} size={20} color={SECONDARY_CONTRAST_COLOR} />
+          <Icon aria-hidden icon={iconName} size={20} color={Colors.WHITE} />
         </View>
         <TextComponent p1 bold black accessibilityRole="header" style={styles.title}>
           {headerText}

@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   amount: {
     marginBottom: 20,
     fontFamily: Fonts.MATIERE.BOLD,
-    color: Colors.PRIMARY,
+    color: Colors.NEVER_RED,
   },
   rule: { marginVertical: 20, borderBottomColor: Colors.MEDIUM_GREY },
   rows: { gap: 16 },

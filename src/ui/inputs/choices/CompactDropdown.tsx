@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.PRIMARY_20,
     backgroundColor: Colors.PRIMARY_20,
   },
-  value: { marginTop: 4, marginBottom: 4, fontSize: 14, fontFamily: Fonts.BOLD, color: Colors.PRIMARY },
+  value: { marginTop: 4, marginBottom: 4, fontSize: 14, fontFamily: Fonts.BOLD, color: Colors.NEVER_RED },
   list: { marginTop: 0, borderTopWidth: 0, borderRadius: 16, borderColor: Colors.BORDER_GREY },
   item: { minHeight: 0, paddingVertical: 8 },
   itemText: { fontSize: 14 },

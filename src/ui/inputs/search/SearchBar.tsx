@@ -29,7 +29,7 @@ export function SearchBar({ placeholder, testID = 'search-bar', style, ref, ...b
         aria-hidden
         icon="search"
         size={18}
-        color={focused ? Colors.PRIMARY : Colors.MEDIUM_GREY}
+        color={focused ? Colors.NEVER_RED : Colors.MEDIUM_GREY}
         style={styles.icon}
       />
       <TextInput
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: Colors.PRIMARY_5,
   },
-  focusedBar: { borderColor: Colors.PRIMARY },
+  focusedBar: { borderColor: Colors.NEVER_RED },
   icon: { marginRight: 8 },
   field: {
     flex: 1,

@@ -25,7 +25,7 @@ export function LargeAmount({ children, size, style, ...props }: LargeAmountProp
       numberOfLines={1}
       {...props}
       style={[
-        { fontFamily: Fonts.BOLD, color: Colors.PRIMARY, fontSize, lineHeight: Math.ceil(fontSize * 1.25) },
+        { fontFamily: Fonts.BOLD, color: Colors.NEVER_RED, fontSize, lineHeight: Math.ceil(fontSize * 1.25) },
         style,
       ]}
     >

@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
   tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 8, marginTop: 8 },
   inputRow: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 },
   field: { flex: 1 },
-  focused: { borderColor: Colors.PRIMARY },
+  focused: { borderColor: Colors.NEVER_RED },
   button: { minWidth: 102 },
 });
