@@ -36,9 +36,8 @@ journey('A newcomer enrols and lands signed in', async ({ member, bank }) => {
   await member.sees('Another member has the same email address.');
   await member.reaches('warned');
   await member.taps('Ignore Warnings - Enroll Now');
-  // It is still moving when the next screen comes.
-  await expect(page.getByText(/^Mobile account created!/)).toBeVisible();
   await member.sees('Home');
+  await expect(page.getByText(/^Mobile account created!/)).toHaveCount(0);
   await member.reaches('signed in');
   expect((await bank.requests('enroll')).map(({ body }) => body)).toMatchObject([
     { dob: '1990-03-05', username: 'ada' },
@@ -62,6 +61,7 @@ journey('A newcomer whose phone the bank knows also types a code', async ({ memb
   });
   await member.reaches('filled in');
   await page.getByLabel('Create a Password', { exact: true }).press('Enter');
+  await expect(page.getByText(/^Mobile account created!/)).toBeVisible();
   await member.sees('Finalize Your Account');
   await member.sees(/Enter the code from/);
   await member.reaches('asked for a code');

@@ -114,3 +114,46 @@ journey('A disabled member is not let in', async ({ member }) => {
   await member.sees("We're having trouble completing your request. Please try again later.");
   await member.reaches('refused');
 });
+
+journey('Whoever finds a phone finds nothing that was typed on it', async ({ member, bank }) => {
+  const { page } = member;
+  const password = page.getByLabel('Password', { exact: true });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await bank.disturb({ path: 'tokens/', connection: 'refused' });
+  await fillsIn(page, { username: 'tom' });
+  await member.taps('Log in');
+  await member.sees(/^We're having trouble/);
+  await page.clock.fastForward('14:50');
+  await expect(password).toHaveValue(PRACTICE_PASSWORD);
+  await page.clock.fastForward('00:20');
+  await expect(password).toHaveValue('');
+  await expect(page.getByLabel('Username', { exact: true })).toHaveValue('');
+
+  await fillsIn(page, { username: 'tom' });
+  await member.taps('Log in');
+  await choosesDevice(page, 'Text message');
+  await member.sees(/Enter the code from/);
+  await page.clock.fastForward('15:10');
+  await member.sees('Welcome!');
+  await expect(page.getByLabel('6-digit code')).toHaveCount(0);
+  await expect(password).toHaveValue('');
+  await member.reaches('as new');
+});
+
+journey('Whoever types over the name of another gets their own accounts', async ({ member, bank }) => {
+  const { page } = member;
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await bank.disturb({ path: 'tokens/', isHeld: true });
+  await fillsIn(page, { username: 'ada' });
+  await member.taps('Log in');
+  await expect(page.getByRole('button', { name: 'Log in', exact: true })).toBeDisabled();
+  await fillsIn(page, { username: 'carl' });
+  const answer = page.waitForResponse((response) => response.url().endsWith('/tokens/'));
+  await bank.goOn();
+  await answer;
+  await member.taps('Log in');
+  await member.sees('Home');
+  await member.reaches('own accounts');
+});

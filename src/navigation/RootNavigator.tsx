@@ -17,6 +17,7 @@ import { ScreenFault } from './ScreenFault';
 import { BottomTabNavigator } from './tabs/BottomTabNavigator';
 import { useScreenTaps } from './useScreenTaps';
 import { useStartScreen } from './useStartScreen';
+import { useVisit } from './useVisit';
 
 const Stack = createNativeStackNavigator<{ [name: string]: object | undefined; Drawer: { drawerId: string } }>();
 
@@ -64,7 +65,8 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
   const isSignedIn = useIsSignedIn();
   const startScreen = useStartScreen();
   const gestureEnabled = useGestureToggle();
-  const screenTaps = useScreenTaps();
+  const { visit, noteActivity } = useVisit();
+  const screenTaps = useScreenTaps(noteActivity);
   const screenOptions = useMemo(() => createScreenOptions({ gestureEnabled }), [gestureEnabled]);
   const screens = useScreens(
     Routes.filter(
@@ -73,13 +75,14 @@ export const RootNavigator = withExtendSessionOnTap(function RootNavigator() {
     ),
   );
   const alwaysAccessible = useScreens(AlwaysAccessibleRoutes);
-  const stage = startScreen?.name ?? (isSignedIn ? 'signedIn' : 'signedOut');
+  const stage = startScreen?.name ?? (isSignedIn ? 'signedIn' : `signedOut ${visit}`);
 
   return (
     <RouteAvailabilityContext value={isRouteAvailable}>
-      <View style={styles.window} collapsable={false} {...screenTaps}>
+      {/* Whoever uses a screen reader gets into a field without a touch. */}
+      <View style={styles.window} collapsable={false} {...screenTaps} onFocus={noteActivity}>
         <Stack.Navigator screenOptions={screenOptions}>
-          {/* What was opened in one stage, or by one member, never stays for the next: another key closes it. */}
+          {/* What was opened in one stage, by one member or on one visit never stays for the next: a new key closes it. */}
           <Stack.Group navigationKey={stage}>
             {startScreen && <Stack.Screen {...startScreen} />}
             {!startScreen && isSignedIn && (

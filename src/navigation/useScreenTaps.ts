@@ -11,7 +11,7 @@ function holds(state: State | undefined, key: string | undefined): boolean {
 }
 
 /** Keeps double taps from the screen, drawer or page that has come to the front. */
-export function useScreenTaps() {
+export function useScreenTaps(onTouch: () => void) {
   const [refusal] = useState(createTapRefusal);
   useOnScreenChange((before, now) => {
     const [left, shown] = [before, now].map((state) => state?.routes.at(-1)?.name);
@@ -22,5 +22,9 @@ export function useScreenTaps() {
       refusal.refuseTaps(wasSeen ? countDoubleTapMs({ isBackBelow }) : DOUBLE_TAP_MS);
     }
   });
-  return { ...refusal.props, onTouchStart: noteTap, onPointerDown: noteTap };
+  const note = () => {
+    noteTap();
+    onTouch();
+  };
+  return { ...refusal.props, onTouchStart: note, onPointerDown: note };
 }

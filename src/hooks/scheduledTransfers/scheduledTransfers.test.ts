@@ -148,6 +148,8 @@ describe('with a bank', () => {
 
     // One of its days comes while the phone still shows that day as the next.
     await bank.setClock(new Date(`${inDays(6)}T12:00:00Z`));
+    // After so long for the bank, whatever the phone's clock says.
+    await signIn(store);
     await edit({ amount: 31 });
     await waitFor(() => expect(toasts().at(-1)).toMatch('made or changed in the meantime'));
     expect(await bank.plans()).toMatchObject([{ amount: 30 }]);

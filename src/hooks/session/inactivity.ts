@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { useObjectMemo, useReferenceTo } from '@/library';
+import { countMsSince, type Moment, useObjectMemo, useReferenceTo } from '@/library';
 import {
   isRecentActivity,
   SESSION_TIMEOUT_SECONDS,
@@ -21,12 +21,8 @@ export const Status = { Active: 'active', Inactive: 'inactive' } as const;
 
 export type Status = (typeof Status)[keyof typeof Status];
 
-export function getStatus(lastActivityAt: number | null): Status {
-  return isRecentActivity(lastActivityAt) ? Status.Active : Status.Inactive;
-}
-
 /** A member who comes back to the sign-in screen reads why they are there. Whoever has signed out by themselves knows. */
-function useIdleNotice(status: Status, lastActivityAt: number | null): void {
+function useIdleNotice(status: Status, lastActivityAt: Moment | null): void {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const tell = useReferenceTo(() => {
@@ -60,7 +56,7 @@ export function useSession(): { status: Status } {
     if (!lastActivityAt || status === Status.Inactive) {
       return;
     }
-    const remainingMs = Math.max(0, lastActivityAt + SESSION_TIMEOUT_SECONDS * 1000 - Date.now());
+    const remainingMs = Math.max(0, SESSION_TIMEOUT_SECONDS * 1000 - countMsSince(lastActivityAt));
     const timer = setTimeout(() => dispatch(sessionActions.setStatus(Status.Inactive)), remainingMs);
     return () => clearTimeout(timer);
   }, [dispatch, lastActivityAt, status]);
@@ -69,8 +65,7 @@ export function useSession(): { status: Status } {
   useResumeHandler({
     didForeground() {
       if (status === Status.Active) {
-        const isActive = getStatus(lastActivityAt) === Status.Active;
-        dispatch(isActive ? extendSession() : sessionActions.setStatus(Status.Inactive));
+        dispatch(isRecentActivity(lastActivityAt) ? extendSession() : sessionActions.setStatus(Status.Inactive));
       }
     },
   });

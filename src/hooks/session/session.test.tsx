@@ -85,7 +85,7 @@ function reconnect(): void {
 
 /** The member taps once more, and then nothing happens for as long as is given. */
 async function stayIdle(store: AppStore, seconds: number): Promise<void> {
-  jest.useFakeTimers();
+  jest.useFakeTimers({ doNotFake: ['performance'] });
   await act(async () => store.dispatch(sessionActions.restartSession()));
   await act(async () => jest.advanceTimersByTime(seconds * 1000));
   jest.useRealTimers();

@@ -13,7 +13,7 @@ const REPLY = { token_type: 'Bearer', access_token: 'T', secret: 'S', refresh_to
 
 beforeEach(() => {
   // The translations, which are fetched every other minute, stay out of those hours.
-  jest.useFakeTimers({ now: LIFETIME_MS * 10, doNotFake: ['setInterval', 'clearInterval'] });
+  jest.useFakeTimers({ now: LIFETIME_MS * 10, doNotFake: ['setInterval', 'clearInterval', 'performance'] });
 });
 afterEach(() => {
   jest.useRealTimers();

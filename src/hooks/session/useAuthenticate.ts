@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useObjectMemo } from '@/library';
-import { readSignIn, receiveSession } from '@/store/thunks/session';
+import { receiveSession } from '@/store/thunks/session';
 import { API, SKIP_CHALLENGE_ID } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useTokenGrant } from './useTokenGrant';
@@ -13,8 +13,6 @@ interface PasswordSignIn {
   deviceId?: string;
   /** Learn the member's devices before a code is sent to one of them. */
   preventPreemptiveChallenge?: boolean;
-  /** Runs before the signed-in screens replace the caller's. When it rejects, nobody is signed in. */
-  beforeAutoRedirect?(): Promise<void>;
 }
 
 /** Signs a member in with their password. A second factor is asked for by an error with its `devices`. */
@@ -23,17 +21,15 @@ export function useAuthenticate() {
   const { send: sendGrant, loading } = useTokenGrant();
 
   const send = useCallback(
-    ({ username, password, otp, deviceId, preventPreemptiveChallenge, beforeAutoRedirect }: PasswordSignIn) => {
+    ({ username, password, otp, deviceId, preventPreemptiveChallenge }: PasswordSignIn) => {
       const action = API.authenticate({
         username: username?.trim(),
         password,
         one_time_password: otp,
         device_id: preventPreemptiveChallenge ? SKIP_CHALLENGE_ID : deviceId,
       });
-      return sendGrant(action, async (reply) => {
-        const signIn = readSignIn(reply);
-        await beforeAutoRedirect?.();
-        dispatch(receiveSession(signIn));
+      return sendGrant(action, (reply) => {
+        dispatch(receiveSession(reply));
       });
     },
     [dispatch, sendGrant],

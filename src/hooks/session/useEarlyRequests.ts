@@ -14,8 +14,8 @@ export function useEarlyRequests(): void {
   useEffect(() => {
     let known = selectSession(store.getState()).startedAt;
     return store.subscribe(() => {
-      const { startedAt } = selectSession(store.getState());
-      const hasSignedIn = startedAt !== null && startedAt !== known;
+      const { startedAt, tokens } = selectSession(store.getState());
+      const hasSignedIn = tokens.access.value !== null && startedAt !== null && startedAt !== known;
       known = startedAt;
       if (hasSignedIn) {
         sendAhead(accountsAPI.fetchAll(), accountsAPI.sorting(), institutionAPI.fetch('private'));

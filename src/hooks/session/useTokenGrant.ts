@@ -1,13 +1,16 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { type Action, type ApiError, GENERIC_API_ERROR, getApiError, useRequestWithFeedback } from '@/library';
+import { type Action, type ApiError, getApiError, useRequestWithFeedback } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectSessionMark, type TokenResponse } from '@/store/slices/session';
 
-/** Either the tokens, which have been applied, or what the server said instead. */
-export type GrantOutcome = { data: TokenResponse; error?: undefined } | { data?: undefined; error: ApiError };
+/** The tokens, which have been applied, or what the server said instead. Neither for whoever waits no longer. */
+export interface GrantOutcome {
+  data?: TokenResponse;
+  error?: ApiError;
+}
 
-type ApplyTokens = (reply: TokenResponse) => Promise<void> | void;
+type ApplyTokens = (reply: TokenResponse) => void;
 
 /**
  * Asks for tokens and applies them. `send` never rejects. While a request is running every further one shares its
@@ -24,11 +27,9 @@ export function useTokenGrant() {
       const request = async (): Promise<GrantOutcome> => {
         try {
           const reply = await sendRequest<TokenResponse>({ action, onLateData });
-          if (!reply) {
-            // Somebody else signed in or out meanwhile, so it was dropped.
-            return { error: GENERIC_API_ERROR };
+          if (reply !== undefined) {
+            apply(reply);
           }
-          await apply(reply);
           return { data: reply };
         } catch (error) {
           return { error: await getApiError(error) };

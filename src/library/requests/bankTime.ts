@@ -1,6 +1,9 @@
 /** By the phone's clock, until the bank has said what time it is. */
 let known = { time: Date.now(), readAt: performance.now() };
 
+/** The latest time that the bank has told. A reply that a cache has kept tells an earlier one. */
+let latest: typeof known | undefined;
+
 /** By how much the phone's clock is surely ahead of the bank's. */
 let phoneAheadMs = 0;
 
@@ -15,6 +18,7 @@ export function learnBankTime({ date = '', age = '' }: Readonly<Record<string, s
   const time = Date.parse(date) + (Number(age) || 0) * 1000;
   if (!Number.isNaN(time)) {
     known = { time, readAt: performance.now() };
+    latest = latest && countOn(latest) > time ? latest : known;
     // The bank replied at some moment in between, which may be long if the phone was asleep.
     phoneAheadMs = Math.max(0, sentAt - time) + Math.min(0, Date.now() - time);
   }
@@ -34,5 +38,29 @@ export function readSigningTime(): Date {
  * reply they are counted by what nobody can set, which may stand still while the phone sleeps.
  */
 export function readBankTime(): number {
-  return Math.round(known.time + performance.now() - known.readAt);
+  return countOn(known);
+}
+
+function countOn({ time, readAt }: typeof known): number {
+  return Math.round(time + performance.now() - readAt);
+}
+
+/** A moment by both clocks. */
+export interface Moment {
+  phoneTime: number;
+  /** Not known before the bank's first reply. */
+  bankTime?: number;
+}
+
+export function readMoment(phoneTime = Date.now()): Moment {
+  return { phoneTime, bankTime: latest && countOn(latest) };
+}
+
+/**
+ * How long ago a moment was, by the clock that has seen more time pass: the phone's can be set back, and the bank's may
+ * stand still while the phone sleeps. A moment in the future tells of a clock that was set back, and nobody knows how far.
+ */
+export function countMsSince({ phoneTime, bankTime }: Moment): number {
+  const byBank = latest && bankTime !== undefined ? countOn(latest) - bankTime : 0;
+  return Math.max(Math.abs(Date.now() - phoneTime), byBank);
 }

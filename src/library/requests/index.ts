@@ -1,5 +1,5 @@
 export type { Action, RequestOptions } from './action';
-export { learnBankTime, readBankTime, readSigningTime } from './bankTime';
+export { countMsSince, learnBankTime, type Moment, readBankTime, readMoment, readSigningTime } from './bankTime';
 export { createRecordReader } from './createRecordReader';
 export {
   type ApiError,

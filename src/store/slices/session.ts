@@ -4,10 +4,13 @@ import { type FetchApiOptions, fetchApi } from '@/api/fetchApi';
 import { getSignedHeaders } from '@/api/signature';
 import {
   type AddressRecord,
+  countMsSince,
   createDeepEqualSelector,
   createRecordReader,
   keepEqual,
+  type Moment,
   type Network,
+  readMoment,
   readUser,
   User,
   type UserRecord,
@@ -15,7 +18,7 @@ import {
 } from '@/library';
 import { actions as profilesActions, type SavedProfile } from './userProfiles';
 
-/** A member who does nothing for this long is signed out. */
+/** A member who does nothing for this long is signed out, and what was typed before a sign-in waits no longer either. */
 export const SESSION_TIMEOUT_SECONDS = 900;
 
 /** The body of every successful token reply. */
@@ -60,14 +63,14 @@ export interface SessionState {
     refresh: { type: string | null; value: string | null };
   };
   /**
-   * When the member's present stretch of being signed in began, and null while nobody is signed in. Token refreshes
-   * don't change it. Late replies to an earlier stretch are told by it.
+   * When the member's present stretch of being signed in began. While nobody is signed in, when a sign-in was last given
+   * up, if any was. Token refreshes don't change it. Late replies to an earlier stretch are told by it.
    */
   startedAt: number | null;
   /** The time of the last token reply, from which the longest time of being signed in counts. */
   authenticatedAt: number | null;
   /** The member may be idle for a while from here on. */
-  lastAuthenticatedActivityAt: number | null;
+  lastAuthenticatedActivityAt: Moment | null;
   /** Stays when the access token goes, so that the sign-in screen can greet a returning member. */
   user: UserRecord | null;
   /** This member signs in on this device by face or finger. */
@@ -104,9 +107,10 @@ const slice = createSlice({
       state.isCreating = false;
     },
     receive: {
-      prepare: (reply: TokenResponse) => ({ payload: { reply, receivedAt: Date.now() } }),
-      reducer(state, { payload }: PayloadAction<{ reply: TokenResponse; receivedAt: number }>) {
-        const { reply, receivedAt } = payload;
+      prepare: (reply: TokenResponse) => ({ payload: { reply, received: readMoment() } }),
+      reducer(state, { payload }: PayloadAction<{ reply: TokenResponse; received: Moment }>) {
+        const { reply, received } = payload;
+        const receivedAt = received.phoneTime;
         const isSameMember = state.tokens.access.value && (!reply.user || reply.user.id === state.user?.id);
         state.startedAt = (isSameMember && state.startedAt) || receivedAt;
         state.isCreating = false;
@@ -121,7 +125,7 @@ const slice = createSlice({
           refresh: { type: reply.token_type, value: reply.refresh_token ?? null },
         };
         state.authenticatedAt = receivedAt;
-        state.lastAuthenticatedActivityAt = receivedAt;
+        state.lastAuthenticatedActivityAt = received;
         // At once, because a moment of "inactive" would count as a sign-out and take the new token away.
         state.status = 'active';
         if (reply.user) {
@@ -136,6 +140,16 @@ const slice = createSlice({
     /** Merges nested records member by member and appends lists. */
     patchUser(state, { payload }: PayloadAction<Partial<UserRecord>>) {
       state.user = merge<UserRecord>(state.user ?? {}, payload);
+    },
+    /** Nobody waits for a sign-in any more, so whoever it would have signed in isn't. Who is signed in stays so. */
+    giveUpSignIn: {
+      prepare: () => ({ payload: Date.now() }),
+      reducer(state, { payload }: PayloadAction<number>) {
+        if (!state.tokens.access.value) {
+          state.startedAt = payload;
+          state.isCreating = false;
+        }
+      },
     },
     clearAccessToken(state) {
       state.tokens.access = initialState.tokens.access;
@@ -161,8 +175,8 @@ const slice = createSlice({
     },
     /** The member did something, so the time of being idle starts anew. */
     restartSession: {
-      prepare: (activityAt = Date.now()) => ({ payload: activityAt }),
-      reducer(state, { payload }: PayloadAction<number>) {
+      prepare: (phoneTime?: number) => ({ payload: readMoment(phoneTime) }),
+      reducer(state, { payload }: PayloadAction<Moment>) {
         state.lastAuthenticatedActivityAt = payload;
       },
     },
@@ -234,7 +248,7 @@ export function selectAuthenticatedAt(state: StateWithSession): number | null {
   return state.session.authenticatedAt;
 }
 
-export function selectLastActivityAt(state: StateWithSession): number | null {
+export function selectLastActivityAt(state: StateWithSession): Moment | null {
   return state.session.lastAuthenticatedActivityAt;
 }
 
@@ -242,9 +256,8 @@ export function selectSessionStatus(state: StateWithSession): SessionState['stat
   return state.session.status;
 }
 
-/** Activity in the future tells of a clock that was set back, and nobody knows how long ago it was. */
-export function isRecentActivity(activityAt: number | null): boolean {
-  return activityAt !== null && Math.abs(Date.now() - activityAt) <= SESSION_TIMEOUT_SECONDS * 1000;
+export function isRecentActivity(activityAt: Moment | null): boolean {
+  return activityAt !== null && countMsSince(activityAt) <= SESSION_TIMEOUT_SECONDS * 1000;
 }
 
 /** Timers stand still while the phone sleeps, so the clock is asked as well. */

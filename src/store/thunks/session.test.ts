@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { passwordGrant, setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
-import type { AddressRecord } from '@/library';
+import { type AddressRecord, learnBankTime } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '../slices/biometrics';
 import {
@@ -110,6 +110,19 @@ test.each([
   expect(isActive).toBe(false);
 });
 
+test('a phone whose clock was set back keeps nobody signed in for whom the bank has seen an hour pass', () => {
+  const { dispatch, getState } = createTestStore();
+  const hearFromBank = (passedMs: number) =>
+    learnBankTime({ date: new Date(Date.now() + passedMs).toUTCString() }, Date.now());
+  hearFromBank(0);
+  dispatch(receiveSession(reply('ada')));
+  expect(selectIsSessionActive(getState())).toBe(true);
+  hearFromBank(3_600_000);
+  dispatch(extendSession());
+  expect(selectIsSessionActive(getState())).toBe(false);
+  hearFromBank(0);
+});
+
 test('a reply that names nobody changes nothing', () => {
   const { dispatch, getState } = createTestStore();
   dispatch(receiveSession(reply('ada')));
@@ -141,6 +154,16 @@ test('the bank’s messages for a member no longer reach a device that has forgo
   const signers = registrations.map(({ headers }) => headers.authorization);
   const ended = (await bank.requests('tokens')).map(({ body }) => `Bearer ${Object(body).token}`);
   expect(new Set(signers)).toEqual(new Set(ended));
+});
+
+test('a forgotten member’s access ends also while nobody answers about their messages', async () => {
+  Object.assign(buildConfiguration, { GOOGLE_SERVICES_FILE_IOS: 'maple_river/GoogleService-Info.plist' });
+  const { dispatch } = createTestStore();
+  await dispatch(authenticate({ login: 'ada', password }));
+  await bank.disturb({ path: 'push_devices', isHeld: true });
+  await dispatch(deleteTokenAndLogout());
+  expect(await bank.requests('tokens')).toMatchObject([{ method: 'DELETE' }]);
+  await bank.goOn();
 });
 
 test('a removed member’s access ends also where no messages arrive', async () => {

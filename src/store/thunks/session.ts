@@ -1,4 +1,4 @@
-import { entities, readUser, type UserRecord } from '@/library';
+import { countMsSince, entities, readUser, type UserRecord } from '@/library';
 import { resetStore } from '../older/actionCreators';
 import type { AppThunk } from '../setupStore';
 import { actions as biometricsActions } from '../slices/biometrics';
@@ -6,6 +6,7 @@ import { actions as localSettingsActions } from '../slices/localSettings';
 import {
   readTokenResponse,
   selectIsSessionActive,
+  selectLastActivityAt,
   selectSecret,
   selectSession,
   selectToken,
@@ -33,7 +34,7 @@ export function logoutGracefully(): AppThunk {
 }
 
 /** Throws when the reply holds no proper tokens or doesn't say whose they are. */
-export function readSignIn(arrived: TokenResponse): TokenResponse & { user: UserRecord } {
+function readSignIn(arrived: TokenResponse): TokenResponse & { user: UserRecord } {
   const { user, ...tokens } = readTokenResponse(arrived);
   if (!user) {
     throw new Error('The tokens came without their user.');
@@ -174,9 +175,8 @@ const SAME_ACTIVITY_MS = 1000;
 export function extendSession(): AppThunk {
   return (dispatch, getState) => {
     const state = getState();
-    // A clock may have been set back.
-    const idleMs = Math.abs(Date.now() - (selectSession(state).lastAuthenticatedActivityAt ?? 0));
-    if (selectIsSessionActive(state) && idleMs >= SAME_ACTIVITY_MS) {
+    const latest = selectLastActivityAt(state);
+    if (latest && selectIsSessionActive(state) && countMsSince(latest) >= SAME_ACTIVITY_MS) {
       dispatch(sessionActions.restartSession());
     }
   };

@@ -23,9 +23,8 @@ declare module '@/hooks/navigation/routes' {
 /** A member of the institution creates their access to online banking. */
 export function EnrollScreen() {
   const { t } = useL10n();
-  const { form, credentials, change, isComplete, asksForCategory, asksForAccount, openTerms, submit } =
-    useEnrollContainer();
-  if (isComplete) {
+  const { form, change, enrolled, asksForCategory, asksForAccount, openTerms, submit } = useEnrollContainer();
+  if (enrolled) {
     return (
       <FormScreen>
         <View style={styles.heading}>
@@ -34,7 +33,7 @@ export function EnrollScreen() {
             {t('enroll-title-finalize', 'Finalize Your Account')}
           </TextComponent>
         </View>
-        <LoginNewUser {...credentials} />
+        <LoginNewUser {...enrolled} />
       </FormScreen>
     );
   }
@@ -111,13 +110,14 @@ export function EnrollScreen() {
 
 function TermsLink({ children, onPress }: PropsWithChildren<{ onPress(): void }>) {
   return (
-    <TextComponent p1 secondary accessibilityRole="link" onPress={onPress}>
+    <TextComponent p1 secondary accessibilityRole="link" style={styles.link} onPress={onPress}>
       {children}
     </TextComponent>
   );
 }
 
 const styles = StyleSheet.create({
+  link: { textDecorationLine: 'underline' },
   form: { marginTop: 20 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 20 },
 });

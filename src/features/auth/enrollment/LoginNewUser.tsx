@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { getApiError } from '@/library';
@@ -8,6 +8,7 @@ import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
 import { VTextInput } from '@/ui/inputs/VTextInput';
 import { readChallenge } from '../twoFactor/challenge';
 import { useDescribeSentCode } from '../twoFactor/useDescribeSentCode';
+import { ENROLLED_TOAST_ID } from './useEnrollContainer';
 
 interface LoginNewUserProps {
   /** The username, or the e-mail address where there are none. */
@@ -19,15 +20,15 @@ interface LoginNewUserProps {
 export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const { t } = useL10n();
   const dispatch = useStoreDispatch();
-  const { throwToast } = useToasts();
+  const { closeToast } = useToasts();
   const [loginForm, setLoginForm] = useState({ login, password, oneTimePassword: '' });
   const [challenge, setChallenge] = useState('');
-  const isWelcomed = useRef(false);
   const describeSentCode = useDescribeSentCode();
 
   const submit = async (submitCallback: SubmitCallback) => {
     try {
       await dispatch(authenticate(loginForm));
+      closeToast(ENROLLED_TOAST_ID);
     } catch (error) {
       const answer = readChallenge(await getApiError(error));
       if (answer) {
@@ -35,12 +36,6 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
       } else {
         submitCallback(error);
       }
-    }
-    // Not before, because most are signed in at once, and a notice would go with this screen.
-    if (!isWelcomed.current) {
-      isWelcomed.current = true;
-      const message = t('enroll-toast-created', 'Mobile account created! Accept terms and log in to get started.');
-      throwToast({ kind: 'success', message });
     }
   };
   const label = t('enroll-button-login', 'Login');

@@ -35,6 +35,7 @@ test('a newcomer corrects what the bank refuses and signs in with a code', async
   await type('Two-factor authentication challenge', '662607');
   await press('Login');
   await waitFor(() => expect(store.getState().session.user).toMatchObject({ username: 'omar' }));
+  await waitFor(() => expect(screen.queryByText(/log in to get started/)).toBeNull());
 
   const [, enrollment] = await bank.requests('enroll');
   expect(enrollment?.body).toEqual({
@@ -58,6 +59,17 @@ test('a newcomer whose enrolment was taken goes on to the sign-in, though its an
   expect(await screen.findByText('An error has occurred, try again later')).toBeOnTheScreen();
   await press('Enroll Now');
   expect(await screen.findByText('Enter the code from: Text message to (•••) •••-0119')).toBeOnTheScreen();
+});
+
+test('a newcomer who has left before their enrolment was answered is not signed in', async () => {
+  await openScreen('Enroll', EnrollScreen, undefined, { below: ['Login'], screens: { Login } });
+  await fillIn('987654321', '12311984');
+  await bank.disturb({ path: 'enroll', isHeld: true, connection: 'cut' });
+  await press('Enroll Now');
+  await act(async () => navigation.goBack());
+  await bank.goOn();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(await bank.requests('tokens/')).toEqual([]);
 });
 
 test('a newcomer can type the code also when the bank only says that it wants one', async () => {

@@ -1,51 +1,72 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
+import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
+import { useGiveUpSignIn } from '@/hooks/session/useGiveUpSignIn';
+import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { getApiError, isAnswerLost, useFeature, useInstitution } from '@/library';
+import { selectSession } from '@/store/slices/session';
 import { authenticate } from '@/store/thunks/authenticate';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { readChallenge } from '../twoFactor/challenge';
 import { enroll } from './enroll';
 import { type EnrollForm, getOnlyCategory } from './enrollmentForm';
 
+/** What it says holds until the member is signed in. */
+export const ENROLLED_TOAST_ID = 'enrolled';
+
 export function useEnrollContainer() {
   const { t } = useL10n();
-  const { setOptions } = useNavigation();
+  const { setOptions, isFocused } = useNavigation();
   const { navigate } = useNavigate();
+  const { throwToast } = useToasts();
   const { featureEnabled } = useFeature();
   const onlyCategory = getOnlyCategory({
     business_banking: featureEnabled('business_banking'),
     personal_banking: featureEnabled('personal_banking'),
   });
   const [form, setForm] = useState<EnrollForm>({ userCategory: onlyCategory });
-  const [isComplete, setIsComplete] = useState(false);
   const dispatch = useStoreDispatch();
   const credentials = { login: (form.username || form.email || '').trim(), password: form.password ?? '' };
+  const [enrolled, setEnrolled] = useState<typeof credentials>();
   /** Under this name the bank may have enrolled the newcomer without their hearing of it. From then on it refuses them. */
   const doubtfulLogin = useRef<string>(undefined);
+
+  const change = (patch: EnrollForm) => setForm((known) => ({ ...known, ...patch }));
+  useForgetSecrets(() => change({ tin: undefined, ein: undefined, password: undefined }));
+  useGiveUpSignIn(useSelector(selectSession).isCreating);
 
   const title = t('screen-title-enroll', 'Create Mobile Account');
   useLayoutEffect(() => setOptions({ title }), [setOptions, title]);
 
-  /** Whoever can sign in has enrolled. Otherwise the enrolment has failed as it did. */
+  const complete = () => {
+    const message = t('enroll-toast-created', 'Mobile account created! Accept terms and log in to get started.');
+    throwToast({ kind: 'success', uniqueId: ENROLLED_TOAST_ID, message });
+    setEnrolled(credentials);
+  };
+
+  /** Whoever can sign in has enrolled. Otherwise the enrolment has failed as it did. Who has left isn't signed in. */
   const findOut = async (failure: unknown): Promise<void> => {
+    if (!isFocused()) {
+      throw failure;
+    }
     try {
       await dispatch(authenticate({ ...credentials, preventPreemptiveChallenge: true }));
     } catch (refusal) {
       if (!readChallenge(await getApiError(refusal))) {
         throw failure;
       }
-      setIsComplete(true);
+      complete();
     }
   };
 
   return {
     form,
-    credentials,
-    change: (patch: EnrollForm) => setForm((known) => ({ ...known, ...patch })),
-    isComplete,
+    change,
+    enrolled,
     asksForCategory: !onlyCategory,
     asksForAccount: Boolean(useInstitution()?.prompt_account_number),
     openTerms: () => navigate('UnauthenticatedLegal'),
@@ -53,7 +74,7 @@ export function useEnrollContainer() {
       Keyboard.dismiss();
       try {
         await enroll(form);
-        setIsComplete(true);
+        complete();
       } catch (failure) {
         if (isAnswerLost(failure)) {
           doubtfulLogin.current = credentials.login;

@@ -109,6 +109,22 @@ test('the answer to one member is nothing for the next', async () => {
   expect(selectToken(store.getState())).toBe('');
 });
 
+test('whoever types over the name of a member who has given up gets their own accounts', async () => {
+  const { store } = await openScreen('Login', Login);
+  await userEvent.type(screen.getByLabelText('Username'), 'ada');
+  await userEvent.type(screen.getByLabelText('Password'), PRACTICE_PASSWORD);
+  await bank.disturb({ path: 'tokens/', isHeld: true });
+  await press('Log in');
+  expect(screen.getByRole('button', { name: 'Log in' })).toBeDisabled();
+  await userEvent.clear(screen.getByLabelText('Username'));
+  await userEvent.type(screen.getByLabelText('Username'), 'carl');
+  await bank.goOn();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  expect(selectToken(store.getState())).toBe('');
+  await press('Log in');
+  await waitFor(() => expect(store.getState().session.user).toMatchObject({ username: 'carl' }));
+});
+
 test('the end of one member’s session is not told to the next', async () => {
   const store = await openForTom();
   await bank.disturb({ path: 'tokens/' });

@@ -63,7 +63,7 @@ export function Login() {
               value={knownUsername ? maskUsername(knownUsername) : form.values.username}
               error={form.errors.username}
               // A blank that a keyboard adds after a suggestion is gone at once.
-              onChangeText={(text) => form.setFieldValue('username', text.trim())}
+              onChangeText={(text) => container.changeField('username', text.trim())}
               onSubmitEditing={() => passwordInput.current?.focus()}
               editable={!knownUsername}
               unEditableStyle={styles.knownUsername}
@@ -97,7 +97,7 @@ export function Login() {
               label={loginLabels.passwordPlaceholder}
               value={form.values.password}
               error={form.errors.password}
-              onChangeText={(text) => form.setFieldValue('password', text)}
+              onChangeText={(text) => container.changeField('password', text)}
               onSubmitEditing={onSubmit}
               autoCapitalize="none"
               autoCorrect={false}

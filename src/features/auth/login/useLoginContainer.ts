@@ -5,6 +5,8 @@ import { logFirebaseEvent } from '@/analytics';
 import { useToggleKeyboardSpacer } from '@/hooks/keyboard/KeyboardSpacer';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useAuthenticate } from '@/hooks/session/useAuthenticate';
+import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
+import { useGiveUpSignIn } from '@/hooks/session/useGiveUpSignIn';
 import { useRefreshSession } from '@/hooks/session/useRefreshSession';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
@@ -49,9 +51,7 @@ function useLoginForm(knownUsername: string | undefined, canUseBiometrics: boole
     },
     setFieldValue: (name: keyof typeof values, value: string) =>
       setValues((current) => ({ ...current, [name]: value })),
-    /** Whoever has typed on since keeps what they typed. */
-    forgetPassword: (sent: string) =>
-      setValues((current) => (current.password === sent ? { ...current, password: '' } : current)),
+    forgetPassword: () => setValues((current) => ({ ...current, password: '' })),
     resetForm: () => setValues(initialFormValues),
     validate(): boolean {
       const isComplete = values.password ? Boolean(username) : canUseBiometrics;
@@ -79,22 +79,19 @@ export function useLoginContainer() {
   const { send: authenticate, loading: isAuthenticating } = useAuthenticate();
   const { send: refresh, loading: isRefreshing } = useRefreshSession();
   const loading = isAuthenticating || isRefreshing || authWithBioLoading;
+  const giveUpSignIn = useGiveUpSignIn(loading);
+  useForgetSecrets(form.forgetPassword);
   const hasUsernames = buildConfiguration.AUTHENTICATION_USERNAME !== 'false';
   const { interactiveProfiles, showSwitchButton } = useLoginSwitcher();
   const isSwitcherEnabled = useFeature().featureEnabled('mobile_login_switcher');
   useToggleKeyboardSpacer(false);
 
-  /** The screen may turn to somebody else while this member is waited for. */
-  const isSameMember = () => selectUser(store.getState())?.id === returningUser?.id;
-
   const doRefresh = async () => {
     analytics.logEvent('login_v2_doRefresh');
     const { error } = await refresh();
-    // A refused token leaves nobody on the screen, and its member is still there to read why.
-    const isTheirs = isSameMember() || !selectUser(store.getState());
-    if (error && isTheirs) {
+    if (error) {
       analytics.logEvent('login_v2_doRefresh_error');
-      form.forgetPassword(form.values.password);
+      form.forgetPassword();
       setFormError(getRefusalText(error));
     }
   };
@@ -102,7 +99,7 @@ export function useLoginContainer() {
   /** A face or a finger opens the profile of the member who was asked for it, and nobody else's. */
   const unlock = () => {
     if (canUseBiometrics) {
-      doBiometrics(() => isSameMember() && doRefresh());
+      doBiometrics(() => selectUser(store.getState())?.id === returningUser?.id && doRefresh());
     }
   };
   useAutoBiometrics({ canUseBiometrics, doBiometrics: unlock });
@@ -123,7 +120,7 @@ export function useLoginContainer() {
     const { error } = await authenticate({ username, password, preventPreemptiveChallenge: true });
     logFirebaseEvent('enter_password');
     logFirebaseEvent('tap_log_in');
-    if (!error || !isSameMember()) {
+    if (!error) {
       return;
     }
     const challenge = readChallenge(error);
@@ -145,11 +142,9 @@ export function useLoginContainer() {
   };
 
   const onClearReturningUser = () => {
-    if (!loading) {
-      dispatch(logoutGracefully());
-      startAnew();
-      logFirebaseEvent('clear_username');
-    }
+    dispatch(logoutGracefully());
+    startAnew();
+    logFirebaseEvent('clear_username');
   };
 
   const switcherDrawer = useLoginSwitcherDrawer({
@@ -173,6 +168,13 @@ export function useLoginContainer() {
     canUseBiometrics,
     hasUsernames,
     form,
+    /** Somebody else may be typing, who mustn't be shown the accounts of whoever tapped "Log in" before. */
+    changeField(name: 'username' | 'password', value: string) {
+      if (value !== form.values[name]) {
+        giveUpSignIn();
+      }
+      form.setFieldValue(name, value);
+    },
     formError,
     loading,
     onSubmit,

@@ -114,7 +114,7 @@ export function AccountAddExternal() {
 /** Stands beside the box: a screen reader finds no link inside of one. */
 function Agreement({ openTerms }: { openTerms(): void }) {
   const termsLink = (
-    <TextComponent p2 primary accessibilityRole="link" onPress={openTerms}>
+    <TextComponent p2 primary accessibilityRole="link" style={styles.link} onPress={openTerms}>
       electronic funds transfer agreement
     </TextComponent>
   );
@@ -128,6 +128,7 @@ function Agreement({ openTerms }: { openTerms(): void }) {
 }
 
 const styles = StyleSheet.create({
+  link: { textDecorationLine: 'underline' },
   card: { gap: 20 },
   agreement: { flexDirection: 'row' },
   box: { paddingRight: 4 },

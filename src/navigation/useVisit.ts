@@ -1,0 +1,51 @@
+import { useRef, useState } from 'react';
+import { useIsSignedIn } from '@/hooks/session/AuthProvider';
+import { SESSION_TIMEOUT_SECONDS } from '@/hooks/session/inactivity';
+import { useDebounce } from '@/hooks/useDebounce';
+import { useResumeHandler } from '@/hooks/useResumeHandler';
+import { type Moment, readMoment } from '@/library';
+import { isRecentActivity, actions as sessionActions } from '@/store/slices/session';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
+
+/**
+ * Counts the visits to the screens before the sign-in. One is over when nobody has done anything there for as long as a
+ * member may be idle. With the next one they begin anew, so that nothing that was typed waits for somebody else.
+ */
+export function useVisit() {
+  const dispatch = useStoreDispatch();
+  const isSignedIn = useIsSignedIn();
+  const [visit, setVisit] = useState(0);
+  /** Nothing while there is no visit that could end. */
+  const latestActivity = useRef<Moment>(undefined);
+
+  const end = () => {
+    if (!isSignedIn && latestActivity.current) {
+      latestActivity.current = undefined;
+      dispatch(sessionActions.giveUpSignIn());
+      setVisit((count) => count + 1);
+    }
+  };
+  const endIfOver = () => {
+    if (latestActivity.current && !isRecentActivity(latestActivity.current)) {
+      end();
+    }
+  };
+  const endInTime = useDebounce(() => {
+    // The sign-in screen mustn't ask for the face of somebody who only walks by.
+    if (latestActivity.current) {
+      dispatch(sessionActions.skipBiometric());
+    }
+    end();
+  }, SESSION_TIMEOUT_SECONDS * 1000);
+  // Timers stand still while the application is in the background.
+  useResumeHandler({ didForeground: endIfOver });
+
+  return {
+    visit,
+    noteActivity() {
+      endIfOver();
+      latestActivity.current = isSignedIn ? undefined : readMoment();
+      endInTime();
+    },
+  };
+}
