@@ -10,6 +10,7 @@ import { KAScrollView, KATextInput } from '@/ui/keyboard';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { Colors } from '@/ui/theme/Colors';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { Actions } from './Actions';
 import { Disclosure } from './Disclosure';
 import { Links } from './Links';
@@ -41,7 +42,7 @@ export function Login() {
   return (
     <SafeAreaView edges={['top', 'left', 'right']} testID="login-screen" style={styles.screen}>
       <KAScrollView bounces={false} config={KEYBOARD} contentContainerStyle={styles.content}>
-        <View style={styles.form}>
+        <KeptClear ifPossible style={styles.form}>
           <View style={styles.top}>
             <TextComponent h3 black role="heading" style={styles.welcome}>
               {welcomeText}
@@ -133,7 +134,7 @@ export function Login() {
             testID="Log in"
           />
           <Actions hasUsernames={hasUsernames} isReturningUser={Boolean(returningUser)} />
-        </View>
+        </KeptClear>
         {isLarge && <View style={styles.scrolledFoot}>{foot}</View>}
       </KAScrollView>
       {/* In sight at all times, unless large texts need the room for the form. */}
@@ -149,7 +150,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   content: { flexGrow: 1, padding: 20 },
   // A share of the width, so that the form stands still when an error or the keyboard comes. On a tablet it stays narrow.
-  form: { width: '100%', maxWidth: 440, alignSelf: 'center', marginTop: '20%' },
+  form: { width: '100%', maxWidth: 440, alignSelf: 'center', marginTop: '20%', paddingBottom: 20 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 20, marginBottom: 24 },
   welcome: { flex: 1 },
   knownUsername: { color: Colors.DARK_GREY },
