@@ -157,3 +157,17 @@ journey('Whoever types over the name of another gets their own accounts', async 
   await member.sees('Home');
   await member.reaches('own accounts');
 });
+
+journey('Whoever comes back after a long while loses no tap', async ({ member }) => {
+  const { page } = member;
+  const password = page.getByLabel('Password', { exact: true });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('ada');
+  await page.clock.fastForward('15:10');
+  await member.sees('Welcome back!');
+  await password.click();
+  await expect(password).toBeFocused();
+  await member.sees("You've been logged out.");
+  await member.reaches('back');
+});

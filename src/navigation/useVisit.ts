@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { SESSION_TIMEOUT_SECONDS } from '@/hooks/session/inactivity';
 import { useDebounce } from '@/hooks/useDebounce';
@@ -17,6 +17,11 @@ export function useVisit() {
   const [visit, setVisit] = useState(0);
   /** Nothing while there is no visit that could end. */
   const latestActivity = useRef<Moment>(undefined);
+  // Each sign-in is the end of a visit, and nobody is there yet when the session has run out.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it runs when that changes
+  useEffect(() => {
+    latestActivity.current = undefined;
+  }, [isSignedIn]);
 
   const end = () => {
     if (!isSignedIn && latestActivity.current) {
