@@ -10,7 +10,7 @@ import {
   ROWS_PER_PAGE,
   signInForTheFirstTime,
 } from './busiestMember.ts';
-import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
+import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 7;
 const SCROLL_RUNS = 3;
@@ -236,8 +236,7 @@ async function measurePolling(page: Page, url: string): Promise<Comparison[]> {
 
 /** What a member with many accounts and transactions feels, beside the same replies listed in the plainest way. */
 export async function measureAccounts(browser: Browser): Promise<Comparison[]> {
-  const bank = await openBank();
-  const comparisons = await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => [
+  return withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => [
     ...(await withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>
       withPage((page) =>
         plain.withPage(async (plainPage) => {
@@ -248,6 +247,4 @@ export async function measureAccounts(browser: Browser): Promise<Comparison[]> {
     )),
     ...(await withPage((page) => measurePolling(page, url))),
   ]);
-  await bank.close();
-  return comparisons;
 }

@@ -1,6 +1,6 @@
 import { type Browser, expect, type Page } from '@playwright/test';
 import { logIn } from './busiestMember.ts';
-import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 const CARDS = 8;
@@ -87,16 +87,15 @@ async function openPlainCards(page: Page, pictures: string[]): Promise<void> {
 
 /** What a member feels who looks through their cards, beside pictures that the browser moves alone. */
 export async function measureCards(browser: Browser): Promise<Comparison[]> {
-  const bank = await openBank();
   const comparison = await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {
     const ours: number[] = [];
     const baseline: number[] = [];
     for (let run = 0; run < RUNS; run += 1) {
       await withPage(async (page) => {
         await openFirstCard(page, url);
-        const pictures = await page
-          .locator('img[src^="data:image/svg"]')
-          .evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src));
+        const images = page.locator('img[src^="data:image/svg"]');
+        await images.nth(CARDS - 1).waitFor({ state: 'attached' });
+        const pictures = await images.evaluateAll((all) => all.map((image) => (image as HTMLImageElement).src));
         await slowDown(page);
         ours.push(await handle(page));
         await openPlainCards(page, pictures.slice(0, CARDS));
@@ -109,6 +108,5 @@ export async function measureCards(browser: Browser): Promise<Comparison[]> {
       baseline: median(baseline),
     };
   });
-  await bank.close();
   return [comparison];
 }

@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { openCatalogue, openTab } from '../e2e/catalogue.ts';
-import { type Comparison, listModules, median, openBank, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, listModules, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 7;
 
@@ -64,8 +64,7 @@ async function slide(page: Page, opener: string): Promise<number> {
 }
 
 async function countForDrawers(browser: Browser): Promise<Comparison> {
-  const bank = await openBank();
-  const comparison = await withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
+  return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withPage(async (page) => {
       await page.addLocatorHandler(page.getByTestId('Skip'), (skip) => skip.click());
       await openCatalogue(page, url);
@@ -78,8 +77,6 @@ async function countForDrawers(browser: Browser): Promise<Comparison> {
       };
     }),
   );
-  await bank.close();
-  return comparison;
 }
 
 /** What the design system costs where it is used. */

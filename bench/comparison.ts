@@ -81,20 +81,22 @@ export async function withBuild<Result>(
   const words = ['export', '--platform', platform, '--output-dir', folder, ...options];
   await runExpo(words, { cwd: project, isQuiet: true });
   const { url, close } = await serveFolder(folder);
-  const result = await use({
-    folder,
-    url,
-    async withPage(visit) {
-      const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-      const page = await context.newPage();
-      // What a broken page fails to show would be waited for until the time is up.
-      const thrown = new Promise<never>((_resolve, reject) => page.on('pageerror', reject));
-      const outcome = await Promise.race([visit(page), thrown]);
-      await context.close();
-      return outcome;
-    },
-  });
-  close();
-  rmSync(folder, { recursive: true });
-  return result;
+  try {
+    return await use({
+      folder,
+      url,
+      async withPage(visit) {
+        const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+        const page = await context.newPage();
+        // What a broken page fails to show would be waited for until the time is up.
+        const thrown = new Promise<never>((_resolve, reject) => page.on('pageerror', reject));
+        const outcome = await Promise.race([visit(page), thrown]);
+        await context.close();
+        return outcome;
+      },
+    });
+  } finally {
+    close();
+    rmSync(folder, { recursive: true });
+  }
 }

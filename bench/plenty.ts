@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { type Headers, isFor, listPlainly, signInForTheFirstTime } from './busiestMember.ts';
-import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
+import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 3;
 /** Whatever is drawn after the first rows has come by then. */
@@ -136,8 +136,7 @@ async function openTwice(page: Page, url: string, list: LongList): Promise<[firs
 
 /** What a member waits for who has much of everything, beside the same rows in a plain list. */
 export async function measurePlenty(browser: Browser): Promise<Comparison[]> {
-  const bank = await openBank();
-  const comparisons = await withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
+  return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>
       plain.withPage(async (plainPage) => {
         await slowDown(plainPage);
@@ -166,6 +165,4 @@ export async function measurePlenty(browser: Browser): Promise<Comparison[]> {
       }),
     ),
   );
-  await bank.close();
-  return comparisons;
 }

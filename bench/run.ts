@@ -3,7 +3,7 @@ import { findChromium } from '../scripts/findChromium.mjs';
 import { measureAccounts } from './accounts.ts';
 import { measureCards } from './cards.ts';
 import { measureCatalogue } from './catalogue.ts';
-import type { Comparison } from './comparison.ts';
+import { type Comparison, openBank } from './comparison.ts';
 import { measurePlenty } from './plenty.ts';
 import { measureScreens } from './screens.ts';
 import { measureSearch } from './search.ts';
@@ -36,13 +36,23 @@ if (unknown.length > 0) {
   throw new Error(`There is no ${unknown.join(', ')}. The subjects are: ${known.join(', ')}.`);
 }
 
-const browser = await chromium.launch({ executablePath: findChromium() });
+// What a failed subject still waits for fails too, once its browser closes.
+process.on('unhandledRejection', () => {});
+
 const results: Record<string, Comparison[]> = {};
 for (const subject of asked.length > 0 ? asked.filter(isSubject) : known) {
-  const comparisons = await SUBJECTS[subject](browser);
   console.log(`\n${subject}`);
-  console.table(comparisons.map((row) => ({ ...row, ratio: Number((row.ours / row.baseline).toFixed(3)) })));
-  results[subject] = comparisons;
+  const bank = await openBank();
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    const comparisons = await SUBJECTS[subject](browser, bank);
+    console.table(comparisons.map((row) => ({ ...row, ratio: Number((row.ours / row.baseline).toFixed(3)) })));
+    results[subject] = comparisons;
+  } catch (error) {
+    console.error(`${subject} failed:`, error);
+    process.exitCode = 1;
+  }
+  await browser.close();
+  await bank.close();
 }
-await browser.close();
 console.log(JSON.stringify(results));

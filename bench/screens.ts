@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { isFor, listHistoryPlainly, signInForTheFirstTime } from './busiestMember.ts';
-import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
+import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 3;
 /** What a member finds behind "More", as far as the application draws it itself. */
@@ -38,8 +38,7 @@ async function timeOpening(page: Page, name: string): Promise<number> {
 
 /** How long each screen takes to open, beside a plain list. */
 export async function measureScreens(browser: Browser): Promise<Comparison[]> {
-  const bank = await openBank();
-  const comparisons = await withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
+  return withBuild(browser, { project: '.', platform: 'web' }, ({ url, withPage }) =>
     withBuild(browser, { project: 'bench/plainLists', platform: 'web' }, (plain) =>
       plain.withPage(async (plainPage) => {
         await slowDown(plainPage);
@@ -66,6 +65,4 @@ export async function measureScreens(browser: Browser): Promise<Comparison[]> {
       }),
     ),
   );
-  await bank.close();
-  return comparisons;
 }

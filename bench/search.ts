@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { type Comparison, median, openBank, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 
@@ -46,14 +46,12 @@ async function timeSearch(page: Page, url: string): Promise<[firstRow: number, b
 
 /** How long a member waits for what they look for. */
 export async function measureSearch(browser: Browser): Promise<Comparison[]> {
-  const bank = await openBank();
   const times: [number, number][] = [];
   await withBuild(browser, { project: '.', platform: 'web' }, async ({ url, withPage }) => {
     for (let run = 0; run < RUNS; run += 1) {
       times.push(await withPage((page) => timeSearch(page, url)));
     }
   });
-  await bank.close();
   return [
     {
       measure: 'from a submitted search to its first row with 20,000 transactions, ms, beside the bank alone',

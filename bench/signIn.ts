@@ -3,16 +3,7 @@ import { SourceMap } from 'node:module';
 import { join } from 'node:path';
 import type { Browser, Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import {
-  type Comparison,
-  listModules,
-  MODULE_START,
-  median,
-  nameModule,
-  openBank,
-  slowDown,
-  withBuild,
-} from './comparison.ts';
+import { type Comparison, listModules, MODULE_START, median, nameModule, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 const FEATURE = /\/src\/features\/([^/]+)\//;
@@ -67,9 +58,8 @@ async function timeSignIn(page: Page, url: string): Promise<[number, number]> {
 
 /** What it takes to sign in: the modules beside all that each feature has, the time beside the bank's share of it. */
 export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
-  const bank = await openBank();
   const build = { project: '.', platform: 'web', options: ['--source-maps'] } as const;
-  const comparisons = await withBuild(browser, build, async ({ folder, url, withPage }) => {
+  return withBuild(browser, build, async ({ folder, url, withPage }) => {
     const scripts = join(folder, '_expo/static/js/web');
     const files = readdirSync(scripts).filter((file) => file.endsWith('.js'));
     const features = new Map(files.flatMap((file) => readFeatures(scripts, file)));
@@ -99,6 +89,4 @@ export async function measureSignIn(browser: Browser): Promise<Comparison[]> {
       },
     ];
   });
-  await bank.close();
-  return comparisons;
 }

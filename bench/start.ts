@@ -2,7 +2,7 @@ import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from '@playwright/test';
-import { type Comparison, listModules, median, openBank, slowDown, withBuild } from './comparison.ts';
+import { type Comparison, listModules, median, slowDown, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 
@@ -85,7 +85,6 @@ function withApplication<Result>(
 
 /** What it costs to start the application, beside an empty one of the same stack. */
 export async function measureStart(browser: Browser): Promise<Comparison[]> {
-  const bank = await openBank();
   const [ours, empty] = await withApplication(browser, OURS, (own) =>
     withApplication(browser, EMPTY, async (other) => {
       const ownTimes: [number, number][] = [];
@@ -103,7 +102,6 @@ export async function measureStart(browser: Browser): Promise<Comparison[]> {
       return [await summarize(own, ownTimes), await summarize(other, otherTimes)] as const;
     }),
   );
-  await bank.close();
   return Object.entries(ours).map(([name, value]) => ({
     measure: name,
     ours: Math.round(value),

@@ -1,6 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../practice-bank/areas/members/records.ts';
-import { type Comparison, median, openBank, slowDown, timeFromPress, withBuild } from './comparison.ts';
+import type { RunningBank } from '../practice-bank/startBank.ts';
+import { type Comparison, median, slowDown, timeFromPress, withBuild } from './comparison.ts';
 
 const RUNS = 5;
 
@@ -52,8 +53,7 @@ async function sendMoney(page: Page, url: string) {
 }
 
 /** How long a member waits for the application while they move money. */
-export async function measureTransfers(browser: Browser): Promise<Comparison[]> {
-  const bank = await openBank();
+export async function measureTransfers(browser: Browser, bank: RunningBank): Promise<Comparison[]> {
   await bank.setFeatures({ mobile_transfers_redesign: true });
   // With little money left, the bank would ask first.
   await bank.book({ accountId: 'ada-household', amount: 100000, description: 'Salary' });
@@ -63,7 +63,6 @@ export async function measureTransfers(browser: Browser): Promise<Comparison[]> 
       runs.push(await withPage((page) => sendMoney(page, url)));
     }
   });
-  await bank.close();
   const middle = (name: keyof (typeof runs)[number]) => Math.round(median(runs.map((run) => run[name])));
   return [
     {

@@ -5,6 +5,8 @@ import { getBuildConfiguration, readTenant, type Tenant } from '../tenants/readT
 interface Look {
   /** The institution in whose colours the application is drawn. */
   tenant?: string;
+  /** Those of another institution, where it has no build configuration of its own. */
+  colors?: Record<'PRIMARY_COLOR' | 'SECONDARY_COLOR' | 'TERTIARY_COLOR', string>;
   /** How many times larger than designed a member has their texts. */
   textScale?: number;
   /** Without what only developers see. */
@@ -26,10 +28,10 @@ function replaceAll(script: string, old: string, next: string): string {
 /** Gives the pages of a browser the same build as it would be for others, without building it again. */
 export async function changeLook(
   context: BrowserContext,
-  { tenant, textScale = 1, isRelease = false }: Look,
+  { tenant, colors, textScale = 1, isRelease = false }: Look,
 ): Promise<void> {
   const own = getBuildConfiguration(readTenant());
-  const wanted = getBuildConfiguration(readTenant(tenant));
+  const wanted = { ...getBuildConfiguration(readTenant(tenant)), ...colors };
   const changed = ['APP_NAME', 'PRIMARY_COLOR', 'SECONDARY_COLOR', 'TERTIARY_COLOR', 'SPLASH_SCREEN_LOGO_URI'];
   if (isRelease) {
     Object.assign(wanted, { SHOW_WIP_FEATURES: '', SHOW_KITCHEN_SINK: '' });

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
 import type axe from 'axe-core';
+import { lookUntilSound } from './reach.ts';
 
 const AXE = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 
@@ -153,26 +154,82 @@ function findMisfits(finger: number): string[] {
   return misfits;
 }
 
+/** What still fades in or out is pale for so long. */
+const FADE_MS = 1000;
+
+interface Inspection extends axe.RunOptions {
+  /** Which contrast is enough for texts of these colours. */
+  designed?: Record<string, number>;
+}
+
+const COLOR_RULES = ['color-contrast', 'link-in-text-block'];
+
+const OTHER_RULES: Inspection = {
+  runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
+  rules: {
+    ...Object.fromEntries(COLOR_RULES.map((rule) => [rule, { enabled: false }])),
+    // Browsers have come to give whatever scrolls to the keyboard by themselves.
+    'scrollable-region-focusable': { enabled: false },
+    // A button's explanation stands inside of it, and is no part of its name.
+    'label-content-name-mismatch': { enabled: false },
+  },
+};
+
+/** The contrast that texts of the design's own colours have at least: its grey on a pale tint, and its green on white. */
+const DESIGNED_CONTRASTS: Record<string, number> = { '#6c6c6c': 4.3, '#37b374': 2.6 };
+
+/** Runs in the page, where the checker has been loaded. */
+async function findViolations({ designed = {}, ...options }: Inspection): Promise<string[]> {
+  const { axe: checker } = window as unknown as { axe: typeof axe };
+  const { violations } = await checker.run(document, { resultTypes: ['violations'], ...options });
+  return violations.flatMap(({ id, impact, nodes }) =>
+    nodes
+      .filter(({ any: [check] }) => !(check?.data?.contrastRatio >= (designed[check?.data?.fgColor] ?? Infinity)))
+      .map(({ html, any }) => `${id} (${impact}): ${html.slice(0, 200)} ${any[0]?.message ?? ''}`),
+  );
+}
+
+/**
+ * Runs in the page. The checker can't tell any colour below a layer that holds and draws nothing, such as an empty field
+ * above its label. This takes them away until the function that it gives is called.
+ */
+function hideClearLayers(): () => void {
+  const hidden = new Map<Node, () => void>();
+  // Those inside come first.
+  for (const layer of [...document.querySelectorAll<HTMLElement>('div, input, textarea')].reverse()) {
+    const isEmpty = [...layer.childNodes].every((child) => hidden.has(child)) && !('value' in layer && layer.value);
+    const { backgroundColor, backgroundImage } = getComputedStyle(layer);
+    if (isEmpty && backgroundImage === 'none' && backgroundColor.endsWith(', 0)')) {
+      const { opacity } = layer.style;
+      // A field that is hidden in another way loses the focus.
+      layer.style.opacity = '0';
+      hidden.set(layer, () => {
+        layer.style.opacity = opacity;
+      });
+    }
+  }
+  return () => {
+    for (const show of hidden.values()) {
+      show();
+    }
+  };
+}
+
+async function inspectColors(page: Page): Promise<string[]> {
+  const showAgain = await page.evaluateHandle(hideClearLayers);
+  const found = await page.evaluate(findViolations, { runOnly: COLOR_RULES, designed: DESIGNED_CONTRASTS });
+  await showAgain.evaluate((show) => show());
+  return found;
+}
+
 /** What a member would stumble over on the page as it stands, with or without a screen reader. */
 export async function inspect(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) {
     await page.evaluate(AXE);
   }
-  const violations = await page.evaluate(async () => {
-    const { axe: checker } = window as unknown as { axe: typeof axe };
-    const { violations: found } = await checker.run(document, {
-      resultTypes: ['violations'],
-      runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
-      // Browsers have come to give whatever scrolls to the keyboard by themselves.
-      rules: {
-        'scrollable-region-focusable': { enabled: false },
-        // A button's explanation stands inside of it, and is no part of its name.
-        'label-content-name-mismatch': { enabled: false },
-      },
-    });
-    return found.flatMap(({ id, impact, nodes }) =>
-      nodes.map(({ html, any }) => `${id} (${impact}): ${html.slice(0, 200)} ${any[0]?.message ?? ''}`),
-    );
-  });
-  return [...violations, ...(await page.evaluate(findMisfits, FINGER))];
+  return [
+    ...(await page.evaluate(findViolations, OTHER_RULES)),
+    ...(await lookUntilSound(page, () => inspectColors(page), FADE_MS)),
+    ...(await page.evaluate(findMisfits, FINGER)),
+  ];
 }

@@ -54,8 +54,13 @@ function findCoveredByNotice(text: string): string[] {
 /** What appears may take a moment to find its place. */
 const PATIENCE_MS = 3000;
 
-async function lookUntilSound(page: Page, look: () => Promise<string[]>): Promise<string[]> {
-  const end = Date.now() + PATIENCE_MS;
+/** Gives what is still wrong after that. */
+export async function lookUntilSound(
+  page: Page,
+  look: () => Promise<string[]>,
+  patienceMs = PATIENCE_MS,
+): Promise<string[]> {
+  const end = Date.now() + patienceMs;
   let found = await look();
   while (found.length > 0 && Date.now() < end) {
     await page.evaluate(() => new Promise(requestAnimationFrame));

@@ -27,9 +27,10 @@ function watch(rowHeight: number): void {
     for (const { hadRecentInput, sources } of list.getEntries() as LayoutShift[]) {
       for (const { node, previousRect, currentRect } of sources) {
         const distance = Math.round(currentRect.top - previousRect.top);
-        // What has left the screen has no height.
+        // What isn't on the screen has no height: a drawer that still rises comes from there.
+        const isSeen = previousRect.height > 0 && currentRect.height > 0;
         const text = node?.isConnected && !isNotice(node) && node.textContent;
-        if (!hadRecentInput && text && currentRect.height > 0 && Math.abs(distance) > rowHeight) {
+        if (!hadRecentInput && text && isSeen && Math.abs(distance) > rowHeight) {
           window.shifts.push(`"${text.slice(0, 60)}" moves by ${distance} while one reads it`);
         }
       }

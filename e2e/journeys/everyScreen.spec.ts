@@ -11,7 +11,10 @@ journey.use({ isMobile: true, deviceScaleFactor: 1, readsIntroduction: true });
 // A notice that their place is unknown would cover other screens.
 journey.use({ permissions: ['geolocation'], geolocation: { latitude: 44.4759, longitude: -73.2121 } });
 
-for (const { reader, username, width, textScale, locale = 'en-US' } of [
+/** Neither can be read on white, nor white on them. */
+const LIGHT_COLORS = { PRIMARY_COLOR: '#FFC72C', SECONDARY_COLOR: '#8FD3F0', TERTIARY_COLOR: '#BFE3B4' };
+
+for (const { reader, username, width, textScale, locale = 'en-US', colors } of [
   { reader: 'on a small phone with large texts', username: 'ada', width: 320, textScale: 2 },
   {
     reader: 'in Spanish on a small phone with large texts',
@@ -21,6 +24,7 @@ for (const { reader, username, width, textScale, locale = 'en-US' } of [
     locale: 'es-US',
   },
   { reader: 'on a tablet', username: 'ada', width: 768, textScale: 1 },
+  { reader: 'in light colours', username: 'ada', width: 390, textScale: 1, colors: LIGHT_COLORS },
   { reader: 'by a business on a small phone with large texts', username: 'carl', width: 320, textScale: 2 },
   { reader: 'by a business', username: 'carl', width: 390, textScale: 1 },
 ]) {
@@ -46,17 +50,14 @@ for (const { reader, username, width, textScale, locale = 'en-US' } of [
       };
       await bank.setFeatures({ cards: true, enable_subscription_management: true });
       await page.setViewportSize({ width, height: 640 });
-      await changeLook(context, { textScale, isRelease: true });
+      await changeLook(context, { colors, textScale, isRelease: true });
       await member.startsTheApp();
       await member.seesTheLogoGo();
       const knownComponents = await page.evaluateHandle(() => new Set<unknown>());
       const lookAround = async (name: string) => {
         await look(name);
-        const lost = await inspectDrawers(page, knownComponents, async (position) => {
-          await member.reaches(`${name}, drawer ${position + 1}`);
-          faults[name]?.push(...(await inspect(page)));
-        });
-        faults[name]?.push(...(await inspectNotice(page)), ...lost);
+        const lost = await inspectDrawers(page, knownComponents, (position) => look(`${name}, drawer ${position + 1}`));
+        faults[name]?.push(...(await inspectNotice(page)), ...lost, ...(await takeShifts()));
       };
       const walk = createWalk(page, lookAround, username);
       await walk();
@@ -74,3 +75,12 @@ for (const { reader, username, width, textScale, locale = 'en-US' } of [
     });
   });
 }
+
+journey('A text that fades into its ground is found below all layers of the application', async ({ member }) => {
+  const { page } = member;
+  await member.opensTheApp();
+  await page.getByText('Welcome!').evaluate((text) => {
+    text.style.color = '#DDDDDD';
+  });
+  expect(await inspect(page)).toEqual([expect.stringMatching(/^color-contrast .*Welcome!/)]);
+});
