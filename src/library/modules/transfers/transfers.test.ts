@@ -253,6 +253,20 @@ describe('with a bank', () => {
     expect(store.getState().paymentJournal).toEqual({});
   });
 
+  test('an answer that comes right after the next sign-in is told there', async () => {
+    const { result, store, toasts } = await fillIn();
+    await bank.disturb({ path: 'transfers/', isHeld: true });
+    await act(async () => {
+      result.current.submit.submitTransfer();
+    });
+    await waitFor(() => expect(Object.values(store.getState().paymentJournal)).toHaveLength(1));
+    store.dispatch(lock());
+    await signIn(store);
+    await renderAppHook(() => useTellUntoldPayments(true), store);
+    await bank.goOn();
+    await waitFor(() => expect(toasts()).toEqual(['Transfer sent']));
+  });
+
   test('a notice that the phone was put away with is still there afterwards, and read only then', async () => {
     const { submit, store, toasts, result } = await fillIn();
     const listeners = new Set<(state: string) => void>();

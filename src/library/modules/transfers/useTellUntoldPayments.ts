@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { showInFront } from '@/platform/whenInFront';
-import { actions, selectUntold } from '../../entities/transfers/paymentJournal';
+import { actions, type JournalEntry, selectUntold } from '../../entities/transfers/paymentJournal';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
 import { watchSession } from '../../requests/session';
@@ -28,20 +28,23 @@ export function useTellUntoldPayments(isSignedIn: boolean): void {
       return;
     }
     const hasSessionEnded = watchSession(network);
-    const untold = selectUntold(store.getState(), identifyOwner(store.getState()));
-    // Whoever has asked for the same meanwhile hears of it there.
-    const listUntold = () => {
-      const { paymentJournal } = store.getState();
-      return hasSessionEnded() ? [] : untold.filter((entry) => paymentJournal[entry.idempotencyKey] === entry);
-    };
+    const readUntold = () => selectUntold(store.getState(), identifyOwner(store.getState()));
+    const untold = readUntold();
+    let shown: JournalEntry[] = [];
     const show = () => {
-      for (const { outcome, message } of listUntold()) {
+      // An answer may have come since. Whoever has asked for the same meanwhile hears of it there.
+      const isOver = (entry: JournalEntry) => entry.outcome !== 'unknown' || untold.includes(entry);
+      shown = hasSessionEnded() ? [] : readUntold().filter(isOver);
+      for (const { outcome, message } of shown) {
         toasts.current.throwToast({ kind: NOTICE_KINDS[outcome], message });
       }
     };
     const settle = () => {
-      for (const { idempotencyKey } of listUntold()) {
-        store.dispatch(actions.tell(idempotencyKey));
+      const { paymentJournal } = store.getState();
+      for (const entry of shown) {
+        if (!hasSessionEnded() && paymentJournal[entry.idempotencyKey] === entry) {
+          store.dispatch(actions.tell(entry.idempotencyKey));
+        }
       }
     };
     const timer = untold.length > 0 ? setTimeout(() => showInFront(show, settle), DELAY_MS) : undefined;
