@@ -16,10 +16,13 @@ const DAYS_LEFT = 10;
 
 storm('bills', {
   ...reviewedPayments,
-  given: [
-    billPayActions.receivePayees({ payees: [PAYEE], meta: { total: 1 } }),
-    supportActions.receiveHolidays({ holidays: createHolidays() }),
-  ],
+  /** Years pass in a storm, and each has its own holidays. */
+  get given() {
+    return [
+      billPayActions.receivePayees({ payees: [PAYEE], meta: { total: 1 } }),
+      supportActions.receiveHolidays({ holidays: createHolidays() }),
+    ];
+  },
   paths: ['payments/'],
   useFillIn() {
     const reviewPayment = useReviewBillPayment();

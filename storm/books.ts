@@ -1,5 +1,6 @@
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import type { RunningBank } from '../practice-bank/startBank';
+import { writeLine } from './clock';
 import type { Flow } from './flows';
 
 /** What a member wanted to send under one name, and how often they heard what in the end. */
@@ -14,6 +15,10 @@ export interface Wishes {
   lies: number;
   /** Booked without a word to them. */
   untold: number;
+  /** Why the storm couldn't go on. */
+  error?: Error;
+  /** What happened, in its order, for whoever mends what went wrong. */
+  history: string[];
 }
 
 /** What the bank has of a member by memo. What a plan has brought forth since is part of the plan. */
@@ -41,31 +46,30 @@ export async function countBookings(bank: RunningBank, { member, toldBy }: Flow)
   return counts;
 }
 
-/** Compares what the member was told with what the bank has booked. Each fault is listed under its name. */
-export function settle(wishes: readonly Wishes[], bookings: ReadonlyMap<string, number>) {
-  const counts = { sent: 0, 'booked once': 0 };
-  const faults: Record<string, string[]> = {
-    'booked twice': [],
-    'never booked though "sent"': [],
-    'booked though "failed"': [],
-    'left untold': [],
-  };
-  for (const { name, sent, failed, unknown, lies, untold } of wishes) {
-    const booked = bookings.get(name) ?? 0;
-    const wanted = sent + failed + unknown;
-    counts.sent += sent;
-    counts['booked once'] += Math.min(booked, wanted);
-    const found = {
-      'booked twice': booked > wanted,
-      'never booked though "sent"': booked < sent,
-      'booked though "failed"': lies > 0 || (booked <= wanted && booked > sent + unknown),
-      'left untold': untold > 0,
-    };
-    for (const [fault, isFound] of Object.entries(found)) {
-      if (isFound) {
-        faults[fault]?.push(name);
-      }
-    }
+function findFaults({ sent, failed, unknown, lies, untold, error }: Wishes, booked: number): string[] {
+  if (error) {
+    return [String(error.stack).split('\n', 2).join('')];
   }
-  return { ...counts, faults };
+  const wanted = sent + failed + unknown;
+  const found = {
+    'booked twice': booked > wanted,
+    'never booked though "sent"': booked < sent,
+    'booked though "failed"': lies > 0 || (booked <= wanted && booked > sent + unknown),
+    'left untold': untold > 0,
+  };
+  return Object.entries(found).flatMap(([fault, isFound]) => (isFound ? [fault] : []));
+}
+
+/** Compares what the member was told with what the bank has booked. Gives the history of each payment that went wrong. */
+export function settle(wishes: readonly Wishes[], bookings: ReadonlyMap<string, number>): string[] {
+  return wishes.flatMap((wish) => {
+    const booked = bookings.get(wish.name) ?? 0;
+    const faults = findFaults(wish, booked);
+    const lines = [
+      `${wish.name}: ${faults.join(', ')}`,
+      ...wish.history,
+      writeLine(`in the end the bank has it ${booked} times`),
+    ];
+    return faults.length > 0 ? [lines.join('\n')] : [];
+  });
 }

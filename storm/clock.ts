@@ -1,3 +1,5 @@
+import { format } from 'date-fns/format';
+
 const { now } = Date;
 
 /** By the clock on the wall, which nobody can set. */
@@ -26,9 +28,17 @@ export function setWrong(ms: number): void {
   wrongMs = ms;
 }
 
-/** So long before the day ends, as the phone sees it. */
-export function leapToMidnight(remainingMs: number): void {
+/** A line of a payment's history, with the time that the phone shows. */
+export function writeLine(event: string): string {
+  return `  ${format(new Date(), 'EEE, MMM d, HH:mm:ss')}  ${event}`;
+}
+
+/** So long before the day ends, as the phone sees it, or before the next such day does. */
+export function leapToMidnight(remainingMs: number, isFollowedBy = (_day: Date) => true): void {
   const time = new Date();
   const midnight = new Date(time.getFullYear(), time.getMonth(), time.getDate() + 1);
+  while (!isFollowedBy(midnight)) {
+    midnight.setDate(midnight.getDate() + 1);
+  }
   leap(midnight.getTime() - time.getTime() - remainingMs);
 }

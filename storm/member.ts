@@ -1,10 +1,11 @@
 import { days } from '@/ui/drawers';
+import { isBusinessDay } from '../practice-bank/areas/billPay/businessDays';
 import type { RunningBank } from '../practice-bank/startBank';
 import { countBookings, type Wishes } from './books';
-import { leap, leapToMidnight, realNow, setWrong, trueNow } from './clock';
+import { leap, leapToMidnight, realNow, setWrong, trueNow, writeLine } from './clock';
 import { type Flow, getPhotographName, type Payment } from './flows';
 import { createPhone, until, type Word, wait } from './phone';
-import { CALM, forecast, forecastClock, type Random } from './weather';
+import { CALM, forecast, forecastClock, type Random, tellWeather } from './weather';
 
 /** More than the account ever holds. The first try is refused, and then the salary comes. */
 const TOO_MUCH = 500000;
@@ -23,11 +24,15 @@ const HOUR_MS = 60 * 60 * 1000;
 /** By then the bank has turned to everything that has reached it. */
 const LONGEST_DELAY_MS = 600;
 
+const isClosed = (day: Date) => !isBusinessDay(days.toDateString(day));
+
 /** Sends money through the storm as a person would, and remembers what they were told. */
 export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   const chance = (probability: number) => random() < probability;
   let weather = CALM;
   let willConfirm = true;
+  const all: Wishes[] = [];
+  const note = (event: string) => all.at(-1)?.history.push(writeLine(event));
 
   const phone = createPhone(
     flow,
@@ -46,6 +51,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         throw new Error('The member has closed the question.');
       }
     },
+    note,
   );
 
   /** Waits for news, of which there are none when the application ends first. */
@@ -58,10 +64,12 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
 
   async function press(): Promise<Word | undefined> {
     const { end, isPutAway, isMidnight, identity, room, isSessionOver } = weather;
+    const times = isSessionOver || chance(0.7) ? 1 : 2;
+    note(`the member presses ${times === 1 ? 'once' : 'twice'}; weather: ${tellWeather(weather)}`);
     willConfirm = identity !== 'closed';
     if (isSessionOver) {
       leap(HOUR_MS / 2);
-      await phone.press(1, {});
+      await phone.press(times, {});
       await wait(GLANCE_MS);
       return phone.signOutAndIn();
     }
@@ -69,7 +77,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       leapToMidnight(10);
     }
     const writesLeft = end === 'while writing' ? Math.floor(random() * 12) : undefined;
-    await phone.press(chance(0.3) ? 2 : 1, { writesLeft, room });
+    await phone.press(times, { writesLeft, room });
     if (isPutAway) {
       await phone.putAway(random() * 60);
     }
@@ -90,12 +98,18 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     return word === 'warned' && phone.hasEnded() ? undefined : word;
   }
 
+  async function stay(): Promise<void> {
+    await phone.stay();
+    await wait(GLANCE_MS);
+  }
+
   /** Sets the phone's clock, which the bank doesn't notice. */
   async function setClock(wrongMs: number): Promise<void> {
     setWrong(wrongMs);
+    note(`the phone's clock is now wrong by ${wrongMs / HOUR_MS} hours`);
     await bank.setClock(new Date(trueNow()));
     if (!phone.hasEnded()) {
-      await phone.stay();
+      await stay();
     }
   }
 
@@ -103,12 +117,12 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   async function pass({ amount }: Payment): Promise<void> {
     if (weather.isMidnight) {
       // Filling in the form may take that long on a busy machine.
-      leapToMidnight(60_000);
-      await phone.stay();
+      leapToMidnight(60_000, chance(0.5) ? isClosed : undefined);
+      await stay();
     } else if (chance(flow.toldBy === 'photograph' ? 0.15 : 0.03)) {
       leap(2 * HOUR_MS);
-      await phone.stay();
-    } else if (chance(0.06)) {
+      await stay();
+    } else if (chance(0.15)) {
       // On the day before, a transfer is planned, and the bank tells nobody when there is not enough money on its day.
       await setClock(amount < TOO_MUCH ? forecastClock(random) : 0);
     }
@@ -124,13 +138,16 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     let heardAt = trueNow();
     let isUnanswered = false;
     let isTooMuch = payment.amount === TOO_MUCH;
-    const isBooked = async () => ((await countBookings(bank, flow)).get(told.name) ?? 0) > told.sent;
+    const countBooked = async () => (await countBookings(bank, flow)).get(told.name) ?? 0;
+    const isBooked = async () => (await countBooked()) > told.sent;
     const hear = async (news: Word | undefined) => {
       // Where nothing is new, what they heard before still holds.
       word = news ?? word;
       heardAt = trueNow();
       isUnanswered ||= news !== 'failed';
-      told.lies += news === 'failed' && (await isBooked()) ? 1 : 0;
+      const booked = await countBooked();
+      told.lies += news === 'failed' && booked > told.sent ? 1 : 0;
+      note(`the member hears ${news ? `"${news}"` : 'nothing'}, and the bank has it ${booked} times`);
     };
     /** Starts the application if it has ended, or signs in anew, and hears what there is to tell. */
     const open = async (isOldNews = false) => {
@@ -145,11 +162,14 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
       // What the member reads before their first press is about another payment.
       await open(tries === 0);
       if (tries === 0) {
-        phone.beginAnother();
+        await phone.beginAnother();
+        await wait(GLANCE_MS);
       }
       weather = forecast(random, !isUnanswered);
       if (word !== 'sent') {
         await pass(payment);
+        const latest = tries > 0 ? phone.recall() : undefined;
+        await (latest && latest !== word && hear(latest));
       }
       if (isPhotographed && word !== 'sent' && isUnanswered && trueNow() - heardAt >= HOUR_MS) {
         // Whoever comes back to it later looks at their history first, as they were told to, and takes new photographs.
@@ -167,6 +187,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
           // They have misread the amount, or enter the first one again to hear what became of it.
           payment = { ...payment, amount: chance(0.5) ? first.amount : wanted.amount + tries };
         }
+        note(`the member fills in ${payment.amount} for ${payment.date}${payment.isMonthly ? ', monthly' : ''}`);
         await phone.fillIn(payment);
       }
       let news = await press();
@@ -191,39 +212,47 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     told[word === 'sent' || word === 'failed' ? word : 'unknown'] += 1;
   }
 
-  return {
-    async sendAll(count: number): Promise<Wishes[]> {
-      const all: Wishes[] = [];
-      for (let number = 1; number <= count; number += 1) {
-        const { toldBy = 'memo' } = flow;
-        const isPlanned = chance(0.1);
-        const isMonthly = toldBy === 'memo' && chance(0.1);
-        const [from, to] =
-          isPlanned || isMonthly || toldBy !== 'memo' || chance(0.5)
-            ? ['ada-checking', 'ada-household']
-            : ['ada-household', 'ada-checking'];
-        const isLarge = from === 'ada-household' && chance(0.05);
-        if (isLarge) {
-          await setClock(0);
-        }
-        const amount = toldBy === 'amount' ? number : isLarge ? TOO_MUCH : Math.ceil(random() * 50);
-        const date = isPlanned ? days.tomorrow() : days.today();
-        const payment = { from, to, memo: `Payment ${number}`, amount, date, isMonthly };
-        const name = { memo: payment.memo, amount: String(amount), photograph: getPhotographName(payment) }[toldBy];
-        const told = { name, sent: 0, failed: 0, unknown: 0, lies: 0, untold: 0 };
-        all.push(told);
-        await send(payment, told);
-        if (told.sent > 0 && toldBy !== 'photograph' && !flow.isUnique && chance(0.1)) {
-          // The same once more is another payment, also after an end at the very moment of the good news.
-          if (chance(0.5)) {
-            phone.end();
-          }
-          await send({ ...payment }, told);
-        }
+  async function sendEach(count: number): Promise<void> {
+    for (let number = 1; number <= count; number += 1) {
+      const { toldBy = 'memo' } = flow;
+      const isPlanned = chance(0.1);
+      const isMonthly = toldBy === 'memo' && chance(0.1);
+      const [from, to] =
+        isPlanned || isMonthly || toldBy !== 'memo' || chance(0.5)
+          ? ['ada-checking', 'ada-household']
+          : ['ada-household', 'ada-checking'];
+      const isLarge = from === 'ada-household' && chance(0.05);
+      if (isLarge) {
+        await setClock(0);
       }
-      phone.end();
-      await phone.start();
-      phone.end();
+      const amount = toldBy === 'amount' ? number : isLarge ? TOO_MUCH : Math.ceil(random() * 50);
+      const date = isPlanned ? days.tomorrow() : days.today();
+      const payment = { from, to, memo: `Payment ${number}`, amount, date, isMonthly };
+      const name = { memo: payment.memo, amount: String(amount), photograph: getPhotographName(payment) }[toldBy];
+      const told = { name, sent: 0, failed: 0, unknown: 0, lies: 0, untold: 0, history: [] };
+      all.push(told);
+      await send(payment, told);
+      if (told.sent > 0 && toldBy !== 'photograph' && !flow.isUnique && chance(0.1)) {
+        // The same once more is another payment, also after an end at the very moment of the good news.
+        if (chance(0.5)) {
+          phone.end();
+        }
+        await send({ ...payment }, told);
+      }
+    }
+    phone.end();
+    await phone.start();
+    phone.end();
+  }
+
+  return {
+    /** Ends with the first payment that leads nowhere. */
+    async sendAll(count: number): Promise<Wishes[]> {
+      try {
+        await sendEach(count);
+      } catch (error) {
+        Object.assign(all.at(-1) ?? {}, { error });
+      }
       return all;
     },
   };

@@ -43,6 +43,8 @@ interface Run {
   writesLeft: number;
   /** The device takes no more writes after these. */
   room: number;
+  /** How many payments the bank hasn't answered yet. */
+  unanswered: number;
 }
 
 const { setTimeout: startTimeout, setInterval: startInterval, fetch: sendRequest } = globalThis;
@@ -65,23 +67,27 @@ export async function until<Result>(what: string, find: () => Result | undefined
 }
 
 /** An end between two writes leaves only the first of them on the device. */
-function writeDuring(run: Run, device: EncryptedStore) {
-  const canWrite = () => {
+function writeDuring(run: Run, device: EncryptedStore, note: (event: string) => void) {
+  const canWrite = (name: string) => {
     run.writesLeft -= 1;
-    run.hasEnded ||= run.writesLeft < 0;
+    if (run.writesLeft < 0 && !run.hasEnded) {
+      run.hasEnded = true;
+      note(`the application ends before it writes ${name}`);
+    }
     return !run.hasEnded;
   };
   const set = (name: string, text: string) => {
     run.room -= 1;
     if (run.room < 0) {
+      note(`the phone has no room for ${name}`);
       throw new Error('The device is full.');
     }
     device.set(name, text);
   };
   return {
     get: device.get,
-    set: (name: string, text: string) => canWrite() && set(name, text),
-    remove: (name: string) => canWrite() && device.remove(name),
+    set: (name: string, text: string) => canWrite(name) && set(name, text),
+    remove: (name: string) => canWrite(name) && device.remove(name),
   };
 }
 
@@ -126,24 +132,29 @@ function createScreen() {
   };
 }
 
+/** Enough to tell two keys apart. */
+const shorten = (idempotencyKey: string) => idempotencyKey.slice(0, 4);
+
 /**
- * A phone on which the application can end at any moment. `onPayment` runs when a payment is about to leave it, and
- * `confirmIdentity` when the bank wants to know who is there.
+ * A phone on which the application can end at any moment. `onPayment` runs when a payment is about to leave it,
+ * `confirmIdentity` when the bank wants to know who is there, and `note` whenever something happens.
  */
 export function createPhone(
   flow: Flow,
   onPayment: (path: string) => Promise<void>,
   confirmIdentity: () => Promise<void>,
+  note: (event: string) => void,
 ) {
   installClock();
   const screen = createScreen();
-  let run: Run = { hasEnded: true, writesLeft: 0, room: 0 };
+  let run: Run = { hasEnded: true, writesLeft: 0, room: 0, unanswered: 0 };
   let store: ReturnType<typeof setupStore>['store'];
   let navigation = createNavigationContainerRef<ParamListBase>();
   let fillIn: ReturnType<Flow['useFillIn']> | undefined;
   let review: Review | undefined;
   let underWay = new Set<RequestInit>();
   let otherPayments = new Set<string>();
+  let latestNews: Word | undefined;
 
   const startDuringRun =
     (start: typeof startTimeout | typeof startInterval) =>
@@ -163,8 +174,11 @@ export function createPhone(
     const path = url.slice(`${buildConfiguration.API_URL}/`.length);
     const isPayment = options.method === 'POST' && flow.paths.some((start) => path.startsWith(start));
     const payments = underWay;
+    const name = `${path} under ${shorten(new Headers(options.headers).get('Idempotency-Key') ?? 'no key')}`;
     if (isPayment) {
+      note(`${name} leaves, and the phone remembers ${describeJournal()}`);
       payments.add(options);
+      own.unanswered += 1;
       await onPayment(path);
       if (options.signal?.aborted) {
         // The application has given up, but what had left it still arrives.
@@ -173,11 +187,14 @@ export function createPhone(
     }
     try {
       const reply = await sendRequest(url, options);
+      if (isPayment) {
+        note(`${name} is answered with ${reply.status}${own.hasEnded ? ', which nobody hears' : ''}`);
+      }
       return own.hasEnded ? never : reply;
     } catch (error) {
       return own.hasEnded ? never : Promise.reject(error);
     } finally {
-      payments.delete(options);
+      own.unanswered -= payments.delete(options) ? 1 : 0;
     }
   };
   // The usual stand-in remembers every call.
@@ -213,7 +230,7 @@ export function createPhone(
   async function open(): Promise<Word | undefined> {
     underWay = new Set();
     navigation = createNavigationContainerRef<ParamListBase>();
-    const news = hasUntold() ? until('to be told of the last payment', readNotice) : undefined;
+    const news = hearUntold();
     await renderInApp(
       <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo: confirmIdentity }}>
         <TellUntoldPayments />
@@ -237,15 +254,35 @@ export function createPhone(
     return news;
   }
 
+  /** What is known of this payment. */
+  function describeJournal(): string {
+    const entries = Object.values(store.getState().paymentJournal)
+      .filter(({ idempotencyKey }) => !otherPayments.has(idempotencyKey))
+      .map(
+        ({ idempotencyKey, outcome, owner }) => `${shorten(idempotencyKey)} ${outcome}${owner ? ' and untold' : ''}`,
+      );
+    return entries.join(', ') || 'nothing';
+  }
+
   const hasUntold = () =>
     Object.values(store.getState().paymentJournal).some(({ owner, message }) => owner && !flow.besides?.test(message));
+
+  const hearUntold = () => (hasUntold() ? until('to be told of the last payment', readNotice) : undefined);
 
   // Until the review is drawn anew, it still shows what the member has just accepted.
   const isWarned = () => review?.isWarning && underWay.size === 0;
 
   function readNotice(): Word | undefined {
-    const [toast] = selectToastList(store.getState()).filter(({ message }) => !flow.besides?.test(message));
+    const toast = selectToastList(store.getState()).findLast(({ message }) => !flow.besides?.test(message));
     return toast && WORDS[toast.kind];
+  }
+
+  async function signOutAndIn(): Promise<Word | undefined> {
+    note('the member signs out and in');
+    store.dispatch(lock());
+    await cleanup();
+    await signIn();
+    return open();
   }
 
   return {
@@ -255,12 +292,16 @@ export function createPhone(
     async start(): Promise<Word | undefined> {
       // Also what has ended by itself would still draw.
       await cleanup();
-      run = { hasEnded: false, writesLeft: Number.POSITIVE_INFINITY, room: Number.POSITIVE_INFINITY };
+      run = { hasEnded: false, writesLeft: Number.POSITIVE_INFINITY, room: Number.POSITIVE_INFINITY, unanswered: 0 };
       const device = encryptedStores.open('storm', 'key');
       if (!device) {
         throw new Error('The device can not be read.');
       }
-      store = setupStore(writeDuring(run, device)).store;
+      store = setupStore(writeDuring(run, device, note)).store;
+      store.subscribe(() => {
+        latestNews = readNotice() ?? latestNews;
+      });
+      note(`the application starts, and remembers ${describeJournal()}`);
       screen.show('active');
       await signIn();
       return open();
@@ -277,25 +318,35 @@ export function createPhone(
     },
 
     end(): void {
+      if (!run.hasEnded) {
+        note('the application ends');
+      }
       run.hasEnded = true;
     },
 
-    async signOutAndIn(): Promise<Word | undefined> {
-      store.dispatch(lock());
-      await cleanup();
-      await signIn();
-      return open();
-    },
+    signOutAndIn,
 
-    /** The next payment is none of those that were begun before. */
-    beginAnother(): void {
+    /** The next payment is none of those that were begun before, of which there is nothing left to hear. */
+    async beginAnother(): Promise<void> {
+      await until('for late answers', () => run.unanswered === 0);
+      if (hasUntold()) {
+        await signOutAndIn();
+      }
       otherPayments = new Set(Object.keys(store.getState().paymentJournal));
     },
 
     isAtReview: () => getRoute() === flow.reviewRoute,
 
     /** Keeps the session alive where the member would have been signed out. */
-    stay: signIn,
+    async stay(): Promise<void> {
+      store.dispatch(toastsActions.closeAll());
+      const news = hearUntold();
+      await signIn();
+      await news;
+    },
+
+    /** The last notice since the press, which may have come late. */
+    recall: () => latestNews,
 
     async putAway(ms: number): Promise<void> {
       screen.show('background');
@@ -326,6 +377,7 @@ export function createPhone(
       Object.assign(run, { writesLeft, room });
       // What the member saw before the press is no news.
       review = undefined;
+      latestNews = undefined;
       for (let count = 0; count < times; count += 1) {
         press();
       }

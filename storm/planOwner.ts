@@ -7,7 +7,7 @@ import { selectToastList, actions as toastsActions } from '@/store/slices/toasts
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { sendSigned } from '@/store/thunks/sendSigned';
 import type { RunningBank } from '../practice-bank/startBank';
-import { leapToMidnight } from './clock';
+import { leapToMidnight, writeLine } from './clock';
 import { until, wait } from './phone';
 import type { PlanKind, Planned } from './planKinds';
 import { forecastPlan, type Random } from './weather';
@@ -33,6 +33,8 @@ export interface PlanStory {
   /** How often its money had left by then. */
   paid: number;
   faults: string[];
+  /** What happened, in its order, for whoever mends what went wrong. */
+  history: string[];
 }
 
 /** A member who changes plans or deletes them on the application's own screens, while others do so too. */
@@ -68,6 +70,8 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
     /** The field that the member changes. */
     const typed = chance(0.5) ? first + VERSIONS - 1 : undefined;
     const faults: string[] = [];
+    const history: string[] = [];
+    const note = (event: string) => history.push(writeLine(event));
     /** What the bank has, and what the member has been shown of it. */
     let latest = first;
     const seen = { amount: first, paid: 0 };
@@ -93,8 +97,10 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
       const found = await find(otherPhone);
       if (found && kind.change && latest < first + VERSIONS - 2 && chance(0.9)) {
         latest += 1;
+        note(`another phone changes it to ${latest}`);
         await otherPhone.dispatch(sendSigned(kind.change({ ...found, amount: latest })));
       } else if (found) {
+        note('another phone deletes it');
         // Not every kind answers with a record.
         await otherPhone.dispatch(sendSigned(kind.remove(found.id))).catch(() => {});
       }
@@ -105,6 +111,7 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
       await clearUp();
       if (chance(0.15)) {
         leapToMidnight(-1000);
+        note('the day is over');
         await stay();
       } else if (chance(0.2)) {
         await changeElsewhere();
@@ -116,6 +123,7 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
       }
       const disturbance = chance(0.5) && forecastPlan(random);
       if (disturbance) {
+        note(`weather: ${JSON.stringify(disturbance)}`);
         await bank.disturb({ path: kind.getPath(id), method: wantsDeletion ? 'DELETE' : 'PUT', ...disturbance });
       }
     }
@@ -148,6 +156,9 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
           return 'gone';
         }
         const told = await ask();
+        note(
+          `the member ${wantsDeletion ? 'deletes it' : `changes it to ${typed ?? seen.amount}`} and hears "${told}"`,
+        );
         const isDone = /(Transfer|Payment|successfully) deleted\.?$|updated\.$/.test(told);
         if (isDone && seen.amount !== latest) {
           faults.push(`"${told}" of ${latest}, which nobody saw`);
@@ -171,10 +182,11 @@ export async function createPlanOwner(kind: PlanKind, bank: RunningBank, random:
       return planned ? 'given up' : 'gone';
     }
 
+    note(`${first} is planned${isRepeated ? ' for every week' : ''}`);
     await kind.plan(first, isRepeated, bank);
     const ending = await tryUntilTold();
     await cleanup();
-    return { first, isRepeated, ending, paid: await countPaid(), faults };
+    return { first, isRepeated, ending, paid: await countPaid(), faults, history };
   }
 
   return { deal, stay, clearUp, readPayments, refresh: () => kind.fetch(store) };

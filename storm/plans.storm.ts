@@ -1,8 +1,8 @@
 import { setupPracticeBank } from 'testing/practiceBank';
-import { installClock, leapToMidnight } from './clock';
+import { installClock, leapToMidnight, writeLine } from './clock';
 import { planKinds } from './planKinds';
 import { createPlanOwner, type PlanStory, VERSIONS } from './planOwner';
-import { STORM_PAYMENTS, STORM_SEED } from './storm';
+import { report, STORM_PAYMENTS, STORM_SEED } from './storm';
 import { createRandom } from './weather';
 
 /** How many plans of each kind are changed for each payment of the other storms. */
@@ -53,17 +53,17 @@ test.each(Object.entries(planKinds))('%s that change while they are changed', as
     await owner.stay();
     await owner.refresh();
   }
-  const faults: string[] = [];
+  const histories: string[] = [];
   for (const story of stories) {
-    const found = [...story.faults, ...findFaults(story, await owner.readPayments(story.first))];
-    faults.push(...found.map((fault) => `${story.first}: ${fault}`));
+    const payments = await owner.readPayments(story.first);
+    const faults = [...story.faults, ...findFaults(story, payments)];
+    const days = payments.map((time) => new Date(time).toDateString()).join(', ') || 'no day';
+    const lines = [`${story.first}: ${faults.join(', ')}`, ...story.history, writeLine(`its money left on ${days}`)];
+    histories.push(...(faults.length > 0 ? [lines.join('\n')] : []));
   }
-  const endings = Object.entries(Object.groupBy(stories, ({ ending }) => ending));
-  const lines = [
-    ...endings.map(([ending, those]) => `${ending}: ${those.length}`),
-    `faults: ${faults.length}`,
-    ...faults,
-  ];
-  process.stdout.write(`\nplanned ${name}, seed ${STORM_SEED}\n${lines.map((line) => `  ${line}\n`).join('')}`);
-  expect(faults).toEqual([]);
+  report(
+    `planned ${name}`,
+    stories.map(({ ending }) => ending !== 'given up'),
+    histories,
+  );
 });

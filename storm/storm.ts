@@ -1,3 +1,4 @@
+import { appendFileSync } from 'node:fs';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { countBookings, settle } from './books';
 import type { Flow } from './flows';
@@ -9,6 +10,19 @@ const { env } = process;
 export const STORM_PAYMENTS = Number(env.STORM_PAYMENTS ?? 1000);
 export const STORM_SEED = Number(env.STORM_SEED ?? Date.now() % 1_000_000);
 
+/**
+ * Prints the history of each payment that went wrong, and counts for the last line of the storm. Of each payment it wants to
+ * know whether it came to its end: a storm in which none does would find nothing.
+ */
+export function report(name: string, endings: readonly boolean[], histories: readonly string[]): void {
+  if (histories.length > 0) {
+    process.stdout.write(`\n${name}, seed ${STORM_SEED}\n\n${histories.join('\n\n')}\n`);
+  }
+  const counts = [endings.length, endings.filter(Boolean).length, histories.length];
+  appendFileSync(env.STORM_COUNTS ?? '', `${counts.join(' ')}\n`);
+  expect(histories.length).toBe(0);
+}
+
 /** Sends money in one of the application's ways, and compares what the member was told with the bank's books. */
 export function storm(name: string, flow: Flow): void {
   const bank = setupPracticeBank();
@@ -16,13 +30,11 @@ export function storm(name: string, flow: Flow): void {
     // The application tells of every answer that it misses.
     jest.spyOn(console, 'error').mockImplementation();
     const wishes = await createMember(flow, bank, createRandom(STORM_SEED)).sendAll(STORM_PAYMENTS);
-    const { faults, ...counts } = settle(wishes, await countBookings(bank, flow));
-    const lines = Object.entries({ ...counts, ...faults }).map(
-      ([what, found]) => `  ${what}: ${Array.isArray(found) ? [found.length, ...found].join(' ') : found}\n`,
+    report(
+      name,
+      wishes.map(({ sent }) => sent > 0),
+      settle(wishes, await countBookings(bank, flow)),
     );
-    process.stdout.write(`\n${name}, seed ${STORM_SEED}\n${lines.join('')}`);
-
-    expect(Object.values(faults).flat()).toEqual([]);
     const { held, received, faulty } = await bank.books();
     expect([held, faulty]).toEqual([received, []]);
   });

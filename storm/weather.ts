@@ -15,7 +15,6 @@ export function createRandom(seed: number): Random {
 
 /** What happens to one attempt to send money. */
 export interface Weather {
-  odds: number;
   disturbance?: Omit<Disturbance, 'path'>;
   /**
    * The application ends after a number of writes to the device, or it ends or the member leaves a number of milliseconds
@@ -42,52 +41,61 @@ const answer = (status: number, body: unknown) => ({ answer: { status, body } })
 
 const ASK_IDENTITY = answer(401, { id: 'sudo_authentication_failed', message: 'Please confirm that it is you.' });
 
-export const CALM: Weather = { odds: 40 };
+export const CALM: Weather = {};
 
-const WEATHERS: Weather[] = [
-  CALM,
-  { odds: 8, disturbance: { connection: 'refused' } },
-  { odds: 10, disturbance: { connection: 'cut' } },
-  { odds: 2, disturbance: { connection: 'silent' } },
-  { odds: 6, disturbance: { delayMs: 40 } },
+type Forecast = [odds: number, weather: Weather][];
+
+/** What becomes of the request and its answer. */
+const CONNECTIONS: Forecast = [
+  [30, CALM],
+  [10, { disturbance: { connection: 'refused' } }],
+  [20, { disturbance: { connection: 'cut' } }],
+  [4, { disturbance: { connection: 'silent' } }],
+  [6, { disturbance: { delayMs: 40 } }],
   // The application has given up by the time the bank turns to it.
-  { odds: 1, disturbance: { delayMs: 500 } },
-  { odds: 3, disturbance: answer(503, { message: 'Service unavailable' }) },
-  {
-    odds: 8,
-    isVerdict: true,
-    disturbance: answer(400, { errors: [{ code: 'closed', description: 'We are closed.' }] }),
-  },
-  { odds: 8, end: 'while writing' },
-  { odds: 8, end: 'while waiting' },
-  { odds: 3, end: 'while waiting', disturbance: { connection: 'silent' } },
-  { odds: 4, end: 'signed out' },
-  { odds: 3, isSessionOver: true },
-  { odds: 3, room: 0 },
-  { odds: 3, room: 0, end: 'while waiting' },
-  { odds: 2, room: 3 },
-  { odds: 2, room: 3, end: 'while waiting', disturbance: { connection: 'cut' } },
-  { odds: 6, isPutAway: true },
-  { odds: 3, isPutAway: true, disturbance: { connection: 'cut' } },
-  { odds: 3, isPutAway: true, end: 'while waiting' },
-  { odds: 3, isMidnight: true },
-  { odds: 3, isMidnight: true, disturbance: { connection: 'cut' } },
-  { odds: 2, isForestalled: true },
-  { odds: 2, isForestalled: true, disturbance: { connection: 'cut' } },
-  { odds: 4, identity: 'confirmed', disturbance: ASK_IDENTITY },
-  { odds: 4, identity: 'closed', disturbance: ASK_IDENTITY },
+  [2, { disturbance: { delayMs: 500 } }],
+  [4, { disturbance: answer(503, { message: 'Service unavailable' }) }],
+  [8, { isVerdict: true, disturbance: answer(400, { errors: [{ code: 'closed', description: 'We are closed.' }] }) }],
+  [4, { identity: 'confirmed', disturbance: ASK_IDENTITY }],
+  [4, { identity: 'closed', disturbance: ASK_IDENTITY }],
 ];
+
+/** What happens to the phone meanwhile. */
+const EVENTS: Forecast = [
+  [30, CALM],
+  [30, { end: 'while writing' }],
+  [10, { end: 'while waiting' }],
+  [4, { end: 'signed out' }],
+  [3, { isSessionOver: true }],
+  [4, { room: 0 }],
+  [3, { room: 0, end: 'while waiting' }],
+  [3, { room: 3 }],
+  [2, { room: 3, end: 'while waiting' }],
+  [6, { isPutAway: true }],
+  [3, { isPutAway: true, end: 'while waiting' }],
+  [4, { isForestalled: true }],
+];
+
+/** In one line: disturbance:connection:cut,isMidnight:true */
+export function tellWeather(weather: Weather): string {
+  return JSON.stringify(weather).replace(/["{}]/g, '') || 'calm';
+}
+
+function draw(random: Random, forecast: Forecast): Weather {
+  const tickets = forecast.flatMap(([odds, weather]) => Array<Weather>(odds).fill(weather));
+  return tickets[Math.floor(random() * tickets.length)] ?? CALM;
+}
 
 /** Whoever stands in front of the bank may refuse for any reason, whatever the bank has booked before. */
 function forecastGateway(random: Random): Weather {
   const status = 400 + Math.floor(random() * 52);
-  return { odds: 0, disturbance: answer(status, random() < 0.5 ? '<h1>No</h1>' : { message: 'No' }) };
+  return { disturbance: answer(status, random() < 0.5 ? '<h1>No</h1>' : { message: 'No' }) };
 }
 
 const HOUR_MS = 60 * 60 * 1000;
 
 /** How far ahead of the time a phone's clock can be, or behind it. */
-const WRONG_CLOCKS = [0, 0, 2 * HOUR_MS, -2 * HOUR_MS, 40 * 24 * HOUR_MS];
+const WRONG_CLOCKS = [0, 0, 0, 2 * HOUR_MS, -2 * HOUR_MS, 40 * 24 * HOUR_MS];
 
 /** What somebody does to the phone's clock: set it wrong, or mend it. */
 export function forecastClock(random: Random): number {
@@ -107,10 +115,7 @@ export function forecastPlan(random: Random): Weather['disturbance'] {
 }
 
 export function forecast(random: Random, canBeRefused: boolean): Weather {
-  if (random() < 0.08) {
-    return forecastGateway(random);
-  }
-  const possible = WEATHERS.filter(({ isVerdict }) => canBeRefused || !isVerdict);
-  const tickets = possible.flatMap((weather) => Array<Weather>(weather.odds).fill(weather));
-  return tickets[Math.floor(random() * tickets.length)] ?? CALM;
+  const connections = CONNECTIONS.filter(([, { isVerdict }]) => canBeRefused || !isVerdict);
+  const connection = random() < 0.08 ? forecastGateway(random) : draw(random, connections);
+  return { ...connection, ...draw(random, EVENTS), ...(random() < 0.1 && { isMidnight: true }) };
 }

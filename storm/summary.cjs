@@ -1,0 +1,26 @@
+const { readFileSync, rmSync, writeFileSync } = require('node:fs');
+
+const { STORM_COUNTS } = process.env;
+
+/** Says in one line how the whole storm went. */
+module.exports = class {
+  onRunStart() {
+    writeFileSync(STORM_COUNTS, '');
+  }
+
+  onRunComplete(_contexts, { numTotalTests, numFailedTests, startTime }) {
+    const counts = readFileSync(STORM_COUNTS, 'utf8')
+      .split('\n')
+      .map((line) => line.split(' ').map(Number));
+    rmSync(STORM_COUNTS);
+    const sum = (index) => counts.reduce((total, line) => total + (line[index] ?? 0), 0);
+    const minutes = Math.round((Date.now() - startTime) / 60_000);
+    const line = [
+      `The storm is over: ${sum(0)} payments, ${sum(1)} of them done, ${sum(2)} of them faulty`,
+      `${numTotalTests} tests, ${numFailedTests} of them failed`,
+      `${minutes} minutes.`,
+    ].join('; ');
+    // Jest has a summary of its own, which comes later.
+    process.once('exit', () => process.stdout.write(`\n${line}\n`));
+  }
+};
