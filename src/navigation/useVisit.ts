@@ -4,6 +4,7 @@ import { SESSION_TIMEOUT_SECONDS } from '@/hooks/session/inactivity';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useResumeHandler } from '@/hooks/useResumeHandler';
 import { type Moment, readMoment } from '@/library';
+import { readApplicationState } from '@/platform/applicationState';
 import { isRecentActivity, actions as sessionActions } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 
@@ -36,13 +37,16 @@ export function useVisit() {
     }
   };
   const endInTime = useDebounce(() => {
+    // A phone that wakes up may run this before it tells that the member is back.
+    if (readApplicationState() === 'background') {
+      return;
+    }
     // The sign-in screen mustn't ask for the face of somebody who only walks by.
     if (latestActivity.current) {
       dispatch(sessionActions.skipBiometric());
     }
     end();
   }, SESSION_TIMEOUT_SECONDS * 1000);
-  // Timers stand still while the application is in the background.
   useResumeHandler({ didForeground: endIfOver });
 
   return {

@@ -1,4 +1,4 @@
-import { learnBankTime, readSigningTime } from './bankTime';
+import { countMsSince, learnBankTime, readMoment, readSigningTime } from './bankTime';
 
 test('a phone whose clock was ahead and is set right signs with the right time at once', () => {
   const now = Date.now();
@@ -8,4 +8,16 @@ test('a phone whose clock was ahead and is set right signs with the right time a
   const signedAt = readSigningTime().getTime();
   phone.mockRestore();
   expect(Math.abs(signedAt - now)).toBeLessThan(60_000);
+});
+
+test('what somebody did after the phone has slept is no older once the bank replies', () => {
+  const now = Date.now();
+  learnBankTime({ date: new Date(now).toUTCString() }, now);
+  // While a phone sleeps, what nobody can set stands still.
+  const phone = jest.spyOn(Date, 'now').mockReturnValue(now + 8 * 60 * 60 * 1000);
+  const moment = readMoment();
+  learnBankTime({ date: new Date(Date.now()).toUTCString() }, Date.now());
+  const passedMs = countMsSince(moment);
+  phone.mockRestore();
+  expect(passedMs).toBeLessThan(2000);
 });

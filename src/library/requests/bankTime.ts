@@ -1,7 +1,7 @@
 /** By the phone's clock, until the bank has said what time it is. */
-let known = { time: Date.now(), readAt: performance.now() };
+let known = { time: Date.now(), readAt: performance.now(), phoneTime: Date.now() };
 
-/** The latest time that the bank has told. A reply that a cache has kept tells an earlier one. */
+/** What the bank has said, and never earlier than before. A reply that a cache has kept may be. */
 let latest: typeof known | undefined;
 
 /** By how much the phone's clock is surely ahead of the bank's. */
@@ -17,8 +17,8 @@ const RIGHT_ENOUGH_MS = 60_000;
 export function learnBankTime({ date = '', age = '' }: Readonly<Record<string, string>>, sentAt: number): void {
   const time = Date.parse(date) + (Number(age) || 0) * 1000;
   if (!Number.isNaN(time)) {
-    known = { time, readAt: performance.now() };
-    latest = latest && countOn(latest) > time ? latest : known;
+    known = { time, readAt: performance.now(), phoneTime: Date.now() };
+    latest = { ...known, time: latest ? Math.max(time, countOn(latest)) : time };
     // The bank replied at some moment in between, which may be long if the phone was asleep.
     phoneAheadMs = Math.max(0, sentAt - time) + Math.min(0, Date.now() - time);
   }
@@ -53,7 +53,9 @@ export interface Moment {
 }
 
 export function readMoment(phoneTime = Date.now()): Moment {
-  return { phoneTime, bankTime: latest && countOn(latest) };
+  // After a sleep only the phone's clock tells how long it was, until the bank replies.
+  const bankTime = latest && Math.max(countOn(latest), latest.time + Date.now() - latest.phoneTime);
+  return { phoneTime, bankTime };
 }
 
 /**
