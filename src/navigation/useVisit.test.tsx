@@ -1,9 +1,9 @@
 import { CommonActions, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { AppState } from 'react-native';
 import { navigation } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, renderInApp } from 'testing/renderApp';
+import { stayAway } from 'testing/stayAway';
 import { SESSION_TIMEOUT_SECONDS } from '@/hooks/session/inactivity';
 import { actions as appLoadingActions } from '@/store/slices/appLoading';
 import { RootNavigator } from './RootNavigator';
@@ -67,7 +67,6 @@ test.each([
   ['short enough to fetch them keeps', 59, ['ada', 'secret', '123-45-6789', 'secret']],
   ['longer than that takes', 61, ['ada', '', '', '']],
 ])('an absence %s passwords and Social Security numbers', async (_name, seconds, expected) => {
-  jest.mocked(AppState.addEventListener).mockClear();
   const { username } = await openApp();
   await userEvent.type(username, 'ada');
   const password = screen.getByLabelText('Password');
@@ -78,20 +77,6 @@ test.each([
   const newPassword = screen.getByLabelText('Create a Password');
   await userEvent.type(newPassword, 'secret');
 
-  const leftAt = Date.now();
-  const clock = jest.spyOn(Date, 'now');
-  for (const [state, now] of [
-    ['active', leftAt],
-    ['background', leftAt],
-    ['active', leftAt + seconds * 1000],
-  ] as const) {
-    clock.mockReturnValue(now);
-    await act(async () => {
-      for (const [, listener] of [...jest.mocked(AppState.addEventListener).mock.calls]) {
-        listener(state);
-      }
-    });
-  }
-  clock.mockRestore();
+  await stayAway(seconds);
   expect([username, password, tin, newPassword].map(({ props }) => props.value)).toEqual(expected);
 });

@@ -24,7 +24,8 @@ export function useRefreshSession() {
       const outcome = await earlier;
       const { user, tokens } = selectSession(store.getState());
       const hasSuccessor = user?.id === asked.user?.id && tokens.refresh.value !== asked.tokens.refresh.value;
-      if (outcome.data || !hasSuccessor) {
+      // One that was given up has ended without a word.
+      if (outcome.data || (outcome.error && !hasSuccessor)) {
         return outcome;
       }
     }

@@ -1,7 +1,7 @@
 /** By the phone's clock, until the bank has said what time it is. */
 let known = { time: Date.now(), readAt: performance.now(), phoneTime: Date.now() };
 
-/** What the bank has said, and never earlier than before. A reply that a cache has kept may be. */
+/** What the bank has said by itself, and never earlier than before. What a cache adds for its own time may be wrong. */
 let latest: typeof known | undefined;
 
 /** By how much the phone's clock is surely ahead of the bank's. */
@@ -18,7 +18,7 @@ export function learnBankTime({ date = '', age = '' }: Readonly<Record<string, s
   const time = Date.parse(date) + (Number(age) || 0) * 1000;
   if (!Number.isNaN(time)) {
     known = { time, readAt: performance.now(), phoneTime: Date.now() };
-    latest = { ...known, time: latest ? Math.max(time, countOn(latest)) : time };
+    latest = age ? latest : { ...known, time: latest ? Math.max(time, countOn(latest)) : time };
     // The bank replied at some moment in between, which may be long if the phone was asleep.
     phoneAheadMs = Math.max(0, sentAt - time) + Math.min(0, Date.now() - time);
   }

@@ -181,8 +181,9 @@ const slice = createSlice({
       },
     },
     /** Nobody is signed in afterwards: the profile's member is remembered and can come back. */
-    installProfile: (_, { payload }: PayloadAction<SavedProfile>) => ({
+    installProfile: ({ startedAt }, { payload }: PayloadAction<SavedProfile>) => ({
       ...initialState,
+      startedAt,
       user: payload.user ?? null,
       tokens: { ...initialState.tokens, ...payload.tokens },
       activatedBiometric: payload.activatedBiometric,

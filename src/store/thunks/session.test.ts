@@ -8,6 +8,7 @@ import {
   selectAuthHeaders,
   selectIsSessionActive,
   selectPrimaryAddress,
+  selectSessionMark,
   selectToken,
   selectUser,
   actions as sessionActions,
@@ -121,6 +122,20 @@ test('a phone whose clock was set back keeps nobody signed in for whom the bank 
   dispatch(extendSession());
   expect(selectIsSessionActive(getState())).toBe(false);
   hearFromBank(0);
+});
+
+test('what was asked for before a profile was chosen is nobody’s, also once its member stands there again', () => {
+  const { dispatch, getState } = createTestStore();
+  dispatch(receiveSession(reply('carl')));
+  dispatch(receiveSession(reply('ada')));
+  const clock = jest.spyOn(Date, 'now');
+  const marks = ['ada', 'carl', 'ada'].map((id, index) => {
+    clock.mockReturnValue(index);
+    dispatch(switchProfile(id));
+    return selectSessionMark(getState());
+  });
+  clock.mockRestore();
+  expect(new Set(marks).size).toBe(3);
 });
 
 test('a reply that names nobody changes nothing', () => {

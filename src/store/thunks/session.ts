@@ -30,6 +30,8 @@ function syncProfile(): AppThunk {
 export function logoutGracefully(): AppThunk {
   return (dispatch) => {
     dispatch(resetStore());
+    // Whatever was asked for before would otherwise fit the next who stands there without a session.
+    dispatch(sessionActions.giveUpSignIn());
   };
 }
 

@@ -91,5 +91,5 @@ const DISC_SIZE = 2 * RADIUS + RING_WIDTH;
 const styles = StyleSheet.create({
   loader: { width: LOADER_SIZE, height: LOADER_SIZE, alignItems: 'center', justifyContent: 'center' },
   layer: { position: 'absolute' },
-  disc: { width: DISC_SIZE, height: DISC_SIZE, borderRadius: DISC_SIZE / 2, backgroundColor: Colors.PRIMARY },
+  disc: { width: DISC_SIZE, height: DISC_SIZE, borderRadius: DISC_SIZE / 2, backgroundColor: Colors.NEVER_RED },
 });

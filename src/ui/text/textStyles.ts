@@ -12,6 +12,7 @@ const flagStyles = {
   dark: { color: Colors.DARK_GREY },
   white: { color: Colors.WHITE },
   primary: { color: Colors.PRIMARY },
+  neverRed: { color: Colors.NEVER_RED },
   secondary: { color: Colors.SECONDARY },
   tertiary: { color: Colors.TERTIARY },
   error: { color: Colors.RED },

@@ -28,7 +28,7 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
             {wire.to_account_institution_name}
           </TextComponent>
         )}
-        <TextComponent h4 bold primary>
+        <TextComponent h4 bold neverRed>
           {formatUtils.currency(wire.amount)}
         </TextComponent>
       </View>

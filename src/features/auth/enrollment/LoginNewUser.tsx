@@ -1,4 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { getApiError } from '@/library';
@@ -24,6 +26,10 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const [loginForm, setLoginForm] = useState({ login, password, oneTimePassword: '' });
   const [challenge, setChallenge] = useState('');
   const describeSentCode = useDescribeSentCode();
+  const { goBack } = useNavigation();
+  const change = (patch: Partial<typeof loginForm>) => setLoginForm((known) => ({ ...known, ...patch }));
+  // Unless a code is asked for, one tap would open the accounts.
+  useForgetSecrets(() => (challenge ? change({ oneTimePassword: '' }) : goBack()));
 
   const submit = async (submitCallback: SubmitCallback) => {
     try {
@@ -40,12 +46,7 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   };
   const label = t('enroll-button-login', 'Login');
   return (
-    <Form
-      data={loginForm}
-      onChange={(patch) => setLoginForm((known) => ({ ...known, ...patch }))}
-      actions={{ label, onSubmit: submit }}
-      onMountSubmit={label}
-    >
+    <Form data={loginForm} onChange={change} actions={{ label, onSubmit: submit }} onMountSubmit={label}>
       {challenge && (
         <VTextInput
           {...bindField('oneTimePassword', { label: challenge })}

@@ -4,6 +4,7 @@ import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
+import { stayAway } from 'testing/stayAway';
 import { copyToClipboard } from '@/platform/clipboard';
 import { actions as appLoadingActions } from '@/store/slices/appLoading';
 import { actions as introductionActions } from '@/store/slices/introduction';
@@ -76,13 +77,18 @@ test('a long press pastes the code out of the copied message', async () => {
 test.each([
   ['a backup code', 'Text message', 'Enter backup code', 'Backup code', 'SMSDevice/2'],
   ['six digits', 'Backup codes', 'Enter 6-digit code instead', '6-digit code', 'StaticDevice/2'],
-])('%s typed instead goes with the device of the request', async (_name, device, change, label, deviceId) => {
-  await sendCode(device);
-  await userEvent.press(await screen.findByRole('button', { name: change }));
-  await userEvent.type(screen.getByLabelText(label), '111111', { submitEditing: true });
-  expect(await screen.findByText('That code is not right. Please try again.')).toBeVisible();
-  expect((await sentFields()).at(-1)).toEqual(['bea', deviceId, '111111']);
-});
+])(
+  '%s typed instead goes with the device of the request, and waits for nobody else',
+  async (_name, device, change, label, deviceId) => {
+    await sendCode(device);
+    await userEvent.press(await screen.findByRole('button', { name: change }));
+    await userEvent.type(screen.getByLabelText(label), '111111', { submitEditing: true });
+    expect(await screen.findByText('That code is not right. Please try again.')).toBeVisible();
+    expect((await sentFields()).at(-1)).toEqual(['bea', deviceId, '111111']);
+    await stayAway(61);
+    expect(screen.getByLabelText(label)).toHaveDisplayValue('');
+  },
+);
 
 /** Bea has come from the sign-in screen to the code. */
 async function renderCodeInApp() {

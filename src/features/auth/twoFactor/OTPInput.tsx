@@ -1,6 +1,7 @@
 import { Fragment, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
 import { useReferenceTo } from '@/library';
 import { readClipboard } from '@/platform/clipboard';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
@@ -37,6 +38,7 @@ export function OTPInput({
   defaultValue = '',
 }: OTPInputProps) {
   const [value, setValue] = useState(defaultValue);
+  useForgetSecrets(() => setValue(''));
   const [isFocused, setIsFocused] = useState(false);
   const input = useAutoFocus(autoFocusDelay);
   const report = useReferenceTo(onLastDigit);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
+import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { KATextInput } from '@/ui/keyboard';
@@ -18,6 +19,7 @@ interface RecoveryCodeProps {
 export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) {
   const { t } = useL10n();
   const [code, setCode] = useState('');
+  useForgetSecrets(() => setCode(''));
   const [isMissing, setIsMissing] = useState(false);
   const isShown = uiState === 'recoveryCode';
   const input = useAutoFocus(FOCUS_DELAY_MS, isShown);

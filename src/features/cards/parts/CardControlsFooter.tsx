@@ -8,7 +8,7 @@ export function CardControlsFooter() {
   const { t } = useL10n();
   return (
     <View style={styles.callout}>
-      <TextComponent p1 semiBold primary>
+      <TextComponent p1 semiBold neverRed>
         {t('card-controls-callout-title', 'Digital wallets')}
       </TextComponent>
       <TextComponent p1 dark>

@@ -13,8 +13,8 @@ export function CardOrdered() {
   return (
     <Animated.View layout={LAYOUT_CONFIG} exiting={FadeOut} style={[styles.notice, styles.ordered]}>
       <View style={styles.title}>
-        <Icon aria-hidden icon="check-circle" size={16} color={Colors.PRIMARY} />
-        <TextComponent p1 semiBold primary>
+        <Icon aria-hidden icon="check-circle" size={16} color={Colors.NEVER_RED} />
+        <TextComponent p1 semiBold neverRed>
           {t('card-controls-shipping-title', 'Card ordered')}
         </TextComponent>
       </View>

@@ -30,7 +30,7 @@ export function CardReplaceAddToWalletScreen({ route }: ScreenProps<'CardReplace
       }
     >
       <View style={[styles.box, { marginTop: top }]}>
-        <TextComponent h4 bold primary accessibilityRole="header">
+        <TextComponent h4 bold neverRed accessibilityRole="header">
           {t('screen-title-replace-card-wallet', 'Good news!')}
         </TextComponent>
         <TextComponent p1 dark>

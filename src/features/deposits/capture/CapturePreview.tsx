@@ -95,7 +95,7 @@ export function CapturePreview(props: CapturePreviewProps) {
           <Image accessibilityIgnoresInvertColors source={{ uri }} style={styles.photo} />
         ) : (
           <View style={styles.empty}>
-            <Icon icon="camera" size={24} color={Colors.PRIMARY} />
+            <Icon icon="camera" size={24} color={Colors.NEVER_RED} />
             <TextComponent p1 semiBold style={styles.side}>
               {name}
             </TextComponent>
@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   tile: { flex: 1, aspectRatio: 1.9, borderRadius: 8, overflow: 'hidden', backgroundColor: Colors.PRIMARY_10 },
   photo: { width: '100%', height: '100%' },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  side: { color: Colors.PRIMARY },
+  side: { color: Colors.NEVER_RED },
 });

@@ -137,6 +137,6 @@ const styles = StyleSheet.create({
   stacked: { flexDirection: 'column', alignItems: 'stretch' },
   amountInput: { flexShrink: 1 },
   amountText: { width: '100%', textAlign: 'right' },
-  enterAmount: { color: Colors.PRIMARY },
+  enterAmount: { color: Colors.NEVER_RED },
   warnings: { alignSelf: 'stretch', marginVertical: 12 },
 });

@@ -73,7 +73,7 @@ function Separator() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   notice: { paddingVertical: 12, paddingHorizontal: 20, backgroundColor: Colors.PRIMARY_10 },
-  noticeText: { color: Colors.PRIMARY },
+  noticeText: { color: Colors.NEVER_RED },
   content: { ...COLUMN, paddingBottom: 40 },
   empty: { flexGrow: 1 },
   separator: { marginVertical: 0, marginHorizontal: 20 },

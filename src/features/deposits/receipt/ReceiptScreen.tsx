@@ -48,7 +48,7 @@ export function ReceiptScreen({ route }: ScreenProps<'RDCReceipt'>) {
           <View style={styles.card}>
             <ReviewCard
               title={t('rdc-receipt-title', 'Deposit receipt')}
-              titleRightContent={<Icon aria-hidden icon="check-circle" size={20} color={Colors.PRIMARY} />}
+              titleRightContent={<Icon aria-hidden icon="check-circle" size={20} color={Colors.NEVER_RED} />}
               headerContent={
                 <View style={styles.photos}>
                   <CapturePreview disabled side="front" image={front} />
