@@ -103,6 +103,25 @@ journey('Whoever approves one payment after the other loses no tap', async ({ me
   expect(decided).toHaveLength(3);
 });
 
+journey('A finger on its way to a payment that moves away approves no other', async ({ member, bank }) => {
+  const { page } = member;
+  const { taps } = createFingers(page);
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('carl');
+  await taps('Review now');
+  const approve = page.getByRole('button', { name: /^Approve/ });
+  await expect(approve).toHaveCount(3);
+  const second = await approve.nth(1).boundingBox();
+  await taps(approve.first());
+  await page.waitForFunction(() => document.querySelectorAll('[aria-label^="Approve"]').length === 2);
+  await page.waitForTimeout(350);
+  await page.touchscreen.tap((second?.x ?? 0) + 20, (second?.y ?? 0) + 20);
+  await page.waitForTimeout(500);
+  const requests = await bank.requests();
+  expect(requests.filter(({ path }) => /approval_requests\/./.test(path))).toHaveLength(1);
+});
+
 journey('A member who taps everything twice does nothing twice', async ({ member, bank, appUrl }) => {
   const { page } = member;
   const { tapsTwice } = createFingers(page);
