@@ -17,6 +17,7 @@ import { buildConfiguration } from '@/platform/buildConfiguration';
 import { encryptedStores } from '@/platform/encryptedStore';
 import type { EncryptedStore } from '@/platform/encryptedStore.types';
 import { setupStore } from '@/store/setupStore';
+import { selectSessionMark } from '@/store/slices/session';
 import { selectToastList, actions as toastsActions } from '@/store/slices/toasts';
 import { authenticate } from '@/store/thunks/authenticate';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -230,7 +231,7 @@ export function createPhone(
   async function open(): Promise<Word | undefined> {
     underWay = new Set();
     navigation = createNavigationContainerRef<ParamListBase>();
-    const news = hearUntold();
+    const news = hasUntold() ? until('to be told of the last payment', readNotice) : undefined;
     await renderInApp(
       <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo: confirmIdentity }}>
         <TellUntoldPayments />
@@ -266,8 +267,6 @@ export function createPhone(
 
   const hasUntold = () =>
     Object.values(store.getState().paymentJournal).some(({ owner, message }) => owner && !flow.besides?.test(message));
-
-  const hearUntold = () => (hasUntold() ? until('to be told of the last payment', readNotice) : undefined);
 
   // Until the review is drawn anew, it still shows what the member has just accepted.
   const isWarned = () => review?.isWarning && underWay.size === 0;
@@ -340,9 +339,14 @@ export function createPhone(
     /** Keeps the session alive where the member would have been signed out. */
     async stay(): Promise<void> {
       store.dispatch(toastsActions.closeAll());
-      const news = hearUntold();
+      const readSession = () => selectSessionMark(store.getState());
+      const before = readSession();
+      const isUntold = hasUntold();
       await signIn();
-      await news;
+      // Where the same session goes on, nobody is told anything.
+      if (isUntold && readSession() !== before) {
+        await until('to be told of the last payment', readNotice);
+      }
     },
 
     /** The last notice since the press, which may have come late. */

@@ -1,6 +1,7 @@
 import { appendFileSync } from 'node:fs';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { countBookings, settle } from './books';
+import { BUSINESS_ACCOUNT } from './business';
 import type { Flow } from './flows';
 import { createMember } from './member';
 import { createRandom } from './weather';
@@ -29,6 +30,8 @@ export function storm(name: string, flow: Flow): void {
   test(`${name}, seed ${STORM_SEED}`, async () => {
     // The application tells of every answer that it misses.
     jest.spyOn(console, 'error').mockImplementation();
+    // Years pass in a storm, and the business of the practice bank pays others every week.
+    await bank.book({ accountId: BUSINESS_ACCOUNT, amount: 1_000_000_000, description: 'Sales' });
     const wishes = await createMember(flow, bank, createRandom(STORM_SEED)).sendAll(STORM_PAYMENTS);
     report(
       name,
