@@ -20,5 +20,5 @@ module.exports = {
   // A payment takes a fifth of a second, on a busy machine two.
   testTimeout: 60_000 + Number(env.STORM_PAYMENTS ?? 1000) * 2000,
   // Half of the time a payment only waits.
-  maxWorkers: '75%',
+  maxWorkers: '100%',
 };

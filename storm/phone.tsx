@@ -156,6 +156,7 @@ export function createPhone(
   let underWay = new Set<RequestInit>();
   let otherPayments = new Set<string>();
   let latestNews: Word | undefined;
+  let heard: Word | undefined;
 
   const startDuringRun =
     (start: typeof startTimeout | typeof startInterval) =>
@@ -231,7 +232,8 @@ export function createPhone(
   async function open(): Promise<Word | undefined> {
     underWay = new Set();
     navigation = createNavigationContainerRef<ParamListBase>();
-    const news = hasUntold() ? until('to be told of the last payment', readNotice) : undefined;
+    const hear = listen();
+    const news = hasUntold() ? hear() : undefined;
     await renderInApp(
       <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo: confirmIdentity }}>
         <TellUntoldPayments />
@@ -268,6 +270,12 @@ export function createPhone(
   const hasUntold = () =>
     Object.values(store.getState().paymentJournal).some(({ owner, message }) => owner && !flow.besides?.test(message));
 
+  /** Listens from now on: on a busy machine a notice may be gone before anybody looks. Gives the way to wait for one. */
+  function listen(): () => Promise<Word> {
+    heard = undefined;
+    return () => until('to be told of the last payment', () => heard);
+  }
+
   // Until the review is drawn anew, it still shows what the member has just accepted.
   const isWarned = () => review?.isWarning && underWay.size === 0;
 
@@ -298,6 +306,7 @@ export function createPhone(
       }
       store = setupStore(writeDuring(run, device, note)).store;
       store.subscribe(() => {
+        heard = readNotice() ?? heard;
         latestNews = readNotice() ?? latestNews;
       });
       note(`the application starts, and remembers ${describeJournal()}`);
@@ -342,10 +351,11 @@ export function createPhone(
       const readSession = () => selectSessionMark(store.getState());
       const before = readSession();
       const isUntold = hasUntold();
+      const hear = listen();
       await signIn();
       // Where the same session goes on, nobody is told anything.
       if (isUntold && readSession() !== before) {
-        await until('to be told of the last payment', readNotice);
+        await hear();
       }
     },
 
