@@ -1,6 +1,7 @@
 import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
+import type { RunningBank } from '../../practice-bank/startBank.ts';
 import { createFingers, KEY_MS } from '../fingers.ts';
-import { expect, journey } from '../journey.ts';
+import { expect, journey, type Member } from '../journey.ts';
 
 journey('Every tap of a quick member counts once, and every word stays', async ({ member, bank }) => {
   journey.slow();
@@ -84,33 +85,35 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   await expect(reply).toHaveValue('And the cover.');
 });
 
-journey('Whoever approves one payment after the other loses no tap', async ({ member, bank }) => {
-  const { page } = member;
-  const { taps } = createFingers(page);
+/** Carl looks at the payments that wait for his word. */
+async function opensApprovals(member: Member) {
+  const { taps } = createFingers(member.page);
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await member.signsIn('carl');
   await taps('Review now');
-  const approve = page.getByRole('button', { name: /^Approve/ });
+  return { taps, approve: member.page.getByRole('button', { name: /^Approve/ }) };
+}
+
+async function listDecided(bank: RunningBank): Promise<string[]> {
+  return (await bank.requests()).map(({ path }) => path).filter((path) => /approval_requests\/./.test(path));
+}
+
+journey('Whoever approves one payment after the other loses no tap', async ({ member, bank }) => {
+  const { taps, approve } = await opensApprovals(member);
   for (const count of [3, 2, 1]) {
     await expect(approve).toHaveCount(count);
     await taps(approve.first());
   }
   await expect(approve).toHaveCount(0);
-  const requests = await bank.requests();
-  const decided = requests.filter(({ path }) => /approval_requests\/./.test(path)).map(({ path }) => path);
+  const decided = await listDecided(bank);
   expect(new Set(decided).size).toBe(3);
   expect(decided).toHaveLength(3);
 });
 
 journey('A finger on its way to a payment that moves away approves no other', async ({ member, bank }) => {
   const { page } = member;
-  const { taps } = createFingers(page);
-  await member.startsTheApp();
-  await member.seesTheLogoGo();
-  await member.signsIn('carl');
-  await taps('Review now');
-  const approve = page.getByRole('button', { name: /^Approve/ });
+  const { taps, approve } = await opensApprovals(member);
   await expect(approve).toHaveCount(3);
   const second = await approve.nth(1).boundingBox();
   await taps(approve.first());
@@ -118,8 +121,7 @@ journey('A finger on its way to a payment that moves away approves no other', as
   await page.waitForTimeout(350);
   await page.touchscreen.tap((second?.x ?? 0) + 20, (second?.y ?? 0) + 20);
   await page.waitForTimeout(500);
-  const requests = await bank.requests();
-  expect(requests.filter(({ path }) => /approval_requests\/./.test(path))).toHaveLength(1);
+  expect(await listDecided(bank)).toHaveLength(1);
 });
 
 journey('A member who taps everything twice does nothing twice', async ({ member, bank, appUrl }) => {
