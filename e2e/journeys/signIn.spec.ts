@@ -164,6 +164,7 @@ journey('Whoever comes back after a long while loses no tap', async ({ member })
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await member.signsIn('ada');
+  await member.sees('Home');
   await page.clock.fastForward('15:10');
   await member.sees('Welcome back!');
   await password.click();
