@@ -109,11 +109,13 @@ journey('Carl pays a supplier every month and once, and Bruno decides on both', 
   await member.taps('Review now');
   await button(page, /^\$.*ACH to Winooski Mill.*Monthly/).click();
   await member.sees('After 6 times');
-  await button(page, 'Reject').last().click();
+  await member.taps('Reject');
   await member.sees('Payment rejected. The submitter has been notified.');
   await member.taps('Not now');
+  // The notice moves to where it leaves the screen below in use.
+  await member.reaches('rejected');
   await button(page, /^\$1,000\.00.*ACH to Winooski Mill/).click();
-  await button(page, 'Approve').last().click();
+  await member.taps('Approve');
   await member.sees('Payment approved. The submitter has been notified.');
   await page.getByRole('tab', { name: 'Tab label: History' }).click();
   await expect(button(page, /\$1,000\.00.*Approved/)).toBeVisible();

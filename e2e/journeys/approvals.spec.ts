@@ -19,7 +19,7 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   await button(/^\$.*Wire to Kingdom Timber/).click();
   await member.sees('Invoice 2217 paid in full');
   await member.reaches('a wire');
-  await button('Approve').last().click();
+  await member.taps('Approve');
   await member.sees('Payment approved. The submitter has been notified.');
   await member.reaches('approved');
   await member.taps('Not now');
@@ -28,7 +28,7 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   await button(/^\$.*ACH to Addison Printing/).click();
   await member.sees('After 6 times');
   await member.reaches('a monthly payment');
-  await button('Reject').last().click();
+  await member.taps('Reject');
   await expect(pendingTab).toContainText('(2)');
 
   await page.getByRole('tab', { name: 'Tab label: History' }).click();

@@ -55,7 +55,8 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   await taps(/^Everyday debit/);
   await taps(lock);
   await expect(lock).toBeChecked();
-  expect(await readSent('cards/card-ada-debit/lock/')).toHaveLength(1);
+  // The switch doesn't wait for the bank.
+  await expect.poll(() => readSent('cards/card-ada-debit/lock/')).toHaveLength(1);
   // Whoever wants to go back twice does.
   await tapsTwice('Back', 250);
 
