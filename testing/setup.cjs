@@ -14,6 +14,13 @@ jest.mock('@testing-library/react-native', () => {
   return library;
 });
 
+// Nothing here has a place on a screen.
+require('@react-native/jest-preset/jest/MockNativeMethods').default.getBoundingClientRect = jest.fn(() => ({
+  top: 0,
+  bottom: 0,
+  height: 0,
+}));
+
 // Nothing here knows when it is idle, so whatever waits for that comes next.
 Object.assign(globalThis, {
   requestIdleCallback: (run) => setTimeout(run),

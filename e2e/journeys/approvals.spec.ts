@@ -1,5 +1,6 @@
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
+import { inspectNotice } from '../reach.ts';
 
 journey('Carl decides on the payments that Bruno has asked for', async ({ member, bank }) => {
   journey.slow();
@@ -16,9 +17,17 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   expect(await inspect(page)).toEqual([]);
   await member.reaches('pending');
 
+  // A refusal stays until it is closed, and hides no payment that can be decided on.
+  await bank.disturb({ path: 'approval_requests/approval-mill', method: 'POST', answer: { status: 400 } });
+  await button(/^Approve: \$312\.50/).click();
+  await member.sees('Could not approve payment.');
+  await member.sees('$312.50');
+  await member.reaches('refused');
+
   await button(/^\$.*Wire to Kingdom Timber/).click();
   await member.sees('Invoice 2217 paid in full');
   await member.reaches('a wire');
+  expect(await inspectNotice(page)).toEqual([]);
   await member.taps('Approve');
   await member.sees('Payment approved. The submitter has been notified.');
   await member.reaches('approved');
@@ -53,6 +62,7 @@ journey('Where only wires are approved, Bruno approves the one that Carl has ask
   await button(/^Kingdom Timber/).click();
   await expect(page.getByRole('heading', { name: 'Wire details' })).toBeFocused();
   await member.reaches('his own wire');
+  expect(await inspectNotice(page)).toEqual([]);
   await expect(button('Approve')).toHaveCount(0);
   await button('Close drawer').click();
   await button(/^Addison Saw Works/).click();

@@ -6,9 +6,9 @@ export function isInField(): boolean {
   return Boolean(TextInput.State.currentlyFocusedInput());
 }
 
-/** Tells where in the window the field lies that is being edited, if there is one. */
-export function measureFocusedField(report: (top: number, height: number) => void): void {
-  TextInput.State.currentlyFocusedInput()?.measureInWindow((_left, top, _width, height) => report(top, height));
+/** Where in the window the field lies that is being edited, if there is one. */
+export function measureFocusedField(): { top: number; bottom: number } | undefined {
+  return TextInput.State.currentlyFocusedInput()?.getBoundingClientRect();
 }
 
 /** Is told whenever the member goes on to another field, once that has its place. Returns the function that ends it. */

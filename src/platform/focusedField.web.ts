@@ -3,13 +3,9 @@ export function isInField(): boolean {
   return Boolean(document.activeElement?.matches('input, textarea'));
 }
 
-/** Tells where in the window the field lies that is being edited, if there is one. */
-export function measureFocusedField(report: (top: number, height: number) => void): void {
-  const { activeElement } = document;
-  if (activeElement?.matches('input, textarea')) {
-    const { top, height } = activeElement.getBoundingClientRect();
-    report(top, height);
-  }
+/** Where in the window the field lies that is being edited, if there is one. */
+export function measureFocusedField(): { top: number; bottom: number } | undefined {
+  return isInField() ? document.activeElement?.getBoundingClientRect() : undefined;
 }
 
 /** Is told whenever the member goes on to another field. Returns the function that ends it. */

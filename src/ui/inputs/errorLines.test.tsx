@@ -8,14 +8,14 @@ import { FormError } from './FormError';
 /** The phone's own methods, which nothing stands behind here. */
 type Methods = Record<string, jest.Mock>;
 const methodsOf = (component: unknown) => (component as { prototype: Methods }).prototype;
-const { measureInWindow, measureLayout } = methodsOf(View);
+const { getBoundingClientRect, measureLayout } = methodsOf(View);
 const { getInnerViewRef, getNativeScrollRef, scrollTo } = methodsOf(ScrollView);
 
 const METRICS = { frame: { x: 0, y: 0, width: 320, height: 568 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
-const SCROLL_VIEW = { measureInWindow: (report: (...box: number[]) => void) => report(0, 60, 320, 400) };
+const SCROLL_VIEW = { getBoundingClientRect: () => ({ top: 60, bottom: 460, height: 400 }) };
 
 afterEach(() => {
-  for (const method of [measureInWindow, measureLayout, getInnerViewRef, getNativeScrollRef, scrollTo]) {
+  for (const method of [getBoundingClientRect, measureLayout, getInnerViewRef, getNativeScrollRef, scrollTo]) {
     method?.mockReset();
   }
 });
@@ -31,8 +31,9 @@ test.each([
   getInnerViewRef?.mockReturnValue({});
   getNativeScrollRef?.mockReturnValue(SCROLL_VIEW);
   measureLayout?.mockImplementation((_content, report) => report(0, 300));
-  measureInWindow?.mockImplementation(function (this: { props: ViewProps }, report: (...box: number[]) => void) {
-    report(0, tops[String(this.props.accessibilityLabel)] ?? 0, 280, 30);
+  getBoundingClientRect?.mockImplementation(function (this: { props: ViewProps }) {
+    const lineTop = tops[String(this.props.accessibilityLabel)] ?? 0;
+    return { top: lineTop, bottom: lineTop + 30 };
   });
   await render(
     <SafeAreaProvider initialMetrics={METRICS}>

@@ -1,4 +1,4 @@
-import { type HostInstance, Platform, type ScrollViewInstance } from 'react-native';
+import { Platform, type ScrollViewInstance } from 'react-native';
 import { announce } from '@/platform/announce';
 import { focusScreenReader } from '@/platform/screenReaderFocus';
 import { useKeyboardAvoidanceContext } from '@/ui/keyboard/KeyboardAvoidance';
@@ -22,60 +22,33 @@ export function useErrorLine(text: string, field?: string) {
   return { line, description };
 }
 
-interface Place {
-  top: number;
-  height: number;
-}
-
-function measure(element: HostInstance): Promise<Place> {
-  return new Promise((resolve) => {
-    element.measureInWindow((_left, top, _width, height) => resolve({ top, height }));
-  });
-}
-
 /** At most so high stands the field above its error line, with its label. */
 const FIELD_HEIGHT = 100;
 
-async function scrollTo(element: HostInstance, place: Place, scrollView: ScrollViewInstance): Promise<void> {
-  const [frame, content] = [scrollView.getNativeScrollRef(), scrollView.getInnerViewRef()];
-  if (!frame || !content) {
-    return;
-  }
-  const visible = await measure(frame);
-  const isInSight = place.top - FIELD_HEIGHT >= visible.top && place.top + place.height <= visible.top + visible.height;
-  if (!isInSight) {
-    element.measureLayout(content, (_left, top) =>
-      scrollView.scrollTo({ y: Math.max(0, top - visible.height / 2), animated: true }),
-    );
-  }
+/** Each field that something is wrong with, from its upper edge to the end of its error line. */
+export function listRefusedFields() {
+  return listInFront(errorLines).map((line) => ({ ...line, top: line.top - FIELD_HEIGHT }));
 }
 
-async function presentFirstError(): Promise<void> {
-  const lines = await Promise.all(
-    listInFront(errorLines).flatMap(({ element: { current: element }, facts }) =>
-      element ? measure(element).then((place) => ({ element, place, ...facts.current })) : [],
-    ),
-  );
-  const [first] = lines.sort((one, other) => one.place.top - other.place.top);
+function presentFirstError(): void {
+  const [first] = listRefusedFields().sort((one, other) => one.top - other.top);
   if (!first) {
     return;
   }
+  const { element, facts, top, bottom } = first;
   if (Platform.OS === 'web') {
     // Whoever has sent the form with the return key goes on typing.
-    announce(first.description);
+    announce(facts.description);
   } else {
-    focusScreenReader(first.element);
+    focusScreenReader(element);
   }
-  const scrollView = first.getScrollView();
-  if (scrollView) {
-    await scrollTo(first.element, first.place, scrollView);
-  }
-}
-
-/** Tells where in the window each field lies that something is wrong with. */
-export function measureRefusedFields(report: (top: number, height: number) => void): void {
-  for (const { element } of listInFront(errorLines)) {
-    element.current?.measureInWindow((_left, top, _width, height) => report(top - FIELD_HEIGHT, FIELD_HEIGHT + height));
+  const scrollView = facts.getScrollView();
+  const visible = scrollView?.getNativeScrollRef()?.getBoundingClientRect();
+  const content = scrollView?.getInnerViewRef();
+  if (visible && content && (top < visible.top || bottom > visible.bottom)) {
+    element.measureLayout(content, (_left, y) =>
+      scrollView?.scrollTo({ y: Math.max(0, y - visible.height / 2), animated: true }),
+    );
   }
 }
 

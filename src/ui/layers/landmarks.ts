@@ -27,7 +27,13 @@ export function useLandmark<Facts>(landmarks: Landmarks<Facts>, facts: Facts): R
   return element;
 }
 
-/** Those on the screen that the member sees. */
-export function listInFront<Facts>(landmarks: Landmarks<Facts>): Landmark<Facts>[] {
-  return [...landmarks].filter(({ isInFront }) => isInFront());
+/** Those on the screen that the member sees, and where in the window they stand. */
+export function listInFront<Facts>(landmarks: Landmarks<Facts>) {
+  return [...landmarks].flatMap(({ element: { current: element }, facts, isInFront }) => {
+    if (!element || !isInFront()) {
+      return [];
+    }
+    const { top, bottom } = element.getBoundingClientRect();
+    return [{ element, facts: facts.current, top, bottom }];
+  });
 }

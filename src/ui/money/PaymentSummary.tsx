@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type Cents, formatUtils } from '@/library';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { useAmountSize } from './useAmountSize';
 
 interface PaymentSummaryProps {
@@ -17,17 +18,22 @@ interface PaymentSummaryProps {
 export function PaymentSummary({ kind, amount, destination }: PaymentSummaryProps) {
   const shownAmount = formatUtils.currency(amount);
   return (
-    <View style={styles.summary}>
+    <KeptClear ifPossible style={styles.summary}>
       <TextComponent p2 semiBold mediumGrey centered>
         {kind}
       </TextComponent>
-      <TextComponent numberOfLines={1} centered style={[styles.amount, useAmountSize(shownAmount)]}>
+      <TextComponent
+        numberOfLines={1}
+        centered
+        testID="headline-value"
+        style={[styles.amount, useAmountSize(shownAmount)]}
+      >
         {shownAmount}
       </TextComponent>
       <TextComponent p1 dark centered>
         {destination}
       </TextComponent>
-    </View>
+    </KeptClear>
   );
 }
 

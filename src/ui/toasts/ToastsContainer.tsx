@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
@@ -15,21 +15,11 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
   useClearToastsOnNavigate();
   const { toasts, onLink, onNavigate } = useToastsContainer();
   const { globalLoading } = usePageLoaderContext();
-  const isLarge = useIsLargeText();
-  const { right, left } = useSafeAreaInsets();
   const [textHeights, setTextHeights] = useState<Record<string, number>>({});
-  const height = toasts.reduce((sum, { id }) => sum + FRAME_HEIGHT + (textHeights[id] ?? 0), 0);
-  const room = useRoom(height);
   return (
     // The page loader lies above the toasts, so their layer must not be the later of the two.
     <WindowLayer isInUse={toasts.length > 0 || globalLoading}>
-      <View
-        style={[
-          styles.column,
-          isLarge && styles.wide,
-          { top: room.top, maxHeight: room.bottom - room.top, marginRight: right, marginLeft: left },
-        ]}
-      >
+      <Column height={toasts.reduce((sum, { id }) => sum + FRAME_HEIGHT + (textHeights[id] ?? 0), 0)}>
         {toasts.map((toast) => (
           <AnimatedToast
             key={toast.id}
@@ -39,10 +29,28 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
             onNavigate={onNavigate}
           />
         ))}
-      </View>
+      </Column>
     </WindowLayer>
   );
 });
+
+/** Finds its place by itself: toasts that were drawn again with it would slide there, over everything between. */
+function Column({ height, children }: PropsWithChildren<{ height: number }>) {
+  const isLarge = useIsLargeText();
+  const { right, left } = useSafeAreaInsets();
+  const { top, bottom } = useRoom(height);
+  return (
+    <View
+      style={[
+        styles.column,
+        isLarge && styles.wide,
+        { top, maxHeight: bottom - top, marginRight: right, marginLeft: left },
+      ]}
+    >
+      {children}
+    </View>
+  );
+}
 
 /** Of a toast without its text, with the distance to the next. */
 const FRAME_HEIGHT = 34;

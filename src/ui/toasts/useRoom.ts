@@ -7,38 +7,32 @@ import { useReferenceTo } from '@/library';
 import { measureFocusedField, onFieldChange } from '@/platform/focusedField';
 import { mainButtons } from '@/ui/buttons/mainButtons';
 import { HEADER_BAR } from '@/ui/header/headerBar';
-import { measureRefusedFields } from '@/ui/inputs/errorLines';
+import { listRefusedFields } from '@/ui/inputs/errorLines';
 import { listInFront } from '@/ui/layers/landmarks';
 import { DISTANCE, findBestRoom, type Span } from './findRoom';
 import { keptClear } from './KeptClear';
 
-/** Measures what notices keep clear of, and reports all of it with each that it has found. */
-function measureSurroundings(visible: Span, report: (inUse: Span[], wanted: Span[]) => void): void {
-  const inUse: Span[] = [];
-  const wanted: Span[] = [];
-  let button: Span | undefined;
-  const reportAll = () => report(button ? [...inUse, button] : inUse, wanted);
-  const addTo = (spans: Span[]) => (top: number, height: number) => {
-    spans.push({ top, bottom: top + height });
-    reportAll();
+/** What notices of this height keep clear of, and what they leave in sight if they can. */
+function measureSurroundings(noticeHeight: number, visible: Span): { inUse: Span[]; wanted: Span[] } {
+  const foot = visible.bottom - noticeHeight - DISTANCE;
+  const kept = listInFront(keptClear).map(({ facts, top, bottom }) => ({
+    ...facts,
+    top,
+    bottom: facts.exceptFoot ? foot : bottom,
+  }));
+  // A form ends with its main button.
+  const [button] = listInFront(mainButtons)
+    .filter(({ facts, top, bottom }) => facts.isFilled && top < visible.bottom && bottom > visible.top)
+    .sort((one, other) => other.top - one.top);
+  const required: (Span | undefined)[] = [
+    ...kept.filter(({ ifPossible }) => !ifPossible),
+    measureFocusedField(),
+    button,
+  ];
+  return {
+    inUse: required.filter((span) => span !== undefined),
+    wanted: [...kept.filter(({ ifPossible }) => ifPossible), ...listRefusedFields()],
   };
-  reportAll();
-  measureFocusedField(addTo(inUse));
-  measureRefusedFields(addTo(wanted));
-  for (const { element, facts } of listInFront(keptClear)) {
-    const add = addTo(facts.current.ifPossible ? wanted : inUse);
-    element.current?.measureInWindow((_left, top, _width, height) => add(top, height));
-  }
-  for (const { element } of listInFront(mainButtons).filter(({ facts }) => facts.current.isFilled)) {
-    element.current?.measureInWindow((_left, top, _width, height) => {
-      // A form ends with its main button.
-      const isLast = top > (button?.top ?? 0);
-      if (isLast && top < visible.bottom && top + height > visible.top) {
-        button = { top, bottom: top + height };
-        reportAll();
-      }
-    });
-  }
 }
 
 /** Where notices of this height may stand: below the head, and over neither the field in question nor the main button. */
@@ -55,10 +49,11 @@ export function useRoom(height: number): Span {
   const place = useReferenceTo(() => {
     const keyboardTop = window.height + keyboard.height.get();
     const visible = { top, bottom: Math.min(bottom, keyboardTop - DISTANCE) };
-    measureSurroundings(visible, (...spans) => setRoom(findBestRoom(height, visible, ...spans)));
+    const { inUse, wanted } = measureSurroundings(height, visible);
+    setRoom(findBestRoom(height, visible, inUse, wanted));
   });
 
-  // Phones measure at once, before the notice is painted where it would be in the way.
+  // Before the notice is painted where it would be in the way.
   // biome-ignore lint/correctness/useExhaustiveDependencies: notices of another height may need another place
   useLayoutEffect(() => {
     if (isInUse) {

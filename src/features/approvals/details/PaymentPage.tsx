@@ -7,6 +7,7 @@ import { useLimitedSize } from '@/ui/inputs/textScale';
 import { BankBadge } from '@/ui/money/BankBadge';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { ActionButtons } from '../decisions/ActionButtons';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { type Element, ElementRow } from './ElementRow';
@@ -54,11 +55,11 @@ export function PaymentPage({
         ) : undefined
       }
     >
-      <View style={styles.header}>
+      <KeptClear ifPossible style={styles.header}>
         <TextComponent p1 dark centered>
           {kind}
         </TextComponent>
-        <TextComponent bold black centered style={{ fontSize: amountSize }}>
+        <TextComponent bold black centered testID="headline-value" style={{ fontSize: amountSize }}>
           {formatUtils.currency(amount)}
         </TextComponent>
         {recipient.name && (
@@ -66,7 +67,7 @@ export function PaymentPage({
             {t('dual-approval-drawer-recipient', `to ${recipient.name}`, { recipientName: recipient.name })}
           </TextComponent>
         )}
-      </View>
+      </KeptClear>
       <ItemSeparator style={styles.rule} />
       {schedule.map((element, index) => (
         <ElementRow

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { ApprovalList } from './ApprovalList';
 import { DualApprovalCard } from './DualApprovalCard';
 
@@ -12,13 +13,15 @@ export function PendingApprovalsScreen() {
   const { t } = useL10n();
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
   return (
-    <ApprovalList
-      approvals={approvals}
-      request={useFetchUnsettledDualApprovals()}
-      renderApproval={(approval) => <DualApprovalCard da={approval} />}
-      separator={Space}
-      none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
-    />
+    <KeptClear exceptFoot style={styles.screen}>
+      <ApprovalList
+        approvals={approvals}
+        request={useFetchUnsettledDualApprovals()}
+        renderApproval={(approval) => <DualApprovalCard da={approval} />}
+        separator={Space}
+        none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
+      />
+    </KeptClear>
   );
 }
 
@@ -26,4 +29,4 @@ function Space() {
   return <View style={styles.space} />;
 }
 
-const styles = StyleSheet.create({ space: { height: 16 } });
+const styles = StyleSheet.create({ screen: { flex: 1 }, space: { height: 16 } });

@@ -6,6 +6,7 @@ import type { DrawerScreenProps } from '@/ui/drawers';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { ActionButtons } from '../decisions/ActionButtons';
 import { keepFilled } from '../details/keepFilled';
 import { useWireElements } from '../details/useWireElements';
@@ -22,16 +23,16 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
   const canDecide = dualApproval?.status === 'pending' && showActionButtons;
   return (
     <FormScreen footer={canDecide && <ActionButtons dualApprovalId={dualApproval.id} close={close} emit={emit} />}>
-      <View style={styles.header}>
+      <KeptClear ifPossible style={styles.header}>
         {wire.to_account_institution_name && (
           <TextComponent h4 bold black>
             {wire.to_account_institution_name}
           </TextComponent>
         )}
-        <TextComponent h4 bold neverRed>
+        <TextComponent h4 bold neverRed testID="headline-value">
           {formatUtils.currency(wire.amount)}
         </TextComponent>
-      </View>
+      </KeptClear>
       {keepFilled([from]).map(({ title, value }) => (
         <DetailRow key={title} label={title} value={value} pad={false} />
       ))}

@@ -8,6 +8,7 @@ import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { Tooltip } from '@/ui/tooltip';
 import type { ReviewCardContent, ReviewRow, ReviewSection } from './TransferReviewParams';
 
@@ -56,7 +57,13 @@ export function ReviewCard({
 ReviewCard.displayName = 'Card';
 
 function Amount({ text }: { text: string }) {
-  return <TextComponent style={[styles.amount, useAmountSize(text)]}>{text}</TextComponent>;
+  return (
+    <KeptClear ifPossible>
+      <TextComponent testID="headline-value" style={[styles.amount, useAmountSize(text)]}>
+        {text}
+      </TextComponent>
+    </KeptClear>
+  );
 }
 
 function Section({ section: { title, rows }, isFirst }: { section: ReviewSection; isFirst: boolean }) {

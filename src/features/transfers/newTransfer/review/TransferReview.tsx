@@ -10,7 +10,6 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { useTranslatedFrequency } from '@/ui/selectors';
 import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { KeptClear } from '@/ui/toasts/KeptClear';
 import { WarningNotice } from '../../review/Warnings';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
 import { describeAccount, readTiming, useDeliverySpeed } from '../describeTransfer';
@@ -50,9 +49,7 @@ export function TransferReview() {
       }
     >
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
-      <KeptClear ifPossible>
-        <PaymentSummary kind={kind} amount={amount} destination={texts.toAccount(describeAccount(destination))} />
-      </KeptClear>
+      <PaymentSummary kind={kind} amount={amount} destination={texts.toAccount(describeAccount(destination))} />
       <ItemSeparator style={styles.separator} />
       <TextComponent p2 bold black accessibilityRole="header">
         {texts.headerTransferDetailsCaps}
