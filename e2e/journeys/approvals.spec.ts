@@ -22,6 +22,10 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   await button(/^Approve: \$312\.50/).click();
   await member.sees('Could not approve payment.');
   await member.sees('$312.50');
+  const below = await page.evaluate(
+    () => document.elementFromPoint(60, innerHeight - 4)?.closest('[role=button]')?.textContent,
+  );
+  expect(below, 'stands out below the notice').toBeUndefined();
   await member.reaches('refused');
 
   await button(/^\$.*Wire to Kingdom Timber/).click();

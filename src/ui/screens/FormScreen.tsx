@@ -4,6 +4,7 @@ import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KAScrollView, KeyboardPadding } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
+import { NoticeGround } from '@/ui/toasts/NoticeGround';
 import { COLUMN, PAGE } from './page';
 import { ScreenHead } from './ScreenHead';
 
@@ -14,6 +15,8 @@ interface FormScreenProps extends Pick<ScrollViewProps, 'keyboardShouldPersistTa
   children: ReactNode;
   /** The buttons, which stay in sight above the keyboard. Large texts leave no room for that: there they end the content. */
   footer?: ReactNode;
+  /** On something that the member may never have seen before, and that no notice hides. */
+  isDecision?: boolean;
   /** That of the screen's header, where it isn't white. */
   backgroundColor?: string;
 }
@@ -23,6 +26,7 @@ export function FormScreen({
   title,
   children,
   footer,
+  isDecision = false,
   backgroundColor = Colors.WHITE,
   keyboardShouldPersistTaps,
 }: FormScreenProps) {
@@ -40,6 +44,7 @@ export function FormScreen({
         {children}
         {footer && isLarge && <View style={styles.lastRow}>{footer}</View>}
       </KAScrollView>
+      {isDecision && <NoticeGround />}
       {isFooterFixed && (
         <View style={[styles.footer, bottomPadding]}>
           <View style={styles.buttons}>{footer}</View>

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { FadeInUp, FadeOut, LinearTransition } from 'react-native-reanimated';
 import { useToasts } from '@/hooks/useToasts';
 import type { ToastRecord } from '@/store/slices/toasts';
+import { Settling } from '@/ui/taps/Settling';
 import { SwipeableToast } from './SwipeableToast';
 import { useShake } from './useShake';
 import type { useToastsContainer } from './useToastsContainer';
@@ -18,7 +19,7 @@ export function AnimatedToast({ toast, onTextHeight, onLink, onNavigate }: Anima
   const shakeStyle = useShake(timestamp);
   return (
     <Animated.View entering={FadeInUp} exiting={FadeOut} layout={LinearTransition} style={styles.place}>
-      <Animated.View style={[styles.shrinking, shakeStyle]}>
+      <Settling place={id} style={[styles.shrinking, shakeStyle]}>
         <SwipeableToast
           kind={kind}
           message={message}
@@ -33,7 +34,7 @@ export function AnimatedToast({ toast, onTextHeight, onLink, onNavigate }: Anima
           onTextHeight={onTextHeight}
           style={styles.toast}
         />
-      </Animated.View>
+      </Settling>
     </Animated.View>
   );
 }

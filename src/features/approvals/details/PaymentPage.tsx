@@ -7,7 +7,6 @@ import { useLimitedSize } from '@/ui/inputs/textScale';
 import { BankBadge } from '@/ui/money/BankBadge';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { KeptClear } from '@/ui/toasts/KeptClear';
 import { ActionButtons } from '../decisions/ActionButtons';
 import { useDecisionRights } from '../decisions/useDecisionRights';
 import { type Element, ElementRow } from './ElementRow';
@@ -49,13 +48,14 @@ export function PaymentPage({
   const amountSize = useLimitedSize(28, 1.3);
   return (
     <FormScreen
+      isDecision
       footer={
         approval && isPending && canDecide ? (
           <ActionButtons dualApprovalId={approval.id} close={close} emit={emit} />
         ) : undefined
       }
     >
-      <KeptClear ifPossible style={styles.header}>
+      <View style={styles.header}>
         <TextComponent p1 dark centered>
           {kind}
         </TextComponent>
@@ -67,7 +67,7 @@ export function PaymentPage({
             {t('dual-approval-drawer-recipient', `to ${recipient.name}`, { recipientName: recipient.name })}
           </TextComponent>
         )}
-      </KeptClear>
+      </View>
       <ItemSeparator style={styles.rule} />
       {schedule.map((element, index) => (
         <ElementRow

@@ -62,5 +62,6 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
 
 const styles = StyleSheet.create({
   list: { flex: 1, backgroundColor: Colors.WHITE },
-  content: { ...COLUMN, padding: 20 },
+  // The last buttons can be scrolled clear of notices.
+  content: { ...COLUMN, padding: 20, paddingBottom: 160 },
 });

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { KeptClear } from '@/ui/toasts/KeptClear';
+import { NoticeGround } from '@/ui/toasts/NoticeGround';
 import { ApprovalList } from './ApprovalList';
 import { DualApprovalCard } from './DualApprovalCard';
 
@@ -13,7 +13,7 @@ export function PendingApprovalsScreen() {
   const { t } = useL10n();
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
   return (
-    <KeptClear exceptFoot style={styles.screen}>
+    <>
       <ApprovalList
         approvals={approvals}
         request={useFetchUnsettledDualApprovals()}
@@ -21,7 +21,8 @@ export function PendingApprovalsScreen() {
         separator={Space}
         none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
       />
-    </KeptClear>
+      <NoticeGround />
+    </>
   );
 }
 
@@ -29,4 +30,4 @@ function Space() {
   return <View style={styles.space} />;
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, space: { height: 16 } });
+const styles = StyleSheet.create({ space: { height: 16 } });

@@ -6,7 +6,6 @@ import type { DrawerScreenProps } from '@/ui/drawers';
 import { DetailRow } from '@/ui/money/DetailRow';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { KeptClear } from '@/ui/toasts/KeptClear';
 import { ActionButtons } from '../decisions/ActionButtons';
 import { keepFilled } from '../details/keepFilled';
 import { useWireElements } from '../details/useWireElements';
@@ -22,8 +21,11 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
   const { from, type, template, reason, submittedBy, memo, status } = useWireElements(wire, dualApproval);
   const canDecide = dualApproval?.status === 'pending' && showActionButtons;
   return (
-    <FormScreen footer={canDecide && <ActionButtons dualApprovalId={dualApproval.id} close={close} emit={emit} />}>
-      <KeptClear ifPossible style={styles.header}>
+    <FormScreen
+      isDecision
+      footer={canDecide && <ActionButtons dualApprovalId={dualApproval.id} close={close} emit={emit} />}
+    >
+      <View style={styles.header}>
         {wire.to_account_institution_name && (
           <TextComponent h4 bold black>
             {wire.to_account_institution_name}
@@ -32,7 +34,7 @@ export function WireDetailDrawer({ route, close, emit }: DrawerScreenProps<WireD
         <TextComponent h4 bold neverRed testID="headline-value">
           {formatUtils.currency(wire.amount)}
         </TextComponent>
-      </KeptClear>
+      </View>
       {keepFilled([from]).map(({ title, value }) => (
         <DetailRow key={title} label={title} value={value} pad={false} />
       ))}
