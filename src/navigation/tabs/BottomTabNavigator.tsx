@@ -12,6 +12,7 @@ import { useLimitedSize } from '@/ui/inputs/textScale';
 import { kebabify } from '@/ui/text/kebabify';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { Routes } from '../routes';
 import { filterTabs } from './filterTabs';
 import { NoTabs } from './NoTabs';
@@ -90,6 +91,11 @@ export const BottomTabNavigator = memo(function BottomTabNavigator() {
   );
 });
 
+const styles = StyleSheet.create({
+  label: { flexShrink: 0 },
+  background: { ...StyleSheet.absoluteFill, backgroundColor: Colors.WHITE },
+});
+
 const SCREEN_OPTIONS = {
   headerShown: false,
   tabBarHideOnKeyboard: false,
@@ -98,8 +104,5 @@ const SCREEN_OPTIONS = {
   tabBarInactiveTintColor: Colors.DARK_GREY,
   // The library leaves more room around an icon than the bar has.
   tabBarIconStyle: { height: 24 },
+  tabBarBackground: () => <KeptClear style={styles.background} />,
 } as const;
-
-const styles = StyleSheet.create({
-  label: { flexShrink: 0 },
-});

@@ -18,6 +18,7 @@ test.each<[string, number, Span[], Span]>([
 
 test.each<[string, number, Span[], Span]>([
   ['below the refused fields', 100, [FIELD, { top: 100, bottom: 180 }], { top: 258, bottom: 492 }],
+  ['over the last of them, if it fits nowhere else', 150, [{ top: 300, bottom: 400 }, FIELD], { top: 20, bottom: 192 }],
   ['over them, if it fits nowhere else', 300, [FIELD], { top: 20, bottom: 492 }],
   [
     'at the top, if they are still to be scrolled there',

@@ -28,11 +28,16 @@ export function findRoom(height: number, { top, bottom }: Span, inUse: readonly 
 }
 
 /**
- * Finds room that also leaves in sight what is wanted, such as the fields of a refused form, unless there is none or they are yet
- * to scroll there.
+ * Finds room that also leaves in sight what is wanted, such as the fields of a refused form: the upper ones, if not all of them. A
+ * member who is yet to scroll there sees the notice where it usually stands.
  */
 export function findBestRoom(height: number, visible: Span, inUse: readonly Span[], wanted: readonly Span[]): Span {
-  const room = findRoom(height, visible, [...inUse, ...wanted]);
-  const areInPlace = wanted.every(({ bottom }) => bottom > visible.top);
-  return areInPlace && measure(room) >= height ? room : findRoom(height, visible, inUse);
+  const spared = wanted.every(({ bottom }) => bottom > visible.top) ? [...wanted] : [];
+  spared.sort((one, other) => one.top - other.top);
+  let room = findRoom(height, visible, [...inUse, ...spared]);
+  while (spared.length > 0 && measure(room) < height) {
+    spared.pop();
+    room = findRoom(height, visible, [...inUse, ...spared]);
+  }
+  return room;
 }
