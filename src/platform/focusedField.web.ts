@@ -10,6 +10,8 @@ export function measureFocusedField(): { top: number; bottom: number } | undefin
 
 /** Is told whenever the member goes on to another field. Returns the function that ends it. */
 export function onFieldChange(listener: () => void): () => void {
-  document.addEventListener('focusin', listener);
-  return () => document.removeEventListener('focusin', listener);
+  // Whatever moved when a button gets the focus would take the click from it.
+  const tell = () => isInField() && listener();
+  document.addEventListener('focusin', tell);
+  return () => document.removeEventListener('focusin', tell);
 }

@@ -7,6 +7,7 @@ import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useReferenceTo } from '@/library';
 import { measureFocusedField, onFieldChange } from '@/platform/focusedField';
 import { mainButtons } from '@/ui/buttons/mainButtons';
+import { DRAWER_ROUTE } from '@/ui/drawers/openDrawers';
 import { HEADER_BAR } from '@/ui/header/headerBar';
 import { listRefusedFields } from '@/ui/inputs/errorLines';
 import { listInFront } from '@/ui/layers/landmarks';
@@ -69,10 +70,12 @@ export function useRoom(height: number): Span {
       }
     };
   }, [height, window, place]);
-  // What has outlived its screen stands on the next, which may be a drawer that is still rising.
-  useOnScreenChange(() => {
+  // What has outlived its screen stands on the next.
+  useOnScreenChange((_before, now) => {
     place.current();
-    addSmartTimeout(() => place.current(), RISEN_MS);
+    if (now?.routes[now.index]?.name === DRAWER_ROUTE) {
+      addSmartTimeout(() => place.current(), RISEN_MS);
+    }
   });
   useEffect(() => onFieldChange(() => place.current()), [place]);
 
