@@ -91,11 +91,6 @@ export const BottomTabNavigator = memo(function BottomTabNavigator() {
   );
 });
 
-const styles = StyleSheet.create({
-  label: { flexShrink: 0 },
-  background: { ...StyleSheet.absoluteFill, backgroundColor: Colors.WHITE },
-});
-
 const SCREEN_OPTIONS = {
   headerShown: false,
   tabBarHideOnKeyboard: false,
@@ -106,3 +101,8 @@ const SCREEN_OPTIONS = {
   tabBarIconStyle: { height: 24 },
   tabBarBackground: () => <KeptClear style={styles.background} />,
 } as const;
+
+const styles = StyleSheet.create({
+  label: { flexShrink: 0 },
+  background: { ...StyleSheet.absoluteFill, backgroundColor: Colors.WHITE },
+});

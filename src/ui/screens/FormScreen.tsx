@@ -15,7 +15,7 @@ interface FormScreenProps extends Pick<ScrollViewProps, 'keyboardShouldPersistTa
   children: ReactNode;
   /** The buttons, which stay in sight above the keyboard. Large texts leave no room for that: there they end the content. */
   footer?: ReactNode;
-  /** On something that the member may never have seen before, and that no notice hides. */
+  /** Asks about what the member may not have seen before, so that no notice may hide it. */
   isDecision?: boolean;
   /** That of the screen's header, where it isn't white. */
   backgroundColor?: string;

@@ -32,7 +32,10 @@ function measureSurroundings(visible: Span): { inUse: Span[]; wanted: Span[] } {
 /** Longer than a drawer takes to rise. */
 const RISEN_MS = 300;
 
-/** Where notices of this height may stand: below the head, and over neither the field in question nor the main button. */
+/**
+ * Where notices of this height may stand: on the ground that the screen has for them, or else below the head, and over neither the
+ * field in question nor the main button.
+ */
 export function useRoom(height: number): Span {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -73,7 +76,7 @@ export function useRoom(height: number): Span {
   // What has outlived its screen stands on the next.
   useOnScreenChange((_before, now) => {
     place.current();
-    if (now?.routes[now.index]?.name === DRAWER_ROUTE) {
+    if (height > 0 && now?.routes[now.index]?.name === DRAWER_ROUTE) {
       addSmartTimeout(() => place.current(), RISEN_MS);
     }
   });

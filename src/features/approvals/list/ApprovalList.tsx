@@ -12,6 +12,7 @@ import { COLUMN } from '@/ui/screens/page';
 import { SettlingRow } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { NoticeGround } from '@/ui/toasts/NoticeGround';
 import { selectApprovedPayment } from './useApprovedPayment';
 
 interface ApprovalListProps {
@@ -38,25 +39,28 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
   const errorMessage = t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.');
   const isPartial = outcome === 'failed' && shown.length > 0 && shown.length < approvals.length;
   return (
-    <FlatList
-      // As a row, the notice lets no tap through to what moves up when it goes.
-      data={isPartial ? [undefined, ...shown] : shown}
-      keyExtractor={(approval) => `dualApproval-${approval?.id}`}
-      renderItem={({ item: approval }) =>
-        approval ? renderApproval(approval) : <ErrorBanner visible message={errorMessage} reload={send} />
-      }
-      CellRendererComponent={SettlingRow}
-      ItemSeparatorComponent={separator}
-      ListEmptyComponent={
-        <NoRows outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
-          <TextComponent p1 dark>
-            {none}
-          </TextComponent>
-        </NoRows>
-      }
-      style={styles.list}
-      contentContainerStyle={styles.content}
-    />
+    <>
+      <FlatList
+        // As a row, the notice lets no tap through to what moves up when it goes.
+        data={isPartial ? [undefined, ...shown] : shown}
+        keyExtractor={(approval) => `dualApproval-${approval?.id}`}
+        renderItem={({ item: approval }) =>
+          approval ? renderApproval(approval) : <ErrorBanner visible message={errorMessage} reload={send} />
+        }
+        CellRendererComponent={SettlingRow}
+        ItemSeparatorComponent={separator}
+        ListEmptyComponent={
+          <NoRows outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
+            <TextComponent p1 dark>
+              {none}
+            </TextComponent>
+          </NoRows>
+        }
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+      <NoticeGround />
+    </>
   );
 }
 

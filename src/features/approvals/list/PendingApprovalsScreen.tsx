@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { NoticeGround } from '@/ui/toasts/NoticeGround';
 import { ApprovalList } from './ApprovalList';
 import { DualApprovalCard } from './DualApprovalCard';
 
@@ -13,16 +12,13 @@ export function PendingApprovalsScreen() {
   const { t } = useL10n();
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
   return (
-    <>
-      <ApprovalList
-        approvals={approvals}
-        request={useFetchUnsettledDualApprovals()}
-        renderApproval={(approval) => <DualApprovalCard da={approval} />}
-        separator={Space}
-        none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
-      />
-      <NoticeGround />
-    </>
+    <ApprovalList
+      approvals={approvals}
+      request={useFetchUnsettledDualApprovals()}
+      renderApproval={(approval) => <DualApprovalCard da={approval} />}
+      separator={Space}
+      none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
+    />
   );
 }
 
