@@ -171,17 +171,19 @@ test.each<[string, path: string, body: object, status: number, { key?: string; u
   expect(await bank.transfers()).toHaveLength(status === 200 && path === 'transfers' ? 1 : 0);
 });
 
+const OVERPAID = { code: 'overpaid', description: 'You owe less than that.' };
+
 test.each<[string, body: object, answer: object, username?: string]>([
   ['of what is owed', { amount: 4000 }, { loan: { owed: 5000 } }],
-  ['of more than is owed', { amount: 9500 }, { errors: [], warnings: [{ code: 'overpaid' }] }],
+  ['of more than is owed', { amount: 9500 }, { errors: [], warnings: [OVERPAID] }],
   [
     'of more than is owed, by a member who is sure',
-    { amount: 9500, ignore_warnings: [{ code: 'overpaid', description: 'You owe less than that.' }] },
+    { amount: 9500, ignore_warnings: [OVERPAID] },
     { loan: { owed: -500 } },
   ],
   [
     'of more than there is',
-    { amount: 99999999, ignore_warnings: [{ code: 'overpaid' }] },
+    { amount: 99999999, ignore_warnings: [OVERPAID] },
     { errors: [{ code: 'insufficient_funds' }], warnings: [] },
   ],
   ["from another member's account", { amount: 1, from_account: 'tom-checking' }, { id: 'account_not_found' }],
@@ -219,6 +221,13 @@ describe('a payment', () => {
     const replies = await Promise.all([pay(500, 'a'), pay(500, 'a'), pay(500, 'a'), pay(500, 'a')]);
     expect(replies.map(({ status }) => status).sort()).toEqual([200, 200, 200, 503]);
     expect(booked).toEqual([500]);
+  });
+
+  test('is another one under a key of the day before', async () => {
+    await pay(500, 'a');
+    await bank.setClock(new Date(Date.now() + 25 * 60 * 60 * 1000));
+    await pay(500, 'a');
+    expect(booked).toEqual([500, 500]);
   });
 
   test('can not spend the key of another payment, but that of another member', async () => {

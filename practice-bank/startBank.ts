@@ -70,7 +70,7 @@ export async function startBank({ port = 0, areas = Object.values(everyArea) }: 
     disturbAnswers(api, striking);
     checkRequests(api, bank);
     refuseUnknownFields(api);
-    rememberAnswers(api);
+    rememberAnswers(api, bank.clock);
     fallSilent(api, striking);
     complainOfFaults(api, control.complaints);
     for (const area of areas) {

@@ -32,6 +32,10 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
   let weather = CALM;
   let willConfirm = true;
   const all: Wishes[] = [];
+  /** How often the bank has the payment that the member is at. */
+  const countBooked = async () => (await countBookings(bank, flow)).get(all.at(-1)?.name ?? '') ?? 0;
+  const isBooked = async () => (await countBooked()) > (all.at(-1)?.sent ?? 0);
+  const isInHistory = () => wait(LONGEST_DELAY_MS).then(isBooked);
   const note = (event: string) => all.at(-1)?.history.push(writeLine(event));
 
   const phone = createPhone(
@@ -51,6 +55,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         throw new Error('The member has closed the question.');
       }
     },
+    isInHistory,
     note,
   );
 
@@ -81,7 +86,7 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     if (isPutAway) {
       await phone.putAway(random() * 60);
     }
-    const word = await listen(end ? random() * 40 : Number.POSITIVE_INFINITY);
+    let word = await listen(end ? random() * 40 : Number.POSITIVE_INFINITY);
     if (word) {
       phone.makeRoom();
     }
@@ -90,6 +95,9 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     }
     if (!word) {
       phone.end();
+      // What the application counts as read may only just have been drawn.
+      await wait(GLANCE_MS);
+      word = phone.read();
     } else if (end === 'while writing') {
       // That the news were read is written down too.
       await wait(GLANCE_MS);
@@ -138,8 +146,6 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
     let heardAt = trueNow();
     let isUnanswered = false;
     let isTooMuch = payment.amount === TOO_MUCH;
-    const countBooked = async () => (await countBookings(bank, flow)).get(told.name) ?? 0;
-    const isBooked = async () => (await countBooked()) > told.sent;
     const hear = async (news: Word | undefined) => {
       // Where nothing is new, what they heard before still holds.
       word = news ?? word;
@@ -171,10 +177,9 @@ export function createMember(flow: Flow, bank: RunningBank, random: Random) {
         const latest = tries > 0 ? phone.recall() : undefined;
         await (latest && latest !== word && hear(latest));
       }
-      if (isPhotographed && word !== 'sent' && isUnanswered && trueNow() - heardAt >= HOUR_MS) {
+      if ((isPhotographed || flow.isUnique) && word !== 'sent' && isUnanswered && trueNow() - heardAt >= HOUR_MS) {
         // Whoever comes back to it later looks at their history first, as they were told to, and takes new photographs.
-        await wait(LONGEST_DELAY_MS);
-        word = (await isBooked()) ? 'sent' : word;
+        word = (await isInHistory()) ? 'sent' : word;
         mustFillIn = true;
         payment = { ...payment, retakes: tries };
       }

@@ -138,12 +138,14 @@ const shorten = (idempotencyKey: string) => idempotencyKey.slice(0, 4);
 
 /**
  * A phone on which the application can end at any moment. `onPayment` runs when a payment is about to leave it,
- * `confirmIdentity` when the bank wants to know who is there, and `note` whenever something happens.
+ * `confirmIdentity` when the bank wants to know who is there, `findInAccount` when the member is told to look whether this
+ * payment was made, and `note` whenever something happens.
  */
 export function createPhone(
   flow: Flow,
   onPayment: (path: string) => Promise<void>,
   confirmIdentity: () => Promise<void>,
+  findInAccount: () => Promise<boolean>,
   note: (event: string) => void,
 ) {
   installClock();
@@ -157,6 +159,8 @@ export function createPhone(
   let otherPayments = new Set<string>();
   let latestNews: Word | undefined;
   let heard: Word | undefined;
+  /** What the member has seen in their account since the press. */
+  let found: Word | undefined;
 
   const startDuringRun =
     (start: typeof startTimeout | typeof startInterval) =>
@@ -224,9 +228,22 @@ export function createPhone(
   }
 
   /** The member knows which payment they are at. */
-  const ask: modules.transfers.AskAboutPayment = async ({ doubts }) => ({
-    meant: doubts.find(({ idempotencyKey }) => !otherPayments.has(idempotencyKey)),
-  });
+  const ask: modules.transfers.AskAboutPayment = async ({ doubts, canRepeat }) => {
+    const [ownRun, screens] = [run, underWay];
+    const again = doubts.find(({ idempotencyKey }) => !otherPayments.has(idempotencyKey));
+    if (canRepeat || !again) {
+      return { again };
+    }
+    note('the member looks for it in their account');
+    const isMade = await findInAccount();
+    // The question goes with the application, and with the session.
+    if (ownRun.hasEnded || screens !== underWay) {
+      return undefined;
+    }
+    note(`the member finds ${isMade ? 'it' : 'nothing'}`);
+    found = isMade ? 'sent' : undefined;
+    return isMade ? undefined : {};
+  };
 
   /** Gives what the first screen tells, which may come while it is drawn. */
   async function open(): Promise<Word | undefined> {
@@ -262,13 +279,16 @@ export function createPhone(
     const entries = Object.values(store.getState().paymentJournal)
       .filter(({ idempotencyKey }) => !otherPayments.has(idempotencyKey))
       .map(
-        ({ idempotencyKey, outcome, owner }) => `${shorten(idempotencyKey)} ${outcome}${owner ? ' and untold' : ''}`,
+        ({ idempotencyKey, outcome, isUntold }) =>
+          `${shorten(idempotencyKey)} ${outcome}${isUntold ? ' and untold' : ''}`,
       );
     return entries.join(', ') || 'nothing';
   }
 
   const hasUntold = () =>
-    Object.values(store.getState().paymentJournal).some(({ owner, message }) => owner && !flow.besides?.test(message));
+    Object.values(store.getState().paymentJournal).some(
+      ({ isUntold, message }) => isUntold && !flow.besides?.test(message),
+    );
 
   /** Listens from now on: on a busy machine a notice may be gone before anybody looks. Gives the way to wait for one. */
   function listen(): () => Promise<Word> {
@@ -392,6 +412,7 @@ export function createPhone(
       // What the member saw before the press is no news.
       review = undefined;
       latestNews = undefined;
+      found = undefined;
       for (let count = 0; count < times; count += 1) {
         press();
       }
@@ -402,7 +423,7 @@ export function createPhone(
       if (!screen.isInFront()) {
         return undefined;
       }
-      const notice = readNotice();
+      const notice = found ?? readNotice();
       if (notice) {
         return notice;
       }

@@ -59,7 +59,7 @@ journey.describe('A member settles with the bank', () => {
     await member.sees(/^Your check may have been requested/);
     await member.reaches('unknown');
     await requests();
-    await page.getByRole('button', { name: /^Yes, the same one/ }).click();
+    await page.getByRole('button', { name: /^Yes, I am trying again/ }).click();
     await member.sees("Cashier's check requested");
     await member.reaches('requested');
     const { held, received, faulty } = await bank.books();

@@ -3,6 +3,7 @@ import type { RunningBank } from '../../practice-bank/startBank.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
 const HOUSEHOLD = 'Household Checking';
+const WEEK_MS = 7 * 24 * 60 * 60 * 1000;
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -18,11 +19,12 @@ async function typesAmount(page: Page, amount: string): Promise<void> {
 }
 
 /** Ada fills in the form anew, and presses. */
-async function sendsFiveDollars(member: Member): Promise<void> {
+async function sendsFiveDollars(member: Member, memo = ''): Promise<void> {
   await typesAmount(member.page, '5.00');
   await chooses(member.page, 'To', /^Everyday Checking/);
   await member.taps('Continue');
   await member.sees('Step 2 of 3');
+  await member.page.getByLabel('Memo (optional)').fill(memo);
   await member.taps('Continue');
   await member.taps('Send money');
 }
@@ -148,25 +150,40 @@ journey.describe('Ada moves money', () => {
   );
 
   journey(
-    'and says which transfer she means, once she comes back to one without an answer',
+    'and what she corrects after a lost answer leaves as she has seen it, or not at all',
     async ({ member, bank }) => {
       const { page } = member;
+      const comesBack = async () => {
+        await page.reload();
+        await member.signsIn();
+        await button(page, new RegExp(`^${HOUSEHOLD}`)).click();
+        await member.taps('Transfer funds');
+      };
+      const listMemos = async () => (await bank.transfers()).map(({ memo }) => memo);
       await losesTheAnswer(member, bank);
 
-      await page.reload();
-      await member.signsIn();
-      await button(page, new RegExp(`^${HOUSEHOLD}`)).click();
-      await member.taps('Transfer funds');
-      await sendsFiveDollars(member);
-      await member.sees(/^An earlier payment of \$5\.00 may have gone out/);
-      await member.reaches('question');
+      await comesBack();
+      await sendsFiveDollars(member, 'Lunch');
+      await member.sees(/^Your earlier payment of \$5\.00 may have gone out\./);
+      await member.reaches('trying again');
       await member.taps('Cancel');
       await expect(page.getByTestId('payment-question')).toBeHidden();
       await member.taps('Send money');
-      await button(page, /^Yes, the same one/).click();
+      await button(page, /^Yes, I am trying again/).click();
+      await member.sees(/^The bank already knows your earlier try\. Nothing was sent now\./);
+      await member.reaches('known');
+      expect(await listMemos()).toEqual(['']);
+
+      await bank.setClock(new Date(Date.now() + WEEK_MS));
+      await comesBack();
+      await sendsFiveDollars(member, 'Lunch');
+      await member.sees(/^Your payment of \$5\.00 on .* may have gone out or been scheduled\./);
+      await member.reaches('a week later');
+      await button(page, /^Send this payment/).click();
+      await member.sees('This leaves $20.90 in Household Checking.');
+      await member.taps('Send money');
       await member.sees('Transfer receipt');
-      await member.reaches('the same');
-      expect(await bank.transfers()).toHaveLength(1);
+      expect(await listMemos()).toEqual(['', 'Lunch']);
     },
   );
 });

@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { type Clock, DAY_MS } from './clock.ts';
 
 interface Answer {
   status: number;
@@ -6,6 +7,8 @@ interface Answer {
 }
 
 interface Booking {
+  /** When its key was first heard of. After a day the bank knows nothing of it. */
+  at: number;
   /** What was asked for, so that a key can't be spent on something else. */
   request: string;
   /** The first answer, or nothing when the payment wasn't judged and the key is free again. */
@@ -20,9 +23,16 @@ function describe({ method, url, body }: FastifyRequest): string {
 /** With it the bank refuses the payment itself, for good: a late copy of the request must not book it after all. */
 const REFUSED = 400;
 
-/** A write with a key is judged once: whoever sends it again gets the first answer again, also while that is under way. */
-export function rememberAnswers(api: FastifyInstance): void {
+/**
+ * A write with a key is judged once: whoever sends it again within a day gets the first answer again, also while that is under
+ * way.
+ */
+export function rememberAnswers(api: FastifyInstance, clock: Clock): void {
   const bookings = new Map<string, Booking>();
+  const find = (id: string) => {
+    const booking = bookings.get(id);
+    return booking && clock.now().getTime() - booking.at < DAY_MS ? booking : undefined;
+  };
   const begun = new WeakMap<FastifyRequest, string>();
 
   api.addHook('preHandler', async (request, reply) => {
@@ -32,7 +42,7 @@ export function rememberAnswers(api: FastifyInstance): void {
     }
     const id = `${request.memberId}:${key}`;
     // Of all who waited for a request that nobody judged, only the first may try again; the others wait for that one.
-    for (let earlier = bookings.get(id); earlier; earlier = bookings.get(id)) {
+    for (let earlier = find(id); earlier; earlier = find(id)) {
       if (earlier.request !== describe(request)) {
         const description = 'This payment may already have been posted.';
         return reply.code(409).send({ errors: [{ code: 'idempotency_key_reused', description }], warnings: [] });
@@ -43,7 +53,7 @@ export function rememberAnswers(api: FastifyInstance): void {
       }
     }
     const { promise, resolve } = Promise.withResolvers<Answer | undefined>();
-    bookings.set(id, { request: describe(request), answer: promise, settle: resolve });
+    bookings.set(id, { at: clock.now().getTime(), request: describe(request), answer: promise, settle: resolve });
     begun.set(request, id);
   });
 

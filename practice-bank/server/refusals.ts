@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 /** Thrown from however deep, it is the bank's answer in place of what was asked for. */
 export class Refusal extends Error {
   readonly statusCode: number;
@@ -30,9 +31,13 @@ export function refusePayment(code: string, description: string): Refusal {
   return new Refusal(400, { errors: [{ code, description }], warnings: [] });
 }
 
-/** Asks the member whether they are sure, unless they have said so: accepted warnings come back as `ignore_warnings`. */
-export function warn(accepted: { code: string }[] = [], code: string, description: string): void {
-  if (!accepted.some((warning) => warning.code === code)) {
-    throw new Refusal(400, { errors: [], warnings: [{ code, description }] });
+/**
+ * Asks the member whether they are sure, unless they have said so to the very same: accepted warnings come back word for word
+ * as `ignore_warnings`.
+ */
+export function warn(accepted: object[] = [], code: string, description: string): void {
+  const warning = { code, description };
+  if (!accepted.some((each) => isDeepStrictEqual(each, warning))) {
+    throw new Refusal(400, { errors: [], warnings: [warning] });
   }
 }

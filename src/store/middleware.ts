@@ -10,7 +10,7 @@ import { actions as profilesActions } from './slices/userProfiles';
 const isSessionUserChange = isAnyOf(sessionActions.receive, sessionActions.patchUser, sessionActions.updateUser);
 
 const { paymentJournalActions } = entities.transfers;
-const isNewsOfPayment = isAnyOf(paymentJournalActions.write, paymentJournalActions.tell);
+const isNewsOfPayment = isAnyOf(paymentJournalActions.write, paymentJournalActions.answer, paymentJournalActions.tell);
 
 const isChangeOfMembers = isAnyOf(
   sessionActions.receive,

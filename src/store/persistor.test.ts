@@ -121,19 +121,20 @@ test('a sign-in and a sign-out are written at once', async () => {
   expect(readMember(device.start())[0]).toBeUndefined();
 });
 
+const PAYMENT = {
+  idempotencyKey: 'key',
+  likeness: '$1 to Carl',
+  wording: '$1 to Carl for the lunch',
+  writtenAt: Date.now(),
+  outcome: 'unknown',
+  message: 'Perhaps sent',
+} as const;
+
 test('a payment is written down before it leaves the phone, also for the next sign-in', async () => {
   const device = createDevice();
   const { store } = device.start();
   const { write, tell } = entities.transfers.paymentJournalActions;
-  const entry = {
-    owner: 'Ada',
-    names: ['$1 to Carl'],
-    url: 'transfers',
-    fieldNames: [],
-    ownFields: {},
-    message: 'Sent',
-  };
-  store.dispatch(write({ ...entry, idempotencyKey: 'key', outcome: 'done' }));
+  store.dispatch(write({ ...PAYMENT, outcome: 'done' }));
   expect(device.start().store.getState().paymentJournal).toHaveProperty('key.outcome', 'done');
   store.dispatch(resetStore(true));
   await Promise.resolve();
@@ -148,10 +149,7 @@ test('a device that takes no more writes forgets its members too, but not what t
   const device = createDevice();
   const { store } = device.start();
   store.dispatch(receiveSession(createToken('ada')));
-  const entry = { names: ['$1 to Carl'], fieldNames: [], ownFields: {}, message: 'Perhaps sent' };
-  store.dispatch(
-    entities.transfers.paymentJournalActions.write({ ...entry, idempotencyKey: 'key', outcome: 'unknown' }),
-  );
+  store.dispatch(entities.transfers.paymentJournalActions.write(PAYMENT));
   device.fill();
   store.dispatch(resetStore(true));
   await Promise.resolve();
@@ -172,9 +170,8 @@ test('a device with little room left keeps its member and their payments, and no
   store.dispatch(receiveSession(createToken('carl')));
   const results = Array.from({ length: 50 }, (_, index) => ({ id: `device ${index}`, type: 'totp' as const }));
   store.dispatch(mfaActions.receive({ results }));
-  const entry = { names: ['$1 to Eve'], fieldNames: [], ownFields: {}, message: 'Perhaps sent' };
   const { write } = entities.transfers.paymentJournalActions;
-  expect(store.dispatch(write({ ...entry, idempotencyKey: 'key', outcome: 'unknown' }))).not.toBeInstanceOf(Error);
+  expect(store.dispatch(write(PAYMENT))).not.toBeInstanceOf(Error);
 
   const next = device.start();
   expect(readMember(next)).toEqual(['carl', 'refresh of carl', undefined]);

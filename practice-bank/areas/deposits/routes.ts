@@ -41,7 +41,10 @@ export const deposits: Area = (api, bank) => {
     }
     bank.limits.check(memberId, 'rdc', amount);
     if (amount > LARGE_CHECK) {
-      warn(ignore_warnings, 'large_check', 'This is a large check. Please make sure that you have entered its amount.');
+      const description = 'This is a large check. Please make sure that you have entered its amount.';
+      // Of a deposit's warnings only the codes come back.
+      const accepted = ignore_warnings?.map(({ code }) => ({ code, description }));
+      warn(accepted, 'large_check', description);
     }
     const { id, state } = book.make(memberId, body);
     return { deposit: { id, amount, state } };

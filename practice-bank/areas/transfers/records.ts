@@ -48,7 +48,6 @@ interface Plan {
 
 /** Below it the member is asked whether they are sure. */
 const LOW_BALANCE: Cents = 10000;
-const LOW_BALANCE_CODE = 'low_balance';
 
 function dollars(amount: Cents): string {
   return `$${(amount / 100).toFixed(2)}`;
@@ -70,6 +69,11 @@ function getLimitType({ instant }: TransferRequest, from: BankAccount, to: BankA
 
 function describe({ record }: BankAccount): string {
   return `${record.name} **${record.number?.slice(-4)}`;
+}
+
+/** What leaves the account. */
+function getTotal({ amount, instant }: Pick<TransferRequest, 'amount' | 'instant'>): Cents {
+  return amount + (instant ? getInstantFee(amount) : 0);
 }
 
 export function createTransfers(ledger: Ledger, limits: ReturnType<typeof createLimits>, clock: Clock) {
@@ -103,22 +107,20 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     return [from, to];
   }
 
-  function checkAmount(
-    { amount, instant, ignore_warnings }: TransferRequest,
-    from: BankAccount,
-    to: BankAccount,
-  ): void {
+  function checkAmount({ amount, instant }: TransferRequest, from: BankAccount, to: BankAccount): void {
     if (instant && !isElsewhere(to)) {
       throw refusePayment('not_instant', 'Only a transfer to another bank can be instant.');
     }
-    const total = amount + (instant ? getInstantFee(amount) : 0);
-    checkFunds(from, total);
+    checkFunds(from, getTotal({ amount, instant }));
     if (instant && !isTaken(amount, to.record.routing)) {
       throw refusePayment('instant_rejected', 'Instant transfer was rejected.');
     }
-    const left = (getBalances(from).available ?? Number.POSITIVE_INFINITY) - total;
+  }
+
+  function warnOfLowBalance(request: TransferRequest, from: BankAccount): void {
+    const left = (getBalances(from).available ?? Number.POSITIVE_INFINITY) - getTotal(request);
     if (left < LOW_BALANCE) {
-      warn(ignore_warnings, LOW_BALANCE_CODE, `This leaves ${dollars(left)} in ${from.record.name}.`);
+      warn(request.ignore_warnings, 'low_balance', `This leaves ${dollars(left)} in ${from.record.name}.`);
     }
   }
 
@@ -151,16 +153,19 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
   }
 
   /** Moves the money now, or refuses. */
-  function make(memberId: string, request: TransferRequest, at = clock.now()): MadeTransfer {
+  function make(memberId: string, request: TransferRequest): MadeTransfer {
     const accounts = findAccounts(memberId, request);
     checkAmount(request, ...accounts);
-    return carryOut(memberId, request, ...accounts, at);
+    warnOfLowBalance(request, accounts[0]);
+    return carryOut(memberId, request, ...accounts, clock.now());
   }
 
   /** A refusal has nobody to hear it, and a warning nobody to ask. */
   function makeDue({ memberId, request }: Plan, at: Date): void {
     try {
-      make(memberId, { ...request, ignore_warnings: [{ code: LOW_BALANCE_CODE }] }, at);
+      const accounts = findAccounts(memberId, request);
+      checkAmount(request, ...accounts);
+      carryOut(memberId, request, ...accounts, at);
     } catch (error) {
       if (!(error instanceof Refusal)) {
         throw error;

@@ -96,11 +96,9 @@ test('whoever leaves little in an account is warned, and may do it all the same'
   const { send, balance } = openBank();
   const nearlyAll = balance('ada-checking') - 500;
   const more = { instant: undefined };
-  expect(send(nearlyAll, 'ada-checking', 'ada-savings', more)).toMatchObject({
-    errors: [],
-    warnings: [{ code: 'low_balance', description: 'This leaves $5.00 in Everyday Checking.' }],
-  });
-  const ignore_warnings = [{ code: 'low_balance' }];
+  const warnings = [{ code: 'low_balance', description: 'This leaves $5.00 in Everyday Checking.' }];
+  expect(send(nearlyAll, 'ada-checking', 'ada-savings', more)).toMatchObject({ errors: [], warnings });
+  const ignore_warnings = warnings;
   expect(send(nearlyAll, 'ada-checking', 'ada-savings', { ...more, ignore_warnings })).toHaveProperty('id');
 });
 

@@ -126,9 +126,10 @@ export function useListPaymentsRequest() {
   return useStoredRequest({ action: API.listPayments, store: actions.receivePayments });
 }
 
-function toPlan(payment: BillPayment): Plan {
-  const { id, payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule } = payment;
-  return { id, terms: [payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule] };
+function toPlan(record: BillPayment): Plan {
+  const { id, payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule } = record;
+  const terms = [payee_id, from_account_id, amount, expected_arrival_date, send_date, recurring_rule];
+  return { id, terms, record };
 }
 
 /** It is given what the member was shown, so that it never deletes anything else. */

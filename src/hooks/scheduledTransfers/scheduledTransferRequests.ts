@@ -28,7 +28,8 @@ export function useFetchAwaitingApprovalAchPayments() {
 
 function toTransferPlan(transfer: ScheduledTransfer): Plan {
   const { id, amount, from_account_id, to_account_id, memo, recurring_rule, next_transfer_at } = transfer;
-  return { id, terms: [amount, from_account_id, to_account_id, memo || '', recurring_rule, next_transfer_at] };
+  const terms = [amount, from_account_id, to_account_id, memo || '', recurring_rule, next_transfer_at];
+  return { id, terms, record: transfer };
 }
 
 /** Changes planned transfers, or deletes them. */
@@ -122,8 +123,9 @@ export function useEditScheduledTransferRequest(id: string) {
   return useObjectMemo({ send, loading });
 }
 
-function toPaymentPlan({ id, amount, recipient, recurring_rule, next_transfer_at }: ACHPaymentRecord): Plan {
-  return { id, terms: [amount, recipient, recurring_rule, next_transfer_at] };
+function toPaymentPlan(record: ACHPaymentRecord): Plan {
+  const { id, amount, recipient, recurring_rule, next_transfer_at } = record;
+  return { id, terms: [amount, recipient, recurring_rule, next_transfer_at], record };
 }
 
 export function useDeleteScheduledACHPayment() {

@@ -1,4 +1,5 @@
 import { useCallback, useRef } from 'react';
+import { useStore } from 'react-redux';
 import {
   type Action,
   findFailedReply,
@@ -7,6 +8,7 @@ import {
   useReferenceTo,
   useRequestWithFeedback,
 } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { useToasts } from '../useToasts';
 
 /** What is still to happen. */
@@ -14,6 +16,8 @@ export interface Plan {
   id: string;
   /** Whatever is different once it has happened, or once another device has changed it. */
   terms: readonly unknown[];
+  /** As the bank has told of it. */
+  record: object;
 }
 
 /** What the member is told of a change, by its outcome. */
@@ -134,6 +138,7 @@ async function explainFailure(
  * before, and again when there was no answer.
  */
 export function usePlanChange<List>(kind: PlanKind<List>) {
+  const store = useStore<RootState>();
   const { throwToast } = useToasts();
   const { send: sendRead, loading: isReading } = useRequestWithFeedback();
   const { send: sendChange, loading: isChanging } = useRequestWithFeedback();
@@ -194,11 +199,14 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
         'data' in answer
           ? { outcome: 'success', reply: answer.data }
           : await explainFailure(answer.error, find, () => isDeletion && Date.now() - askedAt < SURE_MS);
+      if (isDeletion && ending?.outcome === 'success') {
+        modules.transfers.endDoubtOfPlan(store, seen.record);
+      }
       if (ending) {
         tell(ending);
       }
     },
-    [latest, sendRead, sendChange, throwToast],
+    [store, latest, sendRead, sendChange, throwToast],
   );
 
   const change = useCallback(

@@ -37,7 +37,7 @@ test('warnings come through without errors, for the member to accept', async () 
   const warnings = [{ code: 'duplicate_payment', amount: 500 }, { code: 'low_balance', description: null }, null];
   expect(await parseErrorResponse(refusalWith(JSON.stringify({ warnings })))).toEqual({
     errors: [],
-    warnings: [warnings[0], { code: 'low_balance', description: '' }],
+    warnings: warnings.slice(0, 2),
   });
 });
 

@@ -15,7 +15,7 @@ interface ParsedError {
 
 export interface ParsedErrorResponse {
   errors: ParsedError[];
-  /** A flow that accepts them sends their codes back. */
+  /** As the server sent them: a flow that accepts them sends them back, and the server may compare every word. */
   warnings: { code: string; description?: string }[];
 }
 
@@ -65,19 +65,10 @@ function readErrors(value: unknown): ParsedError[] {
     .map((error) => ({ ...error, code: readText(error.code), description: readText(error.description) }));
 }
 
-/** What is said of a warning is shown, so it must be a text. */
-function readWarnings(value: unknown): { code: string }[] {
-  return readList<{ code: string }>(value)
-    .filter(isRecord)
-    .map((warning) =>
-      'description' in warning ? { ...warning, description: readText(warning.description) } : warning,
-    );
-}
-
 /** A refusal with coded errors and with warnings that the member may accept. */
 function parseClientException(body: JsonRecord): ParsedErrorResponse {
   const errors = readErrors(body.errors);
-  const warnings = readWarnings(body.warnings);
+  const warnings = readList<{ code: string }>(body.warnings).filter(isRecord);
   if (errors.length > 0 || warnings.length > 0) {
     return { errors, warnings };
   }

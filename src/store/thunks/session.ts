@@ -118,6 +118,7 @@ export function deleteTokenAndLogout(): AppThunk<Promise<void>> {
     for (const userId of Object.keys(getState().userProfiles)) {
       dispatch(removeProfile(userId));
     }
+    dispatch(entities.transfers.paymentJournalActions.forget());
     dispatch(resetStore(true));
     await endAccess(tokens);
   };
@@ -130,7 +131,7 @@ export function removeProfile(userId: string): AppThunk {
     const tokens = userProfiles[userId]?.tokens;
     dispatch(profilesActions.remove(userId));
     dispatch(biometricsActions.removeUser({ userId }));
-    dispatch(entities.transfers.paymentJournalActions.forget());
+    dispatch(entities.transfers.paymentJournalActions.forget(userId));
     if (tokens && session.user?.id !== userId) {
       // Nobody is left who could be told of a failure.
       endSavedAccess(tokens.refresh.value).catch(() => {});

@@ -187,7 +187,7 @@ test('what became of a purchase is told later when nobody is looking', async () 
   await expect(buy()).rejects.toThrow();
   look('active');
   const message = expect.stringMatching(/^Your Lemonade policy may already be active/);
-  expect(Object.values(getState().paymentJournal)).toMatchObject([{ owner: expect.any(String), message }]);
+  expect(Object.values(getState().paymentJournal)).toMatchObject([{ isUntold: true, message }]);
 });
 
 test('a card becomes a token, or the service says why not', async () => {

@@ -10,7 +10,7 @@ export function tellEnding(
   { onSuccess, onError, onUnknown }: Tellers,
 ): void {
   ending.tell(() => {
-    if (ending.outcome === 'done' || ending.outcome === 'earlier') {
+    if (ending.outcome === 'done') {
       onSuccess(ending.message);
     } else if (ending.outcome === 'unknown') {
       onUnknown(ending.message);

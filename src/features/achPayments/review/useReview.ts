@@ -1,6 +1,6 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { useRefreshAfterTransfer, useTransfersNavigation } from '@/features/transfers';
+import { useRefreshAfterTransfer } from '@/features/transfers';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { entities, modules } from '@/library';
 import { useReceiptDrawer } from '@/ui/money/useReceiptDrawer';
@@ -13,11 +13,10 @@ export function useReview() {
   const { navigate } = useNavigate();
   const { createACHPayment } = modules.achPayments.useCreateACHPayment();
   const { refresh } = useRefreshAfterTransfer();
-  const { exit } = useTransfersNavigation();
   const { resetForm: forgetRecipient } = entities.recipients.ACHPaymentRecipientForm.useForm();
   const showReceipt = useReceiptDrawer(RECEIPT, () => navigate('ACHPaymentsHome'));
 
-  const [progress, setProgress] = useState<'ready' | 'sending' | 'sent' | 'refused' | 'earlier'>('ready');
+  const [progress, setProgress] = useState<'ready' | 'sending' | 'sent' | 'refused'>('ready');
   // Two quick presses see the same drawing.
   const isPressed = useRef(false);
 
@@ -31,9 +30,6 @@ export function useReview() {
     if (ending?.outcome === 'done') {
       setProgress('sent');
       ending.tell(showReceipt);
-    } else if (ending?.outcome === 'earlier') {
-      setProgress('earlier');
-      ending.tell();
     } else {
       isPressed.current = false;
       ending?.tell();
@@ -51,13 +47,6 @@ export function useReview() {
       navigate('ACHPaymentDetails');
     }
   }, [isRefused, navigate]);
-  // There is no receipt of what was reviewed.
-  const isEarlier = progress === 'earlier';
-  useEffect(() => {
-    if (isEarlier) {
-      exit();
-    }
-  }, [isEarlier, exit]);
 
   // The next payment begins with nobody chosen, but nothing changes while this one is still in sight.
   useEffect(
@@ -69,5 +58,5 @@ export function useReview() {
     [forgetRecipient],
   );
 
-  return { send, isSending: progress === 'sending', isSent: progress === 'sent' || isRefused || isEarlier };
+  return { send, isSending: progress === 'sending', isSent: progress === 'sent' || isRefused };
 }

@@ -2,13 +2,13 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
-import { useL10n } from '@/l10n';
+import { type Translate, useL10n } from '@/l10n';
 import { formatUtils, type modules } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { type DrawerScreenProps, OptionList } from '@/ui/drawers';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { nameReceiver } from './nameReceiver';
+import { describeDoubts } from './describeDoubts';
 
 export interface PaymentQuestionParams {
   question: modules.transfers.PaymentQuestion;
@@ -18,46 +18,69 @@ export interface PaymentQuestionParams {
 
 const ANOTHER = 'another';
 
-/** In one piece, wherever the line ends. */
-function describeTime(time = 0): string {
-  const isToday = new Date(time).toDateString() === new Date().toDateString();
-  return (isToday ? formatUtils.time(time) : formatUtils.shortMonthDayTime(time)).replaceAll(' ', '\u00a0');
+/** For payments that the bank books only once when they are sent again. */
+function askWhetherAgain({ amountCents, doubts }: PaymentQuestionParams['question'], state: RootState, t: Translate) {
+  const amount = formatUtils.currency(amountCents);
+  const descriptions = describeDoubts(state, doubts);
+  const again = doubts.map(({ idempotencyKey }, index) => ({
+    id: idempotencyKey,
+    title: t('payment-question-again', 'Yes, I am trying again'),
+    description: descriptions[index] ?? '',
+  }));
+  const another = {
+    id: ANOTHER,
+    title: t('payment-question-another', 'No, this is another one'),
+    description: t('payment-question-another-description', 'It is sent as well.'),
+  };
+  return {
+    text: t(
+      'payment-question-description',
+      `Your earlier payment of ${amount} may have gone out. If you are trying that one again, it is paid only once.`,
+      { amount },
+    ),
+    options: [...again, another],
+  };
 }
 
-/** Asks whether a payment is one of those of which nobody knows whether they were made. */
+/** For payments that would go out once more. */
+function askWhetherPaid({ amountCents, doubts }: PaymentQuestionParams['question'], t: Translate) {
+  const amount = formatUtils.currency(amountCents);
+  const day = [...new Set(doubts.map(({ writtenAt }) => formatUtils.shortMonthDay(writtenAt)))].join(', ');
+  return {
+    text: t(
+      'payment-question-past-description',
+      `Your payment of ${amount} on ${day} may have gone out or been scheduled. If you are trying that one again, look for it in your account first.`,
+      { amount, day },
+    ),
+    options: [
+      {
+        id: ANOTHER,
+        title: t('payment-question-send', 'Send this payment'),
+        description: t('payment-question-send-description', 'It goes out as a new payment.'),
+      },
+    ],
+  };
+}
+
+/** Asks about payments of which nobody knows whether they were made, before another one like them leaves. */
 export function PaymentQuestionDrawer({ route, close }: DrawerScreenProps<PaymentQuestionParams>) {
   const { question, onAnswer } = route.params;
-  const { amountCents, doubts } = question;
   const { t } = useL10n();
   const { getState } = useStore<RootState>();
   const answer = useRef<Parameters<typeof onAnswer>[0]>(undefined);
   useEffect(() => () => onAnswer(answer.current), [onAnswer]);
 
   const choose = (id: string) => {
-    answer.current = { meant: doubts.find(({ idempotencyKey }) => idempotencyKey === id) };
+    answer.current = { again: question.doubts.find(({ idempotencyKey }) => idempotencyKey === id) };
     close();
   };
-  const amount = formatUtils.currency(amountCents);
-  const options = doubts.map(({ idempotencyKey, request, writtenAt }) => ({
-    id: idempotencyKey,
-    title: t('payment-question-same', 'Yes, the same one'),
-    description: [nameReceiver(getState(), request?.payload), describeTime(writtenAt)].filter(Boolean).join(', '),
-  }));
-  const another = {
-    id: ANOTHER,
-    title: t('payment-question-another', 'No, another one'),
-    description: t('payment-question-another-description', 'This one is sent as well.'),
-  };
+  const { text, options } = question.canRepeat ? askWhetherAgain(question, getState(), t) : askWhetherPaid(question, t);
   return (
     <ScrollViewWithScrollContext testID="payment-question" bounces={false}>
       <TextComponent p1 dark style={styles.text}>
-        {t(
-          'payment-question-description',
-          `An earlier payment of ${amount} may have gone out. If you mean that one, it is sent only once.`,
-          { amount },
-        )}
+        {text}
       </TextComponent>
-      <OptionList options={[...options, another]} onSelect={choose} />
+      <OptionList options={options} onSelect={choose} />
       <Button
         type="plain"
         label={t('payment-question-cancel', 'Cancel')}

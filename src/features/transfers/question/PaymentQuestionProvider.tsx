@@ -4,15 +4,17 @@ import { modules } from '@/library';
 import { useDrawer } from '@/ui/drawers';
 import { PaymentQuestionDrawer, type PaymentQuestionParams } from './PaymentQuestionDrawer';
 
-/** Asks members which payment they mean, for the whole application. */
+/** Asks members about payments without an answer, for the whole application. */
 export function PaymentQuestionProvider({ children }: PropsWithChildren) {
   const { t } = useL10n();
-  const initialParams = useRef<PaymentQuestionParams>({ question: { amountCents: 0, doubts: [] }, onAnswer() {} });
+  const initialParams = useRef<PaymentQuestionParams>(undefined);
   const drawer = useDrawer(() => [
     {
       routeName: 'PaymentQuestion',
       component: PaymentQuestionDrawer,
-      title: t('payment-question-title', 'Is this the same payment?'),
+      title: initialParams.current?.question.canRepeat
+        ? t('payment-question-title', 'Are you trying again?')
+        : t('payment-question-past-title', 'Was this paid already?'),
       initialParams: initialParams.current,
     },
   ]);

@@ -41,10 +41,12 @@ async function startsTransfer(amount: string, from = 'ada-household') {
 
 const confirms = () => userEvent.press(screen.getByRole('button', { name: 'Send money' }));
 
+const LOW_BALANCE = { code: 'low_balance', description: 'This leaves $20.90 in Household Checking.' };
+
 test('a warning is accepted, and the money moves once', async () => {
   await startsTransfer('$10.00');
   await confirms();
-  expect(await screen.findByText('This leaves $20.90 in Household Checking.')).toBeOnTheScreen();
+  expect(await screen.findByText(LOW_BALANCE.description)).toBeOnTheScreen();
   expect(await bank.transfers()).toEqual([]);
   await confirms();
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
@@ -52,7 +54,7 @@ test('a warning is accepted, and the money moves once', async () => {
   expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(['Account', 'Drawer']);
   expect(await bank.transfers()).toHaveLength(1);
   const [first, second] = await bank.requests('transfers');
-  expect(second?.body).toEqual({ ...(first?.body as object), ignore_warnings: [{ code: 'low_balance' }] });
+  expect(second?.body).toEqual({ ...(first?.body as object), ignore_warnings: [LOW_BALANCE] });
   expect(second?.headers['idempotency-key']).not.toBe(first?.headers['idempotency-key']);
 });
 

@@ -17,8 +17,8 @@ export interface Warning {
 const DUPLICATE = 'Dup Payment Override';
 
 export function transformWarningMessage(warning: Warning, t: Translate): string {
-  // The bank may also send null.
-  const description = warning.description ?? '';
+  // The bank may also send null, or anything else.
+  const description = typeof warning.description === 'string' ? warning.description : '';
   return description.includes(DUPLICATE)
     ? t('transfer-description-duplicate', "Are you sure you want to send? You've already scheduled this payment.")
     : description;

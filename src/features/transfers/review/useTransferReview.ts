@@ -93,7 +93,7 @@ export function useTransferReview(
       ending.tell(() => setWarnings(ending.warnings));
       return;
     }
-    const isDone = ending.outcome === 'done' || ending.outcome === 'earlier';
+    const isDone = ending.outcome === 'done';
     // None of it is cancelled with the screen, which is gone by then.
     setTimeout(() => ending.tell(), isDone ? SUCCESS_DELAY_MS : ERROR_DELAY_MS);
     const alert = showAlert ? messaging?.userNeedsApprovalAlert : undefined;

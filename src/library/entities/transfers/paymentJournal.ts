@@ -1,47 +1,65 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { sha256Base64 } from '@/platform/digests';
 import { readBankTime } from '../../requests/bankTime';
 
 /** "unsent" never reached the bank's books. After "unknown" the money may have moved. */
 type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
 
-/** A payment as it left, and what is known of it. */
+/** A payment as it last left, and what is known of it. */
 export interface JournalEntry {
   idempotencyKey: string;
   /** The digest of its member, amount and receiver, or of what there is only once. Payments that may be the same share it. */
-  likeness?: string;
-  /** The digests by which an older version knew it. */
-  names?: string[];
+  likeness: string;
   /** The digest of all that it says, besides the warnings that were accepted. */
-  wording?: string;
-  acceptedWarnings?: object[];
-  /** Where it went, and its body. Missing where nobody could mean another payment, and once the device forgets its members. */
+  wording: string;
+  acceptedWarnings?: unknown;
+  /** The digest of what its member saw beside that, which the bank doesn't hear. */
+  shown?: string;
+  /** Where it went, and its body. Missing where nobody could mean another payment, and once the device forgets its member. */
   request?: { url: string; payload: object };
   /** By the bank's clock, just before it left for the first time. */
-  writtenAt?: number;
-  /** The bank has said that it knows the key, so that only the first words can be the right ones. */
+  writtenAt: number;
+  /** The bank has said that it knows the key with other words, and answers only to those. */
   isKnown?: boolean;
   outcome: JournalOutcome;
   /** What the member is to be told, without the bank's own words. */
   message: string;
-  /** The digest of the member who is still to be told of it. */
+  /** The digest of its member, until the device forgets them. */
   owner?: string;
+  isUntold?: boolean;
 }
 
 /** Each under its key. They outlive the application and the session. */
 type PaymentJournal = Record<string, JournalEntry>;
 
-const DAY_MS = 24 * 60 * 60 * 1000;
+const HOUR_MS = 60 * 60 * 1000;
 
-/** By then the bank itself has forgotten the key. */
-const KEPT_MS = 30 * DAY_MS;
+/** By then nobody repeats it any more. */
+const KEPT_MS = 30 * 24 * HOUR_MS;
+
+/** Banks remember a key for a day, and what leaves just before its end may arrive after it. */
+const REPEATABLE_MS = 23 * HOUR_MS;
 
 /** Nothing was sent in the future. What seems so was written when nobody knew the time, and is long past. */
-function isLongPast({ writtenAt = 0 }: JournalEntry, now = readBankTime()): boolean {
-  return Math.abs(now - writtenAt) >= KEPT_MS;
+const isYounger = ({ writtenAt }: JournalEntry, ageMs: number, now = readBankTime()) =>
+  Math.abs(now - writtenAt) < ageMs;
+
+/** Whether the bank books it only once when it is sent again. */
+export function isRepeatable(entry: JournalEntry): boolean {
+  return !entry.isKnown && isYounger(entry, REPEATABLE_MS);
 }
+
+/** Stands for somebody, or for what they asked for, and tells nothing of either. */
+export function digest(parts: unknown[], replacer?: (name: string, value: unknown) => unknown): string {
+  return sha256Base64(JSON.stringify(parts, replacer));
+}
+
+export const identifyOwner = (userId?: string) => digest([userId]);
 
 /** Of one that was done its member hasn't heard yet. */
 const mayBeBooked = ({ outcome }: JournalEntry) => outcome === 'unknown' || outcome === 'done';
+
+type Answer = Pick<JournalEntry, 'idempotencyKey' | 'outcome' | 'message' | 'isKnown'>;
 
 const initialState: PaymentJournal = {};
 
@@ -55,12 +73,19 @@ const slice = createSlice({
         for (const [key, earlier] of Object.entries(state)) {
           // Whoever asks for the same once more has seen what the bank said to it.
           const isTriedAgain = earlier.wording === entry.wording && !mayBeBooked(earlier);
-          if (isTriedAgain || isLongPast(earlier, now)) {
+          if (isTriedAgain || !isYounger(earlier, KEPT_MS, now)) {
             delete state[key];
           }
         }
         state[entry.idempotencyKey] = entry;
       },
+    },
+    /** A late answer to what was sent again since, and whose end the member knows, finds nothing here. */
+    answer(state, { payload }: PayloadAction<Answer>) {
+      const entry = state[payload.idempotencyKey];
+      if (entry) {
+        Object.assign(entry, payload, entry.owner && { isUntold: true });
+      }
     },
     /** Nothing left under this key. What was known before holds again. */
     takeBack(state, { payload: { key, earlier } }: PayloadAction<{ key: string; earlier?: JournalEntry }>) {
@@ -73,31 +98,36 @@ const slice = createSlice({
     /** The member knows. Only what may have been booked without anybody's knowledge is kept. */
     tell(state, { payload: key }: PayloadAction<string>) {
       if (state[key]?.outcome === 'unknown') {
-        delete state[key].owner;
+        delete state[key].isUntold;
       } else {
         delete state[key];
       }
     },
-    /** The member means none of these. Whoever says so on a later day has seen in their history what became of them. */
-    letGo: {
-      prepare: (keys: readonly string[]) => ({ payload: { keys, now: readBankTime() } }),
-      reducer(state, { payload: { keys, now } }: PayloadAction<{ keys: readonly string[]; now: number }>) {
-        for (const key of keys) {
-          if (Math.abs(now - (state[key]?.writtenAt ?? now)) >= DAY_MS) {
+    /** The member has made sure what became of these. */
+    letGo(state, { payload: entries }: PayloadAction<readonly JournalEntry[]>) {
+      for (const { idempotencyKey } of entries) {
+        delete state[idempotencyKey];
+      }
+    },
+    /**
+     * The device forgets one of its members, or all of them, but not what they could pay twice because they don't know that it
+     * was booked.
+     */
+    forget: {
+      prepare: (userId?: string) => ({ payload: userId && identifyOwner(userId) }),
+      reducer(state, { payload: owner }: PayloadAction<string | undefined>) {
+        for (const [key, entry] of Object.entries(state)) {
+          if (owner && entry.owner !== owner) {
+            continue;
+          }
+          if (mayBeBooked(entry)) {
+            const { acceptedWarnings, request, owner: _owner, isUntold, ...anonymous } = entry;
+            state[key] = anonymous;
+          } else {
             delete state[key];
           }
         }
       },
-    },
-    /** The device forgets its members, but not what they could pay twice because they don't know that it was booked. */
-    forget(state) {
-      for (const [key, entry] of Object.entries(state)) {
-        if (mayBeBooked(entry)) {
-          delete entry.request;
-        } else {
-          delete state[key];
-        }
-      }
     },
   },
 });
@@ -109,16 +139,14 @@ export interface StateWithPaymentJournal {
   paymentJournal: PaymentJournal;
 }
 
-/** What a payment may repeat that goes by one of these names, the latest first. */
-export function selectDoubts({ paymentJournal }: StateWithPaymentJournal, names: readonly string[]): JournalEntry[] {
-  const isMeant = ({ likeness = '', names: olderNames = [] }: JournalEntry) =>
-    [likeness, ...olderNames].some((name) => names.includes(name));
+/** What a payment may repeat, the latest first. */
+export function selectDoubts({ paymentJournal }: StateWithPaymentJournal, likeness: string): JournalEntry[] {
   return Object.values(paymentJournal)
-    .filter((entry) => mayBeBooked(entry) && !isLongPast(entry) && isMeant(entry))
+    .filter((entry) => entry.likeness === likeness && mayBeBooked(entry) && isYounger(entry, KEPT_MS))
     .reverse();
 }
 
 /** What a member doesn't know yet of their payments. */
 export function selectUntold({ paymentJournal }: StateWithPaymentJournal, owner: string): JournalEntry[] {
-  return Object.values(paymentJournal).filter((entry) => entry.owner === owner);
+  return Object.values(paymentJournal).filter((entry) => entry.isUntold && entry.owner === owner);
 }

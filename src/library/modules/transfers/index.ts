@@ -1,4 +1,5 @@
-export { beginPayment, findDoubts } from './beginPayment';
+export { beginPayment } from './beginPayment';
+export { endDoubtOfPlan, findDoubts, readReceiver } from './doubts';
 export {
   findEarliestDay,
   findPossibleDay,

@@ -26,6 +26,10 @@ const MAY_BE_DONE = {
     'payment-unknown-planned-payment',
     'Your payment may have been scheduled. Please check your scheduled payments before trying again.',
   ],
+  earlierTry: [
+    'payment-unknown-earlier-try',
+    'The bank already knows your earlier try. Nothing was sent now. Please look at your history first.',
+  ],
 } as const;
 
 /** What the member is told when nobody knows whether their money has moved. */
@@ -52,10 +56,7 @@ export interface PaymentTexts {
   error: string;
   /** For what isn't called a transfer. */
   unknown?: string;
-  /**
-   * For what stays the same payment when its member corrects it, such as a photographed check. Only the first words bring its
-   * answer, so these tell them what to do when the bank knows it in others.
-   */
+  /** For when the bank knows an earlier try in other words, if its member can do more than look at their history. */
   known?: string;
   /** For a payment that the bank took and made nothing of, if that has words of its own. */
   refused?: string;
@@ -65,9 +66,9 @@ export interface PaymentTexts {
 
 /**
  * "warned" asks for the member's consent before the bank does as asked. "unsent" never reached the bank's books. After
- * "unknown" the money may have moved. With "earlier" it has, for the payment that the member meant: what they see was another.
+ * "unknown" the money may have moved.
  */
-type FailedOutcome = 'refused' | 'warned' | 'unsent' | 'unknown' | 'earlier';
+type FailedOutcome = 'refused' | 'warned' | 'unsent' | 'unknown';
 
 export interface PaymentFailure {
   outcome: FailedOutcome;
@@ -111,7 +112,6 @@ export const NOTICE_KINDS = {
   warned: 'error',
   unsent: 'error',
   unknown: 'info',
-  earlier: 'success',
 } as const;
 
 const BAD_REQUEST = 400;
@@ -152,9 +152,9 @@ export async function readPaymentFailure(error: unknown): Promise<PaymentFailure
   const { status } = reply;
   const [body, { errors, warnings }] = await Promise.all([reply.json().catch(() => null), parseErrorResponse(error)]);
   // A conflict is with an earlier attempt, which may have been booked.
-  const isKnown = errors[0]?.code.startsWith('idempotency_');
-  if (status >= 500 || status === CONFLICT || isKnown) {
-    return { outcome: 'unknown', warnings, isKnown };
+  const conflict = errors[0]?.code.match(/^idempotency_(.*)/)?.[1];
+  if (status >= 500 || status === CONFLICT || conflict !== undefined) {
+    return { outcome: 'unknown', warnings, isKnown: conflict !== undefined && !conflict.includes('progress') };
   }
   if (isVerdict(status, body)) {
     const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');

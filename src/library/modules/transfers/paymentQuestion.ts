@@ -4,14 +4,16 @@ import type { Cents } from '../../utils/money';
 
 export interface PaymentQuestion {
   amountCents: Cents;
-  /** Payments of this amount that may have been made, the latest first. */
+  /** Payments of this amount to the same receiver that may have been made, the latest first. */
   doubts: readonly JournalEntry[];
-  /** The one that says the same as the new one. */
+  /** Whether the bank books each of them only once when it is sent again. Otherwise its member has to look for it first. */
+  canRepeat: boolean;
+  /** The one that says the same as the new one, if it can be repeated. */
   same?: JournalEntry;
 }
 
-/** Gives the earlier payment that the member means, if it is one, or nothing when they want none of it to leave. */
-export type AskAboutPayment = (question: PaymentQuestion) => Promise<{ meant?: JournalEntry } | undefined>;
+/** Gives the earlier payment that is sent again, if it is one, or nothing when none of it is to leave. */
+export type AskAboutPayment = (question: PaymentQuestion) => Promise<{ again?: JournalEntry } | undefined>;
 
 /** Where nobody can ask the member, what says the same is the same payment. */
-export const PaymentQuestionContext = createContext<AskAboutPayment>(async ({ same }) => ({ meant: same }));
+export const PaymentQuestionContext = createContext<AskAboutPayment>(async ({ same }) => ({ again: same }));

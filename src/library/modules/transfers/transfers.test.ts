@@ -9,12 +9,12 @@ import { deleteTokenAndLogout, lock } from '@/store/thunks/session';
 import { getInstantFee, INSTANT_FEES } from '../../../../practice-bank/areas/transfers/instant';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { useFetchAccounts } from '../../entities/accounts/hooks';
+import { identifyOwner } from '../../entities/transfers/paymentJournal';
 import { type InstantFeeRecord, actions as transferActions } from '../../entities/transfers/slice';
 import { userActions } from '../../entities/user/slice';
 import type { Action } from '../../requests/action';
 import { createIdempotencyKey } from '../../requests/idempotency';
 import { currency } from '../../utils/moneyText';
-import { identifyOwner } from './beginPayment';
 import {
   initialValues,
   TransferForm,
@@ -122,7 +122,7 @@ const REVIEW_KEY = createIdempotencyKey();
 
 /** The member has had the time to read what became of their payments. */
 const hasRead = (store: AppStore) =>
-  waitFor(() => expect(Object.values(store.getState().paymentJournal).filter(({ owner }) => owner)).toEqual([]));
+  waitFor(() => expect(Object.values(store.getState().paymentJournal).filter(({ isUntold }) => isUntold)).toEqual([]));
 
 function useTransfer() {
   return {
@@ -220,7 +220,7 @@ describe('with a bank', () => {
 
   test('a forgotten device tells nobody who has paid, and still doesn’t let them pay twice', async () => {
     const { submit, store, result } = await fillIn();
-    const owner = identifyOwner(store.getState());
+    const owner = identifyOwner('member-ada');
     await bank.disturb({ path: 'transfers/', connection: 'cut' });
     await submit();
     await result.current.submit.tell(() => {});

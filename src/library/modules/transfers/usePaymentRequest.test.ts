@@ -3,16 +3,14 @@ import { createElement, type PropsWithChildren } from 'react';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, createWrapper, renderAppHook, signIn } from 'testing/renderApp';
 import { fetchApi } from '@/api/fetchApi';
-import { sha256Base64 } from '@/platform/digests';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { actions as sessionActions } from '@/store/slices/session';
 import { pay } from '@/store/thunks/pay';
-import { sendSigned } from '@/store/thunks/sendSigned';
+import { lock, removeProfile } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { paymentJournalActions } from '../../entities/transfers';
 import type { Action } from '../../requests/action';
-import { createIdempotencyKey } from '../../requests/idempotency';
-import { identifyOwner } from './beginPayment';
+import { endDoubtOfPlan } from './doubts';
 import { describeUnknown, type PaymentTexts } from './paymentEndings';
 import { type AskAboutPayment, PaymentQuestionContext } from './paymentQuestion';
 import { usePaymentRequest } from './usePaymentRequest';
@@ -49,7 +47,9 @@ async function review(store: AppStore, action = TRANSFER, texts?: Partial<Paymen
     result.current.send({ action, texts: { success: 'Sent', error: 'Failed', ...texts } }),
   );
   ending?.tell();
-  await waitFor(() => expect(Object.values(store.getState().paymentJournal).filter(({ owner }) => owner)).toEqual([]));
+  await waitFor(() =>
+    expect(Object.values(store.getState().paymentJournal).filter(({ isUntold }) => isUntold)).toEqual([]),
+  );
   const { status } = result.current;
   await unmount();
   return { outcome: ending?.outcome, message: ending?.message, status };
@@ -185,18 +185,6 @@ test('a warning that was accepted for one amount of a check isn’t for another'
   expect(await review(store, deposit(234500))).toMatchObject({ outcome: 'warned' });
 });
 
-test('what an older version wrote down is still in doubt', async () => {
-  const store = createTestStore();
-  await signIn(store);
-  const idempotencyKey = createIdempotencyKey();
-  await store.dispatch(sendSigned({ url: 'transfers', options: { ...TRANSFER.options, idempotencyKey } }));
-  const names = [sha256Base64(JSON.stringify([identifyOwner(store.getState()), PAYLOAD]))];
-  const entry = { idempotencyKey, names, writtenAt: Date.now(), outcome: 'unknown', message: MAY_BE_POSTED } as const;
-  store.dispatch(paymentJournalActions.write(entry));
-  await review(store);
-  expect(await bank.transfers()).toHaveLength(1);
-});
-
 test('a device that has forgotten its members tells nothing of their payments, and still lets nobody pay twice', async () => {
   const store = createTestStore();
   await signIn(store);
@@ -209,34 +197,113 @@ test('a device that has forgotten its members tells nothing of their payments, a
   expect(await bank.transfers()).toHaveLength(1);
 });
 
-describe('a payment of the same amount, to the same receiver as one without an answer', () => {
-  const ANOTHER = { url: TRANSFER.url, options: { method: 'POST', payload: { ...PAYLOAD, memo: 'Rent' } } };
-  const isSame: AskAboutPayment = async ({ doubts }) => ({ meant: doubts[0] });
+const post = (url: string, payload: object): Action => ({ url, options: { method: 'POST', payload } });
 
-  test.each<[string, AskAboutPayment, outcome: string | undefined, memos: unknown[]]>([
-    ['leaves as the first did, if the member means that', isSame, 'earlier', [undefined]],
-    ['is made as well, if they mean another', async () => ({}), 'done', [undefined, 'Rent']],
-    ['stays here, if they want neither', async () => undefined, undefined, [undefined]],
-  ])('%s', async (_name, ask, outcome, memos) => {
+describe('a payment like one without an answer', () => {
+  const ANOTHER = post('transfers', { ...PAYLOAD, memo: 'Rent' });
+  const isAgain: AskAboutPayment = async ({ doubts: [again] }) => ({ again });
+  const isNew: AskAboutPayment = async () => ({});
+  const isNone: AskAboutPayment = async () => undefined;
+  const KNOWN = /^The bank already knows your earlier try\. Nothing was sent now\./;
+
+  beforeEach(() => {
+    jest.useFakeTimers(REAL);
+  });
+  afterEach(() => jest.useRealTimers());
+
+  async function loseAnswer(action = TRANSFER, connection: Disturbance['connection'] = 'cut') {
     const store = createTestStore();
     await signIn(store);
-    await bank.disturb({ path: 'transfers', connection: 'cut' });
-    await review(store);
-    const asked = jest.fn(ask);
-    expect(await review(store, ANOTHER, {}, asked)).toMatchObject({ outcome });
-    expect(asked).toHaveBeenCalledTimes(1);
-    expect((await bank.transfers()).map(({ memo }) => memo)).toEqual(memos);
-    // To somebody else it is another payment, and nobody asks.
-    const payload = { ...PAYLOAD, to_account_id: 'ada-household' };
-    await review(store, { url: TRANSFER.url, options: { method: 'POST', payload } }, {}, asked);
-    expect(asked).toHaveBeenCalledTimes(1);
+    await bank.disturb({ path: action.url, connection });
+    await review(store, action);
+    return store;
+  }
+
+  async function letPass(store: AppStore, ms: number) {
+    const now = new Date(Date.now() + ms);
+    jest.setSystemTime(now);
+    await bank.setClock(now);
+    await signIn(store);
+  }
+
+  const listMemos = async () => (await bank.transfers()).map(({ memo }) => memo);
+
+  test.each<[string, Disturbance['connection'], AskAboutPayment, outcome: string | undefined, memos: unknown[]]>([
+    ['leaves as it was reviewed, if the first never arrived', 'refused', isAgain, 'done', ['Rent']],
+    ['does not leave once more, if the bank knows the first', 'cut', isAgain, 'unknown', [undefined]],
+    ['is made as well, if it is another', 'cut', isNew, 'done', [undefined, 'Rent']],
+    ['stays here, if its member wants neither', 'cut', isNone, undefined, [undefined]],
+  ])('%s', async (_name, connection, answer, outcome, memos) => {
+    const store = await loseAnswer(TRANSFER, connection);
+    const ask = jest.fn(answer);
+    const ending = await review(store, ANOTHER, {}, ask);
+    expect(ask.mock.calls).toMatchObject([[{ canRepeat: true, doubts: [{ message: MAY_BE_POSTED }] }]]);
+    expect([ending.outcome, await listMemos()]).toEqual([outcome, memos]);
   });
 
+  test('goes out as a new one once the bank knows the first in other words, and its member has looked for that', async () => {
+    const store = await loseAnswer();
+    expect(await review(store, ANOTHER, {}, isAgain)).toMatchObject({ message: expect.stringMatching(KNOWN) });
+    const ask = jest.fn(isNew);
+    expect(await review(store, ANOTHER, {}, ask)).toMatchObject({ outcome: 'done' });
+    expect(ask.mock.calls).toMatchObject([[{ canRepeat: false }]]);
+    await review(store, ANOTHER, {}, ask);
+    expect(ask).toHaveBeenCalledTimes(1);
+    expect(await listMemos()).toEqual([undefined, 'Rent', 'Rent']);
+  });
+
+  test.each<[string, hours: number, canRepeat: boolean]>([
+    ['is the same for the bank until nearly a day is over', 22, true],
+    ['is another one from then on', 23.5, false],
+  ])('%s', async (_name, hours, canRepeat) => {
+    const store = await loseAnswer();
+    await letPass(store, hours * HOUR_MS);
+    const ask = jest.fn(isAgain);
+    await review(store, TRANSFER, {}, async (question) =>
+      (await ask(question)) && question.canRepeat ? isAgain(question) : {},
+    );
+    expect(ask.mock.calls).toMatchObject([[{ canRepeat }]]);
+    expect(await bank.transfers()).toHaveLength(canRepeat ? 1 : 2);
+  });
+
+  const WIRE = { from_account: 'ada-checking', amount: 500, beneficiary_name: 'Otter Creek Boats' };
+  test.each<[string, first: Action, second: Action, isAsked: boolean]>([
+    ['a transfer', TRANSFER, post('transfers', { ...PAYLOAD, to_account_id: 'ada-household' }), false],
+    ['a wire', post('wires', WIRE), post('wires', { ...WIRE, beneficiary_name: 'Kingdom Timber' }), false],
+    ['a wire with another number', post('wires', WIRE), post('wires', { ...WIRE, to_account_number: '2' }), true],
+    [
+      'a template',
+      { ...post('wires/fedwire_templates/', { fedwire_template: 'boats' }), amountCents: 500 },
+      { ...post('wires/fedwire_templates/', { fedwire_template: 'timber' }), amountCents: 500 },
+      false,
+    ],
+  ])('is told by its receiver: %s', async (_name, first, second, isAsked) => {
+    const store = await loseAnswer(first, 'refused');
+    const ask = jest.fn(isNew);
+    await bank.disturb({ path: second.url, connection: 'refused' });
+    await review(store, second, {}, ask);
+    expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+  });
+
+  test('is asked about no more once its member has deleted the plan', async () => {
+    const recurring_rule = 'DTSTART:20990101\nRRULE:FREQ=MONTHLY;INTERVAL=1';
+    const plan = post('transfers/scheduled', { ...PAYLOAD, recurring_rule });
+    const store = await loseAnswer(plan);
+    await loseAnswerOf(store, TRANSFER);
+    endDoubtOfPlan(store, (await bank.plans()).find(({ amount }) => amount === PAYLOAD.amount) ?? {});
+    // The transfer that is made at once is still in doubt.
+    const ask = jest.fn(isNew);
+    await review(store, plan, {}, ask);
+    expect(ask.mock.calls).toMatchObject([[{ doubts: [{ request: { url: TRANSFER.url } }] }]]);
+  });
+
+  async function loseAnswerOf(store: AppStore, action: Action) {
+    await bank.disturb({ path: action.url, connection: 'cut' });
+    await review(store, action, {}, isNew);
+  }
+
   test('is still in doubt when somebody in front of the books has refused it in plain words', async () => {
-    const store = createTestStore();
-    await signIn(store);
-    await bank.disturb({ path: 'transfers', connection: 'cut' });
-    await review(store);
+    const store = await loseAnswer();
     const body = { id: 'maintenance', message: 'We are closed.' };
     await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
     expect(await review(store)).toMatchObject({ outcome: 'unknown', message: `We are closed. ${MAY_BE_POSTED}` });
@@ -247,12 +314,19 @@ describe('a payment of the same amount, to the same receiver as one without an a
     expect(await review(store)).toMatchObject({ outcome: 'refused', message: 'We are closed.' });
   });
 
+  test('says nothing of the first when the bank refuses what was corrected', async () => {
+    const store = await loseAnswer();
+    const body = { errors: [{ code: 'invalid_memo', description: 'No such memo.' }], warnings: [] };
+    await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
+    expect(await review(store, ANOTHER, {}, isAgain)).toMatchObject({ outcome: 'refused', message: 'No such memo.' });
+    const ask = jest.fn(isNone);
+    await review(store, TRANSFER, {}, ask);
+    expect(ask.mock.calls).toMatchObject([[{ canRepeat: false }]]);
+  });
+
   test('brings its question once, also where the bank has one of its own', async () => {
-    const store = createTestStore();
-    await signIn(store);
-    await bank.disturb({ path: 'transfers', connection: 'cut' });
-    await review(store);
-    const ask = jest.fn(async () => ({}));
+    const store = await loseAnswer();
+    const ask = jest.fn(isNew);
     const { result } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, ask) });
     const texts = { success: 'Sent', error: 'Failed' };
     const warning = { errors: [], warnings: [{ code: 'low_balance' }] };
@@ -262,29 +336,35 @@ describe('a payment of the same amount, to the same receiver as one without an a
     }
     expect(ask).toHaveBeenCalledTimes(1);
   });
+});
 
-  const plan = (ms: number): Action => {
-    const day = new Date(ms).toISOString().slice(0, 10).replaceAll('-', '');
-    const recurring_rule = `DTSTART:${day}\nRRULE:FREQ=MONTHLY;INTERVAL=1`;
-    return { url: 'transfers/scheduled', options: { method: 'POST', payload: { ...PAYLOAD, recurring_rule } } };
-  };
-
-  test.each<[string, Partial<Disturbance>, outcome: string, beginsIn: number]>([
-    ['and was planned for a day that has passed, is planned once', { connection: 'cut' }, 'earlier', 1],
-    ['and never reached the bank, begins on the day that is now the first', { connection: 'refused' }, 'done', 4],
-  ])('%s', async (_name, disturbance, outcome, beginsIn) => {
-    const store = createTestStore();
-    await signIn(store);
-    const today = Date.now();
-    await bank.disturb({ path: 'transfers/scheduled', ...disturbance });
-    await review(store, plan(today + DAY_MS));
-    jest.useFakeTimers({ ...REAL, now: today + 3 * DAY_MS });
-    await bank.setClock(new Date(today + 3 * DAY_MS));
-    await signIn(store);
-    expect(await review(store, plan(today + 4 * DAY_MS), {}, isSame)).toMatchObject({ outcome });
-    jest.useRealTimers();
-    const day = new Date(today + beginsIn * DAY_MS).toISOString().slice(0, 10).replaceAll('-', '');
-    const plans = (await bank.plans()).filter(({ amount }) => amount === PAYLOAD.amount);
-    expect(plans).toMatchObject([{ recurring_rule: expect.stringContaining(day) }]);
+test('a late answer to a payment that was sent again since, and whose end is known, changes nothing', async () => {
+  const store = createTestStore();
+  await signIn(store);
+  const { result } = await renderAppHook(usePaymentRequest, store);
+  await bank.disturb({ path: 'transfers', isHeld: true });
+  await act(async () => {
+    result.current.send({ action: TRANSFER, texts: { success: 'Sent', error: 'Failed' } });
   });
+  await waitFor(async () => expect(await listSent()).toHaveLength(1));
+  store.dispatch(lock());
+  await signIn(store);
+  await review(store);
+  await bank.goOn();
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(store.getState().paymentJournal).toEqual({});
+});
+
+test('a profile that is removed from the phone takes along only what its own member sent', async () => {
+  const store = createTestStore();
+  for (const member of ['ada', 'carl']) {
+    await signIn(store, member);
+    const { result } = await renderAppHook(usePaymentRequest, store);
+    // Nobody was there to read what became of it.
+    await act(async () =>
+      result.current.send({ action: post('transfers', {}), texts: { success: 'Sent', error: member } }),
+    );
+  }
+  store.dispatch(removeProfile('member-ada'));
+  expect(Object.values(store.getState().paymentJournal)).toMatchObject([{ message: 'carl', isUntold: true }]);
 });

@@ -1,7 +1,7 @@
 import { useCallback, useContext, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { showInFront } from '@/platform/whenInFront';
-import { actions as journalActions } from '../../entities/transfers/paymentJournal';
+import { type JournalEntry, actions as journalActions } from '../../entities/transfers/paymentJournal';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { type LibraryTranslations, useLibrary } from '../../provider/useLibrary';
@@ -10,7 +10,8 @@ import type { SendOptions } from '../../requests/sendOptions';
 import { useSessionState, watchSession } from '../../requests/session';
 import { REQUEST_STATUS } from '../../requests/useRequest';
 import { useRequestWithFeedback } from '../../requests/useRequestWithFeedback';
-import { beginPayment, findDoubts, type PaymentStore } from './beginPayment';
+import { beginPayment } from './beginPayment';
+import { findDoubts, type PaymentStore } from './doubts';
 import {
   describeNoRoom,
   describeUnknown,
@@ -48,7 +49,8 @@ function describeHint(translations: LibraryTranslations, { isUnwritten, isUnconf
 /**
  * Sends what moves money, so that nothing is booked twice. A second press sends nothing while the first is under way. Until the
  * bank has answered, the same goes out from this screen under the same key. Anywhere else the member is asked first whether
- * they mean an earlier payment of that amount, if nobody knows what became of one.
+ * they are trying an earlier payment again, if nobody knows what became of one. Whatever they say, what leaves is what they
+ * have just seen.
  *
  * `send` gives nothing when it sent nothing. Otherwise it promises how the payment ended, once all callbacks have run, and
  * whoever called it tells the member: `ending.tell()`. Nothing comes of a payment whose session is over, or that the member
@@ -71,51 +73,54 @@ export function usePaymentRequest() {
   /** What was last asked for here, and the key under which it leaves. */
   const last = useRef<{ wording: string; idempotencyKey: string }>(undefined);
 
-  /** The payments that aren't meant here, as their member has said. */
+  /** The keys of those that aren't sent again here, as their member has said. */
   const others = useRef<readonly string[]>([]);
 
-  /** Gives the earlier payment that is meant, if it is one, or nothing when none of it is to leave. */
-  const findMeant = useCallback(
-    async (action: Action) => {
-      const { amountCents, wording, same, ...found } = findDoubts(store.getState(), action);
-      const doubts = found.doubts.filter(({ idempotencyKey }) => !others.current.includes(idempotencyKey));
+  /**
+   * Gives the earlier payment that is sent again, if it is one, and those whose member has looked for them. Gives nothing when
+   * none of it is to leave.
+   */
+  const findEarlier = useCallback(
+    async (action: Action): Promise<{ again?: JournalEntry; settled?: JournalEntry[] } | undefined> => {
+      const { amountCents, wording, repeatable, past, same } = findDoubts(store.getState(), action);
       const key = wording === last.current?.wording ? last.current.idempotencyKey : undefined;
-      const again = doubts.find(({ idempotencyKey }) => idempotencyKey === key);
-      if (amountCents === undefined || doubts.length === 0 || again) {
-        return { meant: amountCents === undefined ? same : again, wording };
+      const again = repeatable.find(({ idempotencyKey }) => idempotencyKey === key);
+      if (amountCents === undefined || again) {
+        return { again: again ?? same };
       }
-      const answer = await host.current.ask({ amountCents, doubts, same });
-      if (!answer) {
-        return undefined;
+      for (const found of [repeatable, past]) {
+        const doubts = found.filter(({ idempotencyKey }) => !others.current.includes(idempotencyKey));
+        const question = { amountCents, doubts, canRepeat: found === repeatable, same };
+        const answer = doubts.length === 0 ? {} : await host.current.ask(question);
+        if (!answer || answer.again) {
+          return answer;
+        }
+        others.current = [...others.current, ...doubts.map(({ idempotencyKey }) => idempotencyKey)];
       }
-      const { meant } = answer;
-      others.current = found.doubts.filter((doubt) => doubt !== meant).map(({ idempotencyKey }) => idempotencyKey);
-      if (meant) {
-        last.current = { wording, idempotencyKey: meant.idempotencyKey };
-      } else {
-        store.dispatch(journalActions.letGo(others.current));
-      }
-      return { meant, wording };
+      return { settled: past };
     },
     [store, host],
   );
 
-  /** Gives "known" where the bank has an earlier payment after all, and will answer to the words of that. */
   const sendNow = useCallback(
     async <Reply>({
       texts,
       mayLeave,
       ...options
-    }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | 'known' | undefined> => {
+    }: PaymentOptions<Reply>): Promise<PaymentEnding<Reply> | undefined> => {
       const hasSessionEnded = watchSession(host.current.network);
-      const answer = await findMeant(options.action);
-      if (!answer || (mayLeave && !(await mayLeave())) || hasSessionEnded()) {
+      const earlier = await findEarlier(options.action);
+      if (!earlier || (mayLeave && !(await mayLeave())) || hasSessionEnded()) {
         return undefined;
       }
       const translate = (id: string, english: string) => host.current.translations.getString(id, null, english);
-      const unknown = texts.unknown ?? describeUnknown(translate, 'transfer');
-      const payment = beginPayment(store, options.action, { ...texts, unknown }, answer.meant);
-      last.current = { wording: answer.wording, idempotencyKey: payment.idempotencyKey };
+      const { unknown = describeUnknown(translate, 'transfer'), known = describeUnknown(translate, 'earlierTry') } =
+        texts;
+      const payment = beginPayment(store, options.action, { ...texts, unknown, known }, earlier.again);
+      last.current = payment;
+      if (payment.isWritten && earlier.settled) {
+        store.dispatch(journalActions.letGo(earlier.settled));
+      }
       let accepted: { reply: Reply; refusal?: string } | undefined;
       let failed: ReturnType<typeof payment.fail> | undefined;
 
@@ -129,11 +134,8 @@ export function usePaymentRequest() {
           );
         },
       });
-      const finish = async (): Promise<PaymentEnding<Reply> | 'known' | undefined> => {
+      const finish = async (): Promise<PaymentEnding<Reply> | undefined> => {
         const failure = await failed;
-        if (failure?.isKnown && payment.isReworded) {
-          return 'known';
-        }
         if (failure) {
           const { outcome, warnings } = failure;
           const hint = describeHint(host.current.translations, failure);
@@ -144,13 +146,6 @@ export function usePaymentRequest() {
           return undefined;
         }
         const { reply, refusal } = accepted;
-        if (!refusal && !payment.isAsReviewed) {
-          const message = translate(
-            'payment-earlier-made',
-            'The bank has your earlier payment. Nothing else was sent.',
-          );
-          return { outcome: 'earlier', warnings: [], ...prepareTelling('earlier', message) };
-        }
         return refusal
           ? { outcome: 'refused', warnings: [], reply, ...prepareTelling('refused', refusal) }
           : { outcome: 'done', reply, ...prepareTelling('done', texts.success) };
@@ -173,9 +168,7 @@ export function usePaymentRequest() {
           const refusal = payment.succeed(reply);
           accepted = { reply, refusal };
           host.current.setHasFailed(() => refusal !== undefined);
-          if (payment.isAsReviewed) {
-            options.onData?.(reply);
-          }
+          options.onData?.(reply);
         },
         onSuccess(reply) {
           if (!accepted?.refusal) {
@@ -201,7 +194,7 @@ export function usePaymentRequest() {
         },
       }).then(finish, finish);
     },
-    [sendRequest, store, host, findMeant],
+    [sendRequest, store, host, findEarlier],
   );
 
   const send = useCallback(
@@ -210,12 +203,9 @@ export function usePaymentRequest() {
         return undefined;
       }
       isSending.current = true;
-      const sendOnceMore = () => sendNow(options).then((ending) => (ending === 'known' ? undefined : ending));
-      return sendNow(options)
-        .then((ending) => (ending === 'known' ? sendOnceMore() : ending))
-        .finally(() => {
-          isSending.current = false;
-        });
+      return sendNow(options).finally(() => {
+        isSending.current = false;
+      });
     },
     [sendNow],
   );

@@ -16,8 +16,6 @@ import { usePaymentRequest } from './usePaymentRequest';
 
 export type SubmitResult =
   | { data: TransferSubmitReply }
-  /** What the member meant was an earlier transfer, which has gone out. They have been told so. */
-  | { isEarlier: true }
   /** With warnings, the bank asks whether the member is sure. */
   | { error: { message: string; warnings?: PaymentFailure['warnings'] } };
 
@@ -109,9 +107,6 @@ export function useSubmitTransfer(idempotencyKey: string) {
         store.dispatch(actions.setTransferRejected());
       } else {
         ending?.tell();
-      }
-      if (ending?.outcome === 'earlier') {
-        return { isEarlier: true };
       }
       return ending ? { error: { message: ending.message } } : NOT_ENDED;
     },

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { useSelector, useStore } from 'react-redux';
 import { showInFront } from '@/platform/whenInFront';
-import { actions, type JournalEntry, selectUntold } from '../../entities/transfers/paymentJournal';
+import { actions, identifyOwner, type JournalEntry, selectUntold } from '../../entities/transfers/paymentJournal';
+import { selectUser } from '../../entities/user/selectors';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
 import { watchSession } from '../../requests/session';
-import { identifyOwner, type PaymentStore } from './beginPayment';
+import type { PaymentStore } from './doubts';
 import { NOTICE_KINDS } from './paymentEndings';
 
 /** By then the first screen has opened, with which earlier notices go. */
@@ -28,7 +29,7 @@ export function useTellUntoldPayments(isSignedIn: boolean): void {
       return;
     }
     const hasSessionEnded = watchSession(network);
-    const readUntold = () => selectUntold(store.getState(), identifyOwner(store.getState()));
+    const readUntold = () => selectUntold(store.getState(), identifyOwner(selectUser(store.getState())?.id));
     const untold = readUntold();
     let shown: JournalEntry[] = [];
     const show = () => {

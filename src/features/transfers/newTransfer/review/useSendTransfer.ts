@@ -25,12 +25,12 @@ export function useSendTransfer() {
   const { getInstantPayment } = modules.transfers.useGetDownstreamInstantPayment();
   const isOutcomeKnown = modules.transfers.useReceiptReady();
   const paymentId = modules.transfers.useSubmittedTransferId();
-  const { exit, openMenu } = useTransfersNavigation();
+  const { openMenu } = useTransfersNavigation();
   const receipt = { routeName: TransferScreenNames.transferFundsReceipt, component: TransferReceipt };
   const showReceipt = useReceiptDrawer(receipt, openMenu);
   const { refresh } = useRefreshAfterTransfer();
 
-  const [progress, setProgress] = useState<'ready' | 'sending' | 'sent' | 'earlier'>('ready');
+  const [progress, setProgress] = useState<'ready' | 'sending' | 'sent'>('ready');
   const [checkCount, setCheckCount] = useState(0);
   const isSending = progress === 'sending';
   // Two quick presses see the same drawing.
@@ -49,10 +49,6 @@ export function useSendTransfer() {
     setWarnings([]);
     setProgress('sending');
     const result = await submission;
-    if ('isEarlier' in result) {
-      setProgress('earlier');
-      refresh();
-    }
     // A refused instant transfer ends with an error and has a receipt all the same.
     if ('error' in result && !store.getState().transfers.transferState) {
       isPressed.current = false;
@@ -65,14 +61,6 @@ export function useSendTransfer() {
       refresh();
     }
   };
-
-  // There is no receipt of what was reviewed.
-  const isEarlier = progress === 'earlier';
-  useEffect(() => {
-    if (isEarlier) {
-      exit();
-    }
-  }, [isEarlier, exit]);
 
   const check = () => {
     getInstantPayment();
@@ -95,5 +83,5 @@ export function useSendTransfer() {
   // Whoever went back now would never hear what became of their money.
   usePreventRemove(isSending, () => {});
 
-  return { send, warnings, isSending, isSent: progress === 'sent' || isEarlier };
+  return { send, warnings, isSending, isSent: progress === 'sent' };
 }

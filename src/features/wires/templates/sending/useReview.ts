@@ -31,7 +31,7 @@ export function useReview() {
       return;
     }
     ending.tell();
-    setLeave({ run: ending.outcome === 'done' || ending.outcome === 'earlier' ? exit : back });
+    setLeave({ run: ending.outcome === 'done' ? exit : back });
     // The money may have moved without an answer, and the member will look for it.
     refresh();
   };

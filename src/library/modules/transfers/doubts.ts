@@ -1,0 +1,108 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import {
+  actions,
+  digest,
+  identifyOwner,
+  isRepeatable,
+  type JournalEntry,
+  type StateWithPaymentJournal,
+  selectDoubts,
+} from '../../entities/transfers/paymentJournal';
+import { selectUser } from '../../entities/user/selectors';
+import { readRule } from '../../models/TransferSchedule';
+import type { Action } from '../../requests/action';
+import type { Cents } from '../../utils/money';
+
+type State = StateWithPaymentJournal & Parameters<typeof selectUser>[0];
+
+export interface PaymentStore {
+  getState(): State;
+  dispatch(action: UnknownAction): unknown;
+}
+
+/** More than any form takes. */
+const LONGEST_TEXT = 4096;
+
+/** Photographs are told apart by a thousand of their letters. To digest them whole, a phone takes a second. */
+function shorten(_name: string, value: unknown): unknown {
+  if (typeof value !== 'string' || value.length <= LONGEST_TEXT) {
+    return value;
+  }
+  const step = value.length / 1000;
+  return value.length + Array.from({ length: 1000 }, (_, index) => value[Math.floor(index * step)]).join('');
+}
+
+/** What the payment moves, unless nobody could mean another one by the same amount. */
+function readAmount({ amountCents, unique, options }: Action): Cents | undefined {
+  const amount = amountCents ?? Object(options?.payload).amount;
+  return unique || typeof amount !== 'number' ? undefined : amount;
+}
+
+/**
+ * Whom the money is for: the id that each kind of payment names in its own way, or the name of whoever gets a wire. Whoever
+ * corrects an account number still means the same wire.
+ */
+export function readReceiver(payment?: unknown): string | undefined {
+  const { to_account_id, to_account, account_uuid, payee_id, friend, recipient, fedwire_template, beneficiary_name } =
+    Object(payment);
+  const account = to_account_id ?? to_account ?? account_uuid;
+  return account ?? payee_id ?? friend ?? recipient ?? fedwire_template ?? beneficiary_name;
+}
+
+/** A payment as the journal knows it. */
+export function describePayment(state: State, action: Action) {
+  const { url, unique, shown, options } = action;
+  const { ignore_warnings: acceptedWarnings, ...payload } = Object(options?.payload);
+  const owner = identifyOwner(selectUser(state)?.id);
+  const amountCents = readAmount(action);
+  const wording = digest([owner, url, payload, shown], shorten);
+  const only = unique ? digest([owner, url, unique], shorten) : wording;
+  const receiver = readReceiver(payload) ?? url.split('/')[0];
+  return {
+    likeness: amountCents === undefined ? only : digest([owner, amountCents, receiver]),
+    wording,
+    acceptedWarnings,
+    shown: shown && digest([shown]),
+    request: amountCents === undefined ? undefined : { url, payload },
+    owner,
+  };
+}
+
+/**
+ * The payments that this one may repeat, because nobody knows what became of them. The bank still books the repeatable ones
+ * only once. Without an amount the payment surely is the same: there is only one, such as a photographed check. Otherwise its
+ * member could mean another, and `same` says no more than that it has the same words.
+ */
+export function findDoubts(state: State, action: Action) {
+  const amountCents = readAmount(action);
+  const { likeness, wording, shown } = describePayment(state, action);
+  const doubts = selectDoubts(state, likeness);
+  const canRepeat = (doubt: JournalEntry) =>
+    amountCents === undefined || (isRepeatable(doubt) && doubt.shown === shown);
+  const repeatable = doubts.filter(canRepeat);
+  return {
+    amountCents,
+    wording,
+    repeatable,
+    past: doubts.filter((doubt) => !canRepeat(doubt)),
+    same: repeatable.find((doubt) => amountCents === undefined || doubt.wording === wording),
+  };
+}
+
+/** What tells a plan from others of the same amount to the same receiver. */
+function describePlan(plan: unknown): string {
+  const { from_account_id, institution_account, memo, recurring_rule, expected_arrival_date } = Object(plan);
+  const rule = recurring_rule && readRule(recurring_rule)?.toString();
+  return JSON.stringify([from_account_id ?? institution_account, memo || '', rule, expected_arrival_date]);
+}
+
+/** Whoever has deleted a plan knows that it was made, and that it is no more. */
+export function endDoubtOfPlan({ getState, dispatch }: PaymentStore, plan: object): void {
+  const { repeatable, past } = findDoubts(getState(), { url: '', options: { payload: plan } });
+  // Where members can't choose the account, the bank does.
+  const { from_account_id } = Object(plan);
+  const made = [...repeatable, ...past].find(
+    ({ request }) => describePlan({ from_account_id, ...request?.payload }) === describePlan(plan),
+  );
+  dispatch(actions.letGo(made ? [made] : []));
+}
