@@ -60,10 +60,10 @@ journey.describe('on a small phone', () => {
     await member.taps('Atrás');
     await member.taps('Continuar');
     await member.taps('Enviar dinero');
-    await member.sees(/^Es posible que un pago anterior de \$5\.00 ya haya salido/);
+    await member.sees(/^Es posible que su pago anterior de \$5\.00 ya haya salido/);
     await member.reaches('question');
     expect(await inspect(page)).toEqual([]);
-    await page.getByRole('button', { name: /^Sí, el mismo/ }).click();
+    await page.getByRole('button', { name: /^Sí, lo intento de nuevo/ }).click();
     await member.sees('Comprobante de transferencia');
     await member.reaches('receipt');
     expect(await inspect(page)).toEqual([]);

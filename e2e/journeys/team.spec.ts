@@ -112,13 +112,18 @@ journey(
 
     const boxOfCarl = await findsInes(colleague);
     await boxOfCarl(/^Business Payroll/).click();
+    // Of all accounts at other banks, this leaves her the one that he has linked himself.
+    await boxOfCarl('Add external accounts').click();
     await colleague.taps('Save');
     await colleague.sees('Changes saved.');
 
     await member.taps('Save');
     await member.sees(/^Somebody else has just changed/);
     await expect(box(/^Business Payroll/)).not.toBeChecked();
+    await expect(box('Another external account')).toBeChecked();
     await member.reaches('changed by Carl');
+    await box('Another external account').scrollIntoViewIfNeeded();
+    await member.reaches('an account that only Carl sees');
     await member.taps('Save');
     await member.sees('Changes saved.');
     const sent = (await bank.requests(`organizations/${ORGANISATION.org_uuid}/user/colleague-ines`)).at(-1);
@@ -126,11 +131,12 @@ journey(
     expect(
       permissions.map((grant: PermissionGrant) => `${grant.operation} ${grant.model_str} ${grant.uuid}`).sort(),
     ).toEqual([
+      'read integrations.taxForms *',
       'read merlow.WireTransaction *',
       'write merlow.ACHPayment *',
       'write merlow.Account birch-credit',
       'write merlow.Account birch-operating',
-      'write merlow.ExternalAccount *',
+      'write merlow.ExternalAccount birch-lakeside',
     ]);
     expect(limits).toEqual(BOOKKEEPER.limits);
 

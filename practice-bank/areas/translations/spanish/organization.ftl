@@ -66,6 +66,7 @@ access-manager-permission-rdc = Depositar cheques con el teléfono
 access-manager-permission-dual-approval-request = Aprobar operaciones que requieren aprobación doble
 access-manager-permission-card = Bloquear o desbloquear tarjetas de débito y crédito
 access-manager-permission-external-account = Agregar cuentas externas
+access-manager-label-other-external-account = Otra cuenta externa
 access-manager-permission-payee = Administrar beneficiarios del pago de facturas
 access-manager-permission-documents = Ver estados de cuenta
 access-manager-permission-intra-institution-transfer = Hacer transferencias internas

@@ -1,16 +1,17 @@
-import { useEffect } from 'react';
-import { useOutcome } from '@/hooks/useOutcome';
+import type { PropsWithChildren } from 'react';
+import { useSelector } from 'react-redux';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { type AccessLevel, useFetchAccounts } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Checkbox } from '@/ui/inputs/choices/Checkbox';
-import { ErrorBanner } from '@/ui/lists/ErrorBanner';
-import { RowLoader } from '@/ui/lists/RowLoader';
+import { NoRows } from '@/ui/lists/NoRows';
 import { Subheading } from '@/ui/screens/Subheading';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
 import type { AccessOption } from './accountOptions';
 
-interface AccessAccountsProps {
+interface AccessAccountsProps extends PropsWithChildren {
   accountOptions: AccessOption[];
   toggleAccount(id: string): void;
   allAccounts: AccessOption;
@@ -18,19 +19,21 @@ interface AccessAccountsProps {
   accessLevel: AccessLevel;
 }
 
-/** The accounts of the organisation that somebody may use. */
+/**
+ * The accounts of the organisation that somebody may use. What stands below them appears with them, and what is known stays
+ * while it is refreshed: a box that moves under the finger would give another right.
+ */
 export function AccessAccounts({
   accountOptions,
   toggleAccount,
   allAccounts,
   toggleAllAccounts,
   accessLevel,
+  children,
 }: AccessAccountsProps) {
   const { t } = useL10n();
-  const request = useFetchAccounts(true);
-  const { send, loading } = request;
-  const hasFailed = useOutcome([request]) === 'failed';
-  useEffect(() => send(), [send]);
+  const areKnown = useSelector(({ accounts }: RootState) => accounts.didFetch);
+  const { outcome, reload } = useFetchUnlessKnown(false, useFetchAccounts(true));
   return (
     <>
       <Subheading text={t('access-manager-title-accounts', 'Accounts')} />
@@ -40,16 +43,17 @@ export function AccessAccounts({
           <ItemSeparator />
         </>
       )}
-      {loading ? (
-        <RowLoader nestedPaddingFactor={1} />
+      {areKnown ? (
+        <MultipleSelectList options={accountOptions} onChange={toggleAccount}>
+          {children}
+        </MultipleSelectList>
       ) : (
-        <MultipleSelectList options={accountOptions} onChange={toggleAccount} />
+        <NoRows
+          outcome={outcome}
+          errorMessage={t('access-manager-error-accounts', 'We cannot load the accounts. Please tap to try again.')}
+          reload={reload}
+        />
       )}
-      <ErrorBanner
-        visible={hasFailed && accountOptions.length === 0}
-        message={t('access-manager-error-accounts', 'We cannot load the accounts. Please tap to try again.')}
-        reload={send}
-      />
     </>
   );
 }

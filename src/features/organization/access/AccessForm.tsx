@@ -13,16 +13,17 @@ export function AccessForm({ form }: { form: AccessFormState }) {
   return (
     <>
       <FormHeader title={t('access-manager-title-access', 'Access')} />
-      <AccessAccounts {...form.accounts} accessLevel={accessLevel} />
-      {accessLevel === 'Collaborator' && (
-        <>
-          <PermissionHeader />
-          {permissions.rows.ach_push && <ExternalAccounts form={form} />}
-          {permissions.rows.wire && <Wire form={form} />}
-          {permissions.rows.unverified_ach_push && <AchPayments form={form} />}
-          <MultipleSelectList options={permissions.permissionOptions} onChange={permissions.onPermissionChange} />
-        </>
-      )}
+      <AccessAccounts {...form.accounts} accessLevel={accessLevel}>
+        {accessLevel === 'Collaborator' && permissions.isKnown && (
+          <>
+            <PermissionHeader />
+            {permissions.rows.ach_push && <ExternalAccounts form={form} />}
+            {permissions.rows.wire && <Wire form={form} />}
+            {permissions.rows.unverified_ach_push && <AchPayments form={form} />}
+            <MultipleSelectList options={permissions.permissionOptions} onChange={permissions.onPermissionChange} />
+          </>
+        )}
+      </AccessAccounts>
     </>
   );
 }

@@ -1,13 +1,15 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { OrganizationUserStatus, PermissionGrant } from '@/library';
 import { actions as institutionActions } from '@/library/entities/institution/slice';
+import type { AppThunk } from '@/store/setupStore';
 import { actions as orgRoleActions } from '@/store/slices/orgRoles';
 import { actions as orgUserActions } from '@/store/slices/orgUsers';
+import { fetchAccounts } from '@/store/thunks/fetches';
 import { FloatingActionHost } from '../parts/FloatingAction';
 import { EditAccessPermissions } from './EditAccessPermissions';
 import type { CustomAccessLevel } from './useAccessForm';
@@ -20,7 +22,7 @@ const NOOR = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-
 /** "read Account birch-payroll", or "write integrations.rdc" for everything of a kind. */
 function readGrant(text: string): PermissionGrant {
   const [operation, model = '', uuid = '*'] = text.split(' ');
-  const model_str = model.startsWith('integrations') ? model : `merlow.${model}`;
+  const model_str = model.startsWith('integrations') || model === '*' ? model : `merlow.${model}`;
   return { model_str, operation: operation as PermissionGrant['operation'], uuid };
 }
 const writeGrant = ({ operation, model_str, uuid }: PermissionGrant) =>
@@ -72,19 +74,24 @@ const describeNoor = (
   role: { uuid: 'hers', permissions: permissions.map(readGrant), limits },
 });
 
+interface Circumstances {
+  known?: (UnknownAction | AppThunk<unknown>)[];
+  phone?: string;
+  wrapper?: (props: PropsWithChildren) => ReactNode;
+  member?: string;
+}
+
 async function openAccess(
   accessLevel: CustomAccessLevel,
   noor = describeNoor([OPERATING]),
-  known: UnknownAction[] = [TEMPLATE],
-  phone?: string,
-  wrapper?: (props: PropsWithChildren) => ReactNode,
+  { known = [TEMPLATE], phone, wrapper, member = 'carl' }: Circumstances = {},
 ) {
   await openScreen(
     'AccessManagerEditUser',
     Access,
     { id: 'colleague-noor', accessLevel, phone },
     {
-      member: 'carl',
+      member,
       institution: { features: FEATURES },
       given: [...known, orgUserActions.receive({ organization_user: noor })],
       wrapper,
@@ -108,7 +115,7 @@ async function readSentRole() {
   const [request, ...others] = await bank.requests(NOOR);
   expect(others).toEqual([]);
   const { role } = (request?.body ?? {}) as { role: { permissions: PermissionGrant[] } };
-  return { ...role, permissions: role.permissions.map(writeGrant) };
+  return { ...role, permissions: role.permissions.map(writeGrant).sort() };
 }
 
 const OPERATING = 'write Account birch-operating';
@@ -116,27 +123,27 @@ const PAYROLL = 'read Account birch-payroll';
 const CREDIT = 'write Account birch-credit';
 const LAKESIDE = 'write ExternalAccount birch-lakeside';
 const SEEN = ['read integrations.rdc', 'read AchTransfer', 'read WireTransaction', 'read ACHPayment'];
-/** Nothing in the form stands for these. */
-const UNSHOWN = ['write Account closed', 'write ExternalAccount not-the-admins', 'read integrations.unheard'];
-const MIXED = [...UNSHOWN, ...SEEN, PAYROLL, OPERATING];
+/** Given by the bank's own desk. Nothing in the form stands for them. */
+const UNSHOWN = ['read integrations.taxForms', 'write integrations.taxForms 2026'];
+const MIXED = ['write Account closed', '* *', ...UNSHOWN, ...SEEN, PAYROLL, OPERATING];
 const EVERY_ACCOUNT = [OPERATING, 'write Account birch-payroll', CREDIT];
 
 test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[], sent: string[], limits?: object]>([
-  ['what nobody touched stays as it was', MIXED, 'Collaborator', [], [OPERATING, PAYROLL, ...SEEN]],
-  ['as does what was undone', MIXED, 'Collaborator', [/Credit/, /Credit/], [OPERATING, PAYROLL, ...SEEN]],
+  ['what nobody touched stays as it was', MIXED, 'Collaborator', [], [OPERATING, PAYROLL, ...SEEN, ...UNSHOWN]],
+  ['as does what was undone', MIXED, 'Collaborator', [/Credit/, /Credit/], [OPERATING, PAYROLL, ...SEEN, ...UNSHOWN]],
   [
     'an account to work on that could only be seen',
     MIXED,
     'Collaborator',
     [/^Business Payroll.*\(view only\)/, /^Business Payroll/],
-    [OPERATING, 'write Account birch-payroll', ...SEEN],
+    [OPERATING, 'write Account birch-payroll', ...SEEN, ...UNSHOWN],
   ],
   [
     'what could only be seen, after it was given to work on for a moment',
     MIXED,
     'Collaborator',
     [/^Business Payroll/, /^Business Payroll/, /^Business Payroll/, /^Business Payroll/],
-    [OPERATING, PAYROLL, ...SEEN],
+    [OPERATING, PAYROLL, ...SEEN, ...UNSHOWN],
   ],
   [
     'wires, as much as the organisation may send',
@@ -203,11 +210,46 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
     [OPERATING, LAKESIDE],
   ],
   [
-    'a viewer sees the accounts that are ticked, and no more',
+    'whoever becomes a viewer sees the accounts that are ticked, and no more',
     [...MIXED, 'write integrations.rdc'],
     'Viewer',
     [/Credit/],
     ['read Account birch-operating', PAYROLL, 'read Account birch-credit'],
+  ],
+  [
+    'whoever is a viewer keeps their statements',
+    [PAYROLL, 'read integrations.documents', 'read ExternalAccount birch-lakeside'],
+    'Viewer',
+    [/Credit/],
+    [PAYROLL, 'read Account birch-credit', 'read integrations.documents', 'read ExternalAccount birch-lakeside'],
+  ],
+  [
+    'a viewer of all accounts also sees those of the future, with their statements',
+    ['read Account', 'read integrations.documents'],
+    'Viewer',
+    [],
+    [...EVERY_ACCOUNT.map((grant) => grant.replace('write', 'read')), 'read Account', 'read integrations.documents'],
+  ],
+  [
+    'and still does after one was taken for a moment',
+    ['read Account', 'read integrations.documents'],
+    'Viewer',
+    [/Credit/, /Credit/],
+    [...EVERY_ACCOUNT.map((grant) => grant.replace('write', 'read')), 'read Account', 'read integrations.documents'],
+  ],
+  [
+    'a viewer of one account less, whose statements go with it',
+    ['read Account', 'read integrations.documents', ...UNSHOWN],
+    'Viewer',
+    [/^Business Payroll/],
+    ['read Account birch-operating', 'read Account birch-credit', ...UNSHOWN],
+  ],
+  [
+    'statements that came without all accounts stay when those are given for a moment',
+    [OPERATING, 'read integrations.documents'],
+    'Collaborator',
+    [/^All accounts/, /^All accounts/, /Credit/, /Payroll/],
+    [OPERATING, 'read integrations.documents'],
   ],
   [
     'whoever becomes a collaborator works on the accounts that are ticked, and on nothing else that they saw',
@@ -224,11 +266,44 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
   }
   await tellUsers(noor);
   await resend();
-  expect(await readSentRole()).toEqual({ permissions: sent, limits });
+  expect(await readSentRole()).toEqual({ permissions: [...sent].sort(), limits });
+});
+
+test('an account that another administrator has linked stays until it is unticked', async () => {
+  const noor = describeNoor([OPERATING, LAKESIDE]);
+  await openAccess('Collaborator', noor, { member: 'bruno' });
+  await tick(/Credit/);
+  await tellUsers(noor);
+  await resend();
+  expect(await readSentRole()).toMatchObject({ permissions: [CREDIT, OPERATING, LAKESIDE] });
+  await tick('Another external account');
+  await resend();
+  await waitFor(async () => expect(await bank.requests(NOOR)).toHaveLength(2));
+  expect(JSON.stringify((await bank.requests(NOOR)).at(-1)?.body)).not.toContain('lakeside');
+});
+
+const HELD = { path: 'accounts/?force_update=true', isHeld: true };
+
+test('permissions come with the accounts that stand above them', async () => {
+  await bank.disturb(HELD);
+  const opening = openAccess('Collaborator');
+  await waitFor(() => expect(screen.getByText('Accounts')).toBeOnTheScreen());
+  expect(screen.queryByText('Permissions')).toBeNull();
+  await bank.goOn();
+  await opening;
+  expect(screen.getByText('Permissions')).toBeOnTheScreen();
+});
+
+test('accounts that are known can be ticked while they are refreshed', async () => {
+  await bank.disturb(HELD);
+  await openAccess('Collaborator', undefined, { known: [TEMPLATE, fetchAccounts()] });
+  await tick(/Credit/);
+  await bank.goOn();
+  expect(screen.getByRole('checkbox', { name: /Credit/ })).toBeChecked();
 });
 
 test('nobody loses a right because it is not known yet what there is to allow', async () => {
-  await openAccess('Collaborator', describeNoor([OPERATING, 'write integrations.rdc']), []);
+  await openAccess('Collaborator', describeNoor([OPERATING, 'write integrations.rdc']), { known: [] });
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
 });
 
@@ -243,15 +318,15 @@ test('wires that nobody has limited are not stopped unseen', async () => {
   const limits = { ...LIMITS, wire: { 30: 5000 } };
   const noor = describeNoor([OPERATING, 'write WireTransaction'], 'Pending', limits);
   const unlimited = institutionActions.upsert({ features: { ...FEATURES, wires: false, limits: {} } });
-  await openAccess('Collaborator', noor, [TEMPLATE, unlimited]);
+  await openAccess('Collaborator', noor, { known: [TEMPLATE, unlimited] });
   await tick(/Credit/);
   await tellUsers(noor);
   await resend();
-  expect(await readSentRole()).toEqual({ permissions: [OPERATING, CREDIT, 'write WireTransaction'], limits });
+  expect(await readSentRole()).toEqual({ permissions: [CREDIT, OPERATING, 'write WireTransaction'], limits });
 });
 
 test('a new number leaves the rights of whoever has joined alone', async () => {
-  await openAccess('Collaborator', describeNoor(MIXED, 'Active'), [TEMPLATE], '8025550199');
+  await openAccess('Collaborator', describeNoor(MIXED, 'Active'), { phone: '8025550199' });
   await userEvent.press(screen.getByRole('button', { name: 'Save' }));
   await screen.findByText('Changes saved.');
   expect((await bank.requests(NOOR)).at(-1)?.body).toEqual({ phone: '8025550199' });
@@ -293,17 +368,19 @@ test('what another administrator has changed meanwhile is shown before anything 
   expect(await bank.requests(NOOR)).toEqual([]);
   await tellUsers(noor);
   await resend();
-  expect(await readSentRole()).toMatchObject({ permissions: [OPERATING, CREDIT] });
+  expect(await readSentRole()).toMatchObject({ permissions: [CREDIT, OPERATING] });
 });
 
 test('a right that is taken while an administrator confirms who they are is not given back', async () => {
   const noor = describeNoor([OPERATING, 'write WireTransaction']);
   const establishSudo = () => tellUsers(describeNoor([OPERATING]));
-  await openAccess('Collaborator', noor, undefined, undefined, ({ children }) => (
-    <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
-      {children}
-    </SudoContext>
-  ));
+  await openAccess('Collaborator', noor, {
+    wrapper: ({ children }) => (
+      <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
+        {children}
+      </SudoContext>
+    ),
+  });
   await tick(/Credit/);
   await tellUsers(noor);
   const answer = { status: 401, body: { id: 'sudo_authentication_failed', message: 'Who are you?' } };

@@ -8,14 +8,11 @@ export interface AccessOption {
   selected: boolean;
 }
 
-const toOption = (record: AccountRecord) => ({
-  id: record.id,
-  label: Account.deserialize(record).getShortDescription(),
-});
+/** By name, since banks list accounts in any order. Nothing may change places under the finger while they are refreshed. */
+const toOptions = (records: AccountRecord[]) =>
+  records
+    .map((record) => ({ id: record.id, label: Account.deserialize(record).getShortDescription() }))
+    .sort((one, other) => one.label.localeCompare(other.label));
 
-export const selectAccountOptions = createDeepEqualSelector([selectInternalAccounts], (records) =>
-  records.map(toOption),
-);
-export const selectExternalAccountOptions = createDeepEqualSelector([selectExternalAccounts], (records) =>
-  records.map(toOption),
-);
+export const selectAccountOptions = createDeepEqualSelector([selectInternalAccounts], toOptions);
+export const selectExternalAccountOptions = createDeepEqualSelector([selectExternalAccounts], toOptions);

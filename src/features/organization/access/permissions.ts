@@ -1,10 +1,12 @@
 import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 
-/** What somebody can be allowed to do, by the kind of object that the grant names. */
+/**
+ * What somebody can be allowed to do, by the kind of object that the grant names, in the order in which the form lists it.
+ * Approvals are last, because whether the organisation needs any may be known later than the others.
+ */
 export const PERMISSION_DESC_MAP: Readonly<Record<string, string | undefined>> = {
   [MODEL_STR_NAMES.ACH_TRANSFER]: 'Make external transfers',
   [MODEL_STR_NAMES.RDC]: 'Make mobile check deposits',
-  [MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST]: 'Approve transactions with dual approvals',
   [MODEL_STR_NAMES.CARD]: 'Freeze or unfreeze debit/credit cards',
   [MODEL_STR_NAMES.EXTERNAL_ACCOUNT]: 'Add external accounts',
   [MODEL_STR_NAMES.PAYEE]: 'Manage bill pay recipients',
@@ -14,6 +16,7 @@ export const PERMISSION_DESC_MAP: Readonly<Record<string, string | undefined>> =
   [MODEL_STR_NAMES.PAYMENT]: 'Pay bills via bill pay',
   [MODEL_STR_NAMES.RECIPIENT]: 'Manage money movement',
   [MODEL_STR_NAMES.ZELLE]: 'Send payments using Zelle',
+  [MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST]: 'Approve transactions with dual approvals',
 };
 
 /** The feature without which nobody is offered the permission. */

@@ -5,15 +5,15 @@ export const selectOrgRoles = createDeepEqualSelector([({ orgRoles }: RootState)
   Object.values(byId),
 );
 
-/** The organisation's role of that name, in the form in which a request names it. */
+/** The organisation's role of that name or id, in the form in which a request names it. */
 export const selectRoleByName = createDeepEqualSelector(
   [
     selectOrgRoles,
-    (_state: RootState, name: string) => name,
-    (_state: RootState, _name: string, orgId: string | null) => orgId,
+    (_state: RootState, nameOrId: string) => nameOrId,
+    (_state: RootState, _nameOrId: string, orgId: string | null) => orgId,
   ],
   (roles, wanted, orgId) => {
-    const role = roles.find(({ name }) => name === wanted);
+    const role = roles.find(({ id, name }) => [id, name].includes(wanted));
     if (!role || !orgId) {
       return null;
     }

@@ -7,6 +7,7 @@ import {
   ACH_TRANSFER_PERM,
   ADD_EXTERNAL_ACCOUNT_PERM,
   ALL_ACCOUNTS_PERM,
+  FOR_ALL_ACCOUNTS,
   WIRE_TRANSACTION_PERM,
 } from './permissions';
 import { useAccountAccess } from './useAccountAccess';
@@ -48,16 +49,29 @@ export function useAccessForm(accessLevel: CustomAccessLevel, user?: JoinedUser 
     role && limits[kind].isMissing ? {} : { 1: limits[kind].amount };
 
   /** In the order in which the bank is told them, which is another for an invitation. */
-  const listBoxes = () => [
-    ...accounts.boxes,
-    ...(role ? permissions.boxes : externalAccounts.boxes),
-    ...(role ? externalAccounts.boxes : permissions.boxes),
-    ALL_ACCOUNTS_PERM,
-    ACH_TRANSFER_PERM,
-    ADD_EXTERNAL_ACCOUNT_PERM,
-    WIRE_TRANSACTION_PERM,
-    ACH_PAYMENTS_PERM,
-  ];
+  const listBoxes = () => {
+    const { ach_push, wire, unverified_ach_push } = permissions.rows;
+    const elsewhere = ach_push ? externalAccounts.boxes : [];
+    return [
+      ...accounts.boxes,
+      ...(role ? permissions.boxes : elsewhere),
+      ...(role ? elsewhere : permissions.boxes),
+      ALL_ACCOUNTS_PERM,
+      ...(ach_push ? [ACH_TRANSFER_PERM, ADD_EXTERNAL_ACCOUNT_PERM] : []),
+      ...(wire ? [WIRE_TRANSACTION_PERM] : []),
+      ...(unverified_ach_push ? [ACH_PAYMENTS_PERM] : []),
+    ];
+  };
+  /** Whoever becomes a viewer keeps nothing but accounts, and cards and statements go with the right to all accounts. */
+  const listPermissions = () => {
+    const boxes = isViewer ? accounts.boxes : listBoxes();
+    const gone = grants.isTakenBack(ALL_ACCOUNTS_PERM) ? FOR_ALL_ACCOUNTS : [];
+    const becomesViewer = isViewer && currentLevel !== 'Viewer';
+    return [
+      ...boxes.flatMap((box) => grants.find(box) ?? []),
+      ...(becomesViewer ? [] : grants.findOthers([...boxes, ...gone])),
+    ];
+  };
   return {
     accessLevel,
     grants,
@@ -70,9 +84,9 @@ export function useAccessForm(accessLevel: CustomAccessLevel, user?: JoinedUser 
       accounts.boxes.some(isViewer ? grants.find : grants.mayUse) &&
       (isViewer || (permissions.isKnown && !KINDS.some(isLimitWrong))),
     isChanged: accessLevel !== currentLevel || grants.isTouched || KINDS.some((kind) => limits[kind].isTyped),
-    /** What is ticked and typed, and nothing else. Only daily limits can be typed, so those for a week or a month stay. */
+    /** What is ticked and typed, and what the form can't show, such as limits for a week or a month. */
     buildRole: (): { permissions: PermissionGrant[]; limits: RoleLimits } => ({
-      permissions: (isViewer ? accounts.boxes : listBoxes()).flatMap((box) => grants.find(box) ?? []),
+      permissions: listPermissions(),
       limits: Object.fromEntries(KINDS.map((kind) => [kind, { ...role?.limits?.[kind], ...describeDaily(kind) }])),
     }),
   };

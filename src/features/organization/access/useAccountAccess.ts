@@ -12,7 +12,7 @@ export function useAccountAccess(grants: Grants, operation: PermissionGrant['ope
   const toGrant = (uuid: string): PermissionGrant => ({ model_str: MODEL_STR_NAMES.ACCOUNT, operation, uuid });
   const boxes = options.map(({ id }) => toGrant(id));
   /** What is only there for all accounts leaves the form with them, and returns without the tick that it was given. */
-  const forgetAllAccounts = () => grants.tick(false, ...FOR_ALL_ACCOUNTS.filter(grants.isNew));
+  const forgetAllAccounts = () => grants.tick(undefined, ...FOR_ALL_ACCOUNTS.filter(grants.isNew));
   return {
     boxes,
     accountOptions: options.map(({ id, label }) => grants.describe(toGrant(id), label)),
@@ -21,9 +21,11 @@ export function useAccountAccess(grants: Grants, operation: PermissionGrant['ope
       t('access-manager-label-all-accounts', 'All accounts (including future accounts)'),
     ),
     toggleAccount(id: string) {
+      // A viewer's form has no box for future accounts. Whoever saw those sees them again once every account is ticked anew.
+      const isUndone = operation === 'read' && boxes.every((box) => (box.uuid === id) === !grants.find(box));
       forgetAllAccounts();
       grants.toggle(toGrant(id));
-      grants.tick(false, ALL_ACCOUNTS_PERM);
+      grants.tick(isUndone ? undefined : false, ALL_ACCOUNTS_PERM);
     },
     /** The accounts of today stay ticked when those of the future are taken back. */
     toggleAllAccounts() {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
-import { MODEL_STR_NAMES, type PermissionGrant } from '@/library';
+import { useL10n } from '@/l10n';
+import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 import { selectExternalAccountOptions } from './accountOptions';
 import { ACH_TRANSFER_PERM, ADD_EXTERNAL_ACCOUNT_PERM } from './permissions';
 import type { Grants } from './useGrants';
@@ -13,12 +14,16 @@ const toGrant = (uuid: string): PermissionGrant => ({
 
 /** Whether somebody may send money to other banks and, if so, to which accounts there. */
 export function useExternalAccounts(grants: Grants, held: PermissionGrant[]) {
-  const options = useSelector(selectExternalAccountOptions);
+  const { t } = useL10n();
+  const known = useSelector(selectExternalAccountOptions);
+  const heldIds = held.flatMap(({ model_str, uuid }) => (model_str === MODEL_STR_NAMES.EXTERNAL_ACCOUNT ? uuid : []));
+  // Another administrator has linked these. Of their accounts nobody else is told more than the id.
+  const others = new Set(heldIds.filter((id) => id !== ALL && known.every((option) => option.id !== id)));
+  const label = t('access-manager-label-other-external-account', 'Another external account');
+  const options = [...known, ...[...others].map((id) => ({ id, label }))];
   const boxes = options.map(({ id }) => toGrant(id));
   // Somebody may use accounts at other banks without sending money there.
-  const [isListed, setIsListed] = useState(
-    held.some(({ model_str }) => model_str === MODEL_STR_NAMES.EXTERNAL_ACCOUNT),
-  );
+  const [isListed, setIsListed] = useState(heldIds.length > 0);
   const addExternalPerm = grants.find(ACH_TRANSFER_PERM) !== undefined;
   const displayExternalList = addExternalPerm || isListed;
   return {

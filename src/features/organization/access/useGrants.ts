@@ -26,13 +26,15 @@ export function useGrants(held: PermissionGrant[]) {
     return isTicked === undefined ? findHeld(grant) : isTicked ? grant : undefined;
   };
   const isOnlySeen = (grant: PermissionGrant) => grant.operation !== 'read' && find(grant)?.operation === 'read';
-  const tick = (isTicked: boolean, ...grants: PermissionGrant[]) => {
+  /** Undefined leaves a box as it was at first. */
+  const tick = (isTicked: boolean | undefined, ...grants: PermissionGrant[]) => {
     // What was undone is no change. Kept, it would undo what somebody else changes before this is saved.
     const isAsHeld = (grant: PermissionGrant) =>
       findHeld(grant)?.operation === (isTicked ? grant.operation : undefined);
     const change = (grant: PermissionGrant) => {
       const isReturning = isTicked && ticks[nameGrant(grant)] === null;
-      return isReturning || isAsHeld(grant) ? undefined : isTicked || (isNew(grant) ? null : false);
+      const isUntouched = isTicked === undefined || isReturning || isAsHeld(grant);
+      return isUntouched ? undefined : isTicked || (isNew(grant) ? null : false);
     };
     const changes = grants.map((grant) => [nameGrant(grant), change(grant)]);
     setTicks((before) => ({ ...before, ...Object.fromEntries(changes) }));
@@ -40,6 +42,17 @@ export function useGrants(held: PermissionGrant[]) {
   return {
     find,
     isNew,
+    isTakenBack: (grant: PermissionGrant) => findHeld(grant) !== undefined && !find(grant),
+    /**
+     * What somebody holds of kinds that none of these boxes is about, since the bank's own desk can give more than a form
+     * shows. What was unticked while it had a box stays gone. A right to everything would undo whatever is unticked.
+     */
+    findOthers(boxes: PermissionGrant[]) {
+      // The box of one account says nothing of those that are opened later.
+      const isShown = ({ model_str, uuid }: PermissionGrant) =>
+        boxes.some((box) => box.model_str === model_str && (uuid !== ALL || box.uuid === ALL));
+      return held.filter((grant) => grant.model_str !== ALL && find(grant) && !isShown(grant));
+    },
     mayUse: (grant: PermissionGrant) => find(grant) !== undefined && !isOnlySeen(grant),
     tick,
     toggle: (grant: PermissionGrant) => tick(!find(grant), grant),

@@ -3,7 +3,7 @@ import { useL10n } from '@/l10n';
 import { ALL, MODEL_STR_NAMES, type PermissionGrant, useFeature, useInstitution, useIsBusinessUser } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg, selectOrganization } from '@/store/slices/organization';
-import { FEATURE_TO_PERMISSION_MAP, FOR_ALL_ACCOUNTS } from './permissions';
+import { FEATURE_TO_PERMISSION_MAP, FOR_ALL_ACCOUNTS, PERMISSION_DESC_MAP } from './permissions';
 import { selectRoleByName } from './roles';
 import type { Grants } from './useGrants';
 import { useTranslatedPermission } from './useTranslatedPermission';
@@ -23,7 +23,7 @@ function useModifyPermissionOptions() {
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isOffered = useIsBusinessUser() && featureEnabled('ach_payments') && isMobileEnabled('mobile_ach_payments');
   const label = t('ach-payments-access-manager-manage-payment-recipients', 'Manage payment recipients');
-  return (options: { id: string; label: string }[]) => (isOffered ? [{ id: RECIPIENT, label }, ...options] : options);
+  return (options: { id: string; label?: string }[]) => (isOffered ? [{ id: RECIPIENT, label }, ...options] : options);
 }
 
 /** What a collaborator can be allowed, by what the organisation allows its collaborators. */
@@ -35,11 +35,12 @@ export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boo
   const orgId = useSelector(selectCurrentOrg);
   const organization = useSelector(selectOrganization(orgId));
   const template = useSelector((state: RootState) => selectRoleByName(state, 'Collaborator', orgId));
-  const models = [...new Set(template?.permissions?.map(({ model_str }) => model_str))];
+  const models = new Set(template?.permissions?.map(({ model_str }) => model_str));
 
   const isOffered = (model: string) => {
     const feature = FEATURE_TO_PERMISSION_MAP[model];
     return (
+      models.has(model) &&
       !WITH_OWN_ROW.includes(model) &&
       !(hasOtherBillPay && BILL_PAY.includes(model)) &&
       (hasAllAccounts || !FOR_ALL_ACCOUNTS.some(({ model_str }) => model_str === model)) &&
@@ -49,10 +50,9 @@ export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boo
     );
   };
   const options = modifyOptions(
-    models.filter(isOffered).flatMap((id) => {
-      const label = describePermission(id);
-      return label ? [{ id, label }] : [];
-    }),
+    Object.keys(PERMISSION_DESC_MAP)
+      .filter(isOffered)
+      .map((id) => ({ id, label: describePermission(id) })),
   );
   return {
     /** Before that the form doesn't show all that a collaborator may do, and saving would take it away. */
@@ -62,8 +62,8 @@ export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boo
     onPermissionChange: (model: string) => grants.toggle(toGrant(model)),
     /** The ways to send money to other banks that have a row. */
     rows: {
-      ach_push: featureEnabled('ach') && models.includes(ACH_TRANSFER),
-      wire: featureEnabled('wires') && models.includes(WIRE_TRANSACTION),
+      ach_push: featureEnabled('ach') && models.has(ACH_TRANSFER),
+      wire: featureEnabled('wires') && models.has(WIRE_TRANSACTION),
       unverified_ach_push: featureEnabled('ach_payments'),
     },
   };

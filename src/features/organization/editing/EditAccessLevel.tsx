@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
-import { ErrorBanner } from '@/ui/lists/ErrorBanner';
+import { NoRows } from '@/ui/lists/NoRows';
 import { EditAccessPermissions } from '../access/EditAccessPermissions';
 import type { Saving } from '../access/useSaveAccess';
 import { AccessLevels } from '../parts/AccessLevels';
@@ -19,18 +19,6 @@ export function EditAccessLevel({ route, saving }: StepProps<'EditAccessLevel'> 
     <FloatingActionHost title={t('access-manager-title-edit-access-level', 'Edit access level')}>
       <FormHeader title={t('access-manager-title-access-level', 'Access level')} />
       <AccessLevels selected={accessLevel} onSelect={setAccessLevel} />
-      {roles.haveFailed && (
-        <View style={styles.notice}>
-          <ErrorBanner
-            visible
-            message={t(
-              'access-manager-error-access-levels',
-              'We cannot load the access levels. Please tap to try again.',
-            )}
-            reload={roles.reload}
-          />
-        </View>
-      )}
       {accessLevel === 'Admin' && (
         <FloatingAction>
           <Button
@@ -44,6 +32,19 @@ export function EditAccessLevel({ route, saving }: StepProps<'EditAccessLevel'> 
       )}
       {accessLevel && accessLevel !== 'Admin' && (
         <EditAccessPermissions payload={{ id, accessLevel, ...payload }} saving={saving} />
+      )}
+      {/* Below the boxes, so that it moves none when it comes or goes. */}
+      {roles.isMissing && (
+        <View style={styles.notice}>
+          <NoRows
+            outcome={roles.outcome}
+            errorMessage={t(
+              'access-manager-error-access-levels',
+              'We cannot load the access levels. Please tap to try again.',
+            )}
+            reload={roles.reload}
+          />
+        </View>
       )}
     </FloatingActionHost>
   );

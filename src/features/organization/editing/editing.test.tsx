@@ -5,6 +5,8 @@ import { AccessManagerUserList } from '../people/AccessManagerUserList';
 import { AccessManagerEditUser } from './AccessManagerEditUser';
 
 const bank = setupPracticeBank();
+const USERS = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/users';
+const NOOR = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-noor';
 const VERA = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-vera';
 const INES = 'organizations/5f0c8e52-7d0e-4a52-9f63-0d8a2f6f4b11/user/colleague-ines';
 
@@ -14,6 +16,7 @@ const press = async (name: string | RegExp, role = 'button') =>
 async function openPerson(name: RegExp) {
   const opened = await openScreen('AccessManagerUserList', AccessManagerUserList, undefined, {
     member: 'carl',
+    institution: { features: { rdc: true, statements: true } },
     screens: { AccessManagerEditUser },
   });
   await press(name);
@@ -58,6 +61,43 @@ test('somebody invited becomes an administrator', async () => {
   expect((await findSent('colleague-noor', 'PUT'))[1]?.body).toMatchObject({
     email: 'noor.haddad@birchandsons.example',
     role: { uuid: 'role-admin' },
+  });
+});
+
+test('an administrator who is invited anew keeps a role that is theirs alone', async () => {
+  const describe = (name: string, role: string, status: string) => ({
+    uuid: `colleague-${name}`,
+    first_name: name,
+    status,
+    role: { uuid: role, name: 'Admin', permissions: [], limits: {} },
+  });
+  const noor = describe('noor', 'role-noor', 'Pending');
+  const body = { organization_users: [describe('carl', 'role-admin', 'Active'), noor] };
+  await bank.disturb({ path: USERS, times: 2, answer: { status: 200, body } });
+  await bank.disturb({ path: NOOR, method: 'PUT', answer: { status: 200, body: { organization_user: noor } } });
+  await openPerson(/^noor/);
+  await type('Last name', 'Haddad');
+  await type('Email', 'noor@birchandsons.example');
+  await type('Phone number', '8025550153');
+  await press('Next');
+  await press('Resend invite');
+  await screen.findByText('Invite sent.');
+  expect(await findSent('colleague-noor', 'PUT')).toMatchObject([{ body: { role: { uuid: 'role-noor' } } }]);
+});
+
+test('a viewer who was a collaborator for a moment gets nothing by it, and loses what was unticked', async () => {
+  await openPerson(/^Vera/);
+  await press('Next');
+  await press(/^Collaborator/, 'radio');
+  await press('Make mobile check deposits', 'checkbox');
+  await press('View account statements', 'checkbox');
+  await press(/^Viewer/, 'radio');
+  await press('Save');
+  await screen.findByText('Changes saved.');
+  const [sent] = await findSent('colleague-vera', 'PUT');
+  const read = (uuid: string) => ({ model_str: 'merlow.Account', operation: 'read', uuid });
+  expect(sent?.body).toMatchObject({
+    role: { permissions: [read('birch-credit'), read('birch-operating'), read('birch-payroll'), read('*')] },
   });
 });
 

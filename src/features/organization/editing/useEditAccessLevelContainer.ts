@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchOrgRoles } from '@/hooks/organization/organizationRequests';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import type { AccessLevel } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
@@ -14,28 +14,30 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
   const user = useSelector((state: RootState) => selectOrgUser(state, id));
   const currentLevel = useSelector((state: RootState) => selectRoleNameByOrgUserID(state, id));
   const [chosenLevel, setChosenLevel] = useState<AccessLevel | null>(null);
+  const accessLevel = chosenLevel ?? currentLevel;
   const wasAdmin = currentLevel === 'Admin';
   // An account holder counts as an administrator, and stays what they are.
-  const roleName = (wasAdmin && user?.role?.name) || 'Admin';
-  const adminRole = useSelector((state: RootState) => selectRoleByName(state, roleName, orgId));
+  const wantedRole = (wasAdmin && accessLevel === 'Admin' && user?.role?.id) || accessLevel || '';
+  const role = useSelector((state: RootState) => selectRoleByName(state, wantedRole, orgId));
 
-  const roles = useFetchOrgRoles();
-  const { send: fetchRoles } = roles;
-  const reloadRoles = () => {
+  const request = useFetchOrgRoles();
+  const { send: fetchRoles } = request;
+  const loadRoles = useCallback(() => {
     if (orgId) {
       fetchRoles(orgId);
     }
-  };
-  useEffect(reloadRoles, [orgId, fetchRoles]);
+  }, [orgId, fetchRoles]);
+  const roles = useFetchUnlessKnown(false, { ...request, send: loadRoles });
 
   // Whoever has joined has it already, while an invitation that is sent anew needs one.
   const isRoleSent = !wasAdmin || user?.status === 'Pending';
   return {
-    accessLevel: chosenLevel ?? currentLevel,
+    accessLevel,
     setAccessLevel: setChosenLevel,
-    roles: { haveFailed: useOutcome([roles]) === 'failed', reload: reloadRoles },
+    /** The boxes of a viewer are their accounts, whatever the organisation means by its levels. */
+    roles: { ...roles, isMissing: !role && accessLevel !== 'Viewer' },
     /** What makes them an administrator. */
-    changes: isRoleSent && adminRole ? { ...changes, role: adminRole } : changes,
-    disableButtonAdmin: wasAdmin ? Object.keys(changes).length === 0 : !adminRole,
+    changes: isRoleSent && role ? { ...changes, role } : changes,
+    disableButtonAdmin: wasAdmin ? Object.keys(changes).length === 0 : !role,
   };
 }

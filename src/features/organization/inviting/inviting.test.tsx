@@ -108,8 +108,8 @@ test('a collaborator gets what is ticked in the end, and nothing that has left t
     ...IDA,
     role: {
       permissions: [
-        write('merlow.Account', 'birch-operating'),
         write('merlow.Account', 'birch-credit'),
+        write('merlow.Account', 'birch-operating'),
         write('merlow.IntraInstitutionTransfer'),
         write('merlow.AchTransfer'),
       ],

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSteadyFunction } from '@/hooks/useSteadyFunction';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -12,6 +12,8 @@ interface MultipleSelectListProps {
   onChange(id: string): void;
   ItemSeparatorComponent?: ComponentType;
   contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Stands below the last row, and appears with it. */
+  children?: ReactNode;
 }
 
 /** Rows to tick. They are part of the page and scroll with it. */
@@ -20,6 +22,7 @@ export function MultipleSelectList({
   onChange,
   ItemSeparatorComponent = ItemSeparator,
   contentContainerStyle = styles.list,
+  children,
 }: MultipleSelectListProps) {
   const change = useSteadyFunction(onChange);
   return (
@@ -32,7 +35,9 @@ export function MultipleSelectList({
         </>
       )}
       style={contentContainerStyle}
-    />
+    >
+      {children}
+    </LongList>
   );
 }
 
