@@ -7,6 +7,7 @@ import { formatUtils, type modules } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { type DrawerScreenProps, OptionList } from '@/ui/drawers';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { describeDoubts } from './describeDoubts';
 
@@ -67,6 +68,7 @@ export function PaymentQuestionDrawer({ route, close }: DrawerScreenProps<Paymen
   const { question, onAnswer } = route.params;
   const { t } = useL10n();
   const { getState } = useStore<RootState>();
+  const isLarge = useIsLargeText();
   const answer = useRef<Parameters<typeof onAnswer>[0]>(undefined);
   useEffect(() => () => onAnswer(answer.current), [onAnswer]);
 
@@ -77,7 +79,8 @@ export function PaymentQuestionDrawer({ route, close }: DrawerScreenProps<Paymen
   const { text, options } = question.canRepeat ? askWhetherAgain(question, getState(), t) : askWhetherPaid(question, t);
   return (
     <ScrollViewWithScrollContext testID="payment-question" bounces={false}>
-      <TextComponent p1 dark style={styles.text}>
+      {/* Large texts leave room for the first answer, or nobody would look for one below. */}
+      <TextComponent p1={!isLarge} p2={isLarge} dark style={styles.text}>
         {text}
       </TextComponent>
       <OptionList options={options} onSelect={choose} />
