@@ -2,12 +2,23 @@ import type { Locator, Page } from '@playwright/test';
 
 /** How soon a quick member taps what has come to its place, one after the other. */
 const QUICK_MS = [350, 450, 600, 400];
+/** How long a phone's screens slide in, which stand at once in a browser. Drawers slide in both. */
+const SLIDE_MS = 350;
 /** Between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 150;
 export const KEY_MS = 70;
 
+interface Patience {
+  quickMs: number;
+  slideMs: number;
+}
+
 /** Runs in the page. Gives the middle of an element once it has stood there for so long. */
-async function findPlace(element: Element, standsForMs: number): Promise<{ x: number; y: number }> {
+async function findPlace(element: Element, { quickMs, slideMs }: Patience): Promise<{ x: number; y: number }> {
+  const screen = element.closest('[style*="display: flex"]');
+  const hasSlidIn = !screen || screen.matches('[data-was-tapped], [data-testid="drawer-modal"] *');
+  const standsForMs = quickMs + (hasSlidIn ? 0 : slideMs);
+  screen?.setAttribute('data-was-tapped', '');
   const look = () => {
     const { x, y, width, height } = element.getBoundingClientRect();
     return { x: x + width / 2, y: y + height / 2 };
@@ -35,7 +46,10 @@ export function createFingers(page: Page) {
   const taps = async (target: Locator | string | RegExp) => {
     const button = find(target);
     await button.scrollIntoViewIfNeeded();
-    const { x, y } = await button.evaluate(findPlace, QUICK_MS[count % QUICK_MS.length] ?? 0);
+    const { x, y } = await button.evaluate(findPlace, {
+      quickMs: QUICK_MS[count % QUICK_MS.length] ?? 0,
+      slideMs: SLIDE_MS,
+    });
     count += 1;
     await page.touchscreen.tap(x, y);
     return async (afterMs: number) => {

@@ -95,7 +95,7 @@ journey('Ada proves that an account elsewhere is hers, renames it and ends its l
 
   await member.taps('Unlink account');
   // Nobody answers before they have read.
-  await page.getByRole('button', { name: 'Are you sure?' }).click({ delay: 500 });
+  await page.getByRole('button', { name: 'Are you sure?' }).click({ delay: 700 });
   await member.sees('External account unlinked.');
   await expect(page.getByText('rainy days')).toHaveCount(0);
   await member.reaches('unlinked');

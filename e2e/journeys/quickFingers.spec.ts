@@ -1,7 +1,9 @@
+import type { Locator } from '@playwright/test';
 import { PRACTICE_PASSWORD } from '../../practice-bank/areas/members/records.ts';
 import type { RunningBank } from '../../practice-bank/startBank.ts';
 import { createFingers, KEY_MS } from '../fingers.ts';
 import { expect, journey, type Member } from '../journey.ts';
+import { stopClock } from '../stopClock.ts';
 
 journey('Every tap of a quick member counts once, and every word stays', async ({ member, bank }) => {
   journey.slow();
@@ -27,6 +29,8 @@ journey('Every tap of a quick member counts once, and every word stays', async (
   await taps('Continue');
   await taps('Send money');
   await member.sees('This leaves $18.56 in Household Checking.');
+  // Nobody accepts what they haven't read.
+  await page.waitForTimeout(300);
   await taps('Send money');
   await member.sees('Transfer receipt');
   await taps('Done');
@@ -140,3 +144,138 @@ journey('A member who taps everything twice does nothing twice', async ({ member
   await member.sees('Your new card will arrive in 5-7 business days.');
   expect(await bank.requests('cards/card-max-debit/replace_card/')).toHaveLength(1);
 });
+
+interface SlowTap {
+  username: string;
+  /** Finds what is tapped. In the same place comes a button whose tap can't be taken back. */
+  comesTo(member: Member, button: (name: string | RegExp) => Locator): Promise<Locator>;
+  /** What has come by then. */
+  sees: string;
+  /** Where the first tap may send something. */
+  sends?: string[];
+}
+
+const SLOW_TAPS: Record<string, SlowTap> = {
+  'invites nobody': {
+    username: 'carl',
+    async comesTo({ page, taps }, button) {
+      await page.getByRole('tab', { name: 'More' }).click();
+      await taps('Manage users');
+      await taps('Add user');
+      await page.getByLabel('First name').fill('Ida');
+      await page.getByLabel('Last name').fill('Holm');
+      await page.getByLabel('Email').fill('ida@birchandsons.example');
+      await page.getByLabel('Phone number').fill('8025550160');
+      return button('Next');
+    },
+    sees: 'Access level',
+  },
+  'approves no payment': {
+    username: 'carl',
+    async comesTo({ page, taps }, button) {
+      // On a phone of this size, "Approve" comes to lie there.
+      await page.setViewportSize({ width: 390, height: 715 });
+      await taps('Review now');
+      return button(/^\$.*Wire to Kingdom Timber/);
+    },
+    sees: 'Invoice 2217 paid in full',
+  },
+  'submits no ACH payment': {
+    username: 'carl',
+    async comesTo({ page, taps, chooses }, button) {
+      await page.getByRole('tab', { name: 'Transfer' }).click();
+      await button(/^ACH payment/).click();
+      await page.getByTestId('select-recipient-dropdown').click();
+      await page.getByRole('menuitem', { name: /^Winooski Mill/ }).click();
+      await taps('Continue');
+      await button(/^From/).click();
+      await button(/^Business Operating/).click();
+      await page.getByLabel('Amount', { exact: true }).fill('120.50');
+      await taps('Continue');
+      await button(/^SEC Code/).click();
+      await chooses('CCD');
+      return button('Continue');
+    },
+    sees: 'Review your payment',
+  },
+  'submits no wire': {
+    username: 'carl',
+    async comesTo({ page, taps, chooses }, button) {
+      await page.getByRole('tab', { name: 'Transfer' }).click();
+      await button(/^Wire/).click();
+      await page.getByRole('radio', { name: 'Send via template' }).click();
+      await taps('Continue');
+      await page.getByRole('radio', { name: /^Timber, monthly/ }).click();
+      await taps('Continue');
+      await page.getByLabel('Amount', { exact: true }).fill('1250.00');
+      await page.getByLabel('Memo', { exact: true }).fill('Boards');
+      await button(/^Wire reason/).click();
+      await chooses('Goods');
+      return button('Continue');
+    },
+    sees: 'Review your wire',
+  },
+  'accepts no warning': {
+    username: 'ada',
+    async comesTo({ page, taps }, button) {
+      await button(/^Household Checking/).click();
+      await taps('Transfer funds');
+      await page.getByLabel('Amount', { exact: true }).fill('1234');
+      await button(/^To/).click();
+      await button(/^Everyday Checking/).click();
+      await taps('Continue');
+      await taps('Continue');
+      return button('Send money');
+    },
+    sees: 'This leaves $18.56 in Household Checking.',
+    sends: ['transfers/'],
+  },
+  'unlinks no account': {
+    username: 'ada',
+    async comesTo({ page, taps }, button) {
+      await page.getByRole('tab', { name: 'More' }).click();
+      await taps('Linked accounts');
+      await page.getByTestId('input-first-amount').fill('12');
+      await page.getByTestId('input-second-amount').fill('34');
+      await taps('Verify');
+      await button(/^Granite Savings/).click();
+      await taps('Information & Details');
+      await taps('Account preferences');
+      return button('Unlink account');
+    },
+    sees: 'Are you sure?',
+  },
+};
+
+for (const [outcome, { username, comesTo, sees, sends = [] }] of Object.entries(SLOW_TAPS)) {
+  journey(`A slow second tap ${outcome}`, async ({ member, bank }) => {
+    const { page } = member;
+    await bank.setFeatures({
+      mobile_transfers_redesign: true,
+      wires: true,
+      wire_templates: 'fedwire',
+      mobile_fedwire_templates: true,
+    });
+    await member.startsTheApp();
+    await member.seesTheLogoGo();
+    await member.signsIn(username);
+    const tapped = await comesTo(member, (name) => page.getByRole('button', { name }).last());
+    await member.reaches('before both taps');
+    const { x, y, width, height } = (await tapped.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+    const tap = () => page.touchscreen.tap(x + width * 0.7, y + height / 2);
+    const readSent = async () => (await bank.requests()).flatMap(({ method, path }) => (method === 'GET' ? [] : path));
+    const { length } = await readSent();
+    // Half a second lies between the two, in which the bank of a busy machine can answer.
+    await stopClock(page);
+    await tap();
+    for (let step = 0; step < 10; step += 1) {
+      await page.waitForTimeout(50);
+      await page.clock.runFor(50);
+    }
+    await tap();
+    await page.clock.resume();
+    await page.waitForTimeout(500);
+    expect((await readSent()).slice(length)).toEqual(sends);
+    await member.sees(sees);
+  });
+}

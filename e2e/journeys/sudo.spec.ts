@@ -27,7 +27,7 @@ async function seesDrawer(page: Page, title: string): Promise<void> {
 async function removes(page: Page, phone: string): Promise<void> {
   await button(page, `Remove ${phone}`).click();
   // Nobody answers before they have read.
-  await button(page, `Are you sure? ${phone}`).click({ delay: 500 });
+  await button(page, `Are you sure? ${phone}`).click({ delay: 700 });
 }
 
 journey.describe('Tom', () => {

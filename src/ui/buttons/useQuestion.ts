@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
+import { READING_MS } from '@/ui/taps/doubleTap';
 
 /** Lets a button ask whether the member is sure. `press` is true for the tap that says so. */
 export function useQuestion({ standsForMs }: { standsForMs?: number } = {}) {
@@ -18,8 +18,8 @@ export function useQuestion({ standsForMs }: { standsForMs?: number } = {}) {
       setIsAsking(true);
       return false;
     }
-    // The second tap of a double tap comes before anybody can have read what it would answer.
-    return performance.now() - askedAt.current > DOUBLE_TAP_MS;
+    // A second tap may come before anybody can have read what it would answer.
+    return performance.now() - askedAt.current > READING_MS;
   };
   return { isAsking, press, takeBack: () => setIsAsking(false) };
 }

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
 import { useIsLargeText } from '@/ui/inputs/textScale';
+import { Settling } from '@/ui/taps/Settling';
 
 interface ReviewButtonsProps {
   cancelLabel: string;
@@ -10,14 +11,24 @@ interface ReviewButtonsProps {
   isSending: boolean;
   /** What was sent can't be sent again. */
   isSent: boolean;
+  /** Changes with what is sent, or with what the bank warns of. */
+  place?: string;
 }
 
 /** The last choice before money moves. */
-export function ReviewButtons({ cancelLabel, onCancel, sendLabel, onSend, isSending, isSent }: ReviewButtonsProps) {
+export function ReviewButtons({
+  cancelLabel,
+  onCancel,
+  sendLabel,
+  onSend,
+  isSending,
+  isSent,
+  place,
+}: ReviewButtonsProps) {
   const isLarge = useIsLargeText();
   const buttonStyle = isLarge ? styles.wholeRow : styles.halfRow;
   return (
-    <View style={[styles.buttons, isLarge && styles.stacked]}>
+    <Settling place={place} style={[styles.buttons, isLarge && styles.stacked]}>
       <Button
         type="primaryTransparent"
         label={cancelLabel}
@@ -33,7 +44,7 @@ export function ReviewButtons({ cancelLabel, onCancel, sendLabel, onSend, isSend
         onPress={onSend}
         style={buttonStyle}
       />
-    </View>
+    </Settling>
   );
 }
 

@@ -2,22 +2,23 @@ import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react';
 import type { FlatListProps } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { createTapRefusal } from '@/platform/tapRefusal';
-import { DOUBLE_TAP_MS } from './doubleTap';
+import { countUnreadMs, DOUBLE_TAP_MS, READING_MS } from './doubleTap';
 
 interface SettlingProps extends ComponentProps<typeof Animated.View> {
   /** Changes when the buttons move, or come to mean something else. */
-  place: string | number;
-  /** How long they are on their way to another place. */
-  travelMs?: number;
+  place?: string | number;
 }
 
-/** Stands around buttons that come, move or change while a finger may be on its way to what stood there before. */
-export function Settling({ place, travelMs = 0, ...props }: SettlingProps) {
+/**
+ * Stands around buttons that move, or whose tap can't be taken back. New ones wait from the tap that has brought them. Those that
+ * come to mean something else wait from then on: however long the bank took to answer, nobody has read it yet.
+ */
+export function Settling({ place, ...props }: SettlingProps) {
   const [refusal] = useState(createTapRefusal);
   const hasStood = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new place is one to arrive at
   useLayoutEffect(() => {
-    refusal.refuseTaps(DOUBLE_TAP_MS + (hasStood.current ? travelMs : 0));
+    refusal.refuseTaps(hasStood.current ? READING_MS : Math.max(DOUBLE_TAP_MS, countUnreadMs()));
     hasStood.current = true;
   }, [refusal, place]);
   return <Animated.View {...props} {...refusal.props} />;
@@ -35,14 +36,7 @@ type SettlingRowProps = Pick<Cell, 'index' | 'children'> & Partial<Cell>;
  */
 export function SettlingRow({ index, children, style, onLayout, onFocusCapture }: SettlingRowProps) {
   return (
-    <Settling
-      place={index}
-      travelMs={DOUBLE_TAP_MS}
-      layout={MOVE}
-      style={style}
-      onLayout={onLayout}
-      onFocusCapture={onFocusCapture}
-    >
+    <Settling place={index} layout={MOVE} style={style} onLayout={onLayout} onFocusCapture={onFocusCapture}>
       {children}
     </Settling>
   );

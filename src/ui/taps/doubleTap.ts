@@ -4,13 +4,18 @@
  * The second tap of a double tap would press what the first one has brought under the finger, which nobody has seen yet.
  * So whatever comes or moves gets to its place within the time of a double tap, and takes no tap on its way:
  * - screens, drawers and their pages: `navigation/useScreenTaps.ts`,
- * - rows, and buttons that come to mean something else: `Settling.tsx`,
+ * - rows, and buttons whose tap can't be taken back: `Settling.tsx`,
  * - what lies around a drawer, and closes it: `drawers/host/useDrawerContainer.ts`,
  * - a button that asks whether one is sure: `buttons/useQuestion.ts`.
+ *
+ * Some people's second tap comes later than that. What can't be taken back waits for it as well, until somebody can have read
+ * what they would press.
  *
  * What comes back has been seen before, and takes every tap but the second of the double tap that brought it back.
  */
 export const DOUBLE_TAP_MS = 300;
+/** Nobody has read anything sooner. */
+export const READING_MS = 600;
 
 let latestTapAt = Number.NEGATIVE_INFINITY;
 let wentBack = false;
@@ -23,6 +28,11 @@ export function noteTap(): void {
 /** The latest tap was on "Back", and whoever sees another one there may mean it as well. */
 export function noteBack(): void {
   wentBack = true;
+}
+
+/** How long nobody can have read what the latest tap has brought. */
+export function countUnreadMs(): number {
+  return latestTapAt + READING_MS - performance.now();
 }
 
 /** How long the next tap may still be the second one of a double tap. */

@@ -9,7 +9,6 @@ import { Header } from '@/ui/money/Header';
 import { PaymentSummary } from '@/ui/money/PaymentSummary';
 import { ReviewButtons } from '@/ui/money/ReviewButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
-import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTotalSteps } from '../useTotalSteps';
 import { Incomplete } from './Incomplete';
@@ -40,16 +39,15 @@ export function Review() {
   return (
     <FormScreen
       footer={
-        <Settling place={`${account_number} ${routing_number}`}>
-          <ReviewButtons
-            cancelLabel={t('ach-payment-review-cancel', 'Cancel')}
-            onCancel={exit}
-            sendLabel={t('ach-payment-review-action', 'Make payment')}
-            onSend={send}
-            isSending={isSending}
-            isSent={isSent}
-          />
-        </Settling>
+        <ReviewButtons
+          cancelLabel={t('ach-payment-review-cancel', 'Cancel')}
+          onCancel={exit}
+          sendLabel={t('ach-payment-review-action', 'Make payment')}
+          onSend={send}
+          isSending={isSending}
+          isSent={isSent}
+          place={`${account_number} ${routing_number}`}
+        />
       }
     >
       <Header title={t('ach-payment-review-title', 'Review your payment')} step={totalSteps} maxSteps={totalSteps} />

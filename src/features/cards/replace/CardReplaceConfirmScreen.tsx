@@ -10,6 +10,7 @@ import { selectCurrentBUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
 import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { Settling } from '@/ui/taps/Settling';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { CardNotFound } from '../CardNotFound';
@@ -39,7 +40,11 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
   }
   return (
     <FormScreen
-      footer={<Button label={t('submit', 'Submit')} loading={loading} onPress={send} testID="card-replace-button" />}
+      footer={
+        <Settling>
+          <Button label={t('submit', 'Submit')} loading={loading} onPress={send} testID="card-replace-button" />
+        </Settling>
+      }
     >
       <Header
         title={t('screen-title-replace-card-confirm', 'Confirm details')}

@@ -15,6 +15,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { SelectDepositDestinationAccount } from '@/ui/selectors';
+import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { initialValues } from '../depositForm';
@@ -52,11 +53,13 @@ export function CaptureScreen() {
                     style={styles.warnings}
                   />
                 )}
-                <Button
-                  type={isWarned ? 'ignore' : 'primary'}
-                  label={isWarned ? t('rdc-button-confirm', 'Confirm') : t('form-rdc-submit', 'Deposit')}
-                  onPress={handleSubmit}
-                />
+                <Settling place={warnings.map(({ code }) => code).join()}>
+                  <Button
+                    type={isWarned ? 'ignore' : 'primary'}
+                    label={isWarned ? t('rdc-button-confirm', 'Confirm') : t('form-rdc-submit', 'Deposit')}
+                    onPress={handleSubmit}
+                  />
+                </Settling>
                 <FDICBanner />
               </>
             }

@@ -2,6 +2,7 @@ import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { Settling } from '@/ui/taps/Settling';
 import { AccessLevels } from '../parts/AccessLevels';
 import { FormHeader } from '../parts/FormHeader';
 import type { StepProps } from './steps';
@@ -22,19 +23,23 @@ export function AccessLevelScreen({
     <FormScreen
       title={t('access-manager-title-new-user', 'Add a new user')}
       footer={
-        <Button
-          label={
-            level === 'Admin'
-              ? t('access-manager-button-invite', 'Send invite')
-              : t('access-manager-button-next', 'Next')
-          }
-          disabled={!role}
-          loading={loading}
-          centeredSpinner
-          onPress={() =>
-            level === 'Admin' ? inviteOrgUser() : navigation.navigate('AccessPermissions', { user, accessLevel: level })
-          }
-        />
+        <Settling>
+          <Button
+            label={
+              level === 'Admin'
+                ? t('access-manager-button-invite', 'Send invite')
+                : t('access-manager-button-next', 'Next')
+            }
+            disabled={!role}
+            loading={loading}
+            centeredSpinner
+            onPress={() =>
+              level === 'Admin'
+                ? inviteOrgUser()
+                : navigation.navigate('AccessPermissions', { user, accessLevel: level })
+            }
+          />
+        </Settling>
       }
     >
       <FormHeader title={t('access-manager-title-access-level', 'Access level')} />

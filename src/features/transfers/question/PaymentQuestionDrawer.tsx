@@ -8,6 +8,7 @@ import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { type DrawerScreenProps, OptionList } from '@/ui/drawers';
 import { useIsLargeText } from '@/ui/inputs/textScale';
+import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { describeDoubts } from './describeDoubts';
 
@@ -83,7 +84,9 @@ export function PaymentQuestionDrawer({ route, close }: DrawerScreenProps<Paymen
       <TextComponent p1={!isLarge} p2={isLarge} dark style={styles.text}>
         {text}
       </TextComponent>
-      <OptionList options={options} onSelect={choose} />
+      <Settling>
+        <OptionList options={options} onSelect={choose} />
+      </Settling>
       <Button
         type="plain"
         label={t('payment-question-cancel', 'Cancel')}

@@ -1,7 +1,8 @@
 import type { Ref } from 'react';
-import { type HostInstance, StyleSheet, View } from 'react-native';
+import { type HostInstance, StyleSheet } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { Button } from '@/ui/buttons/Button';
+import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -35,7 +36,7 @@ export function ConfirmationDrawer({
       <TextComponent ref={descriptionRef} dark p1>
         {description}
       </TextComponent>
-      <View style={styles.buttons}>
+      <Settling style={styles.buttons}>
         {cancelLabel && cancelAction && (
           <Button
             type="plain"
@@ -57,7 +58,7 @@ export function ConfirmationDrawer({
           style={styles.choice}
           textStyle={styles.confirmText}
         />
-      </View>
+      </Settling>
     </ScrollViewWithScrollContext>
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { useHeaderBack } from '@/ui/header/useHeaderBack';
@@ -8,7 +8,6 @@ import { PaymentSummary } from '@/ui/money/PaymentSummary';
 import { ReviewButtons } from '@/ui/money/ReviewButtons';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { useTranslatedFrequency } from '@/ui/selectors';
-import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { WarningNotice } from '../../review/Warnings';
 import { useTransfersNavigation } from '../../shared/useTransfersNavigation';
@@ -35,7 +34,7 @@ export function TransferReview() {
   return (
     <FormScreen
       footer={
-        <Settling place={warnings.map(({ code }) => code).join()} style={warnings.length > 0 && styles.warned}>
+        <View style={warnings.length > 0 && styles.warned}>
           <WarningNotice warnings={warnings} />
           <ReviewButtons
             cancelLabel={texts.labelCancel}
@@ -44,8 +43,9 @@ export function TransferReview() {
             onSend={send}
             isSending={isSending}
             isSent={isSent}
+            place={warnings.map(({ code }) => code).join()}
           />
-        </Settling>
+        </View>
       }
     >
       <Header title={texts.headerReviewYourTransfer} step={3} maxSteps={TOTAL_STEPS} />
