@@ -37,9 +37,11 @@ const Nothing = () => null;
 /** Where the member is, and the phone's own way back. */
 export const navigation = createNavigationContainerRef<ParamListBase>();
 
-/** Answers the question whether a payment is one that may have been made already. */
-export async function meansTheSamePayment(): Promise<void> {
-  await userEvent.press(await screen.findByRole('button', { name: /^Yes, the same one/ }));
+/** Answers the question about a payment that may have been made already. */
+export async function saysOfPayment(
+  answer: 'Yes, I am trying again' | 'No, this is another one' | 'Send this payment',
+) {
+  await userEvent.press(await screen.findByRole('button', { name: new RegExp(`^${answer}`) }));
 }
 
 /**

@@ -125,6 +125,7 @@ const PAYMENT = {
   idempotencyKey: 'key',
   likeness: '$1 to Carl',
   wording: '$1 to Carl for the lunch',
+  setting: 'transfers',
   writtenAt: Date.now(),
   outcome: 'unknown',
   message: 'Perhaps sent',

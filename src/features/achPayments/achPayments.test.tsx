@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { type PropsWithChildren, type ReactElement, useEffect } from 'react';
-import { meansTheSamePayment, navigation, openScreen } from 'testing/openScreen';
+import { navigation, openScreen, saysOfPayment } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { setInstitution } from 'testing/renderApp';
 import { SudoContext } from '@/hooks/session/SudoContext';
@@ -144,7 +144,7 @@ test('another account of the recipient is shown first, and the payment into it m
   expect(await readKeys()).toHaveLength(1);
   await tellNewAccount();
   await press('Make payment');
-  await userEvent.press(await screen.findByRole('button', { name: /^No, another one/ }));
+  await saysOfPayment('Send this payment');
   expect(await screen.findByText('Payment submitted for approval')).toBeOnTheScreen();
   expect(new Set(await readKeys()).size).toBe(2);
 });
@@ -156,7 +156,7 @@ test('an account that is changed while its payer says which payment they mean ge
   expect(await screen.findByText(/may have already been posted/)).toBeOnTheScreen();
   setInstitution(store, { ...SIMPLE, ach_business_description: 'Looms' });
   await press('Make payment');
-  const another = await screen.findByRole('button', { name: /^No, another one/ });
+  const another = await screen.findByRole('button', { name: /^No, this is another one/ });
   await tellNewAccount();
   await userEvent.press(another);
   expect(await screen.findByText(CHANGED)).toBeOnTheScreen();
@@ -221,8 +221,8 @@ test('a repeated payment without an answer is planned once, though its first pos
   setInstitution(store, { ...PLANNING, ach_next_cutoff: Date.now() / 1000 + 24 * 60 * 60 });
   await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
   await press('Make payment');
-  await meansTheSamePayment();
-  expect(await screen.findByText(/^The bank has your earlier payment/)).toBeOnTheScreen();
+  await saysOfPayment('Yes, I am trying again');
+  expect(await screen.findByText(/^The bank already knows your earlier try/)).toBeOnTheScreen();
   expect(new Set(await readKeys('ach_payments/scheduled')).size).toBe(1);
 });
 

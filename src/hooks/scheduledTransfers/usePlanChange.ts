@@ -164,6 +164,7 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
       const tell = ({ outcome, message, reply, standing = seen }: Ending) => {
         throwToast({ kind: NOTICE_KINDS[outcome], message: message || texts[outcome] });
         if (outcome === 'success' || outcome === 'over') {
+          modules.transfers.endDoubtOfPlan(store, read.url, seen.record, outcome === 'success');
           onSuccess?.(reply);
         } else {
           (isSame(standing, seen) ? onError : onChanged)?.();
@@ -199,9 +200,6 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
         'data' in answer
           ? { outcome: 'success', reply: answer.data }
           : await explainFailure(answer.error, find, () => isDeletion && Date.now() - askedAt < SURE_MS);
-      if (isDeletion && ending?.outcome === 'success') {
-        modules.transfers.endDoubtOfPlan(store, seen.record);
-      }
       if (ending) {
         tell(ending);
       }

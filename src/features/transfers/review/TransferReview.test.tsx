@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { inEnglish } from 'testing/inEnglish';
-import { meansTheSamePayment, navigation, openScreen } from 'testing/openScreen';
+import { navigation, openScreen, saysOfPayment } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
 import { API } from '@/hooks/scheduledTransfers/api';
@@ -109,7 +109,7 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp]>([
     await opensReview();
     await confirms();
     if (notice === MAY_BE_POSTED) {
-      await meansTheSamePayment();
+      await saysOfPayment(disturbance.answer ? 'Send this payment' : 'Yes, I am trying again');
     }
     expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
     expect(await bank.transfers()).toHaveLength(1);
@@ -128,7 +128,7 @@ test('an accepted warning whose answer is lost books nothing twice, and the memb
   );
   await opensReview();
   await confirms();
-  await meansTheSamePayment();
+  await saysOfPayment('Yes, I am trying again');
   expect(await screen.findByText('Transfer sent')).toBeOnTheScreen();
   expect(await bank.transfers()).toHaveLength(1);
 });

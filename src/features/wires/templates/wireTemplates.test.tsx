@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { meansTheSamePayment, navigation, openScreen } from 'testing/openScreen';
+import { navigation, openScreen, saysOfPayment } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderAppHook } from 'testing/renderApp';
 import { waitASecond } from 'testing/waitASecond';
@@ -165,14 +165,14 @@ test.each<[string, Partial<Disturbance>, notice: string | RegExp, version: strin
   expect(screen.getByLabelText('Amount')).toHaveDisplayValue('$12.34');
   await sends();
   if (hasSameKey) {
-    await meansTheSamePayment();
+    await saysOfPayment('Yes, I am trying again');
   }
-  // The renamed template is a new version, of which the bank knows no wire.
+  // The renamed template is a new version, so these aren't the words that the bank knows.
   expect(
-    await screen.findByText(hasSameKey ? /^The bank has your earlier payment/ : 'Wire submitted for approval.'),
+    await screen.findByText(hasSameKey ? /^The bank already knows your earlier try/ : 'Wire submitted for approval.'),
   ).toBeOnTheScreen();
   const [first, second] = await bank.requests(SENT);
-  expect(second?.body).toEqual(first?.body);
+  expect(second?.body).toEqual({ ...Object(first?.body), version_id });
   expect(second?.headers['idempotency-key'] === first?.headers['idempotency-key']).toBe(hasSameKey);
 });
 

@@ -5,7 +5,7 @@ import { readBankTime } from '../../requests/bankTime';
 /** "unsent" never reached the bank's books. After "unknown" the money may have moved. */
 type JournalOutcome = 'done' | 'refused' | 'unsent' | 'unknown';
 
-/** A payment as it last left, and what is known of it. */
+/** A payment as it first left, and what is known of it. */
 export interface JournalEntry {
   idempotencyKey: string;
   /** The digest of its member, amount and receiver, or of what there is only once. Payments that may be the same share it. */
@@ -13,13 +13,13 @@ export interface JournalEntry {
   /** The digest of all that it says, besides the warnings that were accepted. */
   wording: string;
   acceptedWarnings?: unknown;
-  /** The digest of what its member saw beside that, which the bank doesn't hear. */
-  shown?: string;
+  /** The digest of where it went, and of what its member saw beside its words. Banks may keep their keys by address. */
+  setting: string;
   /** Where it went, and its body. Missing where nobody could mean another payment, and once the device forgets its member. */
   request?: { url: string; payload: object };
   /** By the bank's clock, just before it left for the first time. */
   writtenAt: number;
-  /** The bank has said that it knows the key with other words, and answers only to those. */
+  /** It may have been dealt with already, such as when the bank says that it knows the key with other words. */
   isKnown?: boolean;
   outcome: JournalOutcome;
   /** What the member is to be told, without the bank's own words. */
@@ -44,9 +44,9 @@ const REPEATABLE_MS = 23 * HOUR_MS;
 const isYounger = ({ writtenAt }: JournalEntry, ageMs: number, now = readBankTime()) =>
   Math.abs(now - writtenAt) < ageMs;
 
-/** Whether the bank books it only once when it is sent again. */
-export function isRepeatable(entry: JournalEntry): boolean {
-  return !entry.isKnown && isYounger(entry, REPEATABLE_MS);
+/** Whether the bank may have forgotten its key. */
+export function isForgotten(entry: JournalEntry): boolean {
+  return !isYounger(entry, REPEATABLE_MS);
 }
 
 /** Stands for somebody, or for what they asked for, and tells nothing of either. */
@@ -101,6 +101,12 @@ const slice = createSlice({
         delete state[key].isUntold;
       } else {
         delete state[key];
+      }
+    },
+    /** These can't be told from one that the member has just dealt with, so nobody can promise any more to book them once. */
+    distrust(state, { payload: entries }: PayloadAction<readonly JournalEntry[]>) {
+      for (const { idempotencyKey } of entries) {
+        Object.assign(state[idempotencyKey] ?? {}, { isKnown: true });
       }
     },
     /** The member has made sure what became of these. */

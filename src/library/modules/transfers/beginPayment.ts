@@ -1,4 +1,4 @@
-import { actions, isRepeatable, type JournalEntry } from '../../entities/transfers/paymentJournal';
+import { actions, isForgotten, type JournalEntry } from '../../entities/transfers/paymentJournal';
 import { isRefusedPayment } from '../../entities/transfers/transferState';
 import type { Action } from '../../requests/action';
 import { readBankTime } from '../../requests/bankTime';
@@ -38,9 +38,9 @@ export function beginPayment(
 ) {
   const described = describePayment(getState(), action);
   const isReworded = earlier !== undefined && earlier.wording !== described.wording;
-  // The same words are those that left, with the warnings that were accepted then.
+  // The same words are those that left first, with the warnings that were accepted then.
   const { acceptedWarnings } = earlier && !isReworded ? earlier : described;
-  const hasForgotten = earlier && !isRepeatable(earlier);
+  const mayBeForgotten = earlier && isForgotten(earlier);
   const idempotencyKey = earlier?.idempotencyKey ?? chooseKey(action.options?.idempotencyKey);
   const read = () => getState().paymentJournal[idempotencyKey];
 
@@ -56,10 +56,10 @@ export function beginPayment(
   const isWritten = note(
     actions.write({
       ...described,
-      acceptedWarnings,
+      writtenAt: readBankTime(),
+      ...earlier,
       idempotencyKey,
-      writtenAt: earlier?.writtenAt ?? readBankTime(),
-      isKnown: earlier?.isKnown,
+      owner: described.owner,
       // Whatever happens from now on, nobody can say more than this until there is an answer.
       outcome: 'unknown',
       message: unknown,
@@ -113,7 +113,7 @@ export function beginPayment(
       }
       // Whoever stands in front of the books may say as much, and knows nothing of the first attempt. Books that have forgotten
       // its key may refuse this one because of it.
-      if (earlier && (failure.isPlain || (failure.outcome === 'refused' && hasForgotten))) {
+      if (earlier && (failure.isPlain || (failure.outcome === 'refused' && mayBeForgotten))) {
         return { ...failure, outcome: 'unknown', message: [failure.message, open].filter(Boolean).join(' ') };
       }
       if (failure.outcome === 'refused' && isReworded && described.request) {

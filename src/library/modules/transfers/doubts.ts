@@ -3,7 +3,7 @@ import {
   actions,
   digest,
   identifyOwner,
-  isRepeatable,
+  isForgotten,
   type JournalEntry,
   type StateWithPaymentJournal,
   selectDoubts,
@@ -62,7 +62,7 @@ export function describePayment(state: State, action: Action) {
     likeness: amountCents === undefined ? only : digest([owner, amountCents, receiver]),
     wording,
     acceptedWarnings,
-    shown: shown && digest([shown]),
+    setting: digest([url, shown]),
     request: amountCents === undefined ? undefined : { url, payload },
     owner,
   };
@@ -75,10 +75,10 @@ export function describePayment(state: State, action: Action) {
  */
 export function findDoubts(state: State, action: Action) {
   const amountCents = readAmount(action);
-  const { likeness, wording, shown } = describePayment(state, action);
+  const { likeness, wording, setting } = describePayment(state, action);
   const doubts = selectDoubts(state, likeness);
   const canRepeat = (doubt: JournalEntry) =>
-    amountCents === undefined || (isRepeatable(doubt) && doubt.shown === shown);
+    amountCents === undefined || (!doubt.isKnown && !isForgotten(doubt) && doubt.setting === setting);
   const repeatable = doubts.filter(canRepeat);
   return {
     amountCents,
@@ -92,17 +92,31 @@ export function findDoubts(state: State, action: Action) {
 /** What tells a plan from others of the same amount to the same receiver. */
 function describePlan(plan: unknown): string {
   const { from_account_id, institution_account, memo, recurring_rule, expected_arrival_date } = Object(plan);
-  const rule = recurring_rule && readRule(recurring_rule)?.toString();
-  return JSON.stringify([from_account_id ?? institution_account, memo || '', rule, expected_arrival_date]);
+  const time = expected_arrival_date ?? readRule(recurring_rule)?.toString();
+  return JSON.stringify([from_account_id ?? institution_account, memo || '', time]);
 }
 
-/** Whoever has deleted a plan knows that it was made, and that it is no more. */
-export function endDoubtOfPlan({ getState, dispatch }: PaymentStore, plan: object): void {
-  const { repeatable, past } = findDoubts(getState(), { url: '', options: { payload: plan } });
+/** /transfers/scheduled/?offset=0 and transfers/scheduled are the same. */
+const readPath = (url: string) => url.split('?')[0]?.replace(/\/$/, '');
+
+/**
+ * Whoever has changed or deleted a plan knows that it was made, which ends the doubt about it. `listUrl` is where it was listed.
+ * If nobody can say which payment it was, or what became of it, none of those that it may have been is taken for open.
+ */
+export function endDoubtOfPlan(
+  { getState, dispatch }: PaymentStore,
+  listUrl: string,
+  plan: object,
+  isSure: boolean,
+): void {
+  const { likeness } = describePayment(getState(), { url: listUrl, options: { payload: plan } });
+  const doubts = selectDoubts(getState(), likeness).filter(
+    ({ request }) => !request || readPath(request.url) === readPath(listUrl),
+  );
   // Where members can't choose the account, the bank does.
   const { from_account_id } = Object(plan);
-  const made = [...repeatable, ...past].find(
-    ({ request }) => describePlan({ from_account_id, ...request?.payload }) === describePlan(plan),
+  const made = doubts.filter(
+    ({ request }) => request && describePlan({ from_account_id, ...request.payload }) === describePlan(plan),
   );
-  dispatch(actions.letGo(made ? [made] : []));
+  dispatch(isSure && made.length > 0 ? actions.letGo(made.slice(0, 1)) : actions.distrust(doubts));
 }

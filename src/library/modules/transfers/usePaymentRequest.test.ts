@@ -4,8 +4,10 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, createWrapper, renderAppHook, signIn } from 'testing/renderApp';
 import { fetchApi } from '@/api/fetchApi';
 import { type AppStore, setupStore } from '@/store/setupStore';
+import { type BillPaymentsReply, actions as billPayActions } from '@/store/slices/billPay';
 import { actions as sessionActions } from '@/store/slices/session';
 import { pay } from '@/store/thunks/pay';
+import { sendSigned } from '@/store/thunks/sendSigned';
 import { lock, removeProfile } from '@/store/thunks/session';
 import type { Disturbance } from '../../../../practice-bank/control/disturbances';
 import { paymentJournalActions } from '../../entities/transfers';
@@ -285,22 +287,42 @@ describe('a payment like one without an answer', () => {
     expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
   });
 
-  test('is asked about no more once its member has deleted the plan', async () => {
-    const recurring_rule = 'DTSTART:20990101\nRRULE:FREQ=MONTHLY;INTERVAL=1';
-    const plan = post('transfers/scheduled', { ...PAYLOAD, recurring_rule });
+  const MONTHLY = 'DTSTART:20990101\nRRULE:FREQ=MONTHLY;INTERVAL=1';
+  test.each<[string, change: object, isSure: boolean, canRepeat: boolean[]]>([
+    ['is asked about no more once its member has deleted the plan', {}, true, []],
+    ['may have been another plan than the deleted one', { memo: 'Rent' }, true, [false]],
+    ['may have been paid or deleted elsewhere', {}, false, [false]],
+  ])('%s', async (_name, change, isSure, canRepeat) => {
+    const url = 'transfers/scheduled';
+    const plan = post(url, { ...PAYLOAD, recurring_rule: MONTHLY });
     const store = await loseAnswer(plan);
-    await loseAnswerOf(store, TRANSFER);
-    endDoubtOfPlan(store, (await bank.plans()).find(({ amount }) => amount === PAYLOAD.amount) ?? {});
-    // The transfer that is made at once is still in doubt.
-    const ask = jest.fn(isNew);
+    const made = (await bank.plans()).find(({ amount }) => amount === PAYLOAD.amount);
+    endDoubtOfPlan(store, `${url}?offset=0`, { ...made, ...change }, isSure);
+    const ask = jest.fn(isNone);
     await review(store, plan, {}, ask);
-    expect(ask.mock.calls).toMatchObject([[{ doubts: [{ request: { url: TRANSFER.url } }] }]]);
+    expect(ask.mock.calls.map(([question]) => question.canRepeat)).toEqual(canRepeat);
   });
 
-  async function loseAnswerOf(store: AppStore, action: Action) {
-    await bank.disturb({ path: action.url, connection: 'cut' });
-    await review(store, action, {}, isNew);
-  }
+  const BILLS = 'payments/?category=scheduled';
+  test('is asked about no more once its member has deleted the bill, to which the bank has added a rule', async () => {
+    const timing = { send_date: '2099-01-06', expected_arrival_date: '2099-01-08' };
+    const bill = { payee_id: 'payee-electric', from_account_id: 'ada-checking', amount: 777, ...timing };
+    const store = await loseAnswer(post('payments/', bill));
+    const reply = await store.dispatch(sendSigned<BillPaymentsReply>({ url: BILLS }));
+    const { payments } = billPayActions.receivePayments(reply).payload;
+    const made = payments.find(({ amount }) => amount === bill.amount);
+    expect(made).toHaveProperty('recurring_rule');
+    endDoubtOfPlan(store, BILLS, { ...made }, true);
+    expect(store.getState().paymentJournal).toEqual({});
+  });
+
+  test('keeps its doubt while a plan like it is deleted', async () => {
+    const store = await loseAnswer();
+    endDoubtOfPlan(store, 'transfers/scheduled', { ...PAYLOAD, recurring_rule: MONTHLY }, true);
+    const ask = jest.fn(isNone);
+    await review(store, TRANSFER, {}, ask);
+    expect(ask.mock.calls).toMatchObject([[{ canRepeat: true }]]);
+  });
 
   test('is still in doubt when somebody in front of the books has refused it in plain words', async () => {
     const store = await loseAnswer();
