@@ -86,13 +86,13 @@ export function PaymentQuestionDrawer({ route, close }: DrawerScreenProps<Paymen
       </TextComponent>
       <Settling>
         <OptionList options={options} onSelect={choose} />
+        <Button
+          type="plain"
+          label={t('payment-question-cancel', 'Cancel')}
+          onPress={() => close()}
+          style={styles.cancel}
+        />
       </Settling>
-      <Button
-        type="plain"
-        label={t('payment-question-cancel', 'Cancel')}
-        onPress={() => close()}
-        style={styles.cancel}
-      />
     </ScrollViewWithScrollContext>
   );
 }

@@ -26,9 +26,10 @@ const MAY_BE_DONE = {
     'payment-unknown-planned-payment',
     'Your payment may have been scheduled. Please check your scheduled payments before trying again.',
   ],
+  // What is planned, or waits for somebody's approval, stands among the scheduled payments.
   earlierTry: [
     'payment-unknown-earlier-try',
-    'The bank already knows your earlier try. Nothing was sent now. Please look at your history first.',
+    'The bank already knows your earlier try. Nothing was sent now. Please look at your history and scheduled payments first.',
   ],
 } as const;
 

@@ -1,3 +1,4 @@
+import { useRefreshAfterTransfer } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { type Cents, modules } from '@/library';
 import { type Tellers, tellEnding } from '../tellEnding';
@@ -6,6 +7,7 @@ import { type Tellers, tellEnding } from '../tellEnding';
 export function useCashiersCheckApi(accountId: string, tellers: Tellers) {
   const { t } = useL10n();
   const { send } = modules.transfers.usePaymentRequest();
+  const { refresh } = useRefreshAfterTransfer();
   return {
     async request(amount: Cents): Promise<void> {
       const texts = {
@@ -19,6 +21,8 @@ export function useCashiersCheckApi(accountId: string, tellers: Tellers) {
       const action = { url: `accounts/${accountId}/withdrawals`, options: { method: 'POST', payload: { amount } } };
       const ending = await send({ action, texts });
       if (ending) {
+        // Also without an answer the check may stand among the transactions, where its member looks for it.
+        refresh();
         tellEnding(ending, texts, tellers);
       }
     },
