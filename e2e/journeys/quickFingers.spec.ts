@@ -129,6 +129,35 @@ journey('A finger on its way to a payment that moves away approves no other', as
   expect(await listDecided(bank)).toHaveLength(1);
 });
 
+journey(
+  'A slow second tap approves no payment that comes back or slides down under the finger',
+  async ({ member, bank }) => {
+    const { page } = member;
+    const { taps, approve } = await opensApprovals(member);
+    // What the bank refuses in a drawer uncovers the list.
+    await taps(/^\$312\.50/);
+    const body = { errors: [{ code: 'closed', description: 'We are closed.' }], warnings: [] };
+    await bank.disturb({ path: 'approval_requests/approval-mill', method: 'POST', answer: { status: 400, body } });
+    const tapAgain = await taps(page.getByTestId('drawer-modal').getByRole('button', { name: /^Approve/ }));
+    await tapAgain(450);
+    await page.waitForTimeout(800);
+    expect(await listDecided(bank)).toHaveLength(1);
+
+    // At the end of the list those above slide down.
+    await page.setViewportSize({ width: 390, height: 715 });
+    await approve.last().evaluate((button) => {
+      for (let list = button.parentElement; list; list = list.parentElement) {
+        list.scrollTop = list.scrollHeight;
+      }
+    });
+    const tapOnceMore = await taps(approve.last());
+    await expect(approve).toHaveCount(2);
+    await tapOnceMore(400);
+    await page.waitForTimeout(500);
+    expect(await listDecided(bank)).toHaveLength(2);
+  },
+);
+
 journey('A member who taps everything twice does nothing twice', async ({ member, bank, appUrl }) => {
   const { page } = member;
   const { tapsTwice } = createFingers(page);

@@ -98,6 +98,13 @@ test('what was done to somebody is known though the answer was lost', async () =
   await waitFor(() => expect(findIda()).toMatchObject({ status: 'Inactive' }));
 });
 
+test("an invitation that was refused isn't taken for somebody else's to do more", async () => {
+  const [bruno, carl] = [await openBank('bruno'), await openBank('carl')];
+  await carl.invite.sendAsync(BIRCH, { ...IDA, role: { permissions: MOVES_MONEY, limits: LIMITS } });
+  const role = { permissions: [write('merlow.Account', 'birch-payroll')], limits: LIMITS };
+  await expect(bruno.invite.sendAsync(BIRCH, { ...IDA, role })).rejects.toMatchObject({ response: { status: 422 } });
+});
+
 test('a team that was already on its way brings nobody back', async () => {
   const { fetchUsers, deactivate, store } = await openBank('carl');
   const path = `organizations/${BIRCH}/users`;

@@ -108,6 +108,12 @@ const EVERYBODY = {
   store: (reply: OrgUsersReply) => orgUserActions.receive(reply),
 };
 
+/** Whether somebody has the role that was sent, if any. The bank knows best what a role that it has permits. */
+function hasRole({ role }: OrgUserRecord, sent: SentRole | undefined): boolean {
+  const isHeld = role && [sent?.id, sent?.uuid].includes(role.uuid);
+  return !sent || isHeld || haveSameRights(role ?? {}, sent);
+}
+
 export function useInviteOrgUser() {
   const known = useSelector(({ orgUsers }: RootState) => orgUsers.byId);
   return useStoredRequest({
@@ -115,11 +121,12 @@ export function useInviteOrgUser() {
     store: orgUserActions.receive,
     whenInDoubt: {
       ...EVERYBODY,
-      findReply(people, [_orgId, { email }]) {
+      findReply(people, [_orgId, { email, role }]) {
         const organization_user = findAdded(
           people,
           ({ uuid }) => uuid in known,
-          (person) => person.email === email,
+          // Somebody else may have invited them, to do something else.
+          (person) => person.email === email && hasRole(person, role),
         );
         return organization_user && { organization_user };
       },
@@ -127,11 +134,9 @@ export function useInviteOrgUser() {
   });
 }
 
-/** Whether somebody is already as the changes would make them. The bank knows best what a role that it has permits. */
+/** Whether somebody is already as the changes would make them. */
 function isChanged(user: OrgUserRecord, { role, uuid = user.user_uuid, ...others }: SentOrgUser): boolean {
-  const held: SentRole = user.role ?? {};
-  const isHeld = role?.id !== undefined && role.id === held.uuid;
-  return haveSameRights(held, role && !isHeld ? role : held) && isAsSent(user, { ...others, user_uuid: uuid });
+  return hasRole(user, role) && isAsSent(user, { ...others, user_uuid: uuid });
 }
 
 export function useEditOrgUser() {

@@ -1,8 +1,27 @@
 import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react';
 import type { FlatListProps } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
+import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { createTapRefusal } from '@/platform/tapRefusal';
 import { countUnreadMs, DOUBLE_TAP_MS, READING_MS } from './doubleTap';
+
+/** Refuses taps at first, and each time the place changes. */
+function useSettling(place?: string | number) {
+  const [refusal] = useState(createTapRefusal);
+  const hasStood = useRef(false);
+  const refuseUnread = () => refusal.refuseTaps(Math.max(DOUBLE_TAP_MS, countUnreadMs()));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new place is one to arrive at
+  useLayoutEffect(() => {
+    if (hasStood.current) {
+      // However long the bank took to answer, nobody has read yet what it means now.
+      refusal.refuseTaps(READING_MS);
+    } else {
+      refuseUnread();
+    }
+    hasStood.current = true;
+  }, [refusal, place]);
+  return { props: refusal.props, refuseUnread };
+}
 
 interface SettlingProps extends ComponentProps<typeof Animated.View> {
   /** Changes when the buttons move, or come to mean something else. */
@@ -10,18 +29,13 @@ interface SettlingProps extends ComponentProps<typeof Animated.View> {
 }
 
 /**
- * Stands around buttons that move, or whose tap can't be taken back. New ones wait from the tap that has brought them. Those that
- * come to mean something else wait from then on: however long the bank took to answer, nobody has read it yet.
+ * Stands around buttons that move, or whose tap can't be taken back. When they come, or come back from below a drawer, they wait
+ * until somebody can have read what the latest tap has brought.
  */
 export function Settling({ place, ...props }: SettlingProps) {
-  const [refusal] = useState(createTapRefusal);
-  const hasStood = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each new place is one to arrive at
-  useLayoutEffect(() => {
-    refusal.refuseTaps(hasStood.current ? READING_MS : Math.max(DOUBLE_TAP_MS, countUnreadMs()));
-    hasStood.current = true;
-  }, [refusal, place]);
-  return <Animated.View {...props} {...refusal.props} />;
+  const settling = useSettling(place);
+  useOnScreenChange(settling.refuseUnread);
+  return <Animated.View {...props} {...settling.props} />;
 }
 
 const MOVE = LinearTransition.duration(DOUBLE_TAP_MS);
@@ -35,9 +49,10 @@ type SettlingRowProps = Pick<Cell, 'index' | 'children'> & Partial<Cell>;
  * its way to another. One that stays waits for no other.
  */
 export function SettlingRow({ index, children, style, onLayout, onFocusCapture }: SettlingRowProps) {
+  const settling = useSettling(index);
   return (
-    <Settling place={index} layout={MOVE} style={style} onLayout={onLayout} onFocusCapture={onFocusCapture}>
+    <Animated.View layout={MOVE} style={style} onLayout={onLayout} onFocusCapture={onFocusCapture} {...settling.props}>
       {children}
-    </Settling>
+    </Animated.View>
   );
 }

@@ -9,7 +9,8 @@ import type { RootState } from '@/store/reducers';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { NoRows } from '@/ui/lists/NoRows';
 import { COLUMN } from '@/ui/screens/page';
-import { SettlingRow } from '@/ui/taps/Settling';
+import { Settling, SettlingRow } from '@/ui/taps/Settling';
+import { useSlides } from '@/ui/taps/useSlides';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { NoticeGround } from '@/ui/toasts/NoticeGround';
@@ -36,29 +37,33 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
     (state: RootState) => approvals.filter((approval) => selectApprovedPayment(state, approval)),
     shallowEqual,
   );
+  const { slides, listProps } = useSlides();
   const errorMessage = t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.');
   const isPartial = outcome === 'failed' && shown.length > 0 && shown.length < approvals.length;
   return (
     <>
-      <FlatList
-        // As a row, the notice lets no tap through to what moves up when it goes.
-        data={isPartial ? [undefined, ...shown] : shown}
-        keyExtractor={(approval) => `dualApproval-${approval?.id}`}
-        renderItem={({ item: approval }) =>
-          approval ? renderApproval(approval) : <ErrorBanner visible message={errorMessage} reload={send} />
-        }
-        CellRendererComponent={SettlingRow}
-        ItemSeparatorComponent={separator}
-        ListEmptyComponent={
-          <NoRows outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
-            <TextComponent p1 dark>
-              {none}
-            </TextComponent>
-          </NoRows>
-        }
-        style={styles.list}
-        contentContainerStyle={styles.content}
-      />
+      <Settling place={slides} style={styles.list}>
+        <FlatList
+          {...listProps}
+          // As a row, the notice lets no tap through to what moves up when it goes.
+          data={isPartial ? [undefined, ...shown] : shown}
+          keyExtractor={(approval) => `dualApproval-${approval?.id}`}
+          renderItem={({ item: approval }) =>
+            approval ? renderApproval(approval) : <ErrorBanner visible message={errorMessage} reload={send} />
+          }
+          CellRendererComponent={SettlingRow}
+          ItemSeparatorComponent={separator}
+          ListEmptyComponent={
+            <NoRows outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
+              <TextComponent p1 dark>
+                {none}
+              </TextComponent>
+            </NoRows>
+          }
+          style={styles.list}
+          contentContainerStyle={styles.content}
+        />
+      </Settling>
       <NoticeGround />
     </>
   );

@@ -6,6 +6,7 @@ import { days } from '@/ui/drawers';
 import { formAdapters } from '@/ui/forms';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { SelectDate } from '@/ui/selectors';
+import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { LAYOUT_CONFIG } from '../cardLayout';
@@ -24,13 +25,18 @@ export function AddTravelNoteScreen({ cardId }: { cardId: string }) {
       backgroundColor={Colors.NEUTRAL_GREY}
       title={t('card-controls-title-travel-notice', 'Travel Notice')}
       footer={
-        <Button
-          label={t('card-controls-button-travel-note-submit', 'Submit')}
-          accessibilityLabel={t('card-controls-label-verbose-travel-note-submit', 'Submit travel note')}
-          accessibilityHint={t('card-controls-hint-travel-note-submit', 'Press this button to submit this travel note')}
-          loading={loading}
-          onPress={onSubmit}
-        />
+        <Settling>
+          <Button
+            label={t('card-controls-button-travel-note-submit', 'Submit')}
+            accessibilityLabel={t('card-controls-label-verbose-travel-note-submit', 'Submit travel note')}
+            accessibilityHint={t(
+              'card-controls-hint-travel-note-submit',
+              'Press this button to submit this travel note',
+            )}
+            loading={loading}
+            onPress={onSubmit}
+          />
+        </Settling>
       }
     >
       <TextComponent p1 dark style={styles.description}>

@@ -11,6 +11,7 @@ import { GrowingTextInput } from '@/ui/inputs/GrowingTextInput';
 import { useTextScale } from '@/ui/inputs/textScale';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { COLUMN } from '@/ui/screens/page';
+import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
@@ -86,16 +87,18 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
               onChangeText={draft.setMessage}
               style={styles.message}
             />
-            <Icon
-              icon="arrow-up"
-              size={18}
-              color={Colors.WHITE}
-              accessibilityLabel={t('message-button-send', 'Send message')}
-              accessibilityHint={t('message-button-send', 'Send message')}
-              aria-disabled={!isValid || loading}
-              onPress={draft.submit}
-              style={[styles.send, isValid && !loading && styles.ready]}
-            />
+            <Settling>
+              <Icon
+                icon="arrow-up"
+                size={18}
+                color={Colors.WHITE}
+                accessibilityLabel={t('message-button-send', 'Send message')}
+                accessibilityHint={t('message-button-send', 'Send message')}
+                aria-disabled={!isValid || loading}
+                onPress={draft.submit}
+                style={[styles.send, isValid && !loading && styles.ready]}
+              />
+            </Settling>
           </View>
           <MessageSendLoader visible={loading} />
         </View>

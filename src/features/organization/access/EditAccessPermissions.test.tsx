@@ -371,6 +371,31 @@ test('what another administrator has changed meanwhile is shown before anything 
   expect(await readSentRole()).toMatchObject({ permissions: [CREDIT, OPERATING] });
 });
 
+test('what was unticked does not come back with all of its kind, unless that is ticked', async () => {
+  await openAccess('Collaborator', describeNoor([OPERATING, PAYROLL, LAKESIDE]), { member: 'bruno' });
+  await tick(/^Business Payroll/);
+  await tick('Another external account');
+  const noor = describeNoor([OPERATING, '* Account', 'write ExternalAccount']);
+  await tellUsers(noor);
+  await resend();
+  await screen.findByText(/^Somebody else has just changed/);
+  await tellUsers(noor);
+  await resend();
+  expect(await readSentRole()).toMatchObject({ permissions: ['* Account birch-credit', OPERATING] });
+  await tick('Add external accounts');
+  await resend();
+  await waitFor(async () => expect(await bank.requests(NOOR)).toHaveLength(2));
+  expect(JSON.stringify((await bank.requests(NOOR)).at(-1)?.body)).toContain('ExternalAccount');
+});
+
+test('nobody is invited whom somebody else has just deactivated', async () => {
+  await openAccess('Collaborator');
+  await tellUsers(describeNoor([OPERATING], 'Inactive'));
+  await resend();
+  expect(await screen.findByText(/^Somebody else has just changed/)).toBeOnTheScreen();
+  expect(await bank.requests(NOOR)).toEqual([]);
+});
+
 test('a right that is taken while an administrator confirms who they are is not given back', async () => {
   const noor = describeNoor([OPERATING, 'write WireTransaction']);
   const establishSudo = () => tellUsers(describeNoor([OPERATING]));

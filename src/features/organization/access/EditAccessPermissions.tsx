@@ -19,7 +19,7 @@ interface EditAccessPermissionsProps {
 export function EditAccessPermissions({ payload, saving }: EditAccessPermissionsProps) {
   const { id, accessLevel, ...changes } = payload;
   const user = useSelector((state: RootState) => selectOrgUser(state, id));
-  const form = useAccessForm(accessLevel, user);
+  const form = useAccessForm(accessLevel, saving.loading, user);
   // Whoever only has a new number keeps their rights, while an invitation that is sent anew says what it is for.
   const isRoleSent = form.isChanged || user?.status === 'Pending';
   return (

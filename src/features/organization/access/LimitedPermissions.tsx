@@ -8,6 +8,7 @@ import { useTextScale } from '@/ui/inputs/textScale';
 import { readTypedAmount } from '@/ui/inputs/typedAmount';
 import { useAmountSelection } from '@/ui/inputs/useAmountSelection';
 import { KATextInput } from '@/ui/keyboard';
+import { Colors } from '@/ui/theme/Colors';
 import { Tooltip } from '@/ui/tooltip';
 import { MultipleSelectList } from '../parts/MultipleSelectList';
 import { ACH_PAYMENTS_PERM, ACH_TRANSFER_PERM, ADD_EXTERNAL_ACCOUNT_PERM, WIRE_TRANSACTION_PERM } from './permissions';
@@ -19,6 +20,7 @@ interface FloatingDollarAmountProps {
   label: string;
   accessibilityLabel: string;
   amount?: Dollars;
+  editable: boolean;
   error: string;
   setAmount(amount: Dollars): void;
   onBlur(): void;
@@ -38,6 +40,7 @@ function FloatingDollarAmount({ amount, setAmount, ...props }: FloatingDollarAmo
           setAmount(cents / 100);
         }
       }}
+      unEditableStyle={styles.unchanged}
       keyboardType="number-pad"
       returnKeyType="done"
     />
@@ -55,7 +58,7 @@ interface DailyLimitInputProps {
 /** Says what is wrong with the limit. */
 function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputProps) {
   const { t } = useL10n();
-  const { amount, setAmount, organizationLimit, isTooHigh, isMissing } = limit;
+  const { amount, editable, setAmount, organizationLimit, isTooHigh, isMissing } = limit;
   const [wasLeftEmpty, setWasLeftEmpty] = useState(false);
   const scale = useTextScale();
   const label = t('access-manager-label-daily-limit', 'Daily limit');
@@ -66,6 +69,7 @@ function DailyLimitInput({ permission, limit, currency = '' }: DailyLimitInputPr
         label={label}
         accessibilityLabel={`${label}, ${permission}`}
         amount={isMissing ? undefined : amount}
+        editable={editable}
         error={
           (wasLeftEmpty && t('access-manager-error-limit-missing', 'Limit must be set.')) ||
           (isTooHigh && t('access-manager-error-limit-too-high', `Cannot exceed ${maximum}`, { maximum })) ||
@@ -183,4 +187,6 @@ const styles = StyleSheet.create({
   smallGap: { height: 4 },
   limit: { maxWidth: '100%', marginTop: 12, paddingLeft: INDENT },
   closeRule: { marginTop: 0 },
+  // Grey for the moment of a save, it would flash.
+  unchanged: { color: Colors.DARK_GREY },
 });

@@ -6,6 +6,7 @@ export interface AccessOption {
   id: string;
   label: string;
   selected: boolean;
+  disabled: boolean;
 }
 
 /** By name, since banks list accounts in any order. Nothing may change places under the finger while they are refreshed. */

@@ -21,8 +21,11 @@ export type CustomAccessLevel = Exclude<AccessLevel, 'Admin'>;
 
 const KINDS: LimitKind[] = ['ach_push', 'wire', 'unverified_ach_push'];
 
-/** What somebody may do, for an administrator to change. Without a role, somebody new is invited. */
-export function useAccessForm(accessLevel: CustomAccessLevel, user?: JoinedUser | null) {
+/**
+ * What somebody may do, for an administrator to change. Without a role, somebody new is invited. What is on its way to the bank
+ * can't be changed.
+ */
+export function useAccessForm(accessLevel: CustomAccessLevel, isSaving: boolean, user?: JoinedUser | null) {
   const role = user?.role;
   const isViewer = accessLevel === 'Viewer';
   const operation = isViewer ? 'read' : 'write';
@@ -32,7 +35,7 @@ export function useAccessForm(accessLevel: CustomAccessLevel, user?: JoinedUser 
     (grant): PermissionGrant =>
       currentLevel !== accessLevel && grant.model_str === MODEL_STR_NAMES.ACCOUNT ? { ...grant, operation } : grant,
   );
-  const grants = useGrants(held);
+  const grants = useGrants(held, isSaving);
   const accounts = useAccountAccess(grants, operation);
   const permissions = usePermissionAccessContainer(grants, accounts.allAccounts.selected, !role);
   const externalAccounts = useExternalAccounts(grants, held);

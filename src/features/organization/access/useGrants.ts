@@ -3,16 +3,20 @@ import { useL10n } from '@/l10n';
 import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 import type { AccessOption } from './accountOptions';
 
+/** Null is what was ticked and taken back. Where a view was held, the next tick returns to that. */
+type Ticks = Partial<Record<string, boolean | null>>;
+
 const nameGrant = ({ model_str, uuid }: PermissionGrant) => `${model_str} ${uuid}`;
+const listUnticked = (ticks: Ticks, { model_str }: PermissionGrant) =>
+  Object.keys(ticks).filter((name) => name.startsWith(`${model_str} `) && ticks[name] !== undefined && !ticks[name]);
 
 /**
  * The boxes of the access form, each by the grant that its tick gives. Ticked at first is what somebody holds, and until it is
  * touched it keeps its operation: an account that they may only see stays so.
  */
-export function useGrants(held: PermissionGrant[]) {
+export function useGrants(held: PermissionGrant[], isSaving: boolean) {
   const { t } = useL10n();
-  /** Null is what was ticked and taken back. Where a view was held, the next tick returns to that. */
-  const [ticks, setTicks] = useState<Partial<Record<string, boolean | null>>>({});
+  const [ticks, setTicks] = useState<Ticks>({});
 
   const findHeld = (grant: PermissionGrant): PermissionGrant | undefined => {
     const ofKind = held.filter(({ model_str }) => model_str === grant.model_str);
@@ -23,7 +27,9 @@ export function useGrants(held: PermissionGrant[]) {
   /** What a box gives at the moment, if anything. Whoever is given all accounts is given each. */
   const find = (grant: PermissionGrant): PermissionGrant | undefined => {
     const isTicked = isNew({ ...grant, uuid: ALL }) || ticks[nameGrant(grant)];
-    return isTicked === undefined ? findHeld(grant) : isTicked ? grant : undefined;
+    // Somebody else may have given all of a kind since one was unticked, which would come back with it.
+    const isGone = grant.uuid === ALL && listUnticked(ticks, grant).length > 0;
+    return isTicked === undefined && !isGone ? findHeld(grant) : isTicked ? grant : undefined;
   };
   const isOnlySeen = (grant: PermissionGrant) => grant.operation !== 'read' && find(grant)?.operation === 'read';
   /** Undefined leaves a box as it was at first. */
@@ -37,11 +43,17 @@ export function useGrants(held: PermissionGrant[]) {
       return isUntouched ? undefined : isTicked || (isNew(grant) ? null : false);
     };
     const changes = grants.map((grant) => [nameGrant(grant), change(grant)]);
-    setTicks((before) => ({ ...before, ...Object.fromEntries(changes) }));
+    // All of a kind include what was unticked and has no box any more.
+    const whole = grants.filter(({ uuid }) => isTicked !== false && uuid === ALL);
+    setTicks((before) => {
+      const included = whole.flatMap((grant) => listUnticked(before, grant)).map((name) => [name, undefined]);
+      return { ...before, ...Object.fromEntries([...included, ...changes]) };
+    });
   };
   return {
     find,
     isNew,
+    isSaving,
     isTakenBack: (grant: PermissionGrant) => findHeld(grant) !== undefined && !find(grant),
     /**
      * What somebody holds of kinds that none of these boxes is about, since the bank's own desk can give more than a form
@@ -64,6 +76,7 @@ export function useGrants(held: PermissionGrant[]) {
         id: grant.uuid === ALL ? grant.model_str : grant.uuid,
         label: isNoted ? t('access-manager-label-view-only', `${label} (view only)`, { account: label }) : label,
         selected: find(grant) !== undefined,
+        disabled: isSaving,
       };
     },
   };

@@ -34,6 +34,7 @@ export function useLimits(grants: Grants, user?: JoinedUser | null) {
     const isLimited = grants.mayUse(permission);
     return {
       isLimited,
+      editable: !grants.isSaving,
       amount,
       /** Without an amount it restores the one that stood there. */
       setAmount: (dollars?: Dollars) => setTyped({ ...typed, [kind]: dollars === standing ? undefined : dollars }),

@@ -18,7 +18,7 @@ export function EditAccessLevel({ route, saving }: StepProps<'EditAccessLevel'> 
   return (
     <FloatingActionHost title={t('access-manager-title-edit-access-level', 'Edit access level')}>
       <FormHeader title={t('access-manager-title-access-level', 'Access level')} />
-      <AccessLevels selected={accessLevel} onSelect={setAccessLevel} />
+      <AccessLevels selected={accessLevel} disabled={saving.loading} onSelect={setAccessLevel} />
       {accessLevel === 'Admin' && (
         <FloatingAction>
           <Button

@@ -101,16 +101,23 @@ test('a viewer who was a collaborator for a moment gets nothing by it, and loses
   });
 });
 
-test('a change of mind waits until the first choice is saved', async () => {
+test('a change of mind waits until the first choice is saved or refused', async () => {
   await openPerson(/^Vera/);
   await press('Next');
-  await press(/^Business Line of Credit/, 'checkbox');
-  await bank.disturb({ path: VERA, method: 'PUT', isHeld: true });
+  const credit = await screen.findByRole('checkbox', { name: /^Business Line of Credit/, checked: true });
+  await userEvent.press(credit);
+  await bank.disturb({ path: VERA, method: 'PUT', isHeld: true, answer: { status: 500 } });
   await press('Save');
   await press(/^Admin/, 'radio');
-  expect(await screen.findByRole('button', { name: 'Save' })).toBeDisabled();
+  expect(screen.getByRole('radio', { name: /^Viewer/ })).toBeChecked();
+  await userEvent.press(credit);
+  expect(credit).not.toBeChecked();
   await bank.goOn();
+  await screen.findByText(/^Unable to update user/);
+  await press(/^Admin/, 'radio');
+  await press('Save');
   expect(await screen.findByText('Team')).toBeOnTheScreen();
+  expect(await findSent('colleague-vera', 'PUT')).toMatchObject([{}, { body: { role: { name: 'Admin' } } }]);
 });
 
 test.each([

@@ -43,7 +43,7 @@ export function AccessLevelScreen({
       }
     >
       <FormHeader title={t('access-manager-title-access-level', 'Access level')} />
-      <AccessLevels selected={level} onSelect={setLevel} />
+      <AccessLevels selected={level} disabled={loading} onSelect={setLevel} />
       <ErrorBanner
         visible={roles.haveFailed}
         message={t('access-manager-error-access-levels', 'We cannot load the access levels. Please tap to try again.')}

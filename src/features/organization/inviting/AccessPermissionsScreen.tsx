@@ -13,7 +13,7 @@ export function AccessPermissionsScreen({
 }: StepProps<'AccessPermissions'> & { invitation: Invitation }) {
   const { t } = useL10n();
   const { user, accessLevel } = route.params;
-  const form = useAccessForm(accessLevel);
+  const form = useAccessForm(accessLevel, invitation.loading);
   return (
     <FormScreen
       title={t('access-manager-title-new-user', 'Add a new user')}

@@ -69,6 +69,8 @@ test('an invitation ends its form even when the member went back a step meanwhil
   await tick(/^Business Payroll/);
   await bank.disturb({ path: USERS, method: 'POST', isHeld: true });
   await press('Send invite');
+  await tick(/^Business Payroll/);
+  expect(screen.getByRole('checkbox', { name: /^Business Payroll/ })).toBeChecked();
   await act(async () => navigation.goBack());
   expect(await screen.findByRole('button', { name: 'Next' })).toBeDisabled();
   await bank.goOn();

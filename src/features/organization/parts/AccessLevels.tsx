@@ -15,11 +15,12 @@ const LEVELS = [
 
 interface AccessLevelsProps {
   selected: AccessLevel | null;
+  disabled: boolean;
   onSelect(level: AccessLevel): void;
 }
 
 /** How much somebody may do, one of three. */
-export function AccessLevels({ selected, onSelect }: AccessLevelsProps) {
+export function AccessLevels({ selected, disabled, onSelect }: AccessLevelsProps) {
   const { t } = useL10n();
   return (
     <View
@@ -34,6 +35,7 @@ export function AccessLevels({ selected, onSelect }: AccessLevelsProps) {
           icon={icon}
           subtext={t(`access-manager-description-${level.toLowerCase()}`, subtext)}
           selected={level === selected}
+          disabled={disabled}
           onPress={() => onSelect(level)}
         />
       ))}
@@ -43,19 +45,21 @@ export function AccessLevels({ selected, onSelect }: AccessLevelsProps) {
 
 interface OptionButtonV2Props {
   selected: boolean;
+  disabled: boolean;
   title: string;
   icon: string;
   subtext: string;
   onPress(): void;
 }
 
-function OptionButtonV2({ selected, title, icon, subtext, onPress }: OptionButtonV2Props) {
+function OptionButtonV2({ selected, disabled, title, icon, subtext, onPress }: OptionButtonV2Props) {
   // Larger, the longest title leaves its icon no room on a small phone.
   const fontSize = useLimitedSize(20, 1.7);
   return (
     <TouchableOpacity
       accessibilityRole="radio"
       aria-checked={selected}
+      disabled={disabled}
       activeOpacity={TOUCHABLE_OPACITY_ACTIVE_OPACITY}
       onPress={onPress}
       style={[styles.card, selected && styles.selected]}

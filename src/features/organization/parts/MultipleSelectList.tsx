@@ -28,10 +28,10 @@ export function MultipleSelectList({
   return (
     <LongList
       items={options}
-      renderRow={({ id, label, selected }, index) => (
+      renderRow={(option, index) => (
         <>
           {index > 0 && <ItemSeparatorComponent />}
-          <Checkbox id={id} label={label} selected={selected} onChange={() => change(id)} />
+          <Checkbox {...option} onChange={() => change(option.id)} />
         </>
       )}
       style={contentContainerStyle}

@@ -41,6 +41,7 @@ export function useEditUser(id: string) {
     }
     const isAsShown = (user: JoinedUser | null) =>
       user !== null &&
+      user.status === shown.status &&
       getAccessLevel(user) === getAccessLevel(shown) &&
       haveSameRights(user.role ?? {}, shown.role ?? {});
     // The administrator may have taken their time to confirm who they are.

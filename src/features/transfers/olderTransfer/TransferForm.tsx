@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { object } from 'yup';
 import { type Cents, cents, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -16,6 +16,7 @@ import {
   SelectTransferSourceAccount,
   useAccountRule,
 } from '@/ui/selectors';
+import { Settling } from '@/ui/taps/Settling';
 import { IncompleteToast } from '../formParts/IncompleteToast';
 import { LimitsAndDisclosuresLink } from '../limits/LimitsAndDisclosuresLink';
 import { useTransferLabels } from './useTransferLabels';
@@ -151,10 +152,10 @@ export function TransferForm({
             </Field>
             {INVISIBLE_SEPARATOR}
             <LimitsAndDisclosuresLink limitGroup="transfer" />
-            <View style={styles.bottom}>
+            <Settling style={styles.bottom}>
               <Button label={labelSubmit} loading={loading} centeredSpinner onPress={handleSubmit} />
               <FDICBanner />
-            </View>
+            </Settling>
             <Listeners onChangeValues={onChangeValues} />
             <IncompleteToast />
           </>
