@@ -7,12 +7,15 @@ import { PaymentQuestionDrawer, type PaymentQuestionParams } from './PaymentQues
 /** Asks members about payments without an answer, for the whole application. */
 export function PaymentQuestionProvider({ children }: PropsWithChildren) {
   const { t } = useL10n();
-  const initialParams = useRef<PaymentQuestionParams>(undefined);
+  const initialParams = useRef<PaymentQuestionParams>({
+    question: { amountCents: 0, doubts: [], canRepeat: true },
+    onAnswer() {},
+  });
   const drawer = useDrawer(() => [
     {
       routeName: 'PaymentQuestion',
       component: PaymentQuestionDrawer,
-      title: initialParams.current?.question.canRepeat
+      title: initialParams.current.question.canRepeat
         ? t('payment-question-title', 'Are you trying again?')
         : t('payment-question-past-title', 'Was this paid already?'),
       initialParams: initialParams.current,
