@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { object } from 'yup';
 import { type Cents, cents, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
@@ -66,6 +66,8 @@ export function TransferForm({
 }: TransferFormProps) {
   const { fieldLabels, fieldPlaceholderLabels } = useTransferLabels();
   const isNew = context === 'create';
+  // A new transfer is reviewed first, while a planned one is changed at once.
+  const Foot = isNew ? View : Settling;
   const newAccount = useAccountRule(NO_ACCOUNT);
   // A planned transfer may be between accounts of which the member sees only one.
   const account = isNew ? newAccount : validation.labeledRequired(NO_ACCOUNT);
@@ -152,10 +154,10 @@ export function TransferForm({
             </Field>
             {INVISIBLE_SEPARATOR}
             <LimitsAndDisclosuresLink limitGroup="transfer" />
-            <Settling style={styles.bottom}>
+            <Foot style={styles.bottom}>
               <Button label={labelSubmit} loading={loading} centeredSpinner onPress={handleSubmit} />
               <FDICBanner />
-            </Settling>
+            </Foot>
             <Listeners onChangeValues={onChangeValues} />
             <IncompleteToast />
           </>
