@@ -163,8 +163,8 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
       };
       const tell = ({ outcome, message, reply, standing = seen }: Ending) => {
         throwToast({ kind: NOTICE_KINDS[outcome], message: message || texts[outcome] });
+        modules.transfers.endDoubtOfPlan(store, read.url, seen.record, outcome === 'success');
         if (outcome === 'success' || outcome === 'over') {
-          modules.transfers.endDoubtOfPlan(store, read.url, seen.record, outcome === 'success');
           onSuccess?.(reply);
         } else {
           (isSame(standing, seen) ? onError : onChanged)?.();

@@ -116,9 +116,10 @@ export function beginPayment(
       if (earlier && (failure.isPlain || (failure.outcome === 'refused' && mayBeForgotten))) {
         return { ...failure, outcome: 'unknown', message: [failure.message, open].filter(Boolean).join(' ') };
       }
-      if (failure.outcome === 'refused' && isReworded && described.request) {
-        // A bank may look at the words before it looks for the key. So this tells nothing of those that left first.
-        takeBack({ isKnown: true });
+      if (failure.outcome === 'refused' && earlier && (described.request || isReworded)) {
+        // A bank may look at the words before it looks for the key, and a day may have passed since they left first. What there
+        // is only once still goes by its key.
+        takeBack(described.request && { isKnown: true });
       } else {
         answer(failure.outcome === 'unsent' ? 'unsent' : 'refused', texts.error);
       }

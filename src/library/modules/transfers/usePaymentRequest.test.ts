@@ -336,11 +336,14 @@ describe('a payment like one without an answer', () => {
     expect(await review(store)).toMatchObject({ outcome: 'refused', message: 'We are closed.' });
   });
 
-  test('says nothing of the first when the bank refuses what was corrected', async () => {
+  test.each([
+    ['what was corrected', ANOTHER],
+    ['the same words, whose day may have passed', TRANSFER],
+  ])('is still in doubt when the bank refuses %s', async (_name, action) => {
     const store = await loseAnswer();
     const body = { errors: [{ code: 'invalid_memo', description: 'No such memo.' }], warnings: [] };
     await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
-    expect(await review(store, ANOTHER, {}, isAgain)).toMatchObject({ outcome: 'refused', message: 'No such memo.' });
+    expect(await review(store, action, {}, isAgain)).toMatchObject({ outcome: 'refused', message: 'No such memo.' });
     const ask = jest.fn(isNone);
     await review(store, TRANSFER, {}, ask);
     expect(ask.mock.calls).toMatchObject([[{ canRepeat: false }]]);
