@@ -42,28 +42,30 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
   const isPartial = outcome === 'failed' && shown.length > 0 && shown.length < approvals.length;
   return (
     <>
-      <Settling place={slides} style={styles.list}>
-        <FlatList
-          {...listProps}
-          // As a row, the notice lets no tap through to what moves up when it goes.
-          data={isPartial ? [undefined, ...shown] : shown}
-          keyExtractor={(approval) => `dualApproval-${approval?.id}`}
-          renderItem={({ item: approval }) =>
-            approval ? renderApproval(approval) : <ErrorBanner visible message={errorMessage} reload={send} />
-          }
-          CellRendererComponent={SettlingRow}
-          ItemSeparatorComponent={separator}
-          ListEmptyComponent={
-            <NoRows outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
-              <TextComponent p1 dark>
-                {none}
-              </TextComponent>
-            </NoRows>
-          }
-          style={styles.list}
-          contentContainerStyle={styles.content}
-        />
-      </Settling>
+      <FlatList
+        {...listProps}
+        // As a row, the notice lets no tap through to what moves up when it goes.
+        data={isPartial ? [undefined, ...shown] : shown}
+        keyExtractor={(approval) => `dualApproval-${approval?.id}`}
+        renderItem={({ item: approval }) =>
+          approval ? (
+            <Settling place={slides}>{renderApproval(approval)}</Settling>
+          ) : (
+            <ErrorBanner visible message={errorMessage} reload={send} />
+          )
+        }
+        CellRendererComponent={SettlingRow}
+        ItemSeparatorComponent={separator}
+        ListEmptyComponent={
+          <NoRows outcome={isBusiness ? outcome : 'answered'} errorMessage={errorMessage} reload={send}>
+            <TextComponent p1 dark>
+              {none}
+            </TextComponent>
+          </NoRows>
+        }
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
       <NoticeGround />
     </>
   );
