@@ -10,7 +10,8 @@ import { actions as profilesActions } from './slices/userProfiles';
 const isSessionUserChange = isAnyOf(sessionActions.receive, sessionActions.patchUser, sessionActions.updateUser);
 
 const { paymentJournalActions } = entities.transfers;
-const isNewsOfPayment = isAnyOf(paymentJournalActions.write, paymentJournalActions.answer, paymentJournalActions.tell);
+const { write, answer, tell, letGo, distrust } = paymentJournalActions;
+const isNewsOfPayment = isAnyOf(write, answer, tell, letGo, distrust);
 
 const isChangeOfMembers = isAnyOf(
   sessionActions.receive,

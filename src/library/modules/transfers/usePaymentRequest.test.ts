@@ -14,7 +14,7 @@ import { paymentJournalActions } from '../../entities/transfers';
 import type { Action } from '../../requests/action';
 import { endDoubtOfPlan } from './doubts';
 import { describeUnknown, type PaymentTexts } from './paymentEndings';
-import { type AskAboutPayment, PaymentQuestionContext } from './paymentQuestion';
+import { type AskAboutPayment, type PaymentQuestion, PaymentQuestionContext } from './paymentQuestion';
 import { usePaymentRequest } from './usePaymentRequest';
 
 const MAY_BE_POSTED = describeUnknown((_id, english) => english, 'transfer');
@@ -266,6 +266,18 @@ describe('a payment like one without an answer', () => {
     );
     expect(ask.mock.calls).toMatchObject([[{ canRepeat }]]);
     expect(await bank.transfers()).toHaveLength(canRepeat ? 1 : 2);
+  });
+
+  test('is looked for also by whoever is trying a later one again', async () => {
+    const store = await loseAnswer();
+    await letPass(store, 22 * HOUR_MS);
+    await bank.disturb({ path: 'transfers', connection: 'cut' });
+    await review(store, TRANSFER, {}, isNew);
+    await letPass(store, 2 * HOUR_MS);
+    const ask = jest.fn(async (question: PaymentQuestion) => (question.canRepeat ? isAgain(question) : undefined));
+    await review(store, TRANSFER, {}, ask);
+    expect(ask.mock.calls).toMatchObject([[{ canRepeat: true }], [{ canRepeat: false }]]);
+    expect(await listSent()).toHaveLength(2);
   });
 
   const WIRE = { from_account: 'ada-checking', amount: 500, beneficiary_name: 'Otter Creek Boats' };

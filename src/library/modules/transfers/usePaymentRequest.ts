@@ -88,16 +88,20 @@ export function usePaymentRequest() {
       if (amountCents === undefined || again) {
         return { again: again ?? same };
       }
+      // Who is trying one again may still have to look for another.
+      let chosen: JournalEntry | undefined;
       for (const found of [repeatable, past]) {
         const doubts = found.filter(({ idempotencyKey }) => !others.current.includes(idempotencyKey));
         const question = { amountCents, doubts, canRepeat: found === repeatable, same };
         const answer = doubts.length === 0 ? {} : await host.current.ask(question);
-        if (!answer || answer.again) {
-          return answer;
+        if (!answer) {
+          return undefined;
         }
-        others.current = [...others.current, ...doubts.map(({ idempotencyKey }) => idempotencyKey)];
+        chosen ??= answer.again;
+        const rest = doubts.filter((doubt) => doubt !== chosen);
+        others.current = [...others.current, ...rest.map(({ idempotencyKey }) => idempotencyKey)];
       }
-      return { settled: past };
+      return { again: chosen, settled: past };
     },
     [store, host],
   );
