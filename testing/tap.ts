@@ -7,7 +7,11 @@ export async function tap(button: Button | undefined): Promise<void> {
   if (!button) {
     throw new Error('There is nothing to tap.');
   }
-  if (!(await fireEvent(button, 'startShouldSetResponderCapture'))) {
-    await userEvent.press(button);
+  for (let view: Button | null = button; view; view = view.parent) {
+    const isAsked = view.props.onStartShouldSetResponderCapture !== undefined;
+    if (isAsked && (await fireEvent(view, 'startShouldSetResponderCapture', { target: null }))) {
+      return;
+    }
   }
+  await userEvent.press(button);
 }
