@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+
 /** Thrown from however deep, it is the bank's answer in place of what was asked for. */
 export class Refusal extends Error {
   readonly statusCode: number;
