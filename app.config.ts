@@ -14,7 +14,7 @@ import { withRecordedTenant } from './plugins/withRecordedTenant.ts';
 import { withRegisteredName } from './plugins/withRegisteredName.ts';
 import { withReleaseKey } from './plugins/withReleaseKey.ts';
 import { getBucketAddress } from './src/l10n/objectStorage.ts';
-import { getBuildConfiguration, readTenant } from './tenants/readTenant.ts';
+import { getBuildConfiguration, isAddress, readTenant } from './tenants/readTenant.ts';
 
 const FONT_WEIGHTS = { Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
 const FONT_FILES = 'node_modules/@expo-google-fonts/mulish';
@@ -167,14 +167,21 @@ function sendMaps(endpoint: string | undefined): NonNullable<ExpoConfig['plugins
   return [['@sentry/react-native/expo', { url }]];
 }
 
+/** What phones draw before the application does, for which they need a file. */
+function findFirstPicture(logo: string | undefined): string {
+  if (!logo) {
+    return './src/assets/images/velto_greyscale_logo.png';
+  }
+  // Without any picture, iPhones would open on white, and their project could not be built.
+  return isAddress(logo) ? './src/assets/images/invisible.png' : `./tenants/${logo}`;
+}
+
 export default (): ExpoConfig => {
   const tenant = readTenant();
   const { APP_ICON, APP_NAME, BUNDLE_ID, IMAGES_BUCKET, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
-  const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS, SPLASH_SCREEN_LOGO_URI } = tenant;
+  const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = tenant;
   const icon = `./tenants/${APP_ICON}`;
-  const logo = SPLASH_SCREEN_LOGO_URI
-    ? `./tenants/${SPLASH_SCREEN_LOGO_URI}`
-    : './src/assets/images/velto_greyscale_logo.png';
+  const logo = findFirstPicture(tenant.SPLASH_SCREEN_LOGO_URI);
   const fonts = fontDefinitions();
   const config: ExpoConfig = {
     name: APP_NAME,

@@ -26,6 +26,7 @@ const COMPLETE_SETTINGS = `
 API_URL=https://bank.example/v1
 IMAGES_BUCKET=bank-texts
 CRASH_REPORT_ENDPOINT=https://key@reports.example/1
+SPLASH_SCREEN_LOGO_URI=https://bank.example/logo.svg
 GOOGLE_SERVICES_FILE=google-services.json
 GOOGLE_SERVICES_FILE_IOS=GoogleService-Info.plist
 `;
@@ -102,6 +103,11 @@ const FOR_COMPLETE_IPHONES: Expectation[] = [
   ['*.xcodeproj/project.pbxproj', /sentry-xcode\.sh/, 'Crash reports must be readable.'],
   ['sentry.properties', OWN_SERVER, 'What makes crash reports readable must go where they go.'],
   ['*/AppDelegate.swift', /import FirebaseCore.*FirebaseApp\.configure\(\)/s, 'The messaging service must be started.'],
+  [
+    '*/SplashScreen.storyboard',
+    /<imageView id="EXPO-SplashScreen".*"backgroundColor" name="SplashScreenBackground"/s,
+    "An iPhone must open on the institution's colour, also where the logo is loaded later.",
+  ],
   ['Podfile', /WithoutAdIdSupport = true/, 'Nobody may read the advertising id.'],
 ];
 

@@ -1,7 +1,7 @@
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { readTenant } from './readTenant';
+import { getBuildConfiguration, readTenant } from './readTenant';
 
 const COMPLETE = {
   API_URL: 'https://bank.example/api/v1',
@@ -52,17 +52,23 @@ test.each([
   ['IS_E2E_TEST', 'false'],
   ['STRIPE_URL', 'http://127.0.0.1:4600/partners/stripe'],
   ['PRIMARY_COLOR', '#FFC72C'],
-  ['SPLASH_SCREEN_LOGO_URI', 'https://bank.example/logo.png'],
+  ['SPLASH_SCREEN_LOGO_URI', 'http://bank.example/logo.png'],
   ['SPLASH_SCREEN_LOGO_URI', 'logo.svg'],
-  ['SPLASH_SCREEN_LOGO_URI', ''],
   ['APP_ICON', 'forgotten.png'],
   ['CRASH_REPORT_ENDPOINT', ''],
 ])('no member gets a build with %s=%s', (key, value) => {
   expect(() => readWith({ [key]: value })).toThrow(new RegExp(`built:\n- ${key} (must|is unknown)[^\n]*$`));
 });
 
-test('testers may have their switches, and a developer needs neither a logo nor crash reports', () => {
+test.each(['local', 'uat', 'prod'])('a logo of a %s build may have an address, or be left out', (stage) => {
+  for (const logo of ['https://bank.example/logo.svg', 'https://bank.example/logo.png', undefined]) {
+    const tenant = readWith({ SPLASH_SCREEN_LOGO_URI: logo ?? '' }, stage);
+    expect(getBuildConfiguration(tenant).SPLASH_SCREEN_LOGO_URI).toBe(logo);
+  }
+});
+
+test('testers may have their switches, and a developer needs no crash reports', () => {
   expect(readWith({ SHOW_KITCHEN_SINK: 'true' }, 'uat')).toHaveProperty('SHOW_KITCHEN_SINK');
-  const own = { API_URL: 'http://127.0.0.1/v1', SPLASH_SCREEN_LOGO_URI: '', CRASH_REPORT_ENDPOINT: '' };
-  expect(readWith(own, 'local')).not.toHaveProperty('SPLASH_SCREEN_LOGO_URI');
+  const own = { API_URL: 'http://127.0.0.1/v1', CRASH_REPORT_ENDPOINT: '' };
+  expect(readWith(own, 'local')).not.toHaveProperty('CRASH_REPORT_ENDPOINT');
 });

@@ -23,6 +23,11 @@ function isApiRoot(address: string, isLocal: boolean): boolean {
   return scheme.test(address) && URL.canParse(address) && new URL(address).pathname.endsWith('/v1');
 }
 
+/** Such a logo is loaded when the application starts. Any other is a file. */
+export function isAddress(logo: string): boolean {
+  return /^https?:\/\//.test(logo) && URL.canParse(logo);
+}
+
 /** While an iOS or Android project is built, which asks for its configuration through this script: its own tenant. */
 function getGeneratedTenant(): string | undefined {
   const [, script = '', , , system] = process.argv;
@@ -47,8 +52,6 @@ type Rule = [keys: string[], isRight: (value: string) => boolean, need: string];
 
 /** What the values must be, in words for whoever sets an institution up. */
 function getRules(folder: string, isLocal: boolean): Rule[] {
-  const unlessLocal = (isRight: Rule[1]) => (value: string) => (isLocal && !value) || isRight(value);
-  // Phones draw both before anything is loaded, and know no vector drawings.
   const isPicture = (name: string) => name.endsWith('.png') && existsSync(join(folder, name));
   return [
     [['APP_NAME', 'BUNDLE_ID', 'CLIENT_ID', 'PLAY_STORE_ID'], Boolean, 'given'],
@@ -59,10 +62,14 @@ function getRules(folder: string, isLocal: boolean): Rule[] {
       'a colour in quotes, such as "#12405A"',
     ],
     [['APP_ICON'], isPicture, 'a PNG file in tenants/, such as maple_river/icon.png'],
-    [['SPLASH_SCREEN_LOGO_URI'], unlessLocal(isPicture), 'a PNG file in tenants/, such as maple_river/logo.png'],
+    [
+      ['SPLASH_SCREEN_LOGO_URI'],
+      (logo) => !logo || isAddress(logo) || isPicture(logo),
+      'empty, an address, or a PNG file in tenants/, such as maple_river/logo.png',
+    ],
     [
       ['CRASH_REPORT_ENDPOINT'],
-      unlessLocal((address) => /^https:\/\/[^@/]+@.+\/\d+$/.test(address)),
+      (address) => (isLocal && !address) || /^https:\/\/[^@/]+@.+\/\d+$/.test(address),
       'an address such as https://<public key>@<host>/<project>',
     ],
   ];
@@ -107,10 +114,10 @@ export function readTenant(name = getTenantName(), projectRoot = process.cwd()):
   return tenant;
 }
 
-/** What the application is given. The logo travels inside the build and shows without a network. */
+/** What the application is given. A logo from a file travels inside the build and shows without a network. */
 export function getBuildConfiguration(tenant: Tenant): Tenant {
   const { SPLASH_SCREEN_LOGO_URI: logo } = tenant;
-  return logo
+  return logo && !isAddress(logo)
     ? { ...tenant, SPLASH_SCREEN_LOGO_URI: `data:image/png;base64,${readFileSync(join('tenants', logo), 'base64')}` }
     : tenant;
 }
