@@ -64,8 +64,10 @@ const PERMISSIONS = [
   // Photos. See plugins/withCameraOnOldPhones.ts for the second.
   'android.permission.CAMERA',
   'android.permission.WRITE_EXTERNAL_STORAGE',
-  // Branches and cash machines near the member, while they look at the map. For that, their part of the town is enough.
+  // Branches and cash machines near the member, and how far away each is, while they look at the map. Android lets them
+  // tell no more than their part of the town.
   'android.permission.ACCESS_COARSE_LOCATION',
+  'android.permission.ACCESS_FINE_LOCATION',
 ];
 
 /** The institution's messaging service keeps the phone awake while it hands a message over. */
@@ -73,8 +75,6 @@ const GOOGLE_SERVICES_PERMISSIONS = ['android.permission.WAKE_LOCK'];
 
 /** Packages ask for these on behalf of functions that nothing here calls. */
 const BLOCKED_PERMISSIONS = [
-  // The exact place of the phone.
-  'android.permission.ACCESS_FINE_LOCATION',
   // The advertising id, and who advertised the application.
   'com.google.android.gms.permission.AD_ID',
   'android.permission.ACCESS_ADSERVICES_AD_ID',
@@ -122,6 +122,7 @@ const MEMBER_DATA = [
   'OtherFinancialInfo',
   'PhotosorVideos',
   'CoarseLocation',
+  'PreciseLocation',
 ];
 const CRASH_REPORT_DATA = ['CrashData', 'OtherDiagnosticData'];
 /** What the analytics service is told, and what it finds out: the city from the phone's address, and a number of its own. */
@@ -254,11 +255,10 @@ export default (): ExpoConfig => {
       [
         'expo-location',
         {
-          locationWhenInUsePermission: 'Find branches and cash machines near you.',
+          locationWhenInUsePermission: 'Find branches and cash machines near you, and see how far away each one is.',
           locationAlwaysAndWhenInUsePermission: false,
           locationAlwaysPermission: false,
           locationFullAccuracyPermission: false,
-          isIosReducedAccuracyByDefault: true,
           motionUsagePermission: false,
         },
       ],

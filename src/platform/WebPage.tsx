@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
-import { WebView } from 'react-native-webview';
+import { WebView, type WebViewProps } from 'react-native-webview';
 import type { WebPageProps } from './WebPage.types';
-import { mayLoad } from './webPageAddresses';
+import { mayLoad, openWindow } from './webPageAddresses';
 
 const EVERY_ADDRESS = ['*'];
 
@@ -12,6 +12,11 @@ export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWith
     goBack: () => view.current?.goBack(),
     stopLoading: () => view.current?.stopLoading(),
   }));
+  const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl: url } }) => {
+    if (onShouldStartLoadWithRequest?.({ url, isTopFrame: false }) ?? true) {
+      openWindow(url);
+    }
+  };
   return (
     <WebView<object>
       nestedScrollEnabled
@@ -20,8 +25,10 @@ export function WebPage({ ref, config, onError, onMessage, onShouldStartLoadWith
       ref={view}
       // The next member must not land in this one's visit. See patches/README.md.
       incognito
-      // On Android, a link into a new window would go past the question below, to whatever application wants it.
-      setSupportMultipleWindows={false}
+      // Without a listener, a new window takes the place of the page, and of what the member has filled in there.
+      onOpenWindow={config?.setSupportMultipleWindows === false ? undefined : onOpenWindow}
+      // Once an Android phone lets the application know where it is, every page would know without a question.
+      geolocationEnabled={false}
       // Android also tells of a load when a page only changes its own address, and of its end in no other way.
       onLoadProgress={(event) => {
         props.onLoadProgress?.(event);

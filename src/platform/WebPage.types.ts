@@ -29,7 +29,7 @@ export interface WebPageState {
 
 export interface WebPageLoad {
   url: string;
-  /** False for a frame inside the page, which only iOS asks about. */
+  /** False for what leaves the page as it is: a new window, or a frame inside the page, which only iOS asks about. */
   isTopFrame?: boolean;
 }
 
@@ -47,7 +47,10 @@ export interface WebPageMessage {
 
 export interface WebPageProps {
   source: WebPageSource;
-  /** Further settings by the names that the phone's web view gives them. Those named here win. */
+  /**
+   * Further settings by the names that the phone's web view gives them. Those named here win. What a page wants in a new
+   * window opens outside of the application, and with `setSupportMultipleWindows: false` in place of the page.
+   */
   config?: Record<string, unknown>;
   bounces?: boolean;
   scrollEnabled?: boolean;

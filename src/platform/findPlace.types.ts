@@ -6,5 +6,8 @@ export interface Place {
 /** Gives where an address lies on the earth, or nothing when nobody knows it. */
 export type FindPlace = (address: string) => Promise<Place | undefined>;
 
-/** Gives where the member is. They are asked first whether the application may know. */
-export type FindOwnPlace = () => Promise<Place | 'refused' | 'unknown'>;
+/**
+ * Gives where the member is. They are asked first whether the application may know. What is known at once may be a mile off;
+ * the exact place can take half a minute.
+ */
+export type FindOwnPlace = (wish?: { isExact: boolean }) => Promise<Place | 'refused' | 'unknown'>;

@@ -26,7 +26,7 @@ const SUCCESS_TOAST_MS = 5000;
 
 type ToastsState = Record<string, ToastRecord>;
 
-const toastsSlice = createSlice({
+export const toastsSlice = createSlice({
   name: 'toasts',
   initialState: {} as ToastsState,
   reducers: {

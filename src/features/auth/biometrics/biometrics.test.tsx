@@ -49,6 +49,9 @@ async function renderSettings(store: AppStore) {
   return { ...rendered, current };
 }
 
+/** The row tells a screen reader the same. */
+const querySwitch = () => screen.queryByTestId('toggle-biometrics', { includeHiddenElements: true });
+
 const pressSetting = async () => userEvent.press(await screen.findByRole('button', { name: /^Unlock with Face ID/ }));
 
 async function createStoreOf(username: string, features: Record<string, boolean> = {}) {
@@ -74,6 +77,7 @@ test('a member who has shown their face to the bank once signs in with it', asyn
   const store = await createStoreOf('ada');
   const { unmount } = await enroll(store);
   expect(screen.getByText('Successfully enabled Face ID')).toBeVisible();
+  expect(querySwitch()?.props.value).toBe(true);
   await unmount();
   await act(async () => store.dispatch(lock()));
 
@@ -171,7 +175,7 @@ test.each([
   getPhoneMemory().sensor.state = state;
   await renderSettings(await createStoreOf('ada'));
   expect(await screen.findByText(expected)).toBeVisible();
-  expect(screen.queryByTestId('toggle-biometrics')).toBeNull();
+  expect(querySwitch()).toBeNull();
 });
 
 describe('where the phone alone checks who it is', () => {

@@ -1,6 +1,6 @@
-import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import { Linking, View } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { EnrollScreen } from './EnrollScreen';
@@ -94,6 +94,16 @@ test('the web page closes once, and says that the member is enrolled', async () 
   expect(await screen.findByText(/You are enrolled!/)).toBeOnTheScreen();
   expect(screen.queryByTestId('enroll-webview')).toBeNull();
   expect(screen.getByTestId('login')).toBeOnTheScreen();
+});
+
+test('the terms in a new window leave the web page as it is', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openScreen('EnrollWebview', EnrollWebview, { url: PAGE }, { below: ['Login'], screens: { Login } });
+  const page = screen.getByTestId('enroll-webview');
+  const terms = 'https://mapleriver.example/terms';
+  await fireEvent(page, 'openWindow', { nativeEvent: { targetUrl: terms } });
+  expect(open.mock.calls).toEqual([[terms]]);
+  expect(page.props.onShouldStartLoadWithRequest({ url: `${PAGE}/step2` })).toBe(true);
 });
 
 test('the header leads back from a step that has only changed the address, of whose end Android says nothing', async () => {

@@ -15,6 +15,9 @@ import { useWidgetContainer } from './useWidgetContainer';
 const widgetHeight = 360;
 const SPACE_BELOW = 20;
 
+/** Every link is to be told of, so that it opens on a screen of its own. */
+const CONFIG = { setSupportMultipleWindows: false };
+
 /** The member's credit score, on a page of the partner who knows it. */
 export const Widget = memo(function Widget() {
   const { t } = useL10n();
@@ -47,6 +50,7 @@ export const Widget = memo(function Widget() {
           <WebPage
             ref={webview}
             source={{ uri: url }}
+            config={CONFIG}
             bounces={false}
             injectedJavaScript={createThemeScript(cssOverride)}
             onNavigationStateChange={onNavigationStateChange}

@@ -16,6 +16,8 @@ const openWidget = (isOn: unknown = true) =>
 test('a link of the widget opens once on a screen of its own, and one to another application not at all', async () => {
   const { opened } = await openWidget();
   const page = await screen.findByTestId('feed-credit-score');
+  // A new window would open in the browser, where the partner doesn't know the member.
+  expect(page.props.onOpenWindow).toBeUndefined();
   const go = (url: string, canGoBack: boolean) => fireEvent(page, 'navigationStateChange', { url, canGoBack });
   const link = 'https://credit.example/report';
   for (const url of [link, link, 'other-app://open']) {

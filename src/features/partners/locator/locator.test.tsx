@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { Location as Phone, type Position } from 'expo-location/next';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { renderInApp } from 'testing/renderApp';
@@ -45,6 +46,17 @@ test('a member sees what all networks have nearby, and opens one of them', async
   const { headerRight } = Object(navigation.getCurrentOptions());
   await act(async () => headerRight().props.onPress());
   expect(screen.getByText('9 Bank Street, Maple River')).toBeOnTheScreen();
+});
+
+test('the list waits for no satellite, which then tells how far away each place is', async () => {
+  const exact = Promise.withResolvers<Position>();
+  const getPosition = jest.spyOn(Phone, 'getPosition');
+  getPosition.mockResolvedValueOnce(Object({ coordinates: { latitude: 44.49, longitude: -73.2121 } }));
+  getPosition.mockReturnValueOnce(exact.promise);
+  await open('coop_locator_atm');
+  expect(await screen.findByText('0.73 mi.')).toBeOnTheScreen();
+  await act(async () => exact.resolve(Object({ coordinates: { latitude: 44.4759, longitude: -73.2121 } })));
+  expect(screen.getByText('0.25 mi.')).toBeOnTheScreen();
 });
 
 test('whoever moves the map finds more', async () => {

@@ -95,10 +95,14 @@ export function useLocator() {
         });
       }
       const next = isKnown ? { center: place, span: SURROUNDINGS } : MIDTOWN;
-      setOwnPlace(isKnown ? place : undefined);
-      // Whoever comes back from a place finds the map as they left it.
+      // Whoever comes back from a place finds the distances and the map as they left them.
+      setOwnPlace((current) => (isKnown ? (current ?? place) : undefined));
       setArea((current) => current ?? next);
       search(next.center);
+      if (isKnown) {
+        // Only the distances wait for it.
+        findOwnPlace({ isExact: true }).then((exact) => typeof exact === 'object' && setOwnPlace(exact));
+      }
     });
   }, [isListShown, t, throwToast, search]);
 

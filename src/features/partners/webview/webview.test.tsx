@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Linking } from 'react-native';
 import { navigation, openScreen } from 'testing/openScreen';
@@ -60,12 +60,18 @@ test.each<[string, url: string, canGoBack: boolean, screenAfter: string, outside
   expect(navigation.getCurrentRoute()?.name).toBe(screenAfter);
 });
 
-test('no setting takes a page out of the filter of its addresses', async () => {
-  await openPage({ config: { setSupportMultipleWindows: true, originWhitelist: ['https://*'] } });
-  expect(screen.getByTestId('webview').props).toMatchObject({
-    setSupportMultipleWindows: false,
-    originWhitelist: ['*'],
-  });
+test('a new window opens in the browser, and none in another application', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  await openPage({ config: { onOpenWindow: undefined } });
+  for (const targetUrl of ['intent://pay#Intent;end', 'file:///etc/passwd', 'about:blank', 'https://shop.example/']) {
+    await fireEvent(screen.getByTestId('webview'), 'openWindow', { nativeEvent: { targetUrl } });
+  }
+  expect(open.mock.calls).toEqual([['https://shop.example/']]);
+});
+
+test('no setting takes a page out of the filter of its addresses, or tells it where the phone is', async () => {
+  await openPage({ config: { geolocationEnabled: true, originWhitelist: ['https://*'] } });
+  expect(screen.getByTestId('webview').props).toMatchObject({ geolocationEnabled: false, originWhitelist: ['*'] });
 });
 
 test('the header leads back to the site first, and then out of the screen', async () => {

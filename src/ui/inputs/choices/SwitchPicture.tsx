@@ -6,13 +6,14 @@ interface SwitchPictureProps {
   isOn: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /**
  * Shows whether something is on. What is pressed is the button around it: a phone's own switch flips under a finger before
  * anybody is asked.
  */
-export function SwitchPicture({ isOn, disabled, style }: SwitchPictureProps) {
+export function SwitchPicture({ isOn, disabled, style, testID }: SwitchPictureProps) {
   return (
     <View
       // A browser's button may hold no other.
@@ -21,7 +22,7 @@ export function SwitchPicture({ isOn, disabled, style }: SwitchPictureProps) {
       importantForAccessibility="no-hide-descendants"
       style={[styles.untouched, style]}
     >
-      <Switch value={isOn} disabled={disabled} {...SWITCH_COLORS} />
+      <Switch value={isOn} disabled={disabled} {...SWITCH_COLORS} testID={testID} />
     </View>
   );
 }

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useToasts } from '@/hooks/useToasts';
-import { SwitchPicture } from '@/ui/inputs/choices/SwitchPicture';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { BiometricsPrompt } from '../BiometricsPrompt';
 import { useBiometricsLabels } from '../useBiometricsLabels';
-import { type BiometricRowProps, switchStyles, titleStyles } from './biometricRow';
+import { BiometricSwitch } from './BiometricSwitch';
+import { type BiometricRowProps, titleStyles } from './biometricRow';
 
 /** By then the system's prompt is gone, and what follows can be seen. */
 const PROMPT_CLOSING_MS = 400;
@@ -41,7 +41,7 @@ export function EnrollInBiometrics({ biometrics, standalone, callback }: Biometr
       <ItemCell
         onPress={toggle}
         subtitle={enabledForUser ? undefined : labels.sensorSubtitle}
-        value={<SwitchPicture isOn={enabledForUser} style={switchStyles.besideText} />}
+        value={<BiometricSwitch value={enabledForUser} />}
         noBorder
         titleStyle={enabledForUser ? titleStyles.regular : titleStyles.strong}
         accessibilityLabel={enabledForUser ? labels.sensorStatusOnLabel : labels.sensorStatusOffLabel}

@@ -3,13 +3,13 @@ import type { RootState } from '@/store/reducers';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectUser } from '@/store/slices/session';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
-import { SwitchPicture } from '@/ui/inputs/choices/SwitchPicture';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { usePageLoader } from '@/ui/loaders';
 import { useBiometricsDevices, useEnrollBiometricDevices } from '../biometricDevices';
 import { useBiometricsLabels } from '../useBiometricsLabels';
 import { useDeviceUUID } from '../useDeviceUUID';
-import { type BiometricRowProps, switchStyles, titleStyles } from './biometricRow';
+import { BiometricSwitch } from './BiometricSwitch';
+import { type BiometricRowProps, titleStyles } from './biometricRow';
 
 /** The bank checks who it is, by the key pair of this device. */
 export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }: BiometricRowProps) {
@@ -47,7 +47,7 @@ export function EnrollInEnhancedBiometrics({ biometrics, standalone, callback }:
     <ItemCell
       onPress={toggle}
       subtitle={labels.sensorSubtitle}
-      value={<SwitchPicture isOn={hasBiometricKeys} disabled={isFetching} style={switchStyles.besideText} />}
+      value={<BiometricSwitch value={hasBiometricKeys} disabled={isFetching} />}
       noBorder
       titleStyle={titleStyles.strong}
       accessibilityLabel={labels.sensorStatus}

@@ -17,5 +17,3 @@ export const titleStyles = StyleSheet.create({
   regular: { fontFamily: Fonts.REGULAR, color: Colors.TEXT.BLACK },
   muted: { fontFamily: Fonts.REGULAR, color: Colors.MEDIUM_GREY },
 });
-
-export const switchStyles = StyleSheet.create({ besideText: { marginLeft: 'auto', marginRight: 15 } });
