@@ -52,11 +52,20 @@ for (const { reader, width, look, institution } of READERS) {
       await expect(page.getByTestId('drawer-content')).toBeHidden();
     }
     await openTab(page, 'Notices');
+    // Notices are placed again once the page has scrolled.
+    const another = page.getByRole('button', { name: 'Throw a toast (error)' });
+    await another.scrollIntoViewIfNeeded();
     await member.taps('Throw a long toast');
-    await page.getByRole('alert').filter({ hasText: 'already been posted' }).waitFor();
+    const toast = page.getByRole('alert').filter({ hasText: 'already been posted' });
+    await toast.waitFor();
     await member.reaches('long toast');
-    const toast = await page.getByRole('alert').filter({ hasText: 'already been posted' }).boundingBox();
-    expect(toast?.height).toBeLessThan(844 / 2);
+    const { y = 0, height = 0 } = (await toast.boundingBox()) ?? {};
+    expect(height).toBeLessThan(844 / 2);
+    // A finger may be on its way to the first.
+    await another.click();
+    await page.getByRole('alert').filter({ hasText: 'is on its way' }).waitFor();
+    await member.reaches('two toasts');
+    expect(await toast.boundingBox()).toMatchObject({ y, height });
     expect(Object.entries(faults).filter(([, found]) => found.length > 0)).toEqual([]);
   });
 }

@@ -1,5 +1,5 @@
-import { Keyboard, TextInput } from 'react-native';
-import { FocusedInputEvents } from 'react-native-keyboard-controller';
+import { TextInput } from 'react-native';
+import { FocusedInputEvents, KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
 
 /** Nothing may take the focus from somebody who is in a field. */
 export function isInField(): boolean {
@@ -11,11 +11,19 @@ export function measureFocusedField(): { top: number; bottom: number } | undefin
   return TextInput.State.currentlyFocusedInput()?.getBoundingClientRect();
 }
 
-/** Is told whenever the member goes on to another field, once that has its place. Returns the function that ends it. */
+/** How much of the window the keyboard covers, or is about to. */
+export function getKeyboardHeight(): number {
+  return KeyboardController.state().height;
+}
+
+/** Is told whenever the member goes on to another field, or the keyboard comes or goes. Returns the function that ends it. */
 export function onFieldChange(listener: () => void): () => void {
   const subscriptions = [
-    Keyboard.addListener('keyboardDidShow', listener),
-    Keyboard.addListener('keyboardDidHide', listener),
+    // Before it rises over what has to make room for it.
+    KeyboardEvents.addListener('keyboardWillShow', listener),
+    // The field has its place by then.
+    KeyboardEvents.addListener('keyboardDidShow', listener),
+    KeyboardEvents.addListener('keyboardDidHide', listener),
     // A keyboard that stays says nothing.
     FocusedInputEvents.addListener('focusDidSet', listener),
   ];

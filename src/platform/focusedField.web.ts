@@ -8,6 +8,11 @@ export function measureFocusedField(): { top: number; bottom: number } | undefin
   return isInField() ? document.activeElement?.getBoundingClientRect() : undefined;
 }
 
+/** A browser makes its window smaller for a keyboard. */
+export function getKeyboardHeight(): number {
+  return 0;
+}
+
 /** Is told whenever the member goes on to another field. Returns the function that ends it. */
 export function onFieldChange(listener: () => void): () => void {
   // Whatever moved when a button gets the focus would take the click from it.

@@ -67,11 +67,13 @@ function getTextIdentifier(testID: string | undefined): string | undefined {
 }
 
 function PlainButton({ label, children, textStyle, testID, disabled, loading, ...props }: ButtonProps) {
+  const self = useLandmark(mainButtons, { isFilled: false });
   return (
     <TouchableOpacity
       accessibilityRole="button"
       hitSlop={PLAIN_HIT_SLOP}
       {...props}
+      ref={self}
       testID={testID}
       disabled={disabled || loading}
     >

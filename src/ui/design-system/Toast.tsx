@@ -35,9 +35,8 @@ interface ToastProps {
   forceNotDismissable?: boolean;
   /** It lies above a screen: its text grows no larger than headings do, and scrolls where room is short. */
   isFloating?: boolean;
-  /** Of the whole text, and of the part that shows. */
+  /** Of the whole text, however much of it shows. */
   onTextHeight?: (height: number) => void;
-  onVisibleTextHeight?: (height: number) => void;
   style?: StyleProp<ViewStyle>;
   accessibility?: { close?: AccessibilityProps; message?: AccessibilityProps; container?: AccessibilityProps };
 }
@@ -109,7 +108,6 @@ export const Toast = memo(function Toast({
   forceNotDismissable = false,
   isFloating = false,
   onTextHeight,
-  onVisibleTextHeight,
   style,
   accessibility = {},
 }: ToastProps) {
@@ -136,7 +134,6 @@ export const Toast = memo(function Toast({
         bounces={false}
         keyboardShouldPersistTaps="handled"
         onContentSizeChange={(_width, height) => onTextHeight?.(height)}
-        onLayout={({ nativeEvent }) => onVisibleTextHeight?.(nativeEvent.layout.height)}
         style={[styles.column, isFloating && styles.scrolledColumn]}
       >
         <TextComponent

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useToasts } from '@/hooks/useToasts';
-import { useReferenceTo } from '@/library';
+import { useFormReader, useReferenceTo } from '@/library';
 import { useEnclosingForm } from './EnclosingForm';
 
 interface SubmitErrorToastProps {
@@ -9,11 +9,12 @@ interface SubmitErrorToastProps {
 }
 
 /**
- * Raises its toast each time that the form around it is refused because of its values. Whoever opens a list to choose what
- * was missing, however quickly, has it no longer before them.
+ * Raises its toast each time that the form around it is refused because of its values, until nothing is wrong with them. Whoever
+ * opens a list to choose what was missing, however quickly, has it no longer before them.
  */
 export function SubmitErrorToast({ config }: SubmitErrorToastProps) {
-  const { refusals } = useEnclosingForm();
+  const { form, refusals } = useEnclosingForm();
+  const { isValid } = useFormReader(form);
   const { throwToast, closeToast } = useToasts();
   const toast = useReferenceTo(config);
   const known = useRef(refusals);
@@ -24,6 +25,11 @@ export function SubmitErrorToast({ config }: SubmitErrorToastProps) {
       shown.current = throwToast(toast.current);
     }
   }, [refusals, throwToast, toast]);
+  useEffect(() => {
+    if (isValid) {
+      closeToast(shown.current);
+    }
+  }, [isValid, closeToast]);
   useOnScreenChange(() => closeToast(shown.current));
   return null;
 }

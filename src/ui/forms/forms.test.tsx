@@ -1,4 +1,4 @@
-import { act, renderHook, screen, userEvent } from '@testing-library/react-native';
+import { act, renderHook, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { renderInApp } from 'testing/renderApp';
 import { object } from 'yup';
@@ -60,8 +60,10 @@ test('a form tells what is wrong when a field is left or the form is sent, and t
   expect(onSubmit).not.toHaveBeenCalled();
 
   await userEvent.type(screen.getByTestId('name'), 'Lakeside');
+  expect(screen.getByText('Please check the form.')).toBeOnTheScreen();
   await userEvent.clear(screen.getByTestId('routing'));
   await userEvent.type(screen.getByTestId('routing'), '211370545');
+  await waitFor(() => expect(screen.queryByText('Please check the form.')).toBeNull());
   await save();
   expect(onSubmit.mock.calls).toEqual([[{ name: 'Lakeside', routing: '211370545' }, expect.anything()]]);
 });

@@ -10,6 +10,7 @@ import {
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useOnScrollProps } from '@/hooks/scrolling/ScrollContext';
 import { useReferenceTo } from '@/library';
+import { tellMovement } from '@/ui/layers/landmarks';
 import { bringIntoView } from './bringIntoView';
 
 export interface KeyboardAvoidanceConfig {
@@ -124,6 +125,7 @@ export function useScrollViewContainer({
     },
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       content.current.offset = nativeEvent.contentOffset.y;
+      tellMovement();
     },
   };
 }

@@ -37,3 +37,20 @@ export function listInFront<Facts>(landmarks: Landmarks<Facts>) {
     return [{ element, facts: facts.current, top, bottom }];
   });
 }
+
+const followers = new Set<() => void>();
+
+/** Whoever has laid something beside landmarks hears that they may lie elsewhere now. */
+export function tellMovement(): void {
+  for (const follow of followers) {
+    follow();
+  }
+}
+
+/** Returns the function that ends it. */
+export function onMovement(follow: () => void): () => void {
+  followers.add(follow);
+  return () => {
+    followers.delete(follow);
+  };
+}

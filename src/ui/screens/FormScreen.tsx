@@ -4,6 +4,7 @@ import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KAScrollView, KeyboardPadding } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { NoticeGround } from '@/ui/toasts/NoticeGround';
 import { COLUMN, PAGE } from './page';
 import { ScreenHead } from './ScreenHead';
@@ -46,9 +47,9 @@ export function FormScreen({
       </KAScrollView>
       {isDecision && <NoticeGround />}
       {isFooterFixed && (
-        <View style={[styles.footer, bottomPadding]}>
+        <KeptClear ifPossible style={[styles.footer, bottomPadding]}>
           <View style={styles.buttons}>{footer}</View>
-        </View>
+        </KeptClear>
       )}
       {/* That of the whole window doesn't reach into modal screens and drawers. */}
       <KeyboardPadding />

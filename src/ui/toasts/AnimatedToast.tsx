@@ -1,25 +1,38 @@
-import { StyleSheet } from 'react-native';
-import Animated, { FadeInUp, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useToasts } from '@/hooks/useToasts';
 import type { ToastRecord } from '@/store/slices/toasts';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { Settling } from '@/ui/taps/Settling';
+import type { Span } from './findRoom';
 import { SwipeableToast } from './SwipeableToast';
 import { useShake } from './useShake';
 import type { useToastsContainer } from './useToastsContainer';
 
 interface AnimatedToastProps extends Pick<ReturnType<typeof useToastsContainer>, 'onLink' | 'onNavigate'> {
   toast: ToastRecord;
+  place: Span;
   onTextHeight: (height: number) => void;
 }
 
 /** One toast with its ways in and out. It shakes when it is thrown again. */
-export function AnimatedToast({ toast, onTextHeight, onLink, onNavigate }: AnimatedToastProps) {
+export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }: AnimatedToastProps) {
   const { id, kind, message, link, navigationAction, timestamp } = toast;
   const { closeToast } = useToasts();
   const shakeStyle = useShake(timestamp);
+  const window = useWindowDimensions();
+  const { left, right } = useSafeAreaInsets();
+  // Large texts need the width.
+  const margin = useIsLargeText() ? 8 : 32;
+  const sizes = { maxWidth: window.width - left - right - 2 * margin, maxHeight: place.bottom - place.top };
   return (
-    <Animated.View entering={FadeInUp} exiting={FadeOut} layout={LinearTransition} style={styles.place}>
-      <Settling place={id} style={[styles.shrinking, shakeStyle]}>
+    <Animated.View
+      entering={FadeInDown}
+      exiting={FadeOut}
+      style={[styles.place, sizes, { bottom: window.height - place.bottom }]}
+    >
+      <Settling place={place.bottom} style={[styles.shrinking, shakeStyle]}>
         <SwipeableToast
           kind={kind}
           message={message}
@@ -40,7 +53,7 @@ export function AnimatedToast({ toast, onTextHeight, onLink, onNavigate }: Anima
 }
 
 const styles = StyleSheet.create({
-  place: { flexShrink: 1, marginBottom: 8 },
+  place: { position: 'absolute', alignSelf: 'center' },
   shrinking: { flexShrink: 1 },
   toast: { alignSelf: 'center' },
 });

@@ -1,5 +1,5 @@
 import { View, type ViewProps } from 'react-native';
-import { type Landmarks, useLandmark } from '@/ui/layers/landmarks';
+import { type Landmarks, tellMovement, useLandmark } from '@/ui/layers/landmarks';
 
 interface KeptClearProps extends ViewProps {
   /** Not at the price of a notice that nobody can read whole. */
@@ -9,6 +9,15 @@ interface KeptClearProps extends ViewProps {
 export const keptClear: Landmarks<{ ifPossible: boolean }> = new Set();
 
 /** What a member needs while they read a notice, which is never laid over it: the way out, an amount, another try. */
-export function KeptClear({ ifPossible = false, ...props }: KeptClearProps) {
-  return <View ref={useLandmark(keptClear, { ifPossible })} {...props} />;
+export function KeptClear({ ifPossible = false, onLayout, ...props }: KeptClearProps) {
+  return (
+    <View
+      ref={useLandmark(keptClear, { ifPossible })}
+      onLayout={(event) => {
+        onLayout?.(event);
+        tellMovement();
+      }}
+      {...props}
+    />
+  );
 }

@@ -24,14 +24,13 @@ export function SwipeableToast({ kind, message: given, onClose, onTextHeight, ..
     info: t('toast-title-info', 'Informational Notification'),
   };
   const [isPressed, setIsPressed] = useState(false);
-  const [textHeight, setTextHeight] = useState(0);
-  const [visibleTextHeight, setVisibleTextHeight] = useState(0);
-  // A finger that scrolls the toast, or lies on a button of it, must not drag it along.
-  const { gesture, style } = useSwipeToClose(onClose, !isPressed && textHeight <= Math.ceil(visibleTextHeight));
+  // A finger that lies on a button of the toast must not drag it along.
+  const { gesture, style } = useSwipeToClose(onClose, !isPressed);
   const view = useRef<HostInstance>(null);
   useAnnounceToastOnMount(view, message);
   return (
-    <GestureDetector gesture={gesture}>
+    // A long text scrolls under the same finger.
+    <GestureDetector gesture={gesture} touchAction="pan-y">
       <Animated.View style={[styles.shrinking, style]}>
         <View
           ref={view}
@@ -52,11 +51,7 @@ export function SwipeableToast({ kind, message: given, onClose, onTextHeight, ..
             }}
             onClose={onClose}
             isFloating
-            onTextHeight={(height) => {
-              setTextHeight(height);
-              onTextHeight(height);
-            }}
-            onVisibleTextHeight={setVisibleTextHeight}
+            onTextHeight={onTextHeight}
             onTouchStart={() => setIsPressed(true)}
             onTouchStop={() => setIsPressed(false)}
           />

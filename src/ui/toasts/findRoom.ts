@@ -10,17 +10,17 @@ export const DISTANCE = 8;
 const measure = ({ top, bottom }: Span) => bottom - top;
 
 /**
- * Finds where notices of this height cover nothing that is in use: as high up as they fit, and if they fit nowhere, where
- * they can show most.
+ * Finds where notices of this height cover nothing that is in use: as low as they fit, where eye and thumb have just been, and
+ * if they fit nowhere, where they can show most.
  */
 export function findRoom(height: number, { top, bottom }: Span, inUse: readonly Span[]): Span {
   const rooms: Span[] = [];
-  let end = top;
-  for (const used of [...inUse].sort((one, other) => one.top - other.top)) {
-    rooms.push({ top: end, bottom: Math.min(bottom, used.top - DISTANCE) });
-    end = Math.max(end, used.bottom + DISTANCE);
+  let end = bottom;
+  for (const used of [...inUse].sort((one, other) => other.bottom - one.bottom)) {
+    rooms.push({ top: Math.max(top, used.bottom + DISTANCE), bottom: end });
+    end = Math.min(end, used.top - DISTANCE);
   }
-  rooms.push({ top: end, bottom });
+  rooms.push({ top, bottom: end });
   return (
     rooms.find((room) => measure(room) >= height) ??
     rooms.reduce((largest, room) => (measure(room) > measure(largest) ? room : largest))
@@ -28,16 +28,34 @@ export function findRoom(height: number, { top, bottom }: Span, inUse: readonly 
 }
 
 /**
- * Finds room that also leaves in sight what is wanted, such as the fields of a refused form: the upper ones, if not all of them. A
- * member who is yet to scroll there sees the notice where it usually stands.
+ * Finds room that also leaves in sight what is wanted, such as the fields of a refused form: those that end further up, if not
+ * all of them.
  */
 export function findBestRoom(height: number, visible: Span, inUse: readonly Span[], wanted: readonly Span[]): Span {
-  const spared = wanted.every(({ bottom }) => bottom > visible.top) ? [...wanted] : [];
-  spared.sort((one, other) => one.top - other.top);
+  const spared = [...wanted].sort((one, other) => one.bottom - other.bottom);
   let room = findRoom(height, visible, [...inUse, ...spared]);
   while (spared.length > 0 && measure(room) < height) {
     spared.pop();
     room = findRoom(height, visible, [...inUse, ...spared]);
   }
   return room;
+}
+
+/**
+ * Finds a place for each notice, the oldest first: none that comes later moves it, as a finger may be on its way there. Where there
+ * is no room left beside them, the latest lies on top.
+ */
+export function findPlaces(
+  heights: readonly number[],
+  visible: Span,
+  inUse: readonly Span[],
+  wanted: readonly Span[],
+): Span[] {
+  const places: Span[] = [];
+  for (const height of heights) {
+    const beside = findBestRoom(height, visible, [...inUse, ...places], wanted);
+    const { top, bottom } = measure(beside) < height ? findBestRoom(height, visible, inUse, wanted) : beside;
+    places.push({ top: Math.max(top, bottom - height), bottom });
+  }
+  return places;
 }

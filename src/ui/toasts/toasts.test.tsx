@@ -83,18 +83,18 @@ test('a toast that a drawer throws outlives it, however slowly it leaves', async
 });
 
 test.each([
-  ['far enough up', -20, 0],
+  ['far enough to the left', -20, 0],
+  ['far enough to the right', 20, 0],
   ['not far enough', -19, 1],
-  ['down', 60, 1],
 ])('a toast is swiped %s', async (_name, movement, left) => {
   const { throwToast } = await renderToasts();
   await throwToast(OFFLINE);
   const finger = createGestureController('toast-swipe');
   // The translation is counted from where the swipe was recognised, here at half the way.
-  const moved = { absoluteY: 100 + movement, translationY: movement / 2 };
+  const moved = { absoluteX: 100 + movement, translationX: movement / 2 };
   await act(async () => {
-    finger.begin({ absoluteY: 100 });
-    finger.activate({ absoluteY: 100 + movement / 2 });
+    finger.begin({ absoluteX: 100 });
+    finger.activate({ absoluteX: 100 + movement / 2 });
     finger.update(moved);
     finger.end(moved);
   });

@@ -4,28 +4,34 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 const TOAST_DISMISS_DISTANCE_PX = 20;
 
-/** The toast follows a finger upwards and fades on the way. It closes when it is let go far enough from its place. */
+/** What a finger moves before it is taken to scroll, or to swipe. */
+const RECOGNITION_PX = 10;
+
+/**
+ * The toast follows a finger to either side and fades on the way. It closes when it is let go far enough from its place. Up and
+ * down a finger scrolls.
+ */
 export function useSwipeToClose(onClose: () => void, isEnabled: boolean) {
   const offset = useSharedValue(0);
   const opacity = useSharedValue(1);
   // Where the finger came down. The gesture's own translation leaves out what it moved before it was recognised.
-  const startY = useSharedValue(0);
+  const startX = useSharedValue(0);
 
   const gesture = usePanGesture({
     testID: 'toast-swipe',
     enabled: isEnabled,
-    onBegin: ({ absoluteY }) => {
-      startY.set(absoluteY);
+    activeOffsetX: [-RECOGNITION_PX, RECOGNITION_PX],
+    failOffsetY: [-RECOGNITION_PX, RECOGNITION_PX],
+    onBegin: ({ absoluteX }) => {
+      startX.set(absoluteX);
     },
-    onUpdate: ({ absoluteY }) => {
-      const movement = absoluteY - startY.get();
-      if (movement <= 0) {
-        offset.set(movement);
-        opacity.set(Math.max(0, 100 + movement - TOAST_DISMISS_DISTANCE_PX) / 100);
-      }
+    onUpdate: ({ absoluteX }) => {
+      const movement = absoluteX - startX.get();
+      offset.set(movement);
+      opacity.set(Math.max(0, 100 - Math.abs(movement) - TOAST_DISMISS_DISTANCE_PX) / 100);
     },
-    onDeactivate: ({ absoluteY, canceled }) => {
-      if (!canceled && absoluteY - startY.get() <= -TOAST_DISMISS_DISTANCE_PX) {
+    onDeactivate: ({ absoluteX, canceled }) => {
+      if (!canceled && Math.abs(absoluteX - startX.get()) >= TOAST_DISMISS_DISTANCE_PX) {
         scheduleOnRN(onClose);
       } else {
         offset.set(withSpring(0));
@@ -33,6 +39,6 @@ export function useSwipeToClose(onClose: () => void, isEnabled: boolean) {
       }
     },
   });
-  const style = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ translateY: offset.get() }] }));
+  const style = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ translateX: offset.get() }] }));
   return { gesture, style };
 }

@@ -15,6 +15,7 @@ import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { getFileMetaData } from '../attachments/attachedFile';
 import { ImagePreview } from '../attachments/ImagePreview';
 import { MessageSendLoader } from './MessageSendLoader';
@@ -43,7 +44,7 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
   const { loading, errorMessage, isValid } = draft;
   const hasAttachment = Boolean(draft.attachment) || draft.attachmentLoading;
   return (
-    <View style={[styles.composer, { paddingBottom: Math.max(bottom, 12) }]}>
+    <KeptClear ifPossible style={[styles.composer, { paddingBottom: Math.max(bottom, 12) }]}>
       {canAttach && <AttachButton draft={draft} />}
       <View style={styles.column}>
         {errorMessage ? <ErrorBox text={errorMessage} /> : null}
@@ -104,7 +105,7 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
         </View>
       </View>
       {loading && <Animated.View entering={FadeIn} exiting={FadeOut} style={styles.veil} />}
-    </View>
+    </KeptClear>
   );
 }
 

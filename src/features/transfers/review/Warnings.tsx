@@ -5,6 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Toast } from '@/ui/design-system/Toast';
 import { Transition } from '@/ui/motion/Transition';
 import { Visibility } from '@/ui/motion/Visibility';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { ANIMATION_DURATION } from './animationDuration';
 
 /** What the bank wants the member to know before it does as asked. */
@@ -41,13 +42,15 @@ export function WarningNotice({ warnings }: WarningNoticeProps) {
   const { t } = useL10n();
   return (
     <Transition visible={warnings.length > 0} anIn="fadeInAndDown" duration={ANIMATION_DURATION} style={styles.notice}>
-      <Toast
-        kind="info"
-        message={describeWarnings(warnings, t)}
-        forceNotDismissable
-        style={styles.toast}
-        accessibility={{ container: { accessibilityRole: 'alert' } }}
-      />
+      <KeptClear ifPossible>
+        <Toast
+          kind="info"
+          message={describeWarnings(warnings, t)}
+          forceNotDismissable
+          style={styles.toast}
+          accessibility={{ container: { accessibilityRole: 'alert' } }}
+        />
+      </KeptClear>
     </Transition>
   );
 }

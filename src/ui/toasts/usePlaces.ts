@@ -1,0 +1,90 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useOnScreenChange } from '@/hooks/useOnScreenChange';
+import { useReferenceTo } from '@/library';
+import { getKeyboardHeight, measureFocusedField, onFieldChange } from '@/platform/focusedField';
+import { mainButtons } from '@/ui/buttons/mainButtons';
+import { HEADER_BAR } from '@/ui/header/headerBar';
+import { listRefusedFields } from '@/ui/inputs/errorLines';
+import { listInFront, onMovement } from '@/ui/layers/landmarks';
+import { DISTANCE, findPlaces, type Span } from './findRoom';
+import { keptClear } from './KeptClear';
+import { noticeGrounds } from './NoticeGround';
+
+/** What notices keep clear of, and what they leave in sight if they can. */
+function measureSurroundings(visible: Span): { inUse: Span[]; wanted: Span[] } {
+  const kept = listInFront(keptClear);
+  const buttons = listInFront(mainButtons)
+    .filter(({ top, bottom }) => top < visible.bottom && bottom > visible.top)
+    .sort((one, other) => one.top - other.top);
+  const mainButton = buttons.findLastIndex(({ facts }) => facts.isFilled);
+  const [button, ...furtherButtons] = mainButton < 0 ? [] : buttons.slice(mainButton);
+  const required = [...kept.filter(({ facts }) => !facts.ifPossible), measureFocusedField(), button];
+  return {
+    inUse: required.filter((span) => span !== undefined),
+    wanted: [...kept.filter(({ facts }) => facts.ifPossible), ...furtherButtons, ...listRefusedFields()],
+  };
+}
+
+/** Longer than a drawer takes to rise, and than a form that scrolls is ever silent. */
+const REST_MS = 300;
+
+/**
+ * Tells where each of the notices stands that have these heights, the oldest first: on the ground that the screen has for them, or else right above the
+ * main button, the tabs or the keyboard, and not over the field in question.
+ */
+export function usePlaces(heights: readonly number[]): (position: number) => Span {
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  // Screens that draw their own head have it in the same place, and some scroll it away.
+  const top = insets.top + HEADER_BAR.minHeight + DISTANCE;
+  const bottom = window.height - insets.bottom - DISTANCE;
+  const [places, setPlaces] = useState<readonly Span[]>([]);
+
+  const place = useReferenceTo(() => {
+    if (heights.length === 0) {
+      return;
+    }
+    const [ground] = listInFront(noticeGrounds);
+    if (ground) {
+      const end = Math.min(ground.bottom, window.height - insets.bottom);
+      const found = findPlaces(heights, { top, bottom: end - DISTANCE }, [], []);
+      ground.facts.setHeight(ground.bottom - Math.min(...found.map((each) => each.top)) + DISTANCE);
+      setPlaces(found);
+      return;
+    }
+    const keyboardTop = window.height - getKeyboardHeight();
+    const visible = { top, bottom: Math.min(bottom, keyboardTop - DISTANCE) };
+    const { inUse, wanted } = measureSurroundings(visible);
+    setPlaces(findPlaces(heights, visible, inUse, wanted));
+  });
+
+  // Before a notice is painted where it would be in the way.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: notices of other heights, or in a turned window, may need other places
+  useLayoutEffect(() => {
+    place.current();
+    return () => {
+      for (const { facts } of noticeGrounds) {
+        facts.current.setHeight(0);
+      }
+    };
+  }, [heights.join(), window, place]);
+  // What has outlived its screen stands on the next.
+  useOnScreenChange(() => place.current());
+  useEffect(() => onFieldChange(() => place.current()), [place]);
+  // What rises or scrolls is measured once it rests.
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const stopFollowing = onMovement(() => {
+      clearTimeout(timer);
+      timer = setTimeout(() => place.current(), REST_MS);
+    });
+    return () => {
+      clearTimeout(timer);
+      stopFollowing();
+    };
+  }, [place]);
+
+  return (position) => places[position] ?? { top, bottom };
+}
