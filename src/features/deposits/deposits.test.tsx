@@ -3,6 +3,7 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { accountsActions, limits } from '@/library';
 import { DUMMY_CHECK_IMAGE } from '@/platform/sampleChecks';
+import { receiveDeposits } from '@/store/older/actionCreators';
 import { selectAccount } from '@/store/selectors/accounts';
 import { actions as localSettingsActions } from '@/store/slices/localSettings';
 import { fetchAccounts } from '@/store/thunks/fetches';
@@ -215,6 +216,31 @@ test('a check is shown with its own photos, which are asked for anew when they c
   await taps(/We cannot load the photos/);
   expect(await screen.findByRole('image', { name: 'Front of check' })).toBeOnTheScreen();
   expect(await bank.requests(path)).toHaveLength(2);
+});
+
+test('a list of deposits that could not be had anew says so, also when older ones arrive', async () => {
+  const deposits = [{ id: 'known', amount: 1200, updated_at: '2026-12-28T12:00:00.000Z' }];
+  await bank.disturb({ path: 'deposits/?offset=0', answer: { status: 500 } });
+  await openScreen('Deposits', DepositsScreen, undefined, {
+    member: 'ada',
+    given: [receiveDeposits({ deposits, meta: { total: 9 } })],
+  });
+  await screen.findByText(/^We cannot load your latest deposits/);
+  await act(async () => screen.getByTestId('deposits').props.onEndReached?.());
+  await waitFor(async () => expect(await bank.requests('deposits/?offset=1')).toHaveLength(1));
+  await screen.findAllByText(/Posted/);
+  await taps(/^We cannot load your latest deposits/);
+  await waitFor(() => expect(screen.queryByText(/^We cannot load your latest deposits/)).toBeNull());
+});
+
+test.each([
+  ['a lost answer is told', 500, 1],
+  ['a refusal is not', 403, 0],
+])('beside the limits that have come, %s', async (_name, status, count) => {
+  await bank.disturb({ path: 'limits?type=immediate_rdc', answer: { status } });
+  await openScreen('AnyDeposit', RDCScreen, undefined, { member: 'ada' });
+  await screen.findByText(/3,000/);
+  expect(screen.queryAllByText(/^We cannot load all of your deposit limits/)).toHaveLength(count);
 });
 
 test('new limits take the place of those known before, also where two kinds of deposit have the same', async () => {

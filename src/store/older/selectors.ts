@@ -178,11 +178,7 @@ export const pendingPaymentsByDate = (state: RootState) =>
     .reverse();
 
 /** @deprecated Use the selectors of a slice. */
-export const {
-  newestFirst: allDepositsByDate,
-  hasLoaded: hasDepositsLoaded,
-  hasMore: hasMoreDeposits,
-} = createListSelectors(
+export const { newestFirst: allDepositsByDate, hasMore: hasMoreDeposits } = createListSelectors(
   (state) => state.deposits,
   ({ updated_at }) => updated_at,
 );

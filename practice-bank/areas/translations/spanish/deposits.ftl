@@ -2,7 +2,11 @@ rdc-title-terms = Depósito de cheques con foto
 rdc-title-prepare = Prepare el cheque
 rdc-title-eligible = Asegúrese de que el cheque se pueda depositar
 rdc-description-limits = Sus límites de depósito son:
-rdc-error-limits = No podemos cargar sus límites de depósito. Toque para intentar de nuevo.
+rdc-error-limits =
+    { $someLimits ->
+        [0] No podemos cargar sus límites de depósito. Toque para intentar de nuevo.
+       *[other] No podemos cargar todos sus límites de depósito. Toque para intentar de nuevo.
+    }
 rdc-description-above-limits = Si con este cheque supera el límite, le recomendamos comunicarse antes con Soporte.
 rdc-disclosure-terms =
     Al tocar «Entendido», acepta los términos adicionales del [depósito de cheques con foto.]({ $termsUrl })
@@ -56,6 +60,7 @@ rdc-receipt-button-another = Hacer otro depósito
 
 deposits-title-empty = No hay depósitos en su historial
 deposits-error-message = No podemos cargar sus depósitos. Toque para intentar de nuevo.
+deposits-error-latest = No podemos cargar sus depósitos más recientes. Toque para intentar de nuevo.
 deposits-description-empty = Cuando haga un depósito móvil, aparecerá aquí
 deposits-label-submitted-at = Enviado: { $time }
 deposits-label-state-funds-held = Fondos retenidos

@@ -4,6 +4,7 @@ import { useL10n } from '@/l10n';
 import { useInstitution } from '@/library';
 import { EmptyState } from '@/ui/alerts/EmptyState';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { COLUMN } from '@/ui/screens/page';
@@ -22,7 +23,7 @@ declare module '@/hooks/navigation/routes' {
 /** The checks that the member has deposited, the latest first. */
 export function DepositsScreen() {
   const { t } = useL10n();
-  const { deposits, outcome, reload, isRefreshing, refresh, fetchMore } = useDeposits();
+  const { deposits, outcome, isOld, reload, isRefreshing, refresh, fetchMore } = useDeposits();
   const notice = useInstitution()?.rdc_info;
   if (outcome !== 'answered') {
     return (
@@ -50,6 +51,17 @@ export function DepositsScreen() {
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <Deposit data={item} />}
         ItemSeparatorComponent={Separator}
+        ListHeaderComponent={
+          isOld ? (
+            <View style={styles.failure}>
+              <ErrorBanner
+                visible
+                message={t('deposits-error-latest', 'We cannot load your latest deposits. Please tap to try again.')}
+                reload={refresh}
+              />
+            </View>
+          ) : undefined
+        }
         ListEmptyComponent={
           <EmptyState
             titleText={t('deposits-title-empty', 'No deposit history')}
@@ -76,5 +88,6 @@ const styles = StyleSheet.create({
   noticeText: { color: Colors.NEVER_RED },
   content: { ...COLUMN, paddingBottom: 40 },
   empty: { flexGrow: 1 },
+  failure: { marginTop: 20, marginHorizontal: 20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

@@ -1,27 +1,32 @@
 import { useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { useFetchUnlessKnown } from '@/hooks/useOutcome';
+import { useFetchUnlessKnown, useOutcome } from '@/hooks/useOutcome';
 import { useStoredRequest } from '@/library';
 import { receiveDeposits } from '@/store/older/actionCreators';
-import { allDepositsByDate, hasDepositsLoaded, hasMoreDeposits } from '@/store/older/selectors';
+import { allDepositsByDate, hasMoreDeposits } from '@/store/older/selectors';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
+
+const useFetchDeposits = () =>
+  useStoredRequest({
+    action: (offset: number) => ({ url: `deposits/?offset=${offset}`, options: { method: 'GET' } }),
+    store: receiveDeposits,
+    onError: (error) => sendFetchError('store.deposits', error),
+    // The end of the list is reported once, maybe while an earlier page is still on its way.
+    whileBusy: 'keepNewest',
+  });
 
 /** The member's deposits, the latest first. Each visit asks for the newest, and the end of the list for older ones. */
 export function useDeposits() {
   const deposits = useSelector(allDepositsByDate);
-  const isLoaded = useSelector(hasDepositsLoaded);
   const hasMore = useSelector(hasMoreDeposits);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const { sendAsync, ...request } = useStoredRequest({
-    action: (offset: number) => ({ url: `deposits/?offset=${offset}`, options: { method: 'GET' } }),
-    store: receiveDeposits,
-    onError: (error) => sendFetchError('store.deposits', error),
-    // The end of the list is reported once, maybe while the newest deposits are still on their way.
-    whileBusy: 'keepNewest',
-  });
-  const { send } = request;
+  // Each has its own: an older page that arrives doesn't make up for the newest.
+  const { sendAsync, ...newest } = useFetchDeposits();
+  const { send: fetchOlder } = useFetchDeposits();
+  const { send } = newest;
   const load = useCallback(() => send(0), [send]);
-  const { outcome, reload } = useFetchUnlessKnown(false, { ...request, send: load });
+  const { outcome, reload } = useFetchUnlessKnown(false, { ...newest, send: load });
+  const isOld = useOutcome([newest]) === 'failed';
 
   const refresh = async () => {
     setIsRefreshing(true);
@@ -30,8 +35,18 @@ export function useDeposits() {
   };
   const fetchMore = () => {
     if (hasMore) {
-      send(deposits.length);
+      fetchOlder(deposits.length);
     }
   };
-  return { deposits, outcome: isLoaded ? 'answered' : outcome, reload, isRefreshing, refresh, fetchMore } as const;
+  return {
+    deposits,
+    // That there were none before tells nobody what became of the one that they are looking for.
+    outcome: deposits.length > 0 ? 'answered' : outcome,
+    /** The newest are missing, though there are others. */
+    isOld,
+    reload,
+    isRefreshing,
+    refresh,
+    fetchMore,
+  } as const;
 }

@@ -26,6 +26,7 @@ function Instruction({ section, context }: { section: InstructionSection; contex
   const { t } = useL10n();
   const { icon, title, lines, loading, reload } = section;
   const isDrawer = context === 'drawer';
+  const isEmpty = lines.length === 0;
   const textScale = useTextScale();
   return (
     <View>
@@ -39,15 +40,7 @@ function Instruction({ section, context }: { section: InstructionSection; contex
           {title}
         </TextComponent>
       </View>
-      {loading && (
-        <RowLoader
-          // As high as the limits of most banks. Larger texts need more lines.
-          count={Math.round(3 * textScale)}
-          nestedPaddingFactor={isDrawer ? 1 : 2}
-          customContainerStyle={styles.loader}
-        />
-      )}
-      <Transition visible={lines.length > 0}>
+      <Transition visible={!isEmpty}>
         {lines.map((line, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two kinds of deposit may have the same limit, and so the same line
           <TextComponent key={index} p1 dark style={isDrawer ? styles.closeLine : styles.line}>
@@ -55,11 +48,23 @@ function Instruction({ section, context }: { section: InstructionSection; contex
           </TextComponent>
         ))}
       </Transition>
+      {loading && (
+        <RowLoader
+          // As high as the limits of most banks. Larger texts need more lines.
+          count={isEmpty ? Math.round(3 * textScale) : 1}
+          nestedPaddingFactor={isDrawer ? 1 : 2}
+          customContainerStyle={styles.loader}
+        />
+      )}
       {reload && (
         <View style={styles.failure}>
           <ErrorBanner
             visible
-            message={t('rdc-error-limits', 'We cannot load your deposit limits. Please tap to try again.')}
+            message={t(
+              'rdc-error-limits',
+              `We cannot load ${isEmpty ? 'your' : 'all of your'} deposit limits. Please tap to try again.`,
+              { someLimits: isEmpty ? 0 : 1 },
+            )}
             reload={reload}
           />
         </View>

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { buildListForDisplayLimits } from '@/features/transfers';
+import { useOutcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { limits, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -36,6 +37,9 @@ export function useInstructionsList(context: InstructionsContext): InstructionSe
     }
   }, [context]);
 
+  // After a lost answer, what is known mustn't pass for all there is, nor while the bank is asked again.
+  const isIncomplete = useOutcome([{ loading, status: hasFailed ? 'error' : 'success' }]) === 'failed';
+
   const limitLines = TYPES.flatMap((type) => buildListForDisplayLimits(known[type] ?? [], t));
   return [
     { id: '1', icon: 'edit-2', title: t('rdc-title-prepare', 'Prepare the check'), lines: advice ? [advice] : [] },
@@ -47,8 +51,8 @@ export function useInstructionsList(context: InstructionsContext): InstructionSe
         limitLines.length > 0
           ? [t('rdc-description-limits', LIMITS), ...limitLines, t('rdc-description-above-limits', ABOVE_LIMITS)]
           : [],
-      loading: loading && limitLines.length === 0,
-      reload: hasFailed && limitLines.length === 0 ? fetchLimits : undefined,
+      loading: loading && (limitLines.length === 0 || isIncomplete),
+      reload: hasFailed ? fetchLimits : undefined,
     },
   ];
 }

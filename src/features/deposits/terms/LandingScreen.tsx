@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { DepositInsuranceLogo } from '@/features/transfers';
+import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { useAppDispatch, useInstitution } from '@/library';
 import { actions } from '@/store/slices/localSettings';
@@ -42,6 +43,7 @@ function useLandingContainer() {
 export function LandingScreen() {
   const { t } = useL10n();
   const { acceptRDCTerms, disclosure } = useLandingContainer();
+  const bottomPadding = useDefaultBottomPadding();
   return (
     <TabScreen backgroundColor={Colors.PRIMARY_MIX_WHITE_05}>
       <ReanimatedTransition containsShadow>
@@ -52,13 +54,16 @@ export function LandingScreen() {
             </TextComponent>
             <ItemSeparator style={styles.rule} />
             <InstructionsList context="default" />
-            <View style={styles.disclosure}>
-              <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
-            </View>
-            <Button label={t('rdc-button-accept-terms', 'Got it')} onPress={acceptRDCTerms} />
           </FeedCard>
           <DepositInsuranceLogo style={styles.logo} />
         </KAScrollView>
+        {/* However many limits the bank tells of above, and whenever it does, the button stays where it is. */}
+        <View style={[styles.footer, bottomPadding]}>
+          <View style={styles.agreement}>
+            <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
+            <Button label={t('rdc-button-accept-terms', 'Got it')} onPress={acceptRDCTerms} />
+          </View>
+        </View>
       </ReanimatedTransition>
     </TabScreen>
   );
@@ -69,7 +74,8 @@ const NO_PADDING = { disableDefaultBottomPadding: true };
 const styles = StyleSheet.create({
   content: { ...COLUMN, padding: 20 },
   rule: { marginVertical: 16, borderBottomColor: Colors.PRIMARY },
-  disclosure: { marginTop: 24, marginBottom: 20 },
+  footer: { paddingTop: 12, borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
+  agreement: { ...COLUMN, paddingHorizontal: 20 },
   disclosureText: { fontSize: 12, lineHeight: 16, color: Colors.MEDIUM_GREY },
   logo: { alignSelf: 'center', marginTop: 20 },
 });

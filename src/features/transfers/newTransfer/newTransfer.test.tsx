@@ -24,6 +24,10 @@ const sudo: ContextType<typeof SudoContext> = {
     },
 };
 
+beforeEach(() => {
+  confirm = undefined;
+});
+
 async function openFlow(params: ScreenParameters['TransferFundsHome'], features: Record<string, boolean> = {}) {
   const { store } = await openScreen('TransferFundsHome', AccountSelect, params, {
     member: 'ada',
@@ -69,6 +73,21 @@ test('more than may go to another bank goes no further', async () => {
   await typeAmount('$5,000.00');
   await press('Continue');
   await reach('TransferFundsDetails');
+});
+
+test('more than may go at once takes its time', async () => {
+  await openFlow({ fromAccount: CHECKING, toAccount: ELSEWHERE }, { fednow_send: true });
+  await typeAmount('$1,000.01');
+  await press('Continue');
+  const choose = async (speed: RegExp) => fireEvent.press(await screen.findByRole('radio', { name: speed }));
+  await choose(/instantly/);
+  await press('Continue');
+  expect(await screen.findByText(/^Transfer exceeds/)).toBeOnTheScreen();
+  expect(confirm).toBeUndefined();
+  await choose(/business days/);
+  await waitFor(() => expect(screen.queryByText(/^Transfer exceeds/)).toBeNull());
+  await press('Continue');
+  await waitFor(() => expect(confirm).toBeDefined());
 });
 
 test('whoever has gone back before it is known who they are sees no review', async () => {

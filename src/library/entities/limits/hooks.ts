@@ -6,7 +6,7 @@ import { isAnswerLost } from '../../requests/ResponseError';
 import { useAppDispatch } from '../../requests/useAppDispatch';
 import { useManyRequestsWithFeedback } from '../../requests/useManyRequestsWithFeedback';
 import { API } from './api';
-import { getMaximumPull, getMaximumPush, selectAllLimits } from './selectors';
+import { getMaximumInstantPush, getMaximumPull, getMaximumPush, selectAllLimits } from './selectors';
 import { actions } from './slice';
 
 type LimitsReply = Parameters<typeof actions.receive>[0];
@@ -33,11 +33,12 @@ export function useFetchMultipleLimitsRequest(types: readonly string[] = []) {
       },
     });
   }, [dispatch, sendRequests, asked]);
-  // A bank may have no limits of some kinds, and refuse to tell of them.
-  const hasFailed = requests.every(({ status, error }) => status === 'error' && isAnswerLost(error));
+  // What did arrive would pass for all there is. A bank may have no limits of some kinds, and refuse to tell of them.
+  const hasFailed = !loading && requests.some(({ status, error }) => status === 'error' && isAnswerLost(error));
   return useObjectMemo({ sendAll, loading, hasFailed });
 }
 
 export const useLimits = () => useSelector(selectAllLimits);
 export const useMaximumAvailablePushAmount = () => getMaximumPush(useLimits());
+export const useMaximumAvailableInstantPushAmount = () => getMaximumInstantPush(useLimits());
 export const useMaximumAvailablePullAmount = () => getMaximumPull(useLimits());

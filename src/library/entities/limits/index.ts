@@ -2,6 +2,7 @@ export { API } from './api';
 export {
   useFetchMultipleLimitsRequest,
   useLimits,
+  useMaximumAvailableInstantPushAmount,
   useMaximumAvailablePullAmount,
   useMaximumAvailablePushAmount,
 } from './hooks';

@@ -15,7 +15,12 @@ test.each<[string, Record<string, LimitTypeRecord>, push: number, pull: number]>
   ['pulls only', { ach_pull: PUSH }, Number.POSITIVE_INFINITY, 5000],
   ['one kind of push', { ach_push: { ...PUSH, amount_available: 1 } }, 5000, Number.POSITIVE_INFINITY],
   ['two kinds of push', { ach_push: PUSH, fednow_send: { 1: limit(10000) } }, 10000, Number.POSITIVE_INFINITY],
-  ['instant pushes, and of no ordinary ones', { ach_push: {}, fednow_send: PUSH }, 5000, Number.POSITIVE_INFINITY],
+  [
+    'instant pushes, and that ordinary ones have none',
+    { ach_push: {}, fednow_send: PUSH },
+    Number.POSITIVE_INFINITY,
+    Number.POSITIVE_INFINITY,
+  ],
   [
     'instant pushes, and not yet of ordinary ones',
     { fednow_send: PUSH },

@@ -15,7 +15,8 @@ export interface DisplayLimit {
   limitInfo: LimitInfo;
 }
 
-const PUSH_TYPES: string[] = [LIMIT_TYPES.ACH_PUSH, 'immediate_ach_push', LIMIT_TYPES.FEDNOW_SEND];
+/** Banks may have them beside the ordinary push, with limits of their own. */
+const FAST_PUSH_TYPES = ['immediate_ach_push', LIMIT_TYPES.FEDNOW_SEND];
 
 /** A period without an amount has no limit. One of which nobody says what remains is untouched. */
 function readLimitInfo(value: unknown): LimitInfo | undefined {
@@ -41,12 +42,15 @@ export function getMaximumPull(limits: LimitsByType): Dollars {
   return findSmallest(limits[LIMIT_TYPES.ACH_PULL]);
 }
 
-/** The kind of push that allows the most decides, and the bank while the limit of the ordinary one isn't known. */
+/** The kind of push that allows the most decides: any amount, where the ordinary one has no limit or none that is known. */
 export function getMaximumPush(limits: LimitsByType): Dollars {
-  const known = PUSH_TYPES.filter((type) => Object.keys(limits[type] ?? {}).length > 0);
-  return LIMIT_TYPES.ACH_PUSH in limits && known.length > 0
-    ? Math.max(...known.map((type) => findSmallest(limits[type])))
-    : Number.POSITIVE_INFINITY;
+  const fastTypes = FAST_PUSH_TYPES.filter((type) => Object.keys(limits[type] ?? {}).length > 0);
+  return Math.max(...[LIMIT_TYPES.ACH_PUSH, ...fastTypes].map((type) => findSmallest(limits[type])));
+}
+
+/** The same for instant ones alone. */
+export function getMaximumInstantPush(limits: LimitsByType): Dollars {
+  return findSmallest(limits[LIMIT_TYPES.FEDNOW_SEND]);
 }
 
 export const selectAllLimits = (state: StateWithLimits) => state.limits.data;

@@ -2,7 +2,11 @@ import { useSelector } from 'react-redux';
 import { createBootstrap } from '../../bootstraps/createBootstrap';
 import { useAccount } from '../../entities/accounts/hooks';
 import { useFeature } from '../../entities/features/hooks';
-import { useMaximumAvailablePullAmount, useMaximumAvailablePushAmount } from '../../entities/limits/hooks';
+import {
+  useMaximumAvailableInstantPushAmount,
+  useMaximumAvailablePullAmount,
+  useMaximumAvailablePushAmount,
+} from '../../entities/limits/hooks';
 import type { slice } from '../../entities/transfers/slice';
 import { readTransferState } from '../../entities/transfers/transferState';
 import type { Account } from '../../models/Account';
@@ -73,6 +77,13 @@ export function useBasicBalanceLimitCheck(): boolean {
     return true;
   }
   return amount <= (destination.isExternal() ? maximumPush : maximumPull);
+}
+
+/** Whether the limits allow the transfer at the speed that the member has chosen. An ordinary one may carry more. */
+export function useInstantLimitCheck(): boolean {
+  const maximum = useMaximumAvailableInstantPushAmount();
+  const amount = centsToDollars(TransferForm.useForm().values.amount);
+  return !useIsInstantTransfer() || amount <= maximum;
 }
 
 /** Whether it is known what became of the submitted transfer. Only an instant one under a number is waited for. */

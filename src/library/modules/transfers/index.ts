@@ -15,6 +15,7 @@ export {
   useBasicBalanceLimitCheck,
   useCalculateInstantTransferFee,
   useFedNowPayment,
+  useInstantLimitCheck,
   useIsExternalTransfer,
   useIsInstantEligible,
   useIsInstantTransfer,

@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
+import { formAdapters } from '@/ui/forms';
+import { FormError } from '@/ui/inputs/FormError';
 import { useTransferFundsTranslations } from '../useTransferFundsTranslations';
 import { DeliverySpeedSelect } from './DeliverySpeedSelect';
 import { useInstantTransferFeesDrawer } from './useInstantTransferFeesDrawer';
@@ -9,7 +11,8 @@ import { useInstantTransferFeesDrawer } from './useInstantTransferFeesDrawer';
 /** Lets the member choose between an instant transfer and one that takes its time. */
 export function DeliverySpeedSection() {
   const texts = useTransferFundsTranslations();
-  const { setFieldValue } = modules.transfers.TransferForm.useForm();
+  const form = modules.transfers.TransferForm.useForm();
+  const { onChange: choose, error } = formAdapters.radio(form, 'instant');
   const isInstant = modules.transfers.useIsInstantTransfer();
   const fee = modules.transfers.useCalculateInstantTransferFee();
   const feesDrawer = useInstantTransferFeesDrawer();
@@ -21,15 +24,16 @@ export function DeliverySpeedSection() {
           tag={texts.labelNew}
           description={fee === 0 ? texts.labelNoFee : texts.feeOf(formatUtils.currency(fee, { hasDecimal: true }))}
           isSelected={isInstant}
-          onSelect={() => setFieldValue('instant', true)}
+          onSelect={() => choose(true)}
         />
         <DeliverySpeedSelect
           label={texts.labelAchSpeed}
           description={texts.labelNoFee}
           isSelected={!isInstant}
-          onSelect={() => setFieldValue('instant', false)}
+          onSelect={() => choose(false)}
         />
       </View>
+      <FormError error={error} field={texts.headerDeliverySpeed} expanded />
       <Button type="plain" label={texts.labelViewPricingAndFees} onPress={feesDrawer.open} style={styles.link} />
       <ItemSeparator />
     </>

@@ -23,7 +23,7 @@ declare module '@/hooks/navigation/routes' {
 /** The second step: how fast, when and how often, and a few words with it. */
 export function TransferFundsDetails() {
   const texts = useTransferFundsTranslations();
-  const { form, isInstant, proceed, prompting } = useTransferDetailsContainer();
+  const { form, isInstant, proceed, prompting } = useTransferDetailsContainer(texts.errorNsfLimits);
   const isEligible = modules.transfers.useIsInstantEligible();
   return (
     <FormScreen footer={<Button label={texts.labelContinue} onPress={proceed} loading={prompting} centeredSpinner />}>

@@ -4,11 +4,12 @@ import { useSudoContext } from '@/hooks/session/SudoContext';
 import { modules } from '@/library';
 import { days } from '@/ui/drawers';
 
-export function useTransferDetailsContainer() {
+export function useTransferDetailsContainer(limitsError: string) {
   const { navigate } = useNavigate();
   const { handleCallback, prompting } = useSudoContext();
   const form = modules.transfers.TransferForm.useForm();
   const isInstant = modules.transfers.useIsInstantTransfer();
+  const isWithinLimits = modules.transfers.useInstantLimitCheck();
   const isExternal = modules.transfers.useIsExternalTransfer();
 
   const { setValues } = form;
@@ -21,7 +22,9 @@ export function useTransferDetailsContainer() {
     // What the member sees here holds, also when the answer about the destination arrives during the review.
     form.setFieldValue('instant', isInstant, false);
     const { success } = await form.submitForm();
-    if (success) {
+    if (success && !isWithinLimits) {
+      form.setFieldError('instant', limitsError);
+    } else if (success) {
       const open = isExternal ? handleCallback(openReview) : openReview;
       open();
     }
