@@ -83,6 +83,8 @@ journey('Tom brings his profile up to date, and proves who he is in between', as
   await edits(member, 'Residential address', 'Edit address');
   await page.getByRole('checkbox', { name: 'Same as residential address' }).click();
   await saves();
+  await page.getByRole('button', { name: 'Cancel', exact: true }).dblclick();
+  await saves();
   await confirms(page);
   await member.sees('Mailing address updated.');
   await expect(page.getByText('PO Box 200, Maple River, VT 05401')).toHaveCount(0);
@@ -91,6 +93,7 @@ journey('Tom brings his profile up to date, and proves who he is in between', as
   expect(sent).toMatchObject([
     { type: 'primary', street_address: '5 Creamery Road', street_address_2: 'Apt 4' },
     { type: 'mailing', street_address: 'PO Box 200', street_address_2: '' },
+    { type: 'mailing', street_address: '5 Creamery Road' },
     { type: 'mailing', street_address: '5 Creamery Road' },
     { type: 'mailing', street_address: '5 Creamery Road' },
   ]);

@@ -133,6 +133,7 @@ test('a card that cannot be revealed stays as it is and says so, and keeps its n
   await userEvent.press(screen.getByRole('button', { name: 'Show card information' }));
   const number = await screen.findByText('4000 1234 1234 4417');
   expect(number.props.testID).toBe('sensitive-card-number');
+  await waitFor(() => expect(screen.queryByText(/^We could not show/)).toBeNull());
 });
 
 test('a link to a card waits for the cards, which may fail, and tells of one that is not there', async () => {

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, getApiError, hasLeftConfirmation, useStoredRequest } from '@/library';
+import { type Action, createRecordReader, getApiError, useStoredRequest } from '@/library';
 import { actions, selectMemberships } from '@/store/slices/memberships';
 
 interface NewMembership {
@@ -41,16 +41,8 @@ const API = {
 
 const readMessage = createRecordReader<{ message?: string }>({ 'message?': 'text' });
 
-/** Says in the server's words what it refused. There is nothing to say when the member has left the request themselves. */
-function useRefusalToast() {
-  const { throwToast } = useToasts();
-  return async (error: unknown) => {
-    if (!hasLeftConfirmation(error)) {
-      const { message } = await getApiError(error);
-      throwToast({ kind: 'error', message });
-    }
-  };
-}
+/** Says in the server's words what it refused. */
+const explain = async (error: unknown) => (await getApiError(error)).message;
 
 /** Asks which member numbers are linked now. */
 export const LINKED_NUMBERS = { action: () => API.fetchMemberships(true), store: actions.receive };
@@ -80,10 +72,12 @@ export function useDeleteMembership() {
     action: API.deleteMembership,
     whenInDoubt: { ...LINKED_NUMBERS, findReply: ({ memberships }, [number]) => !memberships.includes(number) },
     messaging: {
-      toast: { success: t('edit-profile-toast-success-unlink-account', 'Account successfully unlinked.') },
+      toast: {
+        success: t('edit-profile-toast-success-unlink-account', 'Account successfully unlinked.'),
+        error: explain,
+      },
     },
     onSuccess: () => fetchMemberships(true),
-    onError: useRefusalToast(),
     isReplaceable: true,
   });
   return { deleteMembership, loading };
@@ -100,6 +94,6 @@ export function useLinkAccount() {
     onData: (reply: { message?: string }) => {
       throwToast({ kind: 'success', message: readMessage(reply).message || linked });
     },
-    onError: useRefusalToast(),
+    messaging: { toast: { error: explain } },
   });
 }

@@ -108,6 +108,12 @@ export async function parseErrorResponse(error: unknown): Promise<ParsedErrorRes
   }
 }
 
+/** What the server says first against a request, or the fallback when it said nothing readable. Never rejects. */
+export async function describeRefusal(error: unknown, fallback = GENERIC_API_ERROR.message): Promise<string> {
+  const { errors } = await parseErrorResponse(error);
+  return errors[0]?.description || fallback;
+}
+
 /** The body of the failed reply, always with a text to show, or the generic error. Never rejects. */
 export async function getApiError(error: unknown): Promise<ApiError> {
   try {

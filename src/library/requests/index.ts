@@ -4,6 +4,7 @@ export { createRecordReader } from './createRecordReader';
 export {
   type ApiError,
   apiExceptionErrorCode,
+  describeRefusal,
   GENERIC_API_ERROR,
   getApiError,
   getServerWords,
@@ -32,6 +33,7 @@ export { useSendAhead } from './requestCache';
 export { requireContent } from './requireContent';
 export { combineRunProps, type Messaging, type RunProps, type SendOptions } from './sendOptions';
 export { useAppDispatch } from './useAppDispatch';
+export { useFailureNotice } from './useFailureNotice';
 export { useManyRequestsWithFeedback } from './useManyRequestsWithFeedback';
 export { useParsedErrorToastCallback } from './useParsedErrorToastCallback';
 export { REQUEST_STATUS } from './useRequest';

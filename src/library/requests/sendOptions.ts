@@ -4,7 +4,8 @@ import type { Action } from './action';
 export interface Messaging {
   toast?: {
     success?: string;
-    error?: string;
+    /** A function finds the words for what the request failed with, or none where the screen says it. */
+    error?: string | ((error: unknown) => string | undefined | Promise<string | undefined>);
     /** In place of `error` when nobody can say what became of a write. */
     unknown?: string;
     partial?: string;

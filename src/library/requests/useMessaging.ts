@@ -2,15 +2,22 @@ import { useEffect, useRef } from 'react';
 import { useLibrary } from '../provider/useLibrary';
 import type { Messaging } from './sendOptions';
 import { useSessionState } from './session';
+import { useFailureNotice } from './useFailureNotice';
 
 const NO_MESSAGES = { successMessage: '', errorMessage: '' };
 
+interface Failure {
+  cause?: unknown;
+  isRead?: boolean;
+  isUnknown?: boolean;
+}
+
 /** Tells the member how a request ended, with the texts of the latest `initialize`. */
 export function useMessaging() {
-  const { throwToast, closeToast } = useLibrary('toasts');
+  const { throwToast } = useLibrary('toasts');
+  const failure = useFailureNotice();
   const [messages, changeMessages] = useSessionState(NO_MESSAGES);
   const messaging = useRef<Messaging>({});
-  const lastError = useRef<unknown>(undefined);
   const hasLeft = useRef(false);
   useEffect(() => {
     hasLeft.current = false;
@@ -21,9 +28,8 @@ export function useMessaging() {
 
   const setSuccessMessage = (text: string) => changeMessages((current) => ({ ...current, successMessage: text }));
   const setErrorMessage = (text: string) => changeMessages((current) => ({ ...current, errorMessage: text }));
-  const toast = (kind: 'success' | 'error' | 'info', message: string | undefined) => {
-    return message ? throwToast({ kind, message }) : undefined;
-  };
+  const toast = (kind: 'success' | 'info', message: string | undefined) => message && throwToast({ kind, message });
+  const tellFailure = (message: string | undefined) => message && failure.tell(message);
   return {
     ...messages,
     setErrorMessage,
@@ -33,18 +39,20 @@ export function useMessaging() {
     },
     success() {
       // What has worked by now needs no notice of its failure.
-      if (lastError.current) {
-        closeToast(lastError.current);
-        lastError.current = undefined;
-      }
+      failure.takeBack();
       toast('success', messaging.current.toast?.success);
       setSuccessMessage(messaging.current.text?.success ?? '');
     },
     /** Of what a screen only wanted to show, nobody is told who has left it. */
-    error({ isRead = false, isUnknown = false } = {}) {
+    error({ cause, isRead = false, isUnknown = false }: Failure = {}) {
       if (!isRead || !hasLeft.current) {
         const { error, unknown = error } = messaging.current.toast ?? {};
-        lastError.current = toast('error', isUnknown ? unknown : error);
+        const text = isUnknown ? unknown : error;
+        if (typeof text === 'function') {
+          Promise.resolve(cause).then(text).then(tellFailure);
+        } else {
+          tellFailure(text);
+        }
       }
       setErrorMessage(messaging.current.text?.error ?? '');
     },

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useReferenceTo } from '../memo/useReferenceTo';
 import { useLibrary } from '../provider/useLibrary';
-import { parseErrorResponse } from './errorBodies';
+import { describeRefusal } from './errorBodies';
 import { hasLeftConfirmation } from './errorHandlers';
 
 /**
@@ -17,9 +17,9 @@ export function useParsedErrorToastCallback(
   return useCallback(
     async (error) => {
       if (!hasLeftConfirmation(error)) {
-        const { errors } = await parseErrorResponse(error);
-        const { toasts, fallback, uniqueId } = latest.current;
-        toasts.throwToast({ kind: 'error', message: errors[0]?.description || fallback, uniqueId });
+        const message = await describeRefusal(error, latest.current.fallback);
+        const { toasts, uniqueId } = latest.current;
+        toasts.throwToast({ kind: 'error', message, uniqueId });
       }
       latest.current.afterToast?.();
     },

@@ -59,10 +59,14 @@ test('a failure is taken back, told and handed to the caller', async () => {
 
 test('what has worked by now is no longer called a failure', async () => {
   await bank.disturb({ path: 'institution', answer: { status: 500 } });
+  await bank.disturb({ path: 'institution', answer: { status: 403 } });
   const { result, store } = await renderAppHook(useRequestWithFeedback);
-  const messaging = { toast: { error: 'Not saved.' } };
+  const explain = async (error: unknown) => `Not saved: ${findFailedReply(error)?.status}`;
+  const messaging = { toast: { error: explain } };
   await sendAndWait(result, { action, messaging });
-  expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ message: 'Not saved.' }]);
+  await sendAndWait(result, { action, messaging });
+  const shown = Object.values(selectToasts(store.getState())).map(({ message }) => message);
+  expect(shown).toEqual(['Not saved: 500', 'Not saved: 403']);
   await sendAndWait(result, { action, messaging });
   expect(selectToasts(store.getState())).toEqual({});
 });

@@ -58,6 +58,8 @@ export function toggleCardEnabled(
   { id, last_four_digits }: LegacyCard,
   enable: boolean,
 ): AppThunk<Promise<CardsReply>> {
+  // The success takes the place of an earlier error.
+  const uniqueId = `state of card ${id}`;
   const [target, other] = enable ? (['active', 'inactive'] as const) : (['inactive', 'active'] as const);
   return async (dispatch) => {
     const send = (action: Action) => dispatch(sendSigned<CardsReply>(action));
@@ -80,13 +82,13 @@ export function toggleCardEnabled(
       dispatch(toggleCard(id, target));
       dispatch(requestCards());
       dispatch(receiveCards(reply));
-      dispatch(toastActions.throwToast({ kind: 'success', message: enable ? 'Card active' : 'Card frozen' }));
+      dispatch(toastActions.throwToast({ kind: 'success', message: enable ? 'Card active' : 'Card frozen', uniqueId }));
       return reply;
     } catch (error) {
       if (!(error instanceof LateReplyError)) {
         dispatch(toggleCard(id, other));
         sendFetchError('store.cards', error);
-        dispatch(toastActions.throwToast({ kind: 'error', message: 'Could not update card.' }));
+        dispatch(toastActions.throwToast({ kind: 'error', message: 'Could not update card.', uniqueId }));
         dispatch(failCards());
       }
       throw error;

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Platform } from 'react-native';
 import { useOneAtATime } from '@/hooks/useOneAtATime';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
+import { useFailureNotice } from '@/library';
 import { shareFile } from '@/platform/shareSheet';
 import type { SharedFile } from '@/platform/shareSheet.types';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
@@ -27,14 +27,14 @@ export const ShareButton = memo(function ShareButton({
   testID = '',
 }: ShareButtonProps) {
   const { t } = useL10n();
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   // A second tap would find the phone busy with the first, and be told of a failure.
   const { start: share } = useOneAtATime(async () => {
     try {
       await shareFile({ url: assetUri, ...shareOptions });
+      failure.takeBack();
     } catch {
-      const message = t('share-error-message', 'This file could not be shared. Please try again.');
-      throwToast({ kind: 'error', message });
+      failure.tell(t('share-error-message', 'This file could not be shared. Please try again.'));
     }
   });
   return (

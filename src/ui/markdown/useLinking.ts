@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
+import { useFailureNotice } from '@/library';
 import { linkPrefixes, openLink } from '@/platform/links';
 
 const SAFE_LINK = /^(https?|mailto|tel):/i;
@@ -13,17 +13,14 @@ function canFollow(url: string): boolean {
 /** Gives a function that opens a link outside of the application. It doesn't wait, and a link that can't be opened is told. */
 export function useLinking() {
   const { t } = useL10n();
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   return useCallback(
     async (url: string): Promise<void> => {
       const opening = canFollow(url) ? openLink(url) : Promise.reject();
-      opening.catch(() =>
-        throwToast({
-          kind: 'info',
-          message: t('link-error-open', "We're having trouble opening this link. Please try again later."),
-        }),
+      opening.then(failure.takeBack, () =>
+        failure.tell(t('link-error-open', "We're having trouble opening this link. Please try again later."), 'info'),
       );
     },
-    [throwToast, t],
+    [failure, t],
   );
 }

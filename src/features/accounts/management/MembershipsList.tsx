@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useDeleteMembership } from '@/hooks/memberships/membershipRequests';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { hasLeftConfirmation, utils } from '@/library';
+import { utils } from '@/library';
 import { selectMemberships } from '@/store/slices/memberships';
 import { Button } from '@/ui/buttons/Button';
 import { SettlingRow } from '@/ui/taps/Settling';
@@ -24,21 +23,19 @@ export function MembershipsList() {
 }
 
 function LinkedMemberNumber({ memberNumber }: { memberNumber: string }) {
-  const { throwToast } = useToasts();
   const { t } = useL10n();
   const { deleteMembership, loading } = useDeleteMembership();
   const unlink = () =>
     deleteMembership(memberNumber, {
-      messaging: { toast: { success: t('member-number-toast-success-unlink', 'Member number unlinked.') } },
-      onError(error) {
-        // Whoever didn't say who they are knows why nothing was unlinked.
-        if (!hasLeftConfirmation(error)) {
-          const message = utils.serializerErrorResponseToString(
-            error,
-            t('member-number-toast-error-unlink', 'Error unlinking member number.'),
-          );
-          throwToast({ kind: 'error', message });
-        }
+      messaging: {
+        toast: {
+          success: t('member-number-toast-success-unlink', 'Member number unlinked.'),
+          error: (error) =>
+            utils.serializerErrorResponseToString(
+              error,
+              t('member-number-toast-error-unlink', 'Error unlinking member number.'),
+            ),
+        },
       },
     });
   return (

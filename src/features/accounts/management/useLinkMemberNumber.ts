@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import { LINKED_NUMBERS, useFetchMemberships, useFindLinked } from '@/hooks/memberships/membershipRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, hasLeftConfirmation, useStoredRequest } from '@/library';
+import { type Action, createRecordReader, useStoredRequest } from '@/library';
 import type { SubmitCallback } from '@/ui/boundForm';
 import { toDateString } from '@/ui/drawers/calendar/days';
 import { useReturnToManagement } from './useReturnToManagement';
@@ -57,6 +57,7 @@ export function useLinkMemberNumber() {
   return (form: MemberNumberForm, endSubmission: SubmitCallback) => {
     Keyboard.dismiss();
     send(form, {
+      messaging: { toast: { error: t('member-number-toast-error-link', 'Error linking account number.') } },
       onData: (reply) => {
         const message = readReply(reply).message || t('member-number-toast-success-link', 'Account number linked.');
         throwToast({ kind: 'success', message });
@@ -66,14 +67,7 @@ export function useLinkMemberNumber() {
         fetchMemberships(true);
         returnToManagement();
       },
-      onError: (error) => {
-        endSubmission(error);
-        // Whoever didn't say who they are knows why nothing was linked.
-        if (!hasLeftConfirmation(error)) {
-          const message = t('member-number-toast-error-link', 'Error linking account number.');
-          throwToast({ kind: 'error', message });
-        }
-      },
+      onError: endSubmission,
     });
   };
 }

@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useToasts } from '@/hooks/useToasts';
 import {
   type Action,
   createRecordReader,
-  hasLeftConfirmation,
   type SendOptions,
+  useFailureNotice,
   useObjectMemo,
   useReferenceTo,
   useRequestWithFeedback,
@@ -86,7 +85,7 @@ export function useEnrollBiometricDevices() {
   const store = useStore<RootState>();
   const isEnhanced = useHasEnhancedBiometrics();
   const deviceId = useDeviceUUID();
-  const { throwToast } = useToasts();
+  const keyFailure = useFailureNotice();
   const { toastSuccess, toastError } = useBiometricsLabels(useBiometrics().displayBiometryType);
   const { send, loading } = useRequestWithFeedback();
   const isScanning = useRef(false);
@@ -106,21 +105,12 @@ export function useEnrollBiometricDevices() {
         if (publicKey && selectSessionMark(store.getState()) === session) {
           const action =
             serverDeviceId === null ? API.addDevice(publicKey, deviceId) : API.updateDevice(serverDeviceId, publicKey);
-          send({
-            ...callbacks,
-            action,
-            messaging: { toast: { success: toastSuccess } },
-            onError(error, setErrorMessage) {
-              if (!hasLeftConfirmation(error)) {
-                throwToast({ kind: 'error', message: toastError });
-              }
-              callbacks.onError?.(error, setErrorMessage);
-            },
-          });
+          keyFailure.takeBack();
+          send({ ...callbacks, action, messaging: { toast: { success: toastSuccess, error: toastError } } });
         }
       } catch (fault) {
         captureException(fault);
-        throwToast({ kind: 'error', message: toastError });
+        keyFailure.tell(toastError);
       } finally {
         isScanning.current = false;
       }

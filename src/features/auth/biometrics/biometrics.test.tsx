@@ -212,13 +212,17 @@ describe('where the phone alone checks who it is', () => {
     expect(store.getState().session.activatedBiometric).toBe(false);
   });
 
-  test('a member who cancels is told that it is off', async () => {
+  test('a member who cancels is told that it is off, until they have switched it on', async () => {
     getPhoneMemory().sensor.outcome = 'cancelled';
     const store = await createStoreOf('ada', features);
     await renderSettings(store);
     await pressSetting();
     expect(await screen.findByText('There was an error enabling Face ID')).toBeVisible();
     expect(store.getState().session.activatedBiometric).toBe(false);
+    getPhoneMemory().sensor.outcome = 'recognised';
+    await pressSetting();
+    await waitFor(() => expect(screen.queryByText('There was an error enabling Face ID')).toBeNull());
+    expect(store.getState().session.activatedBiometric).toBe(true);
   });
 });
 

@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import type { EstablishSudoOptions } from '@/hooks/session/SudoContext';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, useReferenceTo, useRequestWithoutErrorHandling } from '@/library';
+import { type Action, useFailureNotice, useReferenceTo, useRequestWithoutErrorHandling } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectSessionMark } from '@/store/slices/session';
 import { usePageLoader } from '@/ui/loaders';
@@ -42,6 +42,7 @@ export function useBiometricSudoMode() {
   const store = useStore<RootState>();
   const { t } = useL10n();
   const { throwToast } = useToasts();
+  const signatureFailure = useFailureNotice();
   const isEnabled = useHasBiometricsSudoModeFeature();
   const deviceId = useDeviceUUID();
   const { sensor, isFaceId, checkForBiometricKeys, removeBiometricsForUser } = useBiometrics();
@@ -78,12 +79,13 @@ export function useBiometricSudoMode() {
       throw new Error('The session has ended.');
     }
     if (!bioSignature) {
-      throwToast({ kind: 'error', message: describeProblem(isFaceId) });
+      signatureFailure.tell(describeProblem(isFaceId));
       if (!(await checkForBiometricKeys())) {
         return false;
       }
       throw new Error('The member gave no signature.');
     }
+    signatureFailure.takeBack();
     await getReply(sendVerification, { action: API.verify(nonce, deviceId, bioSignature), messaging });
     resetCount();
     return true;

@@ -1,8 +1,7 @@
 import { type PropsWithChildren, useCallback, useMemo, useState } from 'react';
 import { type EstablishSudoOptions, SudoContext } from '@/hooks/session/SudoContext';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findResponseError, useReferenceTo } from '@/library';
+import { findResponseError, useFailureNotice, useReferenceTo } from '@/library';
 import { captureException } from '@/platform/captureException';
 import { useEstablishSudo } from './useEstablishSudo';
 
@@ -11,12 +10,9 @@ export function SudoProvider({ children }: PropsWithChildren) {
   const establishSudo = useEstablishSudo();
   const [waitingCount, setWaitingCount] = useState(0);
   const { t } = useL10n();
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   const tellFailure = useReferenceTo(() =>
-    throwToast({
-      kind: 'error',
-      message: t('toast-sudo-error-connection-error', 'A connection error has occurred. Please try again later.'),
-    }),
+    failure.tell(t('toast-sudo-error-connection-error', 'A connection error has occurred. Please try again later.')),
   );
 
   const handleCallback = useCallback(
@@ -25,6 +21,7 @@ export function SudoProvider({ children }: PropsWithChildren) {
         setWaitingCount((count) => count + 1);
         try {
           await establishSudo(options);
+          failure.takeBack();
           try {
             action(...given);
           } catch (fault) {
@@ -39,7 +36,7 @@ export function SudoProvider({ children }: PropsWithChildren) {
           setWaitingCount((count) => count - 1);
         }
       },
-    [establishSudo, tellFailure],
+    [establishSudo, failure, tellFailure],
   );
 
   // One value, so that the whole application is only told when something has changed.

@@ -1,6 +1,5 @@
 import { logFirebaseEvent } from '@/analytics';
 import { useSudoContext } from '@/hooks/session/SudoContext';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { entities, useInstitution } from '@/library';
 import { useTurnOver } from '@/ui/motion/useTurnOver';
@@ -8,10 +7,16 @@ import { useTurnOver } from '@/ui/motion/useTurnOver';
 /** Turns a card over to what whoever pays with it must know. Only the card itself holds that, and asks for it once. */
 export function useReveal(cardId: string) {
   const { t } = useL10n();
-  const { throwToast } = useToasts();
   const { prompting, handleCallback } = useSudoContext();
   const mustConfirm = useInstitution()?.sudo_mode_required_for_sensitive_card_info;
-  const { data: info, loading, send } = entities.sensitiveCardInfo.useSensitiveCardInfo(cardId);
+  const {
+    data: info,
+    loading,
+    send,
+  } = entities.sensitiveCardInfo.useSensitiveCardInfo(
+    cardId,
+    t('card-controls-error-reveal', 'We could not show your card information. Please try again.'),
+  );
   const { isTurned, turn, style } = useTurnOver();
 
   const reveal = async () => {
@@ -21,8 +26,6 @@ export function useReveal(cardId: string) {
       }
     } catch {
       logFirebaseEvent('encounter_view_card_error');
-      const message = t('card-controls-error-reveal', 'We could not show your card information. Please try again.');
-      throwToast({ kind: 'error', message });
       return;
     }
     turn(true);

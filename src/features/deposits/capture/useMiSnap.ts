@@ -1,7 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { logFirebaseEvent } from '@/analytics';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
+import { useFailureNotice } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { VeltoMiSnap } from '@/platform/checkCapture';
 import type { CheckCaptureKit, CheckSide } from '@/platform/checkCapture.types';
@@ -45,7 +45,7 @@ let isCameraBusy = false;
 
 /** Photographs one side of a check. The screen may turn meanwhile, and is upright again when the photo is handed over. */
 export function useMiSnap(): (request: CaptureRequest) => void {
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   const { t } = useL10n();
   const latestRequest = useRef<CaptureRequest>(undefined);
 
@@ -63,8 +63,9 @@ export function useMiSnap(): (request: CaptureRequest) => void {
         : { error: t('rdc-toast-error-no-camera', NOT_AVAILABLE) };
       if (error !== undefined) {
         logFirebaseEvent('err_rdc_misnap_other');
-        throwToast({ kind: 'error', message: error });
+        failure.tell(error);
       } else if (image !== undefined) {
+        failure.takeBack();
         logFirebaseEvent('success_rdc_misnap');
       }
       await lockPortrait();
@@ -73,7 +74,7 @@ export function useMiSnap(): (request: CaptureRequest) => void {
         latestRequest.current.onCapture(buildConfiguration.SKIP_MISNAP ? DUMMY_CHECK_IMAGE[side] : image);
       }
     },
-    [throwToast, t],
+    [failure, t],
   );
 }
 

@@ -1,22 +1,21 @@
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useToasts } from '@/hooks/useToasts';
-import { MarketingLinkEnum } from '@/library';
+import { MarketingLinkEnum, useFailureNotice } from '@/library';
 import { openLink } from '@/platform/links';
 import { usePromotionLabels } from './usePromotionLabels';
 
 /** Opens the web page to which a promotion leads: in the device's browser, unless a new account is opened there. */
 export function useOpenPromotion() {
   const { navigate } = useNavigate();
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   const { toastError } = usePromotionLabels();
-  const fail = () => throwToast({ kind: 'error', message: toastError });
+  const fail = () => failure.tell(toastError);
   return (destination: string, linkEnum?: string) => {
     if (!/^https:\/\//i.test(destination)) {
       fail();
     } else if (linkEnum === MarketingLinkEnum.DACOP) {
       navigate('DacopWebview', { url: destination });
     } else {
-      openLink(destination).catch(fail);
+      openLink(destination).then(failure.takeBack, fail);
     }
   };
 }

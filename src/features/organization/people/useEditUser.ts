@@ -1,7 +1,7 @@
 import { useSelector, useStore } from 'react-redux';
 import { type SentOrgUser, useEditOrgUser, useFetchOrgUsers } from '@/hooks/organization/organizationRequests';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
+import { useFailureNotice } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
 import { haveSameRights } from '@/store/slices/orgRoleRecords';
@@ -24,7 +24,7 @@ export function useEditUser(id: string) {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
   const store = useStore<RootState>();
-  const { throwToast } = useToasts();
+  const conflict = useFailureNotice();
   const { send: fetchUsers, sendAsync: refetchUsers, loading: isChecking } = useFetchOrgUsers();
   const { send, loading } = useEditOrgUser();
   const findUser = () => selectOrgUser(store.getState(), id);
@@ -56,14 +56,16 @@ export function useEditUser(id: string) {
       onSuccess() {
         const user = findUser();
         if (user && isAsShown(user)) {
+          conflict.takeBack();
           send(orgId, id, describeChanges(user), { messaging: { toast }, beforeRetry, ...callbacks });
           return;
         }
-        const message = t(
-          'access-manager-toast-error-changed-meanwhile',
-          'Somebody else has just changed what this person may do. Please check it and try again.',
+        conflict.tell(
+          t(
+            'access-manager-toast-error-changed-meanwhile',
+            'Somebody else has just changed what this person may do. Please check it and try again.',
+          ),
         );
-        throwToast({ kind: 'error', message });
       },
     });
   };

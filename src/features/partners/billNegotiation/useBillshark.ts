@@ -4,7 +4,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
 import { type Translate, useL10n } from '@/l10n';
-import { modules, parseFormErrorResponse } from '@/library';
+import { modules, parseFormErrorResponse, useFailureNotice } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
 import type { BillsharkProvider } from '@/store/older/records';
@@ -62,6 +62,7 @@ export function useBillshark() {
   const { t, l10n } = useL10n();
   const [state, setState] = useState(INITIAL);
   const { throwToast } = useToasts();
+  const fileFailure = useFailureNotice();
   const pickFile = usePickFile({ includeBase64: true });
   const linkCard = useLinkCard(stripe);
   const { progress, submitBill } = useSubmitBill();
@@ -111,9 +112,10 @@ export function useBillshark() {
         const message = NO_PERMISSION.includes(errorCode)
           ? t('billshark-toast-error-permission', 'Please allow permissions to the camera and photos.')
           : t('billshark-toast-error-file', 'There was an error selecting your file.');
-        throwToast({ kind: 'error', message });
+        fileFailure.tell(message);
         captureException('ImagePicker', { extra: { logger: 'billshark', error: errorCode } });
       } else if (photo?.base64) {
+        fileFailure.takeBack();
         const file = { uri: `data:image/jpeg;base64,${photo.base64}` };
         setState((known) => ({ ...known, files: [...known.files, file] }));
       }

@@ -1,9 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useDebounce } from '@/hooks/useDebounce';
 import type { Outcome } from '@/hooks/useOutcome';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { useFeature } from '@/library';
+import { useFailureNotice, useFeature } from '@/library';
 import { findOwnPlace } from '@/platform/findPlace';
 import type { Place } from '@/platform/findPlace.types';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
@@ -69,7 +68,7 @@ function useSearch() {
 
 export function useLocator() {
   const { t } = useL10n();
-  const { throwToast } = useToasts();
+  const refusal = useFailureNotice();
   const { search, ...found } = useSearch();
   const [selected, setSelected] = useState<Location>();
   const [ownPlace, setOwnPlace] = useState<Place>();
@@ -86,13 +85,15 @@ export function useLocator() {
       const isKnown = typeof place === 'object';
       if (place === 'refused' && !wasTold.current) {
         wasTold.current = true;
-        throwToast({
-          kind: 'error',
-          message: t(
+        refusal.tell(
+          t(
             'atm-branch-locator-toast-error-location',
             'Failed to access location. You may need to enable location services.',
           ),
-        });
+        );
+      }
+      if (isKnown) {
+        refusal.takeBack();
       }
       const next = isKnown ? { center: place, span: SURROUNDINGS } : MIDTOWN;
       // Whoever comes back from a place finds the distances and the map as they left them.
@@ -104,7 +105,7 @@ export function useLocator() {
         findOwnPlace({ isExact: true }).then((exact) => typeof exact === 'object' && setOwnPlace(exact));
       }
     });
-  }, [isListShown, t, throwToast, search]);
+  }, [isListShown, t, refusal, search]);
 
   return {
     ...found,

@@ -1,7 +1,14 @@
 import { useEffect, useState } from 'react';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, TemplateSetting, useInstitution, useStoredRequest } from '@/library';
+import {
+  type Action,
+  createRecordReader,
+  TemplateSetting,
+  useFailureNotice,
+  useInstitution,
+  useStoredRequest,
+} from '@/library';
 import { copyToClipboard } from '@/platform/clipboard';
 import { shareText } from '@/platform/shareSheet';
 
@@ -13,6 +20,7 @@ const readReferralCode = createRecordReader<{ referral_code: string }>({ referra
 export function useReferral() {
   const { t } = useL10n();
   const { throwToast } = useToasts();
+  const shareFailure = useFailureNotice();
   const { referral_share_message, referral_new_customer_url } = useInstitution() ?? {};
   const [referralCode, setReferralCode] = useState('');
   const { send, loading, status } = useStoredRequest({
@@ -40,8 +48,8 @@ export function useReferral() {
     const texts = [referral_share_message, referral_new_customer_url].map((template) =>
       new TemplateSetting(template).evaluate({ referral_code: referralCode }),
     );
-    shareText(texts.filter(Boolean).join(' ') || referralCode).catch(() =>
-      throwToast({ kind: 'error', message: t('refer-a-member-toast-error-share', 'Could not share referral code') }),
+    shareText(texts.filter(Boolean).join(' ') || referralCode).then(shareFailure.takeBack, () =>
+      shareFailure.tell(t('refer-a-member-toast-error-share', 'Could not share referral code')),
     );
   };
   return { referralCode, isFetching: loading, hasFailed: status === 'error', reload: send, copy, share };

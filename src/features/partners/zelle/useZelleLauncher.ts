@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, useRequestWithFeedback } from '@/library';
+import { type Action, useFailureNotice, useRequestWithFeedback } from '@/library';
 
 /** Opens Zelle. `done` is called once, whether that worked or not. The member has been told if it didn't. */
 export type LaunchZelle = (done?: () => void) => Promise<void>;
@@ -21,7 +20,7 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
   const launchError = t('zelle-toast-error-launch', 'Zelle encountered an error.');
   const { createAction, read, open, requestError = launchError } = provider;
   const { send } = useRequestWithFeedback();
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   const { isFocused } = useNavigation();
 
   return async (done) => {
@@ -36,9 +35,10 @@ export function useZelleLauncher<Credential extends object>(provider: ZelleProvi
       // Whoever has gone on meanwhile isn't called away from there.
       if (credential && isFocused()) {
         await open(credential);
+        failure.takeBack();
       }
     } catch {
-      throwToast({ kind: 'error', message: launchError });
+      failure.tell(launchError);
     } finally {
       done?.();
     }

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
-import { type PropsWithChildren, useContext } from 'react';
+import { type ComponentType, type PropsWithChildren, useContext } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
@@ -38,10 +38,11 @@ const HOME: AddressRecord = {
 interface Given {
   addresses?: AddressRecord[];
   features?: InstitutionRecord['features'];
+  wrapper?: ComponentType<PropsWithChildren>;
 }
 
 /** Opens the profile of a member who has these addresses. */
-async function open(member: string, { addresses, features = EVERYTHING }: Given = {}) {
+async function open(member: string, { addresses, features = EVERYTHING, wrapper }: Given = {}) {
   const store = createTestStore();
   await signIn(store, member);
   const user = store.getState().session.user;
@@ -50,6 +51,7 @@ async function open(member: string, { addresses, features = EVERYTHING }: Given 
   }
   return openScreen('ProfileEdit', ProfileScreen, undefined, {
     store,
+    wrapper,
     institution: { has_mailing_address: true, features },
   });
 }
@@ -248,22 +250,46 @@ test('a new password is sent once, and may be in force when no answer comes', as
   expect(await bank.requests('users/member-ada/password')).toHaveLength(1);
 });
 
-test('whoever leaves the question who they are is told of no error', async () => {
-  const establishSudo = () => Promise.reject();
+/** Opens the profile of Ada, who won't say who she is when the bank asks for it. */
+async function openUnconfirmed(path: string, given: Given = {}) {
+  const establishSudo = jest.fn(() => Promise.reject());
   const wrapper = ({ children }: PropsWithChildren) => (
     <SudoContext value={{ prompting: false, handleCallback: (action) => action, establishSudo }}>
       {children}
     </SudoContext>
   );
-  await openScreen('ProfileEdit', ProfileScreen, undefined, { member: 'ada', wrapper });
+  await open('ada', { ...given, wrapper });
+  await bank.disturb({ path, answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
+  return establishSudo;
+}
+
+test('whoever leaves the question who they are is told of no error', async () => {
+  await openUnconfirmed('users/member-ada/password');
   const save = await typeNewPassword();
-  const body = { id: 'sudo_authentication_failed' };
-  await bank.disturb({ path: 'users/member-ada/password', answer: { status: 401, body } });
   await userEvent.press(save);
   await waitFor(async () => expect(await bank.requests('users/member-ada/password')).toHaveLength(1));
   await waitFor(() => expect(save).toBeEnabled());
   expect(screen.queryByText(/^We/)).toBeNull();
 });
+
+test.each([
+  ['both addresses', 'address', 'Residential address', 'primary-street-input', '5 Dell', 'Addresses updated.'],
+  ['a phone number', 'phone', 'Phone number', 'floating-label-input', '8025550199', /^Phone updated/],
+])(
+  'a no to the question who they are ends the change of %s, which can be sent again',
+  async (_name, part, row, input, typed, notice) => {
+    const path = `users/member-ada/${part}`;
+    const ask = await openUnconfirmed(path, { addresses: [HOME, { ...HOME, type: 'mailing' }] });
+    await change(row, input, typed);
+    await waitFor(() => expect(ask).toHaveBeenCalled());
+    const save = screen.getByRole('button', { name: 'Save your changes' });
+    await waitFor(() => expect(save).toBeEnabled());
+    expect(await bank.requests(path)).toHaveLength(1);
+    expect(screen.queryByText(/^Unable/)).toBeNull();
+    await userEvent.press(save);
+    expect(await screen.findByText(notice)).toBeOnTheScreen();
+  },
+);
 
 function Explanation() {
   return !useContext(ScrollingContext).isScrolling && <TextComponent>Please contact us.</TextComponent>;

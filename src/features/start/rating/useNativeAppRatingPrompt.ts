@@ -1,24 +1,24 @@
 import { useCallback } from 'react';
 import { logFirebaseEvent } from '@/analytics';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
+import { useFailureNotice } from '@/library';
 import { openStorePage } from '@/platform/storePage';
 import { storeReview } from '@/platform/storeReview';
 
 /** Returns a function that opens the phone's own question for a rating, or the application's page in the store. */
 export function useNativeAppRatingPrompt(): () => Promise<void> {
   const { t } = useL10n();
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   return useCallback(async () => {
     try {
       const canReviewHere = await storeReview.isAvailable();
       const opened = canReviewHere ? storeReview.request() : openStorePage();
       logFirebaseEvent(canReviewHere ? 'opened_native_rating' : 'fallback_store_rating');
       await opened;
+      failure.takeBack();
     } catch {
-      const message = t('app-rating-toast-error', "Sorry, we're having trouble opening app review at this time.");
-      throwToast({ kind: 'error', message });
+      failure.tell(t('app-rating-toast-error', "Sorry, we're having trouble opening app review at this time."));
       logFirebaseEvent('error_app_rating');
     }
-  }, [throwToast, t]);
+  }, [failure, t]);
 }

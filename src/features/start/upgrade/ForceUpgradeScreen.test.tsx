@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
@@ -24,6 +24,7 @@ test('a retired build leads to the store and nowhere else, whoever is signed in'
   expect(await screen.findByText('Failed to access external application.')).toBeVisible();
   await fireEvent.press(screen.getByRole('button', { name: 'Update now' }));
   expect(openURL.mock.lastCall).toEqual(['https://apps.apple.com/us/app/id1000000001']);
+  await waitFor(() => expect(screen.queryByText('Failed to access external application.')).toBeNull());
 });
 
 test('a build is stopped whatever is open and whoever leaves, and let go when the bank serves it again', async () => {

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
+import { useFailureNotice } from '@/library';
 import { openStorePage } from '@/platform/storePage';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/icon/Icon';
@@ -16,10 +16,10 @@ declare module '@/hooks/navigation/routes' {
 /** Stands in place of everything else when the bank no longer serves this version. The only way on is a newer one. */
 export function ForceUpgradeScreen() {
   const { t } = useL10n();
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   const openInStore = () => {
     const message = t('force-upgrade-toast-error', 'Failed to access external application.');
-    openStorePage().catch(() => throwToast({ kind: 'error', message }));
+    openStorePage().then(failure.takeBack, () => failure.tell(message));
   };
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>

@@ -1,8 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
-import { GENERIC_API_ERROR } from '../../requests/errorBodies';
-import { useParsedErrorToastCallback } from '../../requests/useParsedErrorToastCallback';
+import { describeRefusal } from '../../requests/errorBodies';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
 import { type StateWithTemplates, selectFedwireTemplates, selectOneFedwireTemplate } from './selectors';
@@ -27,9 +26,11 @@ export function useDeleteTemplateRequest() {
     store: (_reply, [id]) => actions.deleteOne(id),
     whenInDoubt: { ...TEMPLATES, findReply: (templates, [id]) => templates.every((template) => template.id !== id) },
     messaging: {
-      toast: { success: translations.getString('wire-template-delete-success', null, 'Template deleted.') },
+      toast: {
+        success: translations.getString('wire-template-delete-success', null, 'Template deleted.'),
+        error: (error) => describeRefusal(error),
+      },
     },
-    onError: useParsedErrorToastCallback(GENERIC_API_ERROR.message),
   });
   return useObjectMemo({ deleteTemplate, loading });
 }

@@ -31,7 +31,15 @@ export function useReadRecipients() {
 }
 
 export function useDeleteRecipient() {
-  const { toasts, translations } = { toasts: useLibrary('toasts'), translations: useLibrary('translations') };
+  const translations = useLibrary('translations');
+  const explain = (error: unknown) =>
+    findFailedReply(error)?.status === 409
+      ? translations.getString(
+          'recipient-delete-conflict-error-banner',
+          null,
+          'You cannot delete this recipient due to pending payment(s).',
+        )
+      : translations.getString('recipient-delete-error-banner', null, 'Unable to delete recipient. Please try again.');
   const { send: deleteRecipient, loading } = useStoredRequest({
     action: API.deleteRecipient,
     store: (_reply, [id]) => actions.deleteOne(id),
@@ -41,22 +49,10 @@ export function useDeleteRecipient() {
     },
     isReplaceable: true,
     messaging: {
-      toast: { success: translations.getString('recipient-delete-success-banner', null, 'Recipient deleted.') },
-    },
-    onError(error) {
-      const isPaymentPending = findFailedReply(error)?.status === 409;
-      const message = isPaymentPending
-        ? translations.getString(
-            'recipient-delete-conflict-error-banner',
-            null,
-            'You cannot delete this recipient due to pending payment(s).',
-          )
-        : translations.getString(
-            'recipient-delete-error-banner',
-            null,
-            'Unable to delete recipient. Please try again.',
-          );
-      toasts.throwToast({ kind: 'error', message });
+      toast: {
+        success: translations.getString('recipient-delete-success-banner', null, 'Recipient deleted.'),
+        error: explain,
+      },
     },
   });
   return useObjectMemo({ deleteRecipient, loading });

@@ -18,9 +18,17 @@ const readInfo = createRecordReader<SensitiveCardInfo>({
   'expiration_date?': 'text',
 });
 
-/** Only the component that asks knows the answer, and forgets it when it goes. The promise of `send` tells of a failure. */
-export function useSensitiveCardInfo(cardId: string) {
-  const { sendAsync: sendRequest, loading, data, status } = useStoredRequest({ action: API.fetch, onData: readInfo });
+/**
+ * Only the component that asks knows the answer, and forgets it when it goes. The promise of `send` tells of a failure, and
+ * the text tells the member.
+ */
+export function useSensitiveCardInfo(cardId: string, error?: string) {
+  const {
+    sendAsync: sendRequest,
+    loading,
+    data,
+    status,
+  } = useStoredRequest({ action: API.fetch, onData: readInfo, messaging: { toast: { error } } });
   // The component may have turned to another card meanwhile, which has other numbers.
   const [loadedId, setLoadedId] = useState<string>();
   const send = useCallback(() => sendRequest(cardId, { onData: () => setLoadedId(cardId) }), [sendRequest, cardId]);

@@ -205,7 +205,6 @@ export function useUpdateUserAlert({ alertUUID, ...callbacks }: AlertCallbacks) 
 /** Switches an alert off. */
 export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<AlertCallbacks, 'onData'>) {
   const dispatch = useAppDispatch();
-  const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');
   const error = translations.getString(
     'user-alerts-toast-error-delete',
@@ -215,12 +214,9 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
   const { send: sendRequest, loading } = useStoredRequest({
     action: (partition: AlertPartition, id: string) => API.deleteAlert(id, partition),
     whenInDoubt: { ...listAgain, findReply: (alerts, [_partition, id]) => alerts.every((alert) => alert.id !== id) },
+    messaging: { toast: { error } },
   });
-  const latest = useReferenceTo({
-    onSuccess,
-    onError,
-    tellOfFailure: () => throwToast({ kind: 'error', message: error }),
-  });
+  const latest = useReferenceTo({ onSuccess, onError });
   const send = useCallback(
     (partition: Partition, options: RunProps = {}) => {
       if (!alertUUID || !partition) {
@@ -234,11 +230,6 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
         const onSuccess = options.onSuccess ?? latest.current.onSuccess;
         onSuccess?.(undefined as never);
       };
-      const fail = (...failure: Parameters<NonNullable<RunProps['onError']>>) => {
-        latest.current.tellOfFailure();
-        const onError = options.onError ?? latest.current.onError;
-        onError?.(...failure);
-      };
       const finish = () => {
         if (!isOff) {
           switchedOff.delete(alertUUID);
@@ -248,7 +239,7 @@ export function useDeleteUserAlert({ alertUUID, onSuccess, onError }: Omit<Alert
       sendRequest(partition, alertUUID, {
         ...options,
         onSuccess: succeed,
-        onError: fail,
+        onError: options.onError ?? latest.current.onError,
         onFinally: finish,
       });
     },

@@ -14,11 +14,10 @@ import { useFetchWireRecipients, type WireRecord, actions as wiresActions } from
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useReferenceTo } from '../../memo/useReferenceTo';
 import { useLibrary } from '../../provider/useLibrary';
-import { GENERIC_API_ERROR } from '../../requests/errorBodies';
+import { describeRefusal } from '../../requests/errorBodies';
 import { findAdded } from '../../requests/findAdded';
 import { combineRunProps, type RunProps } from '../../requests/sendOptions';
 import { watchSession } from '../../requests/session';
-import { useParsedErrorToastCallback } from '../../requests/useParsedErrorToastCallback';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { useShowUserNeedsApprovalAlert } from '../achPayments';
 import { describeUnknown, usePaymentRequest } from '../transfers';
@@ -149,7 +148,6 @@ export function useCreateOrEditTemplate() {
             ),
         ),
     },
-    onError: useParsedErrorToastCallback(GENERIC_API_ERROR.message),
   });
   const createWireTemplate = useCallback(
     (templateId: string | undefined, runProps: RunProps<FedwireTemplateRecord> = {}) => {
@@ -158,7 +156,8 @@ export function useCreateOrEditTemplate() {
         : translations.current.getString('wire-template-create-success', null, 'Template created.');
       const shown = selectOneFedwireTemplate(getState(), templateId);
       const readFirst = shown && keepOthers(form.values, shown);
-      return sendAsync(form.values, templateId, { messaging: { toast: { success } }, readFirst, ...runProps });
+      const messaging = { toast: { success, error: (error: unknown) => describeRefusal(error) } };
+      return sendAsync(form.values, templateId, { messaging, readFirst, ...runProps });
     },
     [form, getState, translations, sendAsync],
   );

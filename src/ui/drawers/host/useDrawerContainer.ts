@@ -3,6 +3,7 @@ import type { HostInstance } from 'react-native';
 import { useCompetingGestures, useTapGesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { holdKeyboard } from '@/platform/browserKeyboard';
 import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
 import type { DrawerEvents } from '../protocol';
@@ -28,9 +29,14 @@ export function useDrawerContainer(emit: DrawerEvents['emit'], removeRoute: () =
   useEffect(() => holdKeyboard(modal.current, () => close('x')), [close]);
 
   const [openedAt] = useState(() => performance.now());
+  const cameAt = useRef(openedAt);
+  // Also from below another screen, which the first tap of a double tap has closed.
+  useOnScreenChange(() => {
+    cameAt.current = performance.now();
+  });
   const closeFromScrim = () => {
     // A gesture asks nobody else.
-    if (performance.now() - openedAt >= DOUBLE_TAP_MS) {
+    if (performance.now() - cameAt.current >= DOUBLE_TAP_MS) {
       close('scrim');
     }
   };

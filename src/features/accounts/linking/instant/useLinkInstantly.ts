@@ -1,7 +1,6 @@
 import { useRef } from 'react';
-import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type AccountRecord, useVerifyAccountsAdded } from '@/library';
+import { type AccountRecord, useFailureNotice, useVerifyAccountsAdded } from '@/library';
 import { openLink } from '@/platform/links';
 import { readWidgetEvent } from './widgetEvents';
 
@@ -23,25 +22,25 @@ async function openBank(url: string): Promise<void> {
 
 /** Follows the partner's page, and has the bank take up the accounts that were found there. */
 export function useLinkInstantly({ onConnecting, onLinked, onFailed }: LinkingListeners) {
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   const { t } = useL10n();
   const { send, loading } = useVerifyAccountsAdded();
   // Changes at once: the page may report one connection several times in a row.
   const isVerifying = useRef(false);
 
-  const fail = () => {
-    const message = t('linked-accounts-toast-error-instant', 'Something went wrong while adding your account.');
-    throwToast({ kind: 'error', message });
-    onFailed?.();
-  };
+  const error = t('linked-accounts-toast-error-instant', 'Something went wrong while adding your account.');
   const verify = () => {
     if (isVerifying.current) {
       return;
     }
     isVerifying.current = true;
     send({
-      onSuccess: (reply) => onLinked('accounts' in reply ? reply.accounts : [reply.account]),
-      onError: fail,
+      messaging: { toast: { error } },
+      onSuccess: (reply) => {
+        failure.takeBack();
+        onLinked('accounts' in reply ? reply.accounts : [reply.account]);
+      },
+      onError: () => onFailed?.(),
       onFinally: () => {
         isVerifying.current = false;
       },
@@ -53,7 +52,10 @@ export function useLinkInstantly({ onConnecting, onLinked, onFailed }: LinkingLi
       onConnecting?.();
     }
     if (signInUrl) {
-      openBank(signInUrl).catch(fail);
+      openBank(signInUrl).then(failure.takeBack, () => {
+        failure.tell(error);
+        onFailed?.();
+      });
     }
     if (isConnected) {
       verify();

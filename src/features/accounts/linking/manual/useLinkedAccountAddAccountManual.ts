@@ -2,7 +2,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, hasLeftConfirmation, useAddExternalAccount, useInstitution, utils } from '@/library';
+import { findFailedReply, useAddExternalAccount, useInstitution, utils } from '@/library';
 import { useReturnToManagement } from '../../management/useReturnToManagement';
 import type { ManualAccount } from './manualForm';
 
@@ -34,17 +34,12 @@ export function useLinkedAccountAddAccountManual() {
       messaging: {
         toast: {
           success: t('linked-accounts-toast-success-add-external', 'External account added.'),
+          error: explain,
         },
       },
       onSuccess: () => {
         returnToManagement();
         logFirebaseEvent('add_account', 'account added manually');
-      },
-      onError: (error) => {
-        // Whoever didn't say who they are knows why nothing was linked.
-        if (!hasLeftConfirmation(error)) {
-          throwToast({ kind: 'error', message: explain(error) });
-        }
       },
     });
   const openTerms = () => {

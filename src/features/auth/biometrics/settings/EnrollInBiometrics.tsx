@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
 import { useToasts } from '@/hooks/useToasts';
+import { useFailureNotice } from '@/library';
 import { ItemCell } from '@/ui/lists/ItemCell';
 import { BiometricsPrompt } from '../BiometricsPrompt';
 import { useBiometricsLabels } from '../useBiometricsLabels';
@@ -15,24 +16,26 @@ export function EnrollInBiometrics({ biometrics, standalone, callback }: Biometr
   const { enabledForUser, toggleForUser, displayBiometryType } = biometrics;
   const labels = useBiometricsLabels(displayBiometryType);
   const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   const { addSmartTimeout } = useSmartTimer();
   const [isPrompting, setIsPrompting] = useState(false);
 
-  const tell = (kind: 'success' | 'error', message: string) =>
+  const end = (tell: () => void) =>
     addSmartTimeout(() => {
-      throwToast({ kind, message });
+      tell();
       callback();
     }, PROMPT_CLOSING_MS);
   const onEnabled = () => {
     toggleForUser(true);
+    failure.takeBack();
     setIsPrompting(false);
     if (standalone) {
-      tell('success', labels.toastSuccess);
+      end(() => throwToast({ kind: 'success', message: labels.toastSuccess }));
     }
   };
   const onCancelled = () => {
     setIsPrompting(false);
-    tell('error', labels.toastError);
+    end(() => failure.tell(labels.toastError));
   };
   const toggle = () => (enabledForUser ? toggleForUser(false) : setIsPrompting(true));
 

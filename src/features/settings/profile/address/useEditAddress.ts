@@ -3,22 +3,25 @@ import { useRef, useState } from 'react';
 import { useUpdateOrgAddress } from '@/hooks/organization/organizationRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type AddressRecord, useInstitution, useIsBusinessUser } from '@/library';
+import { type AddressRecord, UnconfirmedIdentityError, useInstitution, useIsBusinessUser } from '@/library';
 import type { AddressFormValues } from '@/ui/addresses/addressValues';
 import type { AddressPair } from '../profileFields';
 import { useUpdateAddress } from '../profileRequests';
 import { isSameAddress, readAddressValues, serializeAddress } from './addressRecords';
 
-/** With "left" the member has signed out meanwhile, and nothing more may be done in their name. */
-type Outcome = 'success' | 'failure' | 'skipped' | 'left';
+/**
+ * With "left" the member has signed out meanwhile, and nothing more may be done in their name. With "unconfirmed" they didn't
+ * say who they are, and would only be asked again.
+ */
+type Outcome = 'success' | 'failure' | 'skipped' | 'left' | 'unconfirmed';
 
 type Send = (address: AddressRecord) => Promise<unknown>;
 
 async function save(send: Send, values: AddressFormValues): Promise<Outcome> {
   try {
     return (await send(serializeAddress(values))) === undefined ? 'left' : 'success';
-  } catch {
-    return 'failure';
+  } catch (error) {
+    return error instanceof UnconfirmedIdentityError ? 'unconfirmed' : 'failure';
   }
 }
 
@@ -45,21 +48,34 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
 
   const [initial] = useState({ primary: readAddressValues(primary), mailing: readAddressValues(mailing) });
   const typed = useRef(initial);
+  const saved = useRef(initial);
   // An address that was the same stays the same, also where only one of them is shown.
   const [addressesMatch, setAddressesMatch] = useState(() => isSameAddress(primary, mailing));
 
   const submitForm = async () => {
     const changed = { ...typed.current, ...(addressesMatch && { mailing: typed.current.primary }) };
-    const saveChanged = async (which: keyof AddressPair, send: Send): Promise<Outcome> =>
-      isEqual(changed[which], initial[which]) ? 'skipped' : save(send, changed[which]);
+    const saveChanged = async (which: keyof AddressPair, send: Send): Promise<Outcome> => {
+      if (isEqual(changed[which], saved.current[which])) {
+        return 'skipped';
+      }
+      const outcome = await save(send, changed[which]);
+      if (outcome === 'success') {
+        saved.current = { ...saved.current, [which]: changed[which] };
+      }
+      return outcome;
+    };
 
     // One after the other: each reply holds the whole member, and the later one must know of both changes.
     const primaryOutcome = await saveChanged('primary', primaryUpdate.sendAsync);
-    const mailingOutcome = primaryOutcome === 'left' ? 'left' : await saveChanged('mailing', mailingUpdate.sendAsync);
+    const mustEnd = primaryOutcome === 'left' || primaryOutcome === 'unconfirmed';
+    const mailingOutcome = mustEnd ? primaryOutcome : await saveChanged('mailing', mailingUpdate.sendAsync);
     if (mailingOutcome === 'left') {
       return;
     }
-    close();
+    // What was typed stays for who didn't say who they are.
+    if (mailingOutcome !== 'unconfirmed') {
+      close();
+    }
     if (primaryOutcome === 'failure' || mailingOutcome === 'failure') {
       return;
     }

@@ -10,6 +10,7 @@ import { InputMasked } from '@/ui/inputs/InputMasked';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { closeOnceAnswered } from '../closeOnceAnswered';
 
 interface LinkForm {
   accountNumber: string;
@@ -33,9 +34,7 @@ export function LinkAccount({ close }: DrawerScreenProps) {
   const { send: fetchMemberships } = useFetchMemberships();
   const link = ({ accountNumber, ssn, dob }: LinkForm) => {
     const membership = { accountNumber, ssn, dateOfBirth: days.toDateString(dob) };
-    return linkAccount(membership, { onSuccess: () => fetchMemberships(true), onFinally: () => close() }).catch(
-      () => {},
-    );
+    return closeOnceAnswered(linkAccount(membership, { onSuccess: () => fetchMemberships(true) }), close);
   };
   return (
     <Form initialValues={EMPTY} validationSchema={SCHEMA} onSubmit={link}>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, getApiError, hasLeftConfirmation, UnconfirmedIdentityError } from '@/library';
+import { findFailedReply, getApiError, UnconfirmedIdentityError } from '@/library';
 import { type PasswordChange, useUpdatePassword, useValidatePassword } from '../profileRequests';
 
 /** A member who has stopped typing for so long wants to know. */
@@ -45,7 +45,11 @@ export function useEditPassword(close: () => void) {
     });
   }, PAUSE_MS);
 
+  /** What the server has against a password stands beside that. */
   const explain = async (error: unknown) => {
+    if (Object.keys(await readComplaints(error)).length > 0) {
+      return undefined;
+    }
     // A server that fails, or a gateway before it, may have been too late with its answer only.
     const { status = 500 } = findFailedReply(error) ?? {};
     if (status < 500 || error instanceof UnconfirmedIdentityError) {
@@ -60,18 +64,13 @@ export function useEditPassword(close: () => void) {
   // A second change would still be signed with the session that the first one ends, so the form waits for the answer.
   const onSubmit = (passwords: PasswordChange) =>
     sendChange(passwords, {
+      messaging: { toast: { error: explain } },
       onSuccess: ({ message }) => {
         close();
         const updated = t('edit-profile-toast-success-update-password', 'Password updated.');
         throwToast({ kind: 'success', message: message || updated });
       },
-      onError: async (error) => {
-        const refused = await readComplaints(error);
-        setComplaints(refused);
-        if (Object.keys(refused).length === 0 && !hasLeftConfirmation(error)) {
-          throwToast({ kind: 'error', message: await explain(error) });
-        }
-      },
+      onError: async (error) => setComplaints(await readComplaints(error)),
     }).catch(() => {});
   const { old_password = [], new_password = [], new_password1 = [], new_password2 = [] } = complaints;
   return {

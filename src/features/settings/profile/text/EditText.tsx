@@ -9,6 +9,7 @@ import { getMask } from '@/ui/inputs/masks';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { closeOnceAnswered } from '../closeOnceAnswered';
 import type { TextFieldType } from '../profileFields';
 import { SaveButton } from '../SaveButton';
 import { useDrawerInfo } from './useDrawerInfo';
@@ -40,12 +41,7 @@ export function EditText({ route, close }: DrawerScreenProps<EditTextParams>) {
     <Form
       initialValues={{ text: initialText }}
       validationSchema={schema}
-      onSubmit={({ text }) =>
-        update
-          .sendAsync(text)
-          .catch(() => {})
-          .finally(() => close())
-      }
+      onSubmit={({ text }) => closeOnceAnswered(update.sendAsync(text), close)}
     >
       {({ Field, handleSubmit }) => (
         <FormScreen
