@@ -23,7 +23,7 @@ const BEFORE_THE_LOGO = [
   'src/ui/logo/(InstitutionLogo|ScaledImage|SvgDocument|SvgLogo)',
   'src/ui/motion/FadeIn',
   'src/ui/text/baseText',
-  'src/ui/theme/(Colors|fonts|institutionColors|palette|sharedStyles)',
+  'src/ui/theme/(Colors|contrast|fonts|institutionColors|palette|sharedStyles)',
   'src/hooks/useDefaultBottomPadding',
   'src/constants/(geography|index)',
   'src/platform/(buildConfiguration|captureException|crashReporting|deviceLog|fonts|reportConsole|showInBrowser|webAddress)',

@@ -14,6 +14,7 @@ import { withRecordedTenant } from './plugins/withRecordedTenant.ts';
 import { withRegisteredName } from './plugins/withRegisteredName.ts';
 import { withReleaseKey } from './plugins/withReleaseKey.ts';
 import { getBucketAddress } from './src/l10n/objectStorage.ts';
+import { makeGround } from './src/ui/theme/contrast.ts';
 import { getBuildConfiguration, isAddress, readTenant } from './tenants/readTenant.ts';
 
 const FONT_WEIGHTS = { Light: 300, Regular: 400, Medium: 500, SemiBold: 600, Bold: 700 };
@@ -181,6 +182,8 @@ export default (): ExpoConfig => {
   const tenant = readTenant();
   const { APP_ICON, APP_NAME, BUNDLE_ID, IMAGES_BUCKET, PLAY_STORE_ID, PRIMARY_COLOR, UNIVERSAL_LINKS } = tenant;
   const { GOOGLE_SERVICES_FILE, GOOGLE_SERVICES_FILE_IOS } = tenant;
+  // As the loading screen has it, which follows.
+  const ground = PRIMARY_COLOR && makeGround(PRIMARY_COLOR).ground;
   const icon = `./tenants/${APP_ICON}`;
   const logo = findFirstPicture(tenant.SPLASH_SCREEN_LOGO_URI);
   const fonts = fontDefinitions();
@@ -209,7 +212,7 @@ export default (): ExpoConfig => {
       allowBackup: false,
       permissions: [...PERMISSIONS, ...(GOOGLE_SERVICES_FILE ? GOOGLE_SERVICES_PERMISSIONS : [])],
       blockedPermissions: BLOCKED_PERMISSIONS,
-      backgroundColor: PRIMARY_COLOR,
+      backgroundColor: ground,
       adaptiveIcon: { foregroundImage: icon, backgroundColor: PRIMARY_COLOR },
       intentFilters: UNIVERSAL_LINKS
         ? [
@@ -227,7 +230,7 @@ export default (): ExpoConfig => {
     plugins: [
       [
         'expo-splash-screen',
-        { backgroundColor: PRIMARY_COLOR, image: logo, imageWidth: 264, android: { image: logo, imageWidth: 160 } },
+        { backgroundColor: ground, image: logo, imageWidth: 264, android: { image: logo, imageWidth: 160 } },
       ],
       [
         'expo-font',

@@ -1,3 +1,4 @@
+import { changeLook } from '../catalogue.ts';
 import { expect, journey, type Member } from '../journey.ts';
 
 async function signsIn(member: Member, username = 'ada') {
@@ -22,6 +23,16 @@ journey('A member sees their money, and a new transaction arrive by itself', asy
   await member.sees('Bicycle Repair');
   await member.sees('-$25.00');
   await member.reaches('arrived');
+});
+
+journey('The head of the feed has the institution’s own yellow', async ({ member, context }) => {
+  const yellow = '#FFD100';
+  await changeLook(context, { colors: { PRIMARY_COLOR: yellow, SECONDARY_COLOR: yellow, TERTIARY_COLOR: yellow } });
+  await signsIn(member);
+  await member.sees(/^Good \w+, Ada$/);
+  await expect(member.page.getByTestId('feed-blob-svg').locator('path')).toHaveAttribute('fill', yellow);
+  await expect(member.page.getByTestId('greeting')).toHaveCSS('color', 'rgb(76, 76, 76)');
+  await member.reaches('yellow');
 });
 
 journey('The feed of a busy member keeps its headings in sight', async ({ member }) => {

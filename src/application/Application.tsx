@@ -18,7 +18,7 @@ import { PortalProvider } from '@/ui/layers/Portal';
 import { PageLoader } from '@/ui/loaders/PageLoader';
 import { PageLoaderProvider } from '@/ui/loaders/PageLoaderContext';
 import { FaultBoundary } from '@/ui/screens/FaultBoundary';
-import { PRIMARY_COLOR } from '@/ui/theme/sharedStyles';
+import { Colors } from '@/ui/theme/Colors';
 import { ToastsContainer } from '@/ui/toasts/ToastsContainer';
 import { AddAccountProvider } from './AddAccountProvider';
 import { BackgroundActions } from './BackgroundActions';
@@ -81,4 +81,4 @@ export function Application() {
 }
 
 // The brand colour shows from the first moment on, while there is no screen yet.
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: PRIMARY_COLOR } });
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: Colors.PRIMARY_GROUND } });

@@ -12,9 +12,10 @@ import {
 import { ForceUpgradeScreen } from '@/features/start/upgrade/ForceUpgradeScreen';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { selectShowIntroduction } from '@/store/slices/introduction';
+import { Colors } from '@/ui/theme/Colors';
 
 const NO_HEADER = { headerShown: false };
-const ON_BRAND_COLOR = { ...NO_HEADER, statusBarStyle: 'light' } as const;
+const ON_BRAND_COLOR = { ...NO_HEADER, statusBarStyle: Colors.CLOCK_ON_PRIMARY } as const;
 
 /** The screen that has to be done with before any other may stand, if there is one. Their order is that of the questions. */
 export function useStartScreen() {

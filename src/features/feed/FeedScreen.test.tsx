@@ -42,7 +42,7 @@ test('a member sees their accounts and what has just happened, and opens both', 
   ]);
 });
 
-test('the white greeting stands on the coloured shape, however far an announcement pushes it down', async () => {
+test('the greeting stands on the coloured shape, however far an announcement pushes it down', async () => {
   await openFeed();
   const greeting = screen.getByTestId('greeting');
   const [extension] = screen.getByTestId('feed-blob-container').children;

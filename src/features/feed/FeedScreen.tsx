@@ -67,7 +67,7 @@ export const FeedScreen = memo(function FeedScreen() {
           // The amounts that prove an account elsewhere are typed far down the page.
           automaticallyAdjustKeyboardInsets
           // The cards show that they are loading.
-          refreshControl={<RefreshControl refreshing={false} onRefresh={refreshAll} tintColor={Colors.WHITE} />}
+          refreshControl={<RefreshControl refreshing={false} onRefresh={refreshAll} tintColor={Colors.ON_PRIMARY} />}
           contentContainerStyle={[styles.content, { paddingHorizontal: 20 + margin }]}
         >
           <View style={styles.scrim} />
@@ -101,7 +101,14 @@ export const FeedScreen = memo(function FeedScreen() {
 
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: Colors.WHITE },
-  aboveContent: { position: 'absolute', top: 0, left: 0, right: 0, height: '50%', backgroundColor: Colors.PRIMARY },
+  aboveContent: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: '50%',
+    backgroundColor: Colors.PRIMARY_GROUND,
+  },
   content: {
     flexGrow: 1,
     padding: 20,

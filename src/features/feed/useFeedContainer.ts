@@ -24,7 +24,7 @@ export function useFeedContainer() {
     isWhole,
     refreshAll: feedBus.refreshAll,
     scrollToTop: () => scrollViewRef.current?.scrollTo({ y: 0, animated: true }),
-    /** The greeting is white, so the blob reaches down to it below a long announcement too. */
+    /** The greeting can be read only on the blob, which reaches down to it below a long announcement too. */
     onGreetingLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
       setBlobExtension(Math.max(0, Math.ceil(layout.y + layout.height - BLOB_EDGE))),
   };

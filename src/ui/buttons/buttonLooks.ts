@@ -1,16 +1,5 @@
 import { Colors } from '@/ui/theme/Colors';
-import {
-  DARK_GRAY,
-  ERROR,
-  GRAY,
-  IGNORE_CONTRAST_COLOR,
-  LIGHT,
-  PRIMARY_COLOR,
-  PRIMARY_CONTRAST_COLOR,
-  SECONDARY_COLOR,
-  SECONDARY_CONTRAST_TEXT_COLOR,
-  WARNING_YELLOW,
-} from '@/ui/theme/sharedStyles';
+import { DARK_GRAY, ERROR, GRAY, IGNORE_CONTRAST_COLOR, LIGHT, WARNING_YELLOW } from '@/ui/theme/sharedStyles';
 
 interface ButtonLook {
   background: string;
@@ -21,8 +10,8 @@ interface ButtonLook {
 }
 
 const LOOKS = {
-  primary: { background: PRIMARY_COLOR, foreground: PRIMARY_CONTRAST_COLOR },
-  secondary: { background: SECONDARY_COLOR, foreground: SECONDARY_CONTRAST_TEXT_COLOR },
+  primary: { background: Colors.PRIMARY_GROUND, foreground: Colors.ON_PRIMARY },
+  secondary: { background: Colors.SECONDARY_GROUND, foreground: Colors.ON_SECONDARY },
   disabled: { background: Colors.LIGHT_GREY, foreground: DARK_GRAY },
   warning: { background: ERROR, foreground: LIGHT },
   ignore: { background: WARNING_YELLOW, foreground: IGNORE_CONTRAST_COLOR },

@@ -1,32 +1,27 @@
 import Color from 'color';
+import { darkenToRead, LEAST_CONTRAST, makeGround } from './contrast';
 import {
   INSTITUTION_PRIMARY_COLOR,
   INSTITUTION_SECONDARY_COLOR,
   INSTITUTION_TERTIARY_COLOR,
 } from './institutionColors';
 
-/** What the guidelines for accessible content ask between a text and its ground. */
-export const LEAST_CONTRAST = 4.5;
-
-/** The same colour, darkened only as far as it takes to be read on this ground. */
-export function darkenToRead(color: string, ground: Color): string {
-  let shade = color;
-  for (let part = 0.02; Color(shade).contrast(ground) < LEAST_CONTRAST; part += 0.02) {
-    shade = Color(color).darken(part).hex();
-  }
-  return shade;
-}
-
 const white = Color('#FFFFFF');
 const brand = Color(INSTITUTION_PRIMARY_COLOR);
 /** `PRIMARY_10` on white, the ground of many texts. */
 const tint = white.mix(brand, 0.1);
 
-// The institution's colours for texts, icons, lines, and what white texts stand on. The tints below are made of the colour
-// itself, and a button takes that from `sharedStyles`.
+// The institution's colours for texts, icons and lines, and for what stays white whatever the colour, such as the writing on
+// cards. The tints below are made of the colour itself.
 export const PRIMARY = darkenToRead(INSTITUTION_PRIMARY_COLOR, tint);
 export const SECONDARY = darkenToRead(INSTITUTION_SECONDARY_COLOR, tint);
 export const TERTIARY = darkenToRead(INSTITUTION_TERTIARY_COLOR, tint);
+
+// The same as grounds, and the colour of texts and icons on each: always take both.
+export const { ground: PRIMARY_GROUND, label: ON_PRIMARY } = makeGround(INSTITUTION_PRIMARY_COLOR);
+export const { ground: SECONDARY_GROUND, label: ON_SECONDARY } = makeGround(INSTITUTION_SECONDARY_COLOR);
+/** How the phone writes its clock and the rest of its status bar there. */
+export const CLOCK_ON_PRIMARY = Color(ON_PRIMARY).isLight() ? 'light' : 'dark';
 
 const primary = Color(PRIMARY);
 const paleBrand = brand.mix(white);
@@ -38,7 +33,8 @@ export const PRIMARY_20 = brand.alpha(0.2).string();
 export const PRIMARY_30 = brand.alpha(0.3).string();
 /** For quieter texts. Of a colour that can only just be read, nothing may be taken away. */
 export const PRIMARY_80 = canFade ? primary.alpha(0.8).string() : PRIMARY;
-export const PRIMARY_DARK_20 = primary.darken(0.3).string();
+/** For white icons on `PRIMARY_GROUND`. */
+export const PRIMARY_DARK_20 = darkenToRead(Color(PRIMARY_GROUND).darken(0.3).string(), white);
 export const PRIMARY_MIX_WHITE_80 = paleBrand.lighten(0.4).string();
 export const PRIMARY_MIX_WHITE_10 = paleBrand.lighten(0.55).string();
 export const PRIMARY_MIX_WHITE_05 = paleBrand.lighten(0.6).string();

@@ -10,19 +10,27 @@ function loadStyles(colors: Record<string, string>): typeof import('./sharedStyl
 }
 
 test.each([
-  ['no colour at all', '', '#FFFFFF'],
-  ['white', '#FFFFFF', '#4C4C4C'],
-  ['a red just dark enough for white', '#D0202E', '#FFFFFF'],
-  ['orange', '#E87722', undefined],
-  ['green', '#6CB33F', undefined],
-  ['blue', '#0099CC', undefined],
-  ['a colour that only black can be read on', '#E03A3E', undefined],
-])('%s keeps the buttons readable', (_name, color, expected) => {
+  ['no colour at all', '', 'white'],
+  ['a red just dark enough', '#D0202E', 'white'],
+  ['a red that has to darken', '#ED1C24', 'white'],
+  ['a blue that has to darken', '#0085CA', 'white'],
+  ['a green that has to darken', '#00A651', 'white'],
+  ['white', '#FFFFFF', 'dark'],
+  ['yellow', '#FFD100', 'dark'],
+  ['lime', '#A4D233', 'dark'],
+  ['orange', '#F58220', 'dark'],
+])('buttons and the clock can be read on %s', (_name, color, expected) => {
   const { sharedStyles, PRIMARY_COLOR } = loadStyles({ PRIMARY_COLOR: color });
-  const text = String(sharedStyles.primaryButtonText.color);
+  const { CLOCK_ON_PRIMARY } = require('./palette');
+  const ground = Color(String(sharedStyles.primaryButton.backgroundColor));
+  const text = Color(String(sharedStyles.primaryButtonText.color));
+  const contrast = text.contrast(ground);
   expect(PRIMARY_COLOR).toBe(color || '#1A4338');
-  expect(text).toBe(expected ?? text);
-  expect(Color(text).contrast(Color(PRIMARY_COLOR))).toBeGreaterThanOrEqual(4.5);
+  expect(text.hex() === '#FFFFFF' ? 'white' : 'dark').toBe(expected);
+  expect(CLOCK_ON_PRIMARY).toBe(expected === 'white' ? 'light' : 'dark');
+  expect(contrast).toBeGreaterThanOrEqual(4.5);
+  // It has kept its colour, or lost no more of it than it had to.
+  expect(ground.hex() === PRIMARY_COLOR || (expected === 'white' && contrast < 4.7)).toBe(true);
 });
 
 test('the date patterns write dates as members read them', () => {

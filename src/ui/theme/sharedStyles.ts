@@ -7,7 +7,7 @@ import {
   INSTITUTION_SECONDARY_COLOR,
   INSTITUTION_TERTIARY_COLOR,
 } from './institutionColors';
-import { darkenToRead, LEAST_CONTRAST, PRIMARY } from './palette';
+import { ON_PRIMARY, ON_SECONDARY, PRIMARY, PRIMARY_GROUND, SECONDARY_GROUND } from './palette';
 
 export { FONT };
 
@@ -31,15 +31,9 @@ export const ERROR = '#A30000';
 export const WARNING_YELLOW = 'rgb(244,215,94)';
 export const IGNORE_CONTRAST_COLOR = '#604A15';
 
-/** The colour of a text on a brand colour: white wherever that can be read, and a dark one on any other. */
-function getContrastColor(background: string, dark: string): string {
-  const ground = Color(background);
-  return ground.contrast(Color(LIGHT)) < LEAST_CONTRAST ? darkenToRead(dark, ground) : LIGHT;
-}
-
-export const PRIMARY_CONTRAST_COLOR = getContrastColor(PRIMARY_COLOR, DARK);
-export const SECONDARY_CONTRAST_COLOR = getContrastColor(SECONDARY_COLOR, DARK);
-export const SECONDARY_CONTRAST_TEXT_COLOR = getContrastColor(SECONDARY_COLOR, TEXT_COLOR);
+export const PRIMARY_CONTRAST_COLOR = ON_PRIMARY;
+export const SECONDARY_CONTRAST_COLOR = ON_SECONDARY;
+export const SECONDARY_CONTRAST_TEXT_COLOR = ON_SECONDARY;
 export const PRIMARY_COLOR_GRADIENT = Color(PRIMARY_COLOR).fade(0.95).string();
 
 /** Such as "Jan 5 2024, 3:07pm". */
@@ -99,8 +93,8 @@ const styles = StyleSheet.create({
   loginContainer: { backgroundColor: LIGHT },
   gray: { backgroundColor: GRAY },
   basicButton: { ...bigButton, backgroundColor: '#FFFFFF00', borderColor: DARK_GRAY, borderWidth: 2 },
-  primaryButton: { ...bigButton, backgroundColor: PRIMARY_COLOR, borderColor: PRIMARY_COLOR, borderWidth: 1 },
-  secondaryButton: { ...bigButton, backgroundColor: SECONDARY_COLOR, borderColor: SECONDARY_COLOR, borderWidth: 1 },
+  primaryButton: { ...bigButton, backgroundColor: PRIMARY_GROUND, borderColor: PRIMARY_GROUND, borderWidth: 1 },
+  secondaryButton: { ...bigButton, backgroundColor: SECONDARY_GROUND, borderColor: SECONDARY_GROUND, borderWidth: 1 },
   buttonText: { color: '#333333', textAlign: 'center', fontSize: 16, lineHeight: 20, fontFamily: FONT.SEMIBOLD },
   primaryButtonText: { color: PRIMARY_CONTRAST_COLOR, textAlign: 'center' },
   secondaryButtonText: { color: SECONDARY_CONTRAST_COLOR, textAlign: 'center' },

@@ -67,6 +67,6 @@ export function Texts() {
 }
 
 const styles = StyleSheet.create({
-  brand: { paddingTop: 24, paddingBottom: 4, borderRadius: 8, backgroundColor: Colors.PRIMARY },
+  brand: { paddingTop: 24, paddingBottom: 4, borderRadius: 8, backgroundColor: Colors.PRIMARY_GROUND },
   dark: { padding: 12, borderRadius: 4, backgroundColor: Colors.DARK_GREY },
 });

@@ -33,7 +33,7 @@ function Instruction({ section, context }: { section: InstructionSection; contex
       <View style={styles.header}>
         {!isDrawer && (
           <View aria-hidden style={styles.badge}>
-            <Icon icon={icon} size={14} color={Colors.WHITE} />
+            <Icon icon={icon} size={14} color={Colors.ON_PRIMARY} />
           </View>
         )}
         <TextComponent p1 bold accessibilityRole="header" style={styles.title}>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: 13,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.PRIMARY,
+    backgroundColor: Colors.PRIMARY_GROUND,
   },
   title: { flexShrink: 1, color: Colors.PRIMARY },
   loader: { marginTop: 12 },

@@ -21,7 +21,7 @@ export function Blob({ scrollOffset, extension }: BlobProps) {
     <Animated.View {...testProperties('feed-blob-container')} style={[styles.blob, parallax]}>
       <View style={[styles.extension, { height: extension }]} />
       <Svg {...testProperties('feed-blob-svg')} width={BLOB_WIDTH} height={BLOB_HEIGHT}>
-        <Path d={BLOB_PATH} fill={Colors.PRIMARY} />
+        <Path d={BLOB_PATH} fill={Colors.PRIMARY_GROUND} />
       </Svg>
     </Animated.View>
   );
@@ -29,5 +29,5 @@ export function Blob({ scrollOffset, extension }: BlobProps) {
 
 const styles = StyleSheet.create({
   blob: { position: 'absolute', top: 0, left: 0 },
-  extension: { backgroundColor: Colors.PRIMARY },
+  extension: { backgroundColor: Colors.PRIMARY_GROUND },
 });

@@ -14,12 +14,12 @@ interface StatusBarProps {
   blobHeight: number;
 }
 
-/** Lets the phone write the clock in white while this tab is open. The colour belongs to the screen that holds the tabs. */
-function useWhiteClock(isWanted: boolean): void {
+/** Lets the clock of the phone be read while this tab is open. Its colour belongs to the screen that holds the tabs. */
+function useReadableClock(isOnBlob: boolean): void {
   const { getParent } = useNavigation();
   const { key } = useRoute();
   const isOpenTab = useNavigationState(({ routes, index }) => routes[index]?.key === key);
-  const statusBarStyle = isWanted && isOpenTab ? 'light' : 'dark';
+  const statusBarStyle = isOnBlob && isOpenTab ? Colors.CLOCK_ON_PRIMARY : 'dark';
   useEffect(() => {
     getParent<NativeStackNavigationProp<ParamListBase>>()?.setOptions({ statusBarStyle });
   }, [getParent, statusBarStyle]);
@@ -37,13 +37,13 @@ export function StatusBar({ scrollOffset, blobHeight }: StatusBarProps) {
       }
     },
   );
-  useWhiteClock(!isBlobGone);
+  useReadableClock(!isBlobGone);
   return (
     <Animated.View
       {...testProperties('feed-status-bar')}
       style={{
         height: top,
-        backgroundColor: Colors.PRIMARY,
+        backgroundColor: Colors.PRIMARY_GROUND,
         opacity: isBlobGone ? 0.05 : 1,
         transitionProperty: 'opacity',
         transitionDuration: STATUS_BAR_TRANSITION,

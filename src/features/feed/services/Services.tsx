@@ -34,7 +34,7 @@ export const Services = memo(function Services() {
           <Icon
             icon="rotate-ccw"
             size={18}
-            color={Colors.WHITE}
+            color={Colors.ON_PRIMARY}
             accessibilityLabel={t('feed-services-label-jump-back', 'Back to the first service')}
             onPress={jumpToFront}
             {...testProperties('feed-service-carousel-jump-back')}
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  jumpBack: { padding: 13, borderRadius: 100, backgroundColor: Colors.PRIMARY },
+  jumpBack: { padding: 13, borderRadius: 100, backgroundColor: Colors.PRIMARY_GROUND },
 });

@@ -20,7 +20,7 @@ export const VerifyAccount = memo(function VerifyAccount({ accountId }: { accoun
     <Card testID="feed-verify-external-account-card" style={styles.card}>
       <View style={[styles.heading, !isLarge && styles.row]}>
         <View aria-hidden style={styles.badge}>
-          <Icon icon="bank" size={25} color={Colors.WHITE} />
+          <Icon icon="bank" size={25} color={Colors.ON_PRIMARY} />
         </View>
         <View style={!isLarge && styles.texts}>
           <TextComponent p1 bold primary>
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   heading: { alignItems: 'flex-start', gap: 16 },
   // Large texts need the width of the card.
   row: { flexDirection: 'row', alignItems: 'center' },
-  badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY },
+  badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY_GROUND },
   texts: { flex: 1 },
   actions: { justifyContent: 'flex-end' },
   action: { flex: 0, minWidth: 120 },

@@ -20,5 +20,5 @@ export function Greeting({ onLayout }: { onLayout?: (event: LayoutChangeEvent) =
 
 const styles = StyleSheet.create({
   greeting: { marginVertical: 16 },
-  text: { fontFamily: Fonts.MATIERE.BOLD, fontSize: 20, lineHeight: 30, color: Colors.WHITE },
+  text: { fontFamily: Fonts.MATIERE.BOLD, fontSize: 20, lineHeight: 30, color: Colors.ON_PRIMARY },
 });

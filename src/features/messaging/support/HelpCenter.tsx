@@ -148,7 +148,7 @@ interface ContactRowProps {
 function ContactRow({ title, subtitle, icon, onPress }: ContactRowProps) {
   const badge = (
     <View style={styles.badge}>
-      <Icon aria-hidden icon={icon} size={18} color={Colors.WHITE} />
+      <Icon aria-hidden icon={icon} size={18} color={Colors.ON_PRIMARY} />
     </View>
   );
   return (
@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 20,
-    backgroundColor: Colors.PRIMARY,
+    backgroundColor: Colors.PRIMARY_GROUND,
   },
   category: { marginHorizontal: 20 },
   question: { gap: 6, paddingBottom: 16 },

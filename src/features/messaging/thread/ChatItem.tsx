@@ -55,7 +55,7 @@ export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
         </View>
       ) : (
         <View style={[styles.bubble, side, isSelf ? styles.ownBubble : styles.supportBubble]}>
-          <TextComponent p1 white={isSelf} black={!isSelf}>
+          <TextComponent p1 black style={isSelf && styles.ownText}>
             {body}
           </TextComponent>
         </View>
@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
   self: { alignSelf: 'flex-end' },
   support: { alignSelf: 'flex-start' },
   bubble: { maxWidth: '85%', paddingVertical: 10, paddingHorizontal: 14, borderRadius: 16 },
-  ownBubble: { backgroundColor: Colors.PRIMARY, borderBottomRightRadius: 4 },
+  ownBubble: { backgroundColor: Colors.PRIMARY_GROUND, borderBottomRightRadius: 4 },
+  ownText: { color: Colors.ON_PRIMARY },
   supportBubble: { backgroundColor: Colors.PRIMARY_10, borderBottomLeftRadius: 4 },
   reversed: { flexDirection: 'row-reverse' },
   download: {

@@ -42,6 +42,7 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
   const messageInput = useFocusAfterNavigating(focus !== 'message', true);
   const textScale = useTextScale();
   const { loading, errorMessage, isValid } = draft;
+  const canSend = isValid && !loading;
   const hasAttachment = Boolean(draft.attachment) || draft.attachmentLoading;
   return (
     <KeptClear ifPossible style={[styles.composer, { paddingBottom: Math.max(bottom, 12) }]}>
@@ -92,12 +93,12 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
               <Icon
                 icon="arrow-up"
                 size={18}
-                color={Colors.WHITE}
+                color={canSend ? Colors.ON_PRIMARY : Colors.WHITE}
                 accessibilityLabel={t('message-button-send', 'Send message')}
                 accessibilityHint={t('message-button-send', 'Send message')}
-                aria-disabled={!isValid || loading}
+                aria-disabled={!canSend}
                 onPress={draft.submit}
-                style={[styles.send, isValid && !loading && styles.ready]}
+                style={[styles.send, canSend && styles.ready]}
               />
             </Settling>
           </View>
@@ -203,7 +204,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: Colors.MEDIUM_GREY,
   },
-  ready: { backgroundColor: Colors.PRIMARY },
+  ready: { backgroundColor: Colors.PRIMARY_GROUND },
   attach: { minHeight: 44, justifyContent: 'center', marginBottom: 1 },
   attachment: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   remove: {

@@ -35,8 +35,8 @@ export function FilterSortButton({
           onPress={openFilterDrawer}
           style={styles.half}
         >
-          <Icon aria-hidden icon="filter-2" size={16} color={Colors.WHITE} />
-          <TextComponent semiBold white style={{ fontSize }}>
+          <Icon aria-hidden icon="filter-2" size={16} color={Colors.ON_PRIMARY} />
+          <TextComponent semiBold style={[styles.text, { fontSize }]}>
             {filtersBeenSet
               ? t('access-manager-button-filters', `Filters (${filterCount})`, { filterCount })
               : t('access-manager-button-filter', 'Filter')}
@@ -49,8 +49,8 @@ export function FilterSortButton({
           onPress={openSortDrawer}
           style={styles.half}
         >
-          <Icon aria-hidden icon="velto-transfer" size={16} color={Colors.WHITE} style={styles.upAndDown} />
-          <TextComponent semiBold white style={{ fontSize }}>
+          <Icon aria-hidden icon="velto-transfer" size={16} color={Colors.ON_PRIMARY} style={styles.upAndDown} />
+          <TextComponent semiBold style={[styles.text, { fontSize }]}>
             {t('access-manager-button-sort', 'Sort')}
           </TextComponent>
         </VTouchableOpacity>
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   pair: {
     flexDirection: 'row',
     borderRadius: 24,
-    backgroundColor: Colors.PRIMARY,
+    backgroundColor: Colors.PRIMARY_GROUND,
     shadowColor: Colors.BLACK,
     shadowOffset: { width: 0, height: 4 },
     shadowOpacity: 0.25,
@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
     elevation: 6,
   },
   half: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 20 },
-  divider: { width: 1, marginVertical: 12, backgroundColor: Colors.WHITE },
+  text: { color: Colors.ON_PRIMARY },
+  divider: { width: 1, marginVertical: 12, backgroundColor: Colors.ON_PRIMARY },
   upAndDown: { transform: [{ rotate: '90deg' }] },
 });

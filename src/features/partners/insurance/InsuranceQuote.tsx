@@ -106,7 +106,7 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
       </TextComponent>
       <View aria-live="polite" style={styles.price}>
         {loading ? (
-          <BouncingDots size={45} color={Colors.WHITE} />
+          <BouncingDots size={45} color={Colors.ON_SECONDARY} />
         ) : (
           <>
             <TextComponent h2 style={styles.priceText}>
@@ -172,9 +172,9 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.SECONDARY,
+    backgroundColor: Colors.SECONDARY_GROUND,
   },
-  priceText: { color: Colors.WHITE },
+  priceText: { color: Colors.ON_SECONDARY },
   choices: { gap: 12, marginTop: 24 },
   row: { flexDirection: 'row', gap: 12 },
   stacked: { flexDirection: 'column' },

@@ -30,7 +30,7 @@ export function WebViewScreen({ route }: ScreenProps<'Webview'>) {
   if (!uriParams) {
     return (
       <View style={styles.notice}>
-        <TextComponent p1 centered white>
+        <TextComponent p1 centered style={styles.text}>
           {t('webview-not-found', 'Unable to load website.')}
         </TextComponent>
       </View>
@@ -48,4 +48,7 @@ export function WebViewScreen({ route }: ScreenProps<'Webview'>) {
   );
 }
 
-const styles = StyleSheet.create({ notice: { flex: 1, padding: 40, backgroundColor: Colors.PRIMARY } });
+const styles = StyleSheet.create({
+  notice: { flex: 1, padding: 40, backgroundColor: Colors.PRIMARY_GROUND },
+  text: { color: Colors.ON_PRIMARY },
+});

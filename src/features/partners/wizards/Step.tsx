@@ -18,7 +18,7 @@ export function Step({ iconName, headerText, description, children }: StepProps)
     <View style={styles.step}>
       <View style={styles.heading}>
         <View style={styles.badge}>
-          <Icon aria-hidden icon={iconName} size={20} color={Colors.WHITE} />
+          <Icon aria-hidden icon={iconName} size={20} color={Colors.ON_SECONDARY} />
         </View>
         <TextComponent p1 bold black accessibilityRole="header" style={styles.title}>
           {headerText}
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.SECONDARY,
+    backgroundColor: Colors.SECONDARY_GROUND,
   },
   title: { flexShrink: 1 },
 });

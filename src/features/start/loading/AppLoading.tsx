@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PRIMARY_COLOR } from '@/ui/theme/sharedStyles';
+import { Colors } from '@/ui/theme/Colors';
 import { useAppLoading } from './useAppLoading';
 
 /** Stands behind the logo at every cold start, until what the first screen needs has been fetched. */
@@ -8,4 +8,4 @@ export function AppLoading() {
   return <View style={styles.screen} />;
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: PRIMARY_COLOR } });
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.PRIMARY_GROUND } });

@@ -6,8 +6,8 @@ import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { InstitutionLogo } from '@/ui/logo/InstitutionLogo';
 import { FadeIn } from '@/ui/motion/FadeIn';
 import { getBaseText } from '@/ui/text/baseText';
+import { Colors } from '@/ui/theme/Colors';
 import { Fonts } from '@/ui/theme/fonts';
-import { PRIMARY_COLOR, PRIMARY_CONTRAST_COLOR } from '@/ui/theme/sharedStyles';
 
 const MINIMUM_VIEW_MS = __DEV__ ? 0 : 2000;
 
@@ -75,9 +75,9 @@ export function LogoCover({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill },
-  screen: { flex: 1, alignItems: 'center', backgroundColor: PRIMARY_COLOR },
+  screen: { flex: 1, alignItems: 'center', backgroundColor: Colors.PRIMARY_GROUND },
   // Two equal margins share the free height: the logo stands in the middle and the footer rests at the bottom.
   block: { marginTop: 'auto' },
   logo: { marginBottom: 50 },
-  footer: { color: PRIMARY_CONTRAST_COLOR, fontFamily: Fonts.SEMIBOLD, fontSize: 14, lineHeight: 18 },
+  footer: { color: Colors.ON_PRIMARY, fontFamily: Fonts.SEMIBOLD, fontSize: 14, lineHeight: 18 },
 });

@@ -51,9 +51,9 @@ export function CalendarDay({ day, label, isToday, isSelected, disabled, onPress
 
 const styles = StyleSheet.create({
   day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  marked: { backgroundColor: Colors.PRIMARY },
+  marked: { borderWidth: 1, borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY_GROUND },
   number: { lineHeight: 20, color: Colors.BLACK },
   today: { color: Colors.PRIMARY, fontFamily: Fonts.SEMIBOLD },
   disabled: { color: Colors.LIGHT_GREY, fontFamily: Fonts.REGULAR },
-  markedNumber: { color: Colors.WHITE, fontFamily: Fonts.SEMIBOLD },
+  markedNumber: { color: Colors.ON_PRIMARY, fontFamily: Fonts.SEMIBOLD },
 });

@@ -13,16 +13,18 @@ interface FilledCheckboxProps {
 export function FilledCheckbox({ active, disabled = false }: FilledCheckboxProps) {
   const scale = useTextScale();
   const size = 20 * scale;
+  const isOn = active && !disabled;
   return (
     <View
       style={[
         styles.box,
         { width: size, height: size },
-        active ? styles.active : styles.inactive,
+        !active && styles.inactive,
+        isOn && styles.on,
         disabled && styles.disabled,
       ]}
     >
-      <Icon icon={disabled ? 'minus' : 'check'} size={16 * scale} color={Colors.WHITE} />
+      <Icon icon={disabled ? 'minus' : 'check'} size={16 * scale} color={isOn ? Colors.ON_PRIMARY : Colors.WHITE} />
     </View>
   );
 }
@@ -34,7 +36,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  active: { backgroundColor: Colors.PRIMARY },
+  on: { borderWidth: 1, borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY_GROUND },
   inactive: { backgroundColor: Colors.WHITE, borderWidth: 2, borderColor: ICON_GRAY },
   disabled: { backgroundColor: Colors.LIGHT_GREY },
 });

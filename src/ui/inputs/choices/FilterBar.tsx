@@ -50,8 +50,8 @@ export function FilterBar<Option extends FilterOption>({
             onPress={() => toggleFilterSelection(option)}
             style={[styles.option, option.selected && styles.selected]}
           >
-            {option.selected && <Icon aria-hidden icon="check" size={14} color={Colors.WHITE} />}
-            <TextComponent p2 semiBold shrink dark={!option.selected} white={option.selected}>
+            {option.selected && <Icon aria-hidden icon="check" size={14} color={Colors.ON_PRIMARY} />}
+            <TextComponent p2 semiBold shrink dark style={option.selected && styles.selectedText}>
               {option.name}
             </TextComponent>
           </TouchableOpacity>
@@ -83,5 +83,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.LIGHT_GREY,
     backgroundColor: Colors.WHITE,
   },
-  selected: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY },
+  selected: { borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY_GROUND },
+  selectedText: { color: Colors.ON_PRIMARY },
 });

@@ -28,6 +28,7 @@ export const Weekday = memo(function Weekday({
   disabled = false,
 }: WeekdayProps) {
   const fontSize = useLimitedSize(16, LARGEST_SCALE);
+  const isMarked = selected && !disabled;
   return (
     <TouchableOpacity
       accessibilityRole={TOGGLE_ROLE}
@@ -38,8 +39,8 @@ export const Weekday = memo(function Weekday({
       disabled={disabled}
       onPress={() => onToggle()}
     >
-      <View style={[styles.circle, selected && styles.selected, disabled && styles.disabled]}>
-        <TextComponent semiBold black={!selected} white={selected && !disabled} light={disabled} style={{ fontSize }}>
+      <View style={[styles.circle, isMarked && styles.marked, disabled && styles.disabled]}>
+        <TextComponent semiBold black light={disabled} style={[{ fontSize }, isMarked && styles.markedText]}>
           {symbol}
         </TextComponent>
       </View>
@@ -60,6 +61,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.WHITE,
   },
-  selected: { backgroundColor: Colors.PRIMARY },
+  marked: { borderWidth: 1, borderColor: Colors.PRIMARY, backgroundColor: Colors.PRIMARY_GROUND },
+  markedText: { color: Colors.ON_PRIMARY },
   disabled: { backgroundColor: Colors.LIGHT_GRAY },
 });

@@ -29,7 +29,7 @@ export function BiometricsCard({ type, icon, title, visible, onPress, onDismiss 
     <Animated.View layout={LinearTransition.duration(500)} style={styles.section}>
       <FeedCard onPress={onPress} testID="feed-biometrics-card" style={[styles.card, isLarge && styles.stacked]}>
         <View aria-hidden style={styles.badge}>
-          <Icon icon={icon} size={23} color={Colors.WHITE} />
+          <Icon icon={icon} size={23} color={Colors.ON_PRIMARY} />
         </View>
         <View style={styles.texts}>
           <TextComponent p1 semiBold dark>
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingRight: 48 },
   // Beside the badge, large texts would break their words.
   stacked: { flexDirection: 'column', alignItems: 'flex-start' },
-  badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY },
+  badge: { padding: 10, borderRadius: 100, backgroundColor: Colors.PRIMARY_GROUND },
   texts: { flex: 1 },
   dismiss: { position: 'absolute', top: 0, right: 0, padding: 16 },
 });
