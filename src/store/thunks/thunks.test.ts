@@ -247,6 +247,6 @@ test('a card of the older list is frozen, also when the answer gets lost, and st
   await bank.disturb({ path: 'cards/card-ada-debit', connection: 'cut' });
   await freeze();
   expect(getCard()).toMatchObject({ isEnabled: false, last_four_digits: '4417' });
-  expect(toastTexts(store)).toEqual(['Could not update card.', 'Card frozen']);
+  expect(toastTexts(store)).toEqual(['Card frozen']);
   jest.useRealTimers();
 });
