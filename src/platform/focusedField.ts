@@ -1,5 +1,5 @@
 import { TextInput } from 'react-native';
-import { FocusedInputEvents, KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
+import { FocusedInputEvents, KeyboardEvents } from 'react-native-keyboard-controller';
 
 /** Nothing may take the focus from somebody who is in a field. */
 export function isInField(): boolean {
@@ -11,9 +11,17 @@ export function measureFocusedField(): { top: number; bottom: number } | undefin
   return TextInput.State.currentlyFocusedInput()?.getBoundingClientRect();
 }
 
+let keyboardHeight = 0;
+// Android may bring it back without announcing it.
+for (const event of ['keyboardWillShow', 'keyboardDidShow', 'keyboardDidHide'] as const) {
+  KeyboardEvents.addListener(event, ({ height }) => {
+    keyboardHeight = height;
+  });
+}
+
 /** How much of the window the keyboard covers, or is about to. */
 export function getKeyboardHeight(): number {
-  return KeyboardController.state().height;
+  return keyboardHeight;
 }
 
 /** Is told whenever the member goes on to another field, or the keyboard comes or goes. Returns the function that ends it. */

@@ -185,6 +185,16 @@ test.each([
   await waitFor(() => expect(waits(/Kingdom Timber/)).toBe(isPending));
 });
 
+test('the approval that works takes away what was said of the one before', async () => {
+  await openApprovals('carl');
+  await bank.disturb({ path: 'approval_requests/approval-mill', method: 'POST', answer: { status: 500 } });
+  await press(/^Approve: \$312\.50/);
+  expect(await screen.findByText(/^This payment may have been approved/)).toBeOnTheScreen();
+  await press(/^Approve: \$312\.50/);
+  expect(await screen.findByText(/^Payment approved/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^This payment may have been approved/)).toBeNull();
+});
+
 test('a rating is asked for above the payment that was approved, and not above the next one', async () => {
   const approve = () =>
     userEvent.press(within(screen.getByTestId('drawer-modal')).getByRole('button', { name: 'Approve' }));

@@ -4,6 +4,7 @@ import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { installWallet } from 'testing/wallet';
 import { withTexts } from 'testing/withTexts';
+import { SudoContext } from '@/hooks/session/SudoContext';
 import { actions, type CardRecord, selectCards } from '@/store/slices/cardControls';
 import { SudoProvider } from '../auth/sudo/SudoProvider';
 import { CardDetailsNavigator } from './details/CardDetailsNavigator';
@@ -167,6 +168,32 @@ test('an order that fails says why, and leaves its two screens all the same', as
   expect(request?.body).toEqual({ reason: 'lost' });
   // Whether the card is on its way nevertheless, only the bank knows.
   await waitFor(async () => expect(await bank.requests('cards/')).toHaveLength(1));
+});
+
+test('who leaves the question who they are can order the card again', async () => {
+  const path = `cards/${ID}/replace_card/`;
+  await bank.disturb({ path, answer: { status: 401, body: { id: 'sudo_authentication_failed' } } });
+  const leave = {
+    prompting: false,
+    handleCallback: (action: () => void) => action,
+    establishSudo: () => Promise.reject(),
+  };
+  await openScreen(
+    'CardReplaceConfirm',
+    CardReplaceConfirmScreen,
+    { id: ID, reason: 'stolen' },
+    {
+      member: 'ada',
+      given: [actions.receive([CARD])],
+      below: ['CardDetails', 'CardReplace'],
+      wrapper: ({ children }) => <SudoContext value={leave}>{children}</SudoContext>,
+    },
+  );
+  await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  await waitFor(async () => expect(await bank.requests(path)).toHaveLength(1));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled());
+  await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  expect(await screen.findByText('Card ordered.')).toBeVisible();
 });
 
 test('a card that was on its way already is not taken for the one that the bank refuses', async () => {

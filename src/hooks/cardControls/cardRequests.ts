@@ -1,7 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { useL10n } from '@/l10n';
-import { type Action, requireContent, useObjectMemo, useParsedErrorToastCallback, useStoredRequest } from '@/library';
+import {
+  type Action,
+  requireContent,
+  UnconfirmedIdentityError,
+  useObjectMemo,
+  useParsedErrorToastCallback,
+  useStoredRequest,
+} from '@/library';
 import { actions, type CardRecord } from '@/store/slices/cardControls';
 import { useNavigate } from '../navigation/useNavigate';
 import { useToasts } from '../useToasts';
@@ -80,7 +87,7 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
   return useObjectMemo({ send, loading: cardId in wanted, isLocked: wanted[cardId] ?? isStoredLocked });
 }
 
-/** Orders another card and then leaves the two screens of the order, whatever came of it. */
+/** Orders another card and then leaves the two screens of the order, unless the member didn't say who they are. */
 export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { t } = useL10n();
   const { pop } = useNavigate();
@@ -88,6 +95,12 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const state = useCard(cardId)?.state;
   const { send: reload, loading: isReloading } = useRequestCards();
   const tellError = useCardRequestOnError();
+  const leave = () => {
+    // Who has gone back meanwhile stays where they are.
+    if (isFocused()) {
+      pop(2);
+    }
+  };
   const { send: sendRequest, loading } = useStoredRequest({
     action: API.replace,
     whenInDoubt: {
@@ -97,12 +110,14 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
         cards.some((card) => card.id === id && card.state !== state && ['shipped', reason].includes(card.state ?? '')),
     },
     messaging: { toast: { success: t('toast-cards-success-update', 'Card ordered.') } },
-    onSuccess: () => reload(),
-    onError: tellError,
-    onFinally: () => {
-      // Who has gone back meanwhile stays where they are.
-      if (isFocused()) {
-        pop(2);
+    onSuccess: () => {
+      reload();
+      leave();
+    },
+    onError: (error) => {
+      tellError(error);
+      if (!(error instanceof UnconfirmedIdentityError)) {
+        leave();
       }
     },
   });

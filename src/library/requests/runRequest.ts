@@ -1,5 +1,5 @@
 import type { Action } from './action';
-import { type HandleError, hasLeftConfirmation } from './errorHandlers';
+import type { HandleError } from './errorHandlers';
 import { fetchBody } from './fetchBody';
 import type { Network } from './network';
 import { findFailedReply, isAnswerLost, isAtWork, NotDoneError } from './ResponseError';
@@ -177,10 +177,8 @@ async function followRequest(
     }
     if (isInTime) {
       state.fail(error);
-      if (!hasLeftConfirmation(error)) {
-        const isRead = (options.action.options?.method ?? 'GET') === 'GET';
-        texts.error({ cause: error, isRead, isUnknown: isAnswerLost(error) });
-      }
+      const isRead = (options.action.options?.method ?? 'GET') === 'GET';
+      texts.error({ cause: error, isRead, isUnknown: isAnswerLost(error) });
       options.onError?.(error, texts.setErrorMessage);
       throw error;
     }

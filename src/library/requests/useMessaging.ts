@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useLibrary } from '../provider/useLibrary';
+import { hasLeftConfirmation } from './errorHandlers';
 import type { Messaging } from './sendOptions';
 import { useSessionState } from './session';
 import { useFailureNotice } from './useFailureNotice';
@@ -48,10 +49,10 @@ export function useMessaging() {
       if (!isRead || !hasLeft.current) {
         const { error, unknown = error } = messaging.current.toast ?? {};
         const text = isUnknown ? unknown : error;
-        if (typeof text === 'function') {
-          Promise.resolve(cause).then(text).then(tellFailure);
-        } else {
+        if (typeof text !== 'function') {
           tellFailure(text);
+        } else if (!hasLeftConfirmation(cause)) {
+          Promise.resolve(cause).then(text).then(tellFailure);
         }
       }
       setErrorMessage(messaging.current.text?.error ?? '');

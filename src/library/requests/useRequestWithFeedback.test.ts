@@ -6,7 +6,7 @@ import type { AppStore } from '@/store/setupStore';
 import { actions as sessionActions, type TokenResponse } from '@/store/slices/session';
 import { selectToasts } from '@/store/slices/toasts';
 import { parseErrorResponse } from './errorBodies';
-import { registerErrorHandlerHook } from './errorHandlers';
+import { registerErrorHandlerHook, UnconfirmedIdentityError } from './errorHandlers';
 import { findFailedReply, ResponseError } from './ResponseError';
 import type { SendOptions } from './sendOptions';
 import { useRequestWithFeedback, useRequestWithoutErrorHandling } from './useRequestWithFeedback';
@@ -69,6 +69,18 @@ test('what has worked by now is no longer called a failure', async () => {
   expect(shown).toEqual(['Not saved: 500', 'Not saved: 403']);
   await sendAndWait(result, { action, messaging });
   expect(selectToasts(store.getState())).toEqual({});
+});
+
+test.each([
+  ['is told of what saves itself', 1, 'Not saved.'],
+  ['knows it of what still stands on the screen', 0, () => 'Not saved.'],
+])('whoever leaves the question who they are %s', async (_name, count, error) => {
+  await bank.disturb({ path: 'institution', answer: { status: 401, body: { id: 'unconfirmed' } } });
+  recover.shouldHandle.mockReturnValueOnce(true);
+  recover.handle.mockRejectedValueOnce(new UnconfirmedIdentityError());
+  const { result, store } = await renderAppHook(useRequestWithFeedback);
+  await sendAndWait(result, { action, messaging: { toast: { error } } });
+  expect(Object.values(selectToasts(store.getState()))).toHaveLength(count);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasModalSheets } from '@/platform/modalSheets';
+import { sheets, useLandmark } from '@/ui/layers/landmarks';
 import { HEADER_HEIGHT_MODAL } from './CustomHeader';
 
 /** What a sheet leaves free of the window, on phones with a home indicator and on those without one. */
@@ -11,11 +12,14 @@ const FREE_HEIGHT = { withIndicator: 72, without: 40 };
 export function ModalWrapper({ headerShown = true, children }: PropsWithChildren<{ headerShown?: boolean }>) {
   const frame = useSafeAreaFrame();
   const { bottom } = useSafeAreaInsets();
+  const freeHeight = bottom ? FREE_HEIGHT.withIndicator : FREE_HEIGHT.without;
+  const sheet = useLandmark(sheets, { top: freeHeight });
   if (!hasModalSheets) {
     return children;
   }
-  const freeHeight = bottom ? FREE_HEIGHT.withIndicator : FREE_HEIGHT.without;
   return (
-    <View style={{ height: frame.height - freeHeight - (headerShown ? HEADER_HEIGHT_MODAL : 0) }}>{children}</View>
+    <View ref={sheet} style={{ height: frame.height - freeHeight - (headerShown ? HEADER_HEIGHT_MODAL : 0) }}>
+      {children}
+    </View>
   );
 }

@@ -38,6 +38,15 @@ export function listInFront<Facts>(landmarks: Landmarks<Facts>) {
   });
 }
 
+/** Those in which iPhones show modal screens, and how far down in the window each begins. */
+export const sheets: Landmarks<{ top: number }> = new Set();
+
+/** What stands in a sheet is measured from its upper edge. */
+export function getSheetTop(): number {
+  const sheet = [...sheets].find(({ element, isInFront }) => element.current && isInFront());
+  return sheet?.facts.current.top ?? 0;
+}
+
 const followers = new Set<() => void>();
 
 /** Whoever has laid something beside landmarks hears that they may lie elsewhere now. */

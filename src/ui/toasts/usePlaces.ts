@@ -7,7 +7,7 @@ import { getKeyboardHeight, measureFocusedField, onFieldChange } from '@/platfor
 import { mainButtons } from '@/ui/buttons/mainButtons';
 import { HEADER_BAR } from '@/ui/header/headerBar';
 import { listRefusedFields } from '@/ui/inputs/errorLines';
-import { listInFront, onMovement } from '@/ui/layers/landmarks';
+import { getSheetTop, listInFront, onMovement } from '@/ui/layers/landmarks';
 import { DISTANCE, findPlaces, type Span } from './findRoom';
 import { keptClear } from './KeptClear';
 import { noticeGrounds } from './NoticeGround';
@@ -31,8 +31,8 @@ function measureSurroundings(visible: Span): { inUse: Span[]; wanted: Span[] } {
 const REST_MS = 300;
 
 /**
- * Tells where each of the notices stands that have these heights, the oldest first: on the ground that the screen has for them, or else right above the
- * main button, the tabs or the keyboard, and not over the field in question.
+ * Tells where each of the notices stands that have these heights, the oldest first: on the ground that the screen has for them,
+ * or else right above the main button, the tabs or the keyboard, and not over the field in question.
  */
 export function usePlaces(heights: readonly number[]): (position: number) => Span {
   const window = useWindowDimensions();
@@ -46,18 +46,21 @@ export function usePlaces(heights: readonly number[]): (position: number) => Spa
     if (heights.length === 0) {
       return;
     }
+    const sheetTop = getSheetTop();
+    const show = (found: Span[]) =>
+      setPlaces(found.map((each) => ({ top: each.top + sheetTop, bottom: each.bottom + sheetTop })));
     const [ground] = listInFront(noticeGrounds);
     if (ground) {
-      const end = Math.min(ground.bottom, window.height - insets.bottom);
-      const found = findPlaces(heights, { top, bottom: end - DISTANCE }, [], []);
+      const end = Math.min(ground.bottom, window.height - insets.bottom - sheetTop);
+      const found = findPlaces(heights, { top: top - sheetTop, bottom: end - DISTANCE }, [], []);
       ground.facts.setHeight(ground.bottom - Math.min(...found.map((each) => each.top)) + DISTANCE);
-      setPlaces(found);
+      show(found);
       return;
     }
-    const keyboardTop = window.height - getKeyboardHeight();
-    const visible = { top, bottom: Math.min(bottom, keyboardTop - DISTANCE) };
+    const end = Math.min(bottom, window.height - getKeyboardHeight() - DISTANCE);
+    const visible = { top: top - sheetTop, bottom: end - sheetTop };
     const { inUse, wanted } = measureSurroundings(visible);
-    setPlaces(findPlaces(heights, visible, inUse, wanted));
+    show(findPlaces(heights, visible, inUse, wanted));
   });
 
   // Before a notice is painted where it would be in the way.

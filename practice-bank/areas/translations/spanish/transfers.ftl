@@ -38,6 +38,7 @@ transfer-label-disclosure-limits-with-wire = Ver sus límites y avisos de giros 
 ach-details-limits-button = Ver sus límites y avisos de pagos ACH
 transfer-title-limits-and-disclosures = Límites y avisos
 transfer-error-limits = No podemos cargar sus límites. Toque para intentar de nuevo.
+transfer-error-some-limits = No podemos cargar todos sus límites. Toque para intentar de nuevo.
 transfer-subheading-limits = Límites
 transfer-subheading-disclosures = Avisos
 transfer-description-limit-wire = Puede enviar desde su cuenta de { $shortName } los siguientes importes por giro bancario:

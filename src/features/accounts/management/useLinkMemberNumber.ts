@@ -57,7 +57,7 @@ export function useLinkMemberNumber() {
   return (form: MemberNumberForm, endSubmission: SubmitCallback) => {
     Keyboard.dismiss();
     send(form, {
-      messaging: { toast: { error: t('member-number-toast-error-link', 'Error linking account number.') } },
+      messaging: { toast: { error: () => t('member-number-toast-error-link', 'Error linking account number.') } },
       onData: (reply) => {
         const message = readReply(reply).message || t('member-number-toast-success-link', 'Account number linked.');
         throwToast({ kind: 'success', message });

@@ -28,6 +28,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
         action: API.actionDualApproval(approvalId, decision),
         texts: {
           ...latestTexts.current,
+          noticeId: approvalId,
           // A payment that was to be rejected is.
           isRefused: (reply) => decision === 'approve' && isRefusedPayment(Object(reply).approval_request),
         },

@@ -106,7 +106,7 @@ export function useEnrollBiometricDevices() {
           const action =
             serverDeviceId === null ? API.addDevice(publicKey, deviceId) : API.updateDevice(serverDeviceId, publicKey);
           keyFailure.takeBack();
-          send({ ...callbacks, action, messaging: { toast: { success: toastSuccess, error: toastError } } });
+          send({ ...callbacks, action, messaging: { toast: { success: toastSuccess, error: () => toastError } } });
         }
       } catch (fault) {
         captureException(fault);

@@ -6,6 +6,7 @@ import { EmptyState } from '@/ui/alerts/EmptyState';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { NoRows } from '@/ui/lists/NoRows';
+import { RowLoader } from '@/ui/lists/RowLoader';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { COLUMN } from '@/ui/screens/page';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -23,7 +24,7 @@ declare module '@/hooks/navigation/routes' {
 /** The checks that the member has deposited, the latest first. */
 export function DepositsScreen() {
   const { t } = useL10n();
-  const { deposits, outcome, isOld, reload, isRefreshing, refresh, fetchMore } = useDeposits();
+  const { deposits, outcome, isOld, isLate, reload, isRefreshing, refresh, fetchMore } = useDeposits();
   const notice = useInstitution()?.rdc_info;
   if (outcome !== 'answered') {
     return (
@@ -52,13 +53,17 @@ export function DepositsScreen() {
         renderItem={({ item }) => <Deposit data={item} />}
         ItemSeparatorComponent={Separator}
         ListHeaderComponent={
-          isOld ? (
-            <View style={styles.failure}>
-              <ErrorBanner
-                visible
-                message={t('deposits-error-latest', 'We cannot load your latest deposits. Please tap to try again.')}
-                reload={refresh}
-              />
+          isOld || isLate ? (
+            <View style={styles.newest}>
+              {isOld ? (
+                <ErrorBanner
+                  visible
+                  message={t('deposits-error-latest', 'We cannot load your latest deposits. Please tap to try again.')}
+                  reload={refresh}
+                />
+              ) : (
+                <RowLoader nestedPaddingFactor={1} />
+              )}
             </View>
           ) : undefined
         }
@@ -88,6 +93,6 @@ const styles = StyleSheet.create({
   noticeText: { color: Colors.NEVER_RED },
   content: { ...COLUMN, paddingBottom: 40 },
   empty: { flexGrow: 1 },
-  failure: { marginTop: 20, marginHorizontal: 20 },
+  newest: { marginTop: 20, marginHorizontal: 20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

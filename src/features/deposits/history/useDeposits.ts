@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchUnlessKnown, useOutcome } from '@/hooks/useOutcome';
 import { useStoredRequest } from '@/library';
@@ -15,6 +15,24 @@ const useFetchDeposits = () =>
     whileBusy: 'keepNewest',
   });
 
+/** Whoever waits longer than that is told what for. */
+const PATIENCE_MS = 1000;
+
+function useIsLate(loading: boolean): boolean {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    if (!loading) {
+      return undefined;
+    }
+    const timer = setTimeout(() => setIsLate(true), PATIENCE_MS);
+    return () => {
+      clearTimeout(timer);
+      setIsLate(false);
+    };
+  }, [loading]);
+  return isLate;
+}
+
 /** The member's deposits, the latest first. Each visit asks for the newest, and the end of the list for older ones. */
 export function useDeposits() {
   const deposits = useSelector(allDepositsByDate);
@@ -27,6 +45,7 @@ export function useDeposits() {
   const load = useCallback(() => send(0), [send]);
   const { outcome, reload } = useFetchUnlessKnown(false, { ...newest, send: load });
   const isOld = useOutcome([newest]) === 'failed';
+  const isLate = useIsLate(newest.loading);
 
   const refresh = async () => {
     setIsRefreshing(true);
@@ -44,6 +63,8 @@ export function useDeposits() {
     outcome: deposits.length > 0 ? 'answered' : outcome,
     /** The newest are missing, though there are others. */
     isOld,
+    /** They are still on their way. */
+    isLate: isLate && !isRefreshing,
     reload,
     isRefreshing,
     refresh,

@@ -8,6 +8,7 @@ import { actions } from '@/store/slices/localSettings';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { FeedCard } from '@/ui/cards/FeedCard';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KAScrollView } from '@/ui/keyboard';
 import { VelMark } from '@/ui/markdown';
 import { ReanimatedTransition } from '@/ui/motion/ReanimatedTransition';
@@ -44,6 +45,10 @@ export function LandingScreen() {
   const { t } = useL10n();
   const { acceptRDCTerms, disclosure } = useLandingContainer();
   const bottomPadding = useDefaultBottomPadding();
+  const isLarge = useIsLargeText();
+  const agreement = (
+    <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
+  );
   return (
     <TabScreen backgroundColor={Colors.PRIMARY_MIX_WHITE_05}>
       <ReanimatedTransition containsShadow>
@@ -54,13 +59,15 @@ export function LandingScreen() {
             </TextComponent>
             <ItemSeparator style={styles.rule} />
             <InstructionsList context="default" />
+            {isLarge && <View style={styles.disclosure}>{agreement}</View>}
           </FeedCard>
           <DepositInsuranceLogo style={styles.logo} />
         </KAScrollView>
         {/* However many limits the bank tells of above, and whenever it does, the button stays where it is. */}
         <View style={[styles.footer, bottomPadding]}>
           <View style={styles.agreement}>
-            <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
+            {/* Large texts leave no room for it. */}
+            {!isLarge && agreement}
             <Button label={t('rdc-button-accept-terms', 'Got it')} onPress={acceptRDCTerms} />
           </View>
         </View>
@@ -74,6 +81,7 @@ const NO_PADDING = { disableDefaultBottomPadding: true };
 const styles = StyleSheet.create({
   content: { ...COLUMN, padding: 20 },
   rule: { marginVertical: 16, borderBottomColor: Colors.PRIMARY },
+  disclosure: { marginTop: 24 },
   footer: { paddingTop: 12, borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
   agreement: { ...COLUMN, paddingHorizontal: 20 },
   disclosureText: { fontSize: 12, lineHeight: 16, color: Colors.MEDIUM_GREY },

@@ -100,10 +100,20 @@ export function useLocator() {
       setOwnPlace((current) => (isKnown ? (current ?? place) : undefined));
       setArea((current) => current ?? next);
       search(next.center);
-      if (isKnown) {
-        // Only the distances wait for it.
-        findOwnPlace({ isExact: true }).then((exact) => typeof exact === 'object' && setOwnPlace(exact));
+      if (place === 'refused') {
+        return;
       }
+      // Only the distances wait for it, unless nothing else is known.
+      findOwnPlace({ isExact: true }).then((exact) => {
+        if (typeof exact !== 'object') {
+          return;
+        }
+        setOwnPlace(exact);
+        if (!isKnown) {
+          setArea((current) => (current === next ? { center: exact, span: SURROUNDINGS } : current));
+          search(exact);
+        }
+      });
     });
   }, [isListShown, t, refusal, search]);
 

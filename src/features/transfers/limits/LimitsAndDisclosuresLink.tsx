@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useDeferredCallback } from '@/hooks/useDeferredCallback';
+import { useOutcome } from '@/hooks/useOutcome';
 import { whenIdle } from '@/hooks/whenIdle';
 import { useL10n } from '@/l10n';
 import { type InstitutionRecord, limits, useFeature, useInstitution } from '@/library';
@@ -55,6 +56,8 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const types = limits.PRESET_LIMIT_TYPES[limitGroup];
   const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, types));
   const { sendAll: fetchLimits, loading, hasFailed } = limits.useFetchMultipleLimitsRequest(types);
+  // What is known mustn't pass for all there is, nor while the bank is asked again.
+  const isIncomplete = useOutcome([{ loading, status: hasFailed ? 'error' : 'success' }]) === 'failed';
   const [isAsked, setIsAsked] = useState(false);
   useEffect(
     () =>
@@ -93,14 +96,27 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   }
   const { id, fallback } = LABELS[limitGroup];
   return (
-    <Button
-      type="plain"
-      label={noOrphanWords(t(id, fallback))}
-      style={style}
-      onPress={() => {
-        logFirebaseEvent('tap_view_limits_and_disclosures');
-        open();
-      }}
-    />
+    <>
+      <Button
+        type="plain"
+        label={noOrphanWords(t(id, fallback))}
+        style={style}
+        onPress={() => {
+          logFirebaseEvent('tap_view_limits_and_disclosures');
+          open();
+        }}
+      />
+      {isIncomplete && (
+        <View style={styles.failure}>
+          <ErrorBanner
+            visible
+            message={t('transfer-error-some-limits', 'We cannot load all of your limits. Please tap to try again.')}
+            reload={fetchLimits}
+          />
+        </View>
+      )}
+    </>
   );
 }
+
+const styles = StyleSheet.create({ failure: { marginTop: 12 } });

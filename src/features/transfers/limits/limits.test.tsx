@@ -40,6 +40,14 @@ test.each([
   },
 );
 
+test('limits of which one kind could not be had do not pass for all, until that has come', async () => {
+  await bank.disturb({ path: 'limits?type=ach_push', answer: { status: 500 } });
+  await showForm(TEXTS);
+  await userEvent.press(await screen.findByRole('button', { name: /^We cannot load all of your limits/ }));
+  await waitFor(() => expect(screen.queryByText(/^We cannot load/)).toBeNull());
+  expect(screen.getByRole('button', { name: /transfer limits/ })).toBeOnTheScreen();
+});
+
 test('limits that come late do not cover what the member has opened meanwhile', async () => {
   await bank.disturb({ path: 'limits?type=ach_push', delayMs: 300 });
   await showForm(TEXTS);

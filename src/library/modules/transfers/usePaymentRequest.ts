@@ -128,10 +128,14 @@ export function usePaymentRequest() {
       let accepted: { reply: Reply; refusal?: string } | undefined;
       let failed: ReturnType<typeof payment.fail> | undefined;
 
-      const prepareTelling = (outcome: keyof typeof NOTICE_KINDS, message: string) => ({
+      // Unless it has a name, a notice takes the place of one that says the same.
+      const prepareTelling = (
+        outcome: keyof typeof NOTICE_KINDS,
+        message: string,
+        uniqueId = texts.noticeId ?? message,
+      ) => ({
         message,
-        // The newest takes the place of one that says the same.
-        tell(show = () => host.current.toasts.throwToast({ kind: NOTICE_KINDS[outcome], message, uniqueId: message })) {
+        tell(show = () => host.current.toasts.throwToast({ kind: NOTICE_KINDS[outcome], message, uniqueId })) {
           showInFront(
             () => hasSessionEnded() || show(),
             () => hasSessionEnded() || payment.tell(),
