@@ -64,7 +64,7 @@ function getRules(folder: string, isLocal: boolean): Rule[] {
     [['APP_ICON'], isPicture, 'a PNG file in tenants/, such as maple_river/icon.png'],
     [
       ['SPLASH_SCREEN_LOGO_URI'],
-      (logo) => !logo || (isAddress(logo) && (isLocal || logo.startsWith('https:'))) || isPicture(logo),
+      (logo) => !logo || isAddress(logo) || isPicture(logo),
       'empty, an address, or a PNG file in tenants/, such as maple_river/logo.png',
     ],
     [

@@ -158,6 +158,35 @@ journey(
   },
 );
 
+journey('A slow second tap on a notice approves no payment below it', async ({ member, bank }) => {
+  const { page } = member;
+  const { taps, approve } = await opensApprovals(member);
+  await page.setViewportSize({ width: 390, height: 600 });
+  await bank.disturb({ path: 'approval_requests/approval-mill', method: 'POST', answer: { status: 400 } });
+  await taps(approve.first());
+  await member.sees('Could not approve payment.');
+  const cross = page.getByRole('alert').getByRole('button', { name: 'Close' });
+  const { x = 0, y = 0, height = 0 } = (await cross.boundingBox()) ?? {};
+  const middle = y + height / 2;
+  await approve.nth(1).evaluate((button, wanted) => {
+    for (let list = button.parentElement; list; list = list.parentElement) {
+      const { top, bottom } = button.getBoundingClientRect();
+      list.scrollTop += (top + bottom) / 2 - wanted;
+    }
+  }, middle);
+  await page.waitForTimeout(1000);
+  for (const _tap of [1, 2]) {
+    await page.touchscreen.tap(x + 5, middle);
+    await page.waitForTimeout(400);
+  }
+  await expect(cross).toHaveCount(0);
+  expect(await listDecided(bank)).toHaveLength(1);
+  // Whoever means the payment has only to wait until they can have seen it.
+  await page.waitForTimeout(300);
+  await page.touchscreen.tap(x + 5, middle);
+  await expect.poll(() => listDecided(bank)).toHaveLength(2);
+});
+
 journey('A member who taps everything twice does nothing twice', async ({ member, bank, appUrl }) => {
   const { page } = member;
   const { tapsTwice } = createFingers(page);

@@ -1,9 +1,11 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useToasts } from '@/hooks/useToasts';
 import type { ToastRecord } from '@/store/slices/toasts';
 import { useIsLargeText } from '@/ui/inputs/textScale';
+import { DOUBLE_TAP_MS } from '@/ui/taps/doubleTap';
 import { Settling } from '@/ui/taps/Settling';
 import type { Span } from './findRoom';
 import { SwipeableToast } from './SwipeableToast';
@@ -21,6 +23,12 @@ export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }
   const { id, kind, message, link, navigationAction, timestamp } = toast;
   const { closeToast } = useToasts();
   const shakeStyle = useShake(timestamp);
+  // Before anybody can see it, a touch means what lies below.
+  const [hasCome, setHasCome] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setHasCome(true), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, []);
   const window = useWindowDimensions();
   const { left, right } = useSafeAreaInsets();
   // Large texts need the width.
@@ -30,7 +38,7 @@ export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }
     <Animated.View
       entering={FadeInDown}
       exiting={FadeOut}
-      style={[styles.place, sizes, { bottom: window.height - place.bottom }]}
+      style={[styles.place, !hasCome && styles.passable, sizes, { bottom: window.height - place.bottom }]}
     >
       <Settling place={place.bottom} style={[styles.shrinking, shakeStyle]}>
         <SwipeableToast
@@ -54,6 +62,7 @@ export function AnimatedToast({ toast, place, onTextHeight, onLink, onNavigate }
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', alignSelf: 'center' },
+  passable: { pointerEvents: 'none' },
   shrinking: { flexShrink: 1 },
   toast: { alignSelf: 'center' },
 });

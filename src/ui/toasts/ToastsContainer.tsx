@@ -15,12 +15,16 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
   const { globalLoading } = usePageLoaderContext();
   const { height } = useWindowDimensions();
   const [textHeights, setTextHeights] = useState<Record<string, number>>({});
-  const findPlace = usePlaces(toasts.map(({ id }) => FRAME_HEIGHT + (textHeights[id] ?? 0)));
+  const { findPlace, justLeft } = usePlaces(toasts.map(({ id }) => FRAME_HEIGHT + (textHeights[id] ?? 0)));
   return (
     // The page loader lies above the toasts, so their layer must not be the later of the two.
-    <WindowLayer isInUse={toasts.length > 0 || globalLoading}>
+    <WindowLayer isInUse={toasts.length + justLeft.length > 0 || globalLoading}>
       {/* Some keyboards make the layer smaller. */}
       <View style={[styles.window, { height }]}>
+        {justLeft.map(({ top, bottom }, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: one is like another
+          <View key={position} style={[styles.justLeft, { top, height: bottom - top }]} />
+        ))}
         {toasts.map((toast, position) => (
           <AnimatedToast
             key={toast.id}
@@ -39,4 +43,8 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
 /** Of a toast without its text. */
 const FRAME_HEIGHT = 26;
 
-const styles = StyleSheet.create({ window: { pointerEvents: 'box-none' } });
+const styles = StyleSheet.create({
+  window: { pointerEvents: 'box-none' },
+  // Takes the taps.
+  justLeft: { position: 'absolute', right: 8, left: 8 },
+});

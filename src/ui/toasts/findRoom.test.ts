@@ -34,7 +34,7 @@ test.each<[string, number, Span[], Span]>([
   expect(findBestRoom(height, WINDOW, [BUTTON], wanted)).toEqual(expected);
 });
 
-test.each<[string, number[], Span[]]>([
+test.each<[string, number[], Span[], Span[]?]>([
   [
     'above the first',
     [50, 100],
@@ -59,6 +59,15 @@ test.each<[string, number[], Span[]]>([
       { top: 292, bottom: 492 },
     ],
   ],
-])('a second notice stands %s, which stays', (_name, heights, expected) => {
-  expect(findPlaces(heights, WINDOW, [FIELD, BUTTON], [])).toEqual(expected);
+  [
+    'over the first rather than an amount',
+    [234, 160],
+    [
+      { top: 258, bottom: 492 },
+      { top: 332, bottom: 492 },
+    ],
+    [{ top: 30, bottom: 80 }],
+  ],
+])('a second notice stands %s, which stays', (_name, heights, expected, wanted = []) => {
+  expect(findPlaces(heights, WINDOW, [FIELD, BUTTON], wanted)).toEqual(expected);
 });

@@ -41,9 +41,11 @@ export function findBestRoom(height: number, visible: Span, inUse: readonly Span
   return room;
 }
 
+const meet = (one: Span, other: Span) => one.top < other.bottom && one.bottom > other.top;
+
 /**
- * Finds a place for each notice, the oldest first: none that comes later moves it, as a finger may be on its way there. Where there
- * is no room left beside them, the latest lies on top.
+ * Finds a place for each notice, the oldest first: none that comes later moves it, as a finger may be on its way there. Rather than
+ * over what is wanted, such as the amount of a payment, the latest lies on top of them.
  */
 export function findPlaces(
   heights: readonly number[],
@@ -53,9 +55,14 @@ export function findPlaces(
 ): Span[] {
   const places: Span[] = [];
   for (const height of heights) {
-    const beside = findBestRoom(height, visible, [...inUse, ...places], wanted);
-    const { top, bottom } = measure(beside) < height ? findBestRoom(height, visible, inUse, wanted) : beside;
-    places.push({ top: Math.max(top, bottom - height), bottom });
+    const findPlace = (taken: readonly Span[]): Span => {
+      const { top, bottom } = findBestRoom(height, visible, [...inUse, ...taken], wanted);
+      return { top: Math.max(top, bottom - height), bottom };
+    };
+    const countHidden = (place: Span) => wanted.filter((span) => meet(span, place)).length;
+    const [beside, above] = [findPlace(places), findPlace([])];
+    const hasRoom = measure(beside) > height - 1 && countHidden(beside) <= countHidden(above);
+    places.push(hasRoom ? beside : above);
   }
   return places;
 }

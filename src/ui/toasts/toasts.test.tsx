@@ -106,6 +106,7 @@ test('a toast leads to a screen and goes', async () => {
   const { throwToast } = await renderToasts();
   const navigationAction = { label: 'Manage devices', routeName: 'ManageMFADevices' };
   await throwToast({ kind: 'info', message: 'A device was added.', navigationAction });
+  await pass(300);
   await user.press(screen.getByRole('button', { name: 'Manage devices' }));
   expect(screen.getByText('Your devices')).toBeOnTheScreen();
   expect(screen.queryByText('A device was added.')).toBeNull();

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOnScreenChange } from '@/hooks/useOnScreenChange';
-import { useReferenceTo } from '@/library';
+import { keepEqual, useReferenceTo } from '@/library';
 import { getKeyboardHeight, measureFocusedField, onFieldChange } from '@/platform/focusedField';
 import { mainButtons } from '@/ui/buttons/mainButtons';
 import { HEADER_BAR } from '@/ui/header/headerBar';
@@ -11,6 +11,7 @@ import { getSheetTop, listInFront, onMovement } from '@/ui/layers/landmarks';
 import { DISTANCE, findPlaces, type Span } from './findRoom';
 import { keptClear } from './KeptClear';
 import { noticeGrounds } from './NoticeGround';
+import { useJustLeft } from './useJustLeft';
 
 /** What notices keep clear of, and what they leave in sight if they can. */
 function measureSurroundings(visible: Span): { inUse: Span[]; wanted: Span[] } {
@@ -34,7 +35,7 @@ const REST_MS = 300;
  * Tells where each of the notices stands that have these heights, the oldest first: on the ground that the screen has for them,
  * or else right above the main button, the tabs or the keyboard, and not over the field in question.
  */
-export function usePlaces(heights: readonly number[]): (position: number) => Span {
+export function usePlaces(heights: readonly number[]) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   // Screens that draw their own head have it in the same place, and some scroll it away.
@@ -43,12 +44,15 @@ export function usePlaces(heights: readonly number[]): (position: number) => Spa
   const [places, setPlaces] = useState<readonly Span[]>([]);
 
   const place = useReferenceTo(() => {
+    const sheetTop = getSheetTop();
+    const show = (found: Span[]) => {
+      const inWindow = found.map((each) => ({ top: each.top + sheetTop, bottom: each.bottom + sheetTop }));
+      setPlaces((current) => keepEqual(current, inWindow));
+    };
     if (heights.length === 0) {
+      show([]);
       return;
     }
-    const sheetTop = getSheetTop();
-    const show = (found: Span[]) =>
-      setPlaces(found.map((each) => ({ top: each.top + sheetTop, bottom: each.bottom + sheetTop })));
     const [ground] = listInFront(noticeGrounds);
     if (ground) {
       const end = Math.min(ground.bottom, window.height - insets.bottom - sheetTop);
@@ -89,5 +93,8 @@ export function usePlaces(heights: readonly number[]): (position: number) => Spa
     };
   }, [place]);
 
-  return (position) => places[position] ?? { top, bottom };
+  return {
+    findPlace: (position: number): Span => places[position] ?? { top, bottom },
+    justLeft: useJustLeft(places),
+  };
 }

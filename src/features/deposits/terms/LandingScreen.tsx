@@ -16,6 +16,7 @@ import { COLUMN } from '@/ui/screens/page';
 import { TabScreen } from '@/ui/screens/TabScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { InstructionsList } from '../instructions/InstructionsList';
 
 function useLandingContainer() {
@@ -64,13 +65,13 @@ export function LandingScreen() {
           <DepositInsuranceLogo style={styles.logo} />
         </KAScrollView>
         {/* However many limits the bank tells of above, and whenever it does, the button stays where it is. */}
-        <View style={[styles.footer, bottomPadding]}>
+        <KeptClear ifPossible style={[styles.footer, bottomPadding]}>
           <View style={styles.agreement}>
             {/* Large texts leave no room for it. */}
             {!isLarge && agreement}
             <Button label={t('rdc-button-accept-terms', 'Got it')} onPress={acceptRDCTerms} />
           </View>
-        </View>
+        </KeptClear>
       </ReanimatedTransition>
     </TabScreen>
   );
