@@ -18,6 +18,11 @@ export function useOutcome(requests: readonly RequestState[]): Outcome {
   return next;
 }
 
+/** Whether what is known mustn't pass for all there is, as some of it was lost. That stays while the bank is asked again. */
+export function useIsIncomplete({ loading, hasFailed }: { loading: boolean; hasFailed: boolean }): boolean {
+  return useOutcome([{ loading, status: hasFailed ? 'error' : 'success' }]) === 'failed';
+}
+
 /** Nothing while a request runs. */
 function readOutcome(requests: readonly RequestState[]): Outcome | undefined {
   if (requests.some(({ status }) => status === 'idle')) {

@@ -24,13 +24,15 @@ function post(url: string, payload: object = {}): Action {
   return { url, options: { method: 'POST', payload, customHeaders: VERSION } };
 }
 
+/** A card that never arrived is a lost one to the server. */
+const toState = (reason: ReplacementReason) => (reason === 'never-received' ? 'lost' : reason);
+
 const API = {
   list: (): Action => ({ url: 'cards/', options: { customHeaders: VERSION } }),
   lock: (cardId: string) => post(`cards/${cardId}/lock/`),
   unlock: (cardId: string) => post(`cards/${cardId}/unlock/`),
-  /** A card that never arrived is a lost one to the server. */
   replace: (cardId: string, reason: ReplacementReason) =>
-    post(`cards/${cardId}/replace_card/`, { reason: reason === 'never-received' ? 'lost' : reason }),
+    post(`cards/${cardId}/replace_card/`, { reason: toState(reason) }),
 };
 
 const CARDS = {
@@ -87,6 +89,8 @@ export function useLockCard(cardId: string, state: CardRecord['state']) {
   return useObjectMemo({ send, loading: cardId in wanted, isLocked: wanted[cardId] ?? isStoredLocked });
 }
 
+const ORDER_TOAST = 'card order';
+
 /** Orders another card and then leaves the two screens of the order, unless the member didn't say who they are. */
 export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { t } = useL10n();
@@ -94,7 +98,8 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { isFocused } = useNavigation();
   const state = useCard(cardId)?.state;
   const { send: reload, loading: isReloading } = useRequestCards();
-  const tellError = useCardRequestOnError();
+  const { closeToast } = useToasts();
+  const tellError = useCardRequestOnError(undefined, ORDER_TOAST);
   const leave = () => {
     // Who has gone back meanwhile stays where they are.
     if (isFocused()) {
@@ -107,10 +112,13 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
       ...CARDS,
       // What was so before tells nothing of this order, nor does a damaged card tell that a lost one was ordered anew.
       findReply: (cards, [id, reason]) =>
-        cards.some((card) => card.id === id && card.state !== state && ['shipped', reason].includes(card.state ?? '')),
+        cards.some(
+          (card) => card.id === id && card.state !== state && ['shipped', toState(reason)].includes(card.state ?? ''),
+        ),
     },
     messaging: { toast: { success: t('toast-cards-success-update', 'Card ordered.') } },
     onSuccess: () => {
+      closeToast(ORDER_TOAST);
       reload();
       leave();
     },

@@ -132,7 +132,15 @@ export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }
               ({ value = '' }) => value.replace(/\D/g, '').endsWith(phone),
             ),
         },
-        messaging: { toast: { success: t('mfa-devices-toast-success-add', 'Successfully added phone.') } },
+        messaging: {
+          toast: {
+            success: t('mfa-devices-toast-success-add', 'Successfully added phone.'),
+            error: async (error) => {
+              const { id, message } = await getApiError(error);
+              return id === 'invalid' ? undefined : message;
+            },
+          },
+        },
         onData: () => {
           sendList();
           dispatch(actions.clearActivatingDevice());
@@ -141,8 +149,6 @@ export function useRequestConfirmMFADevices({ onSuccess }: { onSuccess(): void }
         onError: whenRefused(({ id, message }) => {
           if (id === 'invalid') {
             dispatch(actions.confirmDevice({ error: message }));
-          } else {
-            throwToast({ kind: 'error', message });
           }
         }),
       });

@@ -162,7 +162,8 @@ export function usePlanChange<List>(kind: PlanKind<List>) {
         }
       };
       const tell = ({ outcome, message, reply, standing = seen }: Ending) => {
-        throwToast({ kind: NOTICE_KINDS[outcome], message: message || texts[outcome] });
+        // In place of what was said of an earlier try: the plan was read anew since.
+        throwToast({ kind: NOTICE_KINDS[outcome], message: message || texts[outcome], uniqueId: `plan ${seen.id}` });
         modules.transfers.endDoubtOfPlan(store, read.url, seen.record, outcome === 'success');
         if (outcome === 'success' || outcome === 'over') {
           onSuccess?.(reply);

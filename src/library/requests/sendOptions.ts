@@ -6,7 +6,7 @@ export interface Messaging {
     success?: string;
     /**
      * A function finds the words for what the request failed with, or none where the screen says it. It isn't asked when the member
-     * has left the question who they are, which only a screen may do that still holds what they wanted.
+     * has left the question who they are. So give a text wherever the screen doesn't still hold what they wanted.
      */
     error?: string | ((error: unknown) => string | undefined | Promise<string | undefined>);
     /** In place of `error` when nobody can say what became of a write. */

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { READING_MS } from '@/ui/taps/doubleTap';
 import type { Span } from './findRoom';
 
@@ -10,7 +10,17 @@ const NONE: readonly Span[] = [];
  */
 export function useJustLeft(places: readonly Span[]): readonly Span[] {
   const [left, setLeft] = useState(NONE);
-  useLayoutEffect(() => () => setLeft((current) => [...current, ...places]), [places]);
+  const latest = useRef(places);
+  useLayoutEffect(() => {
+    // One that has grown with its text, or that another has joined, is still there.
+    const gone = latest.current.filter(({ top, bottom }) =>
+      places.every((place) => place.top > top || place.bottom < bottom),
+    );
+    latest.current = places;
+    if (gone.length > 0) {
+      setLeft((current) => [...current, ...gone]);
+    }
+  }, [places]);
   useEffect(() => {
     if (left.length === 0) {
       return undefined;

@@ -2,11 +2,8 @@ rdc-title-terms = Depósito de cheques con foto
 rdc-title-prepare = Prepare el cheque
 rdc-title-eligible = Asegúrese de que el cheque se pueda depositar
 rdc-description-limits = Sus límites de depósito son:
-rdc-error-limits =
-    { $someLimits ->
-        [0] No podemos cargar sus límites de depósito. Toque para intentar de nuevo.
-       *[other] No podemos cargar todos sus límites de depósito. Toque para intentar de nuevo.
-    }
+rdc-error-limits = No podemos cargar sus límites de depósito. Toque para intentar de nuevo.
+rdc-error-some-limits = No podemos cargar todos sus límites de depósito. Toque para intentar de nuevo.
 rdc-description-above-limits = Si con este cheque supera el límite, le recomendamos comunicarse antes con Soporte.
 rdc-disclosure-terms =
     Al tocar «Entendido», acepta los términos adicionales del [depósito de cheques con foto.]({ $termsUrl })

@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useRefreshAfterTransfer } from '@/features/transfers';
+import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type ApprovalDecision, entities, modules, useObjectMemo, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -22,13 +23,15 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
   const { send: fetchAnswered } = useFetchSettledDualApprovals();
   const { send: fetchPending } = useFetchUnsettledDualApprovals();
   const latestTexts = useReferenceTo(texts);
+  const { closeToast } = useToasts();
+  /** What was said of earlier tries. A payment's notice can be closed by its words. */
+  const told = useRef<string[]>([]);
   const send = useCallback(
     async (approvalId: string, { onSuccess, onFinally }: Callbacks = {}) => {
       const ending = await sendDecision({
         action: API.actionDualApproval(approvalId, decision),
         texts: {
           ...latestTexts.current,
-          noticeId: approvalId,
           // A payment that was to be rejected is.
           isRefused: (reply) => decision === 'approve' && isRefusedPayment(Object(reply).approval_request),
         },
@@ -36,6 +39,11 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
       });
       if (!ending) {
         return;
+      }
+      if (ending.outcome === 'done') {
+        told.current.splice(0).forEach(closeToast);
+      } else {
+        told.current.push(ending.message);
       }
       ending.tell();
       if (ending.outcome === 'done') {
@@ -48,7 +56,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
       }
       onFinally?.();
     },
-    [decision, dispatch, getState, fetchAnswered, fetchPending, latestTexts, sendDecision],
+    [decision, dispatch, getState, fetchAnswered, fetchPending, latestTexts, sendDecision, closeToast],
   );
   return useObjectMemo({ send, loading });
 }

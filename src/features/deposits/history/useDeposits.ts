@@ -60,7 +60,7 @@ export function useDeposits() {
   return {
     deposits,
     // That there were none before tells nobody what became of the one that they are looking for.
-    outcome: deposits.length > 0 ? 'answered' : outcome,
+    outcome: deposits.length > 0 || isRefreshing ? 'answered' : outcome,
     /** The newest are missing, though there are others. */
     isOld,
     /** They are still on their way. */

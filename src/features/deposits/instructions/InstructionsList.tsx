@@ -60,11 +60,11 @@ function Instruction({ section, context }: { section: InstructionSection; contex
         <View style={styles.failure}>
           <ErrorBanner
             visible
-            message={t(
-              'rdc-error-limits',
-              `We cannot load ${isEmpty ? 'your' : 'all of your'} deposit limits. Please tap to try again.`,
-              { someLimits: isEmpty ? 0 : 1 },
-            )}
+            message={
+              isEmpty
+                ? t('rdc-error-limits', 'We cannot load your deposit limits. Please tap to try again.')
+                : t('rdc-error-some-limits', 'We cannot load all of your deposit limits. Please tap to try again.')
+            }
             reload={reload}
           />
         </View>

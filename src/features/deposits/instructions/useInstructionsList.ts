@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { buildListForDisplayLimits } from '@/features/transfers';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useIsIncomplete } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
 import { limits, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
@@ -37,8 +37,7 @@ export function useInstructionsList(context: InstructionsContext): InstructionSe
     }
   }, [context]);
 
-  // After a lost answer, what is known mustn't pass for all there is, nor while the bank is asked again.
-  const isIncomplete = useOutcome([{ loading, status: hasFailed ? 'error' : 'success' }]) === 'failed';
+  const isIncomplete = useIsIncomplete({ loading, hasFailed });
 
   const limitLines = TYPES.flatMap((type) => buildListForDisplayLimits(known[type] ?? [], t));
   return [

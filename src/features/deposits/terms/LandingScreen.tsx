@@ -8,7 +8,7 @@ import { actions } from '@/store/slices/localSettings';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { FeedCard } from '@/ui/cards/FeedCard';
-import { useIsLargeText } from '@/ui/inputs/textScale';
+import { useTextScale } from '@/ui/inputs/textScale';
 import { KAScrollView } from '@/ui/keyboard';
 import { VelMark } from '@/ui/markdown';
 import { ReanimatedTransition } from '@/ui/motion/ReanimatedTransition';
@@ -46,9 +46,13 @@ export function LandingScreen() {
   const { t } = useL10n();
   const { acceptRDCTerms, disclosure } = useLandingContainer();
   const bottomPadding = useDefaultBottomPadding();
-  const isLarge = useIsLargeText();
+  // Beside larger ones there would be no room to read what is agreed to.
+  const isFixed = useTextScale() <= LARGEST_SCALE;
   const agreement = (
-    <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
+    <View style={styles.agreement}>
+      <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
+      <Button label={t('rdc-button-accept-terms', 'Got it')} onPress={acceptRDCTerms} />
+    </View>
   );
   return (
     <TabScreen backgroundColor={Colors.PRIMARY_MIX_WHITE_05}>
@@ -60,29 +64,28 @@ export function LandingScreen() {
             </TextComponent>
             <ItemSeparator style={styles.rule} />
             <InstructionsList context="default" />
-            {isLarge && <View style={styles.disclosure}>{agreement}</View>}
           </FeedCard>
+          {!isFixed && agreement}
           <DepositInsuranceLogo style={styles.logo} />
         </KAScrollView>
         {/* However many limits the bank tells of above, and whenever it does, the button stays where it is. */}
-        <KeptClear ifPossible style={[styles.footer, bottomPadding]}>
-          <View style={styles.agreement}>
-            {/* Large texts leave no room for it. */}
-            {!isLarge && agreement}
-            <Button label={t('rdc-button-accept-terms', 'Got it')} onPress={acceptRDCTerms} />
-          </View>
-        </KeptClear>
+        {isFixed && (
+          <KeptClear ifPossible style={[styles.footer, bottomPadding]}>
+            {agreement}
+          </KeptClear>
+        )}
       </ReanimatedTransition>
     </TabScreen>
   );
 }
+
+const LARGEST_SCALE = 2;
 
 const NO_PADDING = { disableDefaultBottomPadding: true };
 
 const styles = StyleSheet.create({
   content: { ...COLUMN, padding: 20 },
   rule: { marginVertical: 16, borderBottomColor: Colors.PRIMARY },
-  disclosure: { marginTop: 24 },
   footer: { paddingTop: 12, borderTopWidth: 1, borderTopColor: Colors.BORDER_GREY, backgroundColor: Colors.WHITE },
   agreement: { ...COLUMN, paddingHorizontal: 20 },
   disclosureText: { fontSize: 12, lineHeight: 16, color: Colors.MEDIUM_GREY },

@@ -32,7 +32,7 @@ const PlacesMap = AreaMap ?? PlainMap;
 export function LocatorScreen() {
   const { t } = useL10n();
   const { setOptions } = useNavigation();
-  const { locations, outcome, searchAgain, searchSoon, area, ownPlace, userLocation, selected, toggleDetail } =
+  const { locations, outcome, searchAgain, followMap, area, ownPlace, userLocation, selected, toggleDetail } =
     useLocator();
   const [chosenTypes, setChosenTypes] = useState<readonly string[]>([]);
 
@@ -79,7 +79,7 @@ export function LocatorScreen() {
   return (
     <View style={styles.screen}>
       <View style={isLarge ? styles.lowMap : styles.map}>
-        {area ? <PlacesMap {...area} pins={pins} ownPlace={ownPlace} onRest={searchSoon} /> : <Waiting />}
+        {area ? <PlacesMap {...area} pins={pins} ownPlace={ownPlace} onRest={followMap} /> : <Waiting />}
       </View>
       <View style={styles.results}>{renderResults()}</View>
     </View>

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useDebounce } from '@/hooks/useDebounce';
 import type { Outcome } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
-import { useFailureNotice, useFeature } from '@/library';
+import { useFailureNotice, useFeature, useReferenceTo } from '@/library';
 import { findOwnPlace } from '@/platform/findPlace';
 import type { Place } from '@/platform/findPlace.types';
 import { sendFetchError } from '@/store/thunks/sendFetchError';
@@ -24,6 +25,10 @@ const PAUSE_MS = 500;
 /** So long, all wait for the slowest network: each may bring a type of its own, whose filter pushes the list down. */
 const PATIENCE_MS = 2000;
 const NONE: readonly Location[] = [];
+
+/** A map that was sent somewhere comes to rest not quite there. */
+const isNear = (one: Place = MIDTOWN.center, other: Place) =>
+  Math.hypot(one.latitude - other.latitude, one.longitude - other.longitude) < MIDTOWN.span / 10;
 
 /** What the networks have found during this visit, and how the last search ended. */
 function useSearch() {
@@ -72,16 +77,23 @@ export function useLocator() {
   const { search, ...found } = useSearch();
   const [selected, setSelected] = useState<Location>();
   const [ownPlace, setOwnPlace] = useState<Place>();
+  const latestPlace = useReferenceTo(ownPlace);
   /** Where the map was last sent. The member may have moved it since. */
   const [area, setArea] = useState<Area>();
 
+  /** Where the middle of the map has come to rest. */
+  const restingPlace = useRef<Place>(undefined);
+  const isExactAsked = useRef(false);
+  const hasLeft = useHasLeft();
   const wasTold = useRef(false);
   const isListShown = !selected;
   useEffect(() => {
     if (!isListShown) {
       return;
     }
-    findOwnPlace().then((place) => {
+    findOwnPlace().then((found) => {
+      // A phone that can't tell it now was there a moment ago.
+      const place = found === 'unknown' ? (latestPlace.current ?? found) : found;
       const isKnown = typeof place === 'object';
       if (place === 'refused' && !wasTold.current) {
         wasTold.current = true;
@@ -100,22 +112,26 @@ export function useLocator() {
       setOwnPlace((current) => (isKnown ? (current ?? place) : undefined));
       setArea((current) => current ?? next);
       search(next.center);
-      if (place === 'refused') {
+      if (place === 'refused' || isExactAsked.current) {
         return;
       }
+      isExactAsked.current = true;
       // Only the distances wait for it, unless nothing else is known.
       findOwnPlace({ isExact: true }).then((exact) => {
-        if (typeof exact !== 'object') {
+        isExactAsked.current = typeof exact === 'object';
+        if (typeof exact !== 'object' || hasLeft()) {
           return;
         }
         setOwnPlace(exact);
-        if (!isKnown) {
+        if (!isKnown && isNear(restingPlace.current, next.center)) {
           setArea((current) => (current === next ? { center: exact, span: SURROUNDINGS } : current));
           search(exact);
         }
       });
     });
-  }, [isListShown, t, refusal, search]);
+  }, [isListShown, t, refusal, search, latestPlace, hasLeft]);
+
+  const searchSoon = useDebounce(search, PAUSE_MS);
 
   return {
     ...found,
@@ -124,7 +140,10 @@ export function useLocator() {
     /** What distances are measured from. */
     userLocation: ownPlace ?? MIDTOWN.center,
     selected,
-    searchSoon: useDebounce(search, PAUSE_MS),
+    followMap(middle: Place) {
+      restingPlace.current = middle;
+      searchSoon(middle);
+    },
     toggleDetail(location?: Location) {
       setSelected(location);
       if (location) {

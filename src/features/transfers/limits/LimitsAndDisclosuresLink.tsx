@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useDeferredCallback } from '@/hooks/useDeferredCallback';
-import { useOutcome } from '@/hooks/useOutcome';
+import { useIsIncomplete } from '@/hooks/useOutcome';
 import { whenIdle } from '@/hooks/whenIdle';
 import { useL10n } from '@/l10n';
 import { type InstitutionRecord, limits, useFeature, useInstitution } from '@/library';
@@ -56,8 +56,7 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const types = limits.PRESET_LIMIT_TYPES[limitGroup];
   const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, types));
   const { sendAll: fetchLimits, loading, hasFailed } = limits.useFetchMultipleLimitsRequest(types);
-  // What is known mustn't pass for all there is, nor while the bank is asked again.
-  const isIncomplete = useOutcome([{ loading, status: hasFailed ? 'error' : 'success' }]) === 'failed';
+  const isIncomplete = useIsIncomplete({ loading, hasFailed });
   const [isAsked, setIsAsked] = useState(false);
   useEffect(
     () =>

@@ -79,7 +79,7 @@ export function useBasicBalanceLimitCheck(): boolean {
   return amount <= (destination.isExternal() ? maximumPush : maximumPull);
 }
 
-/** Whether the limits allow the transfer at the speed that the member has chosen. An ordinary one may carry more. */
+/** Whether the transfer keeps to the limit of instant ones, if it is one. An ordinary one may carry more. */
 export function useInstantLimitCheck(): boolean {
   const maximum = useMaximumAvailableInstantPushAmount();
   const amount = centsToDollars(TransferForm.useForm().values.amount);

@@ -61,8 +61,6 @@ export interface PaymentTexts {
   known?: string;
   /** For a payment that the bank took and made nothing of, if that has words of its own. */
   refused?: string;
-  /** Names the notice, which takes the place of an earlier one about the same payment. */
-  noticeId?: string;
   /** Tells such a reply where it isn't like all others. */
   isRefused?(reply: unknown): boolean;
 }

@@ -128,14 +128,10 @@ export function usePaymentRequest() {
       let accepted: { reply: Reply; refusal?: string } | undefined;
       let failed: ReturnType<typeof payment.fail> | undefined;
 
-      // Unless it has a name, a notice takes the place of one that says the same.
-      const prepareTelling = (
-        outcome: keyof typeof NOTICE_KINDS,
-        message: string,
-        uniqueId = texts.noticeId ?? message,
-      ) => ({
+      const prepareTelling = (outcome: keyof typeof NOTICE_KINDS, message: string) => ({
         message,
-        tell(show = () => host.current.toasts.throwToast({ kind: NOTICE_KINDS[outcome], message, uniqueId })) {
+        // The newest takes the place of one that says the same.
+        tell(show = () => host.current.toasts.throwToast({ kind: NOTICE_KINDS[outcome], message, uniqueId: message })) {
           showInFront(
             () => hasSessionEnded() || show(),
             () => hasSessionEnded() || payment.tell(),

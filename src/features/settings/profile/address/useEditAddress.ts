@@ -72,7 +72,7 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
     if (mailingOutcome === 'left') {
       return;
     }
-    // What was typed stays for who didn't say who they are.
+    // What was typed stays for whoever didn't say who they are.
     if (mailingOutcome !== 'unconfirmed') {
       close();
     }
