@@ -1,32 +1,39 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { READING_MS } from '@/ui/taps/doubleTap';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { useSmartTimer } from '@/hooks/useSmartTimer';
+import { DOUBLE_TAP_MS, READING_MS } from '@/ui/taps/doubleTap';
 import type { Span } from './findRoom';
+
+interface Stand extends Span {
+  since: number;
+}
 
 const NONE: readonly Span[] = [];
 
 /**
  * Gives where notices have just gone or moved away from. A finger may still be on its way to one of them, and nobody can have
- * seen yet what it would press there now.
+ * seen yet what it would press there now. Where one has only passed through, such as above the button of a drawer that was
+ * leaving, nobody has aimed at it.
  */
 export function useJustLeft(places: readonly Span[]): readonly Span[] {
   const [left, setLeft] = useState(NONE);
-  const latest = useRef(places);
+  const { addSmartTimeout } = useSmartTimer();
+  const standing = useRef<readonly Stand[]>([]);
   useLayoutEffect(() => {
-    // One that has grown with its text, or that another has joined, is still there.
-    const gone = latest.current.filter(({ top, bottom }) =>
-      places.every((place) => place.top > top || place.bottom < bottom),
+    const now = performance.now();
+    const before = standing.current;
+    const next = places.map(
+      ({ top, bottom }) =>
+        before.find((stand) => stand.top === top && stand.bottom === bottom) ?? { top, bottom, since: now },
     );
-    latest.current = places;
+    standing.current = next;
+    const gone = before.filter((stand) => !next.includes(stand) && now - stand.since >= DOUBLE_TAP_MS);
     if (gone.length > 0) {
       setLeft((current) => [...current, ...gone]);
+      addSmartTimeout(
+        () => setLeft((current) => current.filter((span) => !gone.some((one) => one === span))),
+        READING_MS,
+      );
     }
-  }, [places]);
-  useEffect(() => {
-    if (left.length === 0) {
-      return undefined;
-    }
-    const timer = setTimeout(() => setLeft(NONE), READING_MS);
-    return () => clearTimeout(timer);
-  }, [left]);
+  }, [places, addSmartTimeout]);
   return left;
 }

@@ -1,0 +1,26 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { Span } from './findRoom';
+import { useJustLeft } from './useJustLeft';
+
+jest.useFakeTimers();
+
+const HERE: Span = { top: 700, bottom: 760 };
+const ELSEWHERE: Span = { top: 400, bottom: 460 };
+
+test.each<[string, number, Span[], Span[]]>([
+  ['has been closed', 400, [], [HERE]],
+  ['has moved away', 400, [ELSEWHERE], [HERE]],
+  ['has only passed through', 200, [ELSEWHERE], []],
+  ['has been joined by another', 400, [{ ...HERE }, ELSEWHERE], []],
+])(
+  'taps are taken for a while where a notice %s, if anybody can have aimed at it',
+  async (_name, stoodMs, places, expected) => {
+    const { result, rerender } = await renderHook(useJustLeft, { initialProps: [HERE] });
+    await act(async () => jest.advanceTimersByTime(stoodMs));
+    await rerender(places);
+    expect(result.current).toMatchObject(expected);
+    expect(result.current).toHaveLength(expected.length);
+    await act(async () => jest.advanceTimersByTime(600));
+    expect(result.current).toEqual([]);
+  },
+);
