@@ -15,7 +15,11 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
   const { globalLoading } = usePageLoaderContext();
   const { height } = useWindowDimensions();
   const [textHeights, setTextHeights] = useState<Record<string, number>>({});
-  const { findPlace, justLeft } = usePlaces(toasts.map(({ id }) => FRAME_HEIGHT + (textHeights[id] ?? 0)));
+  const { findPlace, justLeft } = usePlaces(
+    toasts.map(({ id }) => FRAME_HEIGHT + (textHeights[id] ?? 0)),
+    // A success closes by itself.
+    toasts.map(({ kind, link, navigationAction }) => kind !== 'success' || Boolean(link ?? navigationAction)),
+  );
   return (
     // The page loader lies above the toasts, so their layer must not be the later of the two.
     <WindowLayer isInUse={toasts.length + justLeft.length > 0 || globalLoading}>

@@ -8,10 +8,10 @@ const HERE: Span = { top: 700, bottom: 760 };
 const ELSEWHERE: Span = { top: 400, bottom: 460 };
 
 test.each<[string, number, Span[], Span[]]>([
-  ['has been closed', 400, [], [HERE]],
-  ['has moved away', 400, [ELSEWHERE], [HERE]],
-  ['has only passed through', 200, [ELSEWHERE], []],
-  ['has been joined by another', 400, [{ ...HERE }, ELSEWHERE], []],
+  ['has been closed', 600, [], [HERE]],
+  ['has moved away', 600, [ELSEWHERE], [HERE]],
+  ['has only passed through', 400, [ELSEWHERE], []],
+  ['has been joined by another', 600, [{ ...HERE }, ELSEWHERE], []],
 ])(
   'taps are taken for a while where a notice %s, if anybody can have aimed at it',
   async (_name, stoodMs, places, expected) => {

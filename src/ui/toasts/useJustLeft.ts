@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
-import { DOUBLE_TAP_MS, READING_MS } from '@/ui/taps/doubleTap';
+import { READING_MS } from '@/ui/taps/doubleTap';
 import type { Span } from './findRoom';
 
 interface Stand extends Span {
@@ -18,6 +19,12 @@ export function useJustLeft(places: readonly Span[]): readonly Span[] {
   const [left, setLeft] = useState(NONE);
   const { addSmartTimeout } = useSmartTimer();
   const standing = useRef<readonly Stand[]>([]);
+  // One that goes with its screen leaves the next one alone, which has buttons of its own there.
+  const screenSince = useRef(Number.NEGATIVE_INFINITY);
+  useOnScreenChange(() => {
+    screenSince.current = performance.now();
+    setLeft(NONE);
+  });
   useLayoutEffect(() => {
     const now = performance.now();
     const before = standing.current;
@@ -26,7 +33,9 @@ export function useJustLeft(places: readonly Span[]): readonly Span[] {
         before.find((stand) => stand.top === top && stand.bottom === bottom) ?? { top, bottom, since: now },
     );
     standing.current = next;
-    const gone = before.filter((stand) => !next.includes(stand) && now - stand.since >= DOUBLE_TAP_MS);
+    const gone = before.filter(
+      (stand) => !next.includes(stand) && now - Math.max(stand.since, screenSince.current) >= READING_MS,
+    );
     if (gone.length > 0) {
       setLeft((current) => [...current, ...gone]);
       addSmartTimeout(

@@ -35,7 +35,7 @@ const REST_MS = 300;
  * Tells where each of the notices stands that have these heights, the oldest first: on the ground that the screen has for them,
  * or else right above the main button, the tabs or the keyboard, and not over the field in question.
  */
-export function usePlaces(heights: readonly number[]) {
+export function usePlaces(heights: readonly number[], haveButtons: readonly boolean[]) {
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   // Screens that draw their own head have it in the same place, and some scroll it away.
@@ -95,6 +95,6 @@ export function usePlaces(heights: readonly number[]) {
 
   return {
     findPlace: (position: number): Span => places[position] ?? { top, bottom },
-    justLeft: useJustLeft(places),
+    justLeft: useJustLeft(places.filter((_place, position) => haveButtons[position])),
   };
 }
