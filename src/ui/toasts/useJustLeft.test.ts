@@ -9,6 +9,7 @@ const ELSEWHERE: Span = { top: 400, bottom: 460 };
 
 test.each<[string, number, Span[], Span[]]>([
   ['has been closed', 600, [], [HERE]],
+  ['has been closed as soon as it had come', 300, [], [HERE]],
   ['has moved away', 600, [ELSEWHERE], [HERE]],
   ['has only passed through', 400, [ELSEWHERE], []],
   ['has been joined by another', 600, [{ ...HERE }, ELSEWHERE], []],

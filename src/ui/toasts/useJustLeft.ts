@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
-import { READING_MS } from '@/ui/taps/doubleTap';
+import { DOUBLE_TAP_MS, READING_MS } from '@/ui/taps/doubleTap';
 import type { Span } from './findRoom';
 
 interface Stand extends Span {
@@ -33,14 +33,17 @@ export function useJustLeft(places: readonly Span[]): readonly Span[] {
         before.find((stand) => stand.top === top && stand.bottom === bottom) ?? { top, bottom, since: now },
     );
     standing.current = next;
+    // Everybody sees one jump away. Only whoever has closed it, however soon, may tap there once more.
+    const [aimedAtMs, guardedMs] =
+      next.length < before.length ? [DOUBLE_TAP_MS, READING_MS] : [READING_MS, DOUBLE_TAP_MS];
     const gone = before.filter(
-      (stand) => !next.includes(stand) && now - Math.max(stand.since, screenSince.current) >= READING_MS,
+      (stand) => !next.includes(stand) && now - Math.max(stand.since, screenSince.current) >= aimedAtMs,
     );
     if (gone.length > 0) {
       setLeft((current) => [...current, ...gone]);
       addSmartTimeout(
         () => setLeft((current) => current.filter((span) => !gone.some((one) => one === span))),
-        READING_MS,
+        guardedMs,
       );
     }
   }, [places, addSmartTimeout]);

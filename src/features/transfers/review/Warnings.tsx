@@ -42,7 +42,8 @@ export function WarningNotice({ warnings }: WarningNoticeProps) {
   const { t } = useL10n();
   return (
     <Transition visible={warnings.length > 0} anIn="fadeInAndDown" duration={ANIMATION_DURATION} style={styles.notice}>
-      <KeptClear ifPossible>
+      {/* Whoever sends the money now accepts it. */}
+      <KeptClear>
         <Toast
           kind="info"
           message={describeWarnings(warnings, t)}
