@@ -33,7 +33,7 @@ module.exports = {
   ...preset,
   transform: {
     // Members get our own code from the React compiler, as experiments.reactCompiler of app.config.ts has it.
-    [`<rootDir>/src/(?!.*\\.test\\.).*${SCRIPTS}`]: [
+    [`${__dirname}/src/(?!.*\\.test\\.).*${SCRIPTS}`]: [
       babel,
       { ...options, caller: { ...options.caller, supportsReactCompiler: true } },
     ],
