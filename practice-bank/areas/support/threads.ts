@@ -9,7 +9,7 @@ interface Message {
   author: string;
   at: Date;
   body: string;
-  /** The file that the message consists of. */
+  /** The file that stands behind the words. */
   fileKey?: string;
 }
 
@@ -95,12 +95,8 @@ export function createThreads(bank: Bank) {
     get: (memberId: string, id: string): Thread => answer(records.get(memberId, id)),
     add: (memberId: string, subject: string): Thread =>
       records.add(memberId, { id: randomUUID(), subject, is_read: true, messages: [] }),
-    /** A file becomes a message of its own, after the text that it came with. */
     say(thread: Thread, memberId: string, body: string, fileKey?: string): void {
-      thread.messages.push(write(memberId, clock.now(), body));
-      if (fileKey) {
-        thread.messages.push(write(memberId, new Date(clock.now().getTime() + 1), '', fileKey));
-      }
+      thread.messages.push(write(memberId, clock.now(), body, fileKey));
     },
   };
 }
@@ -119,7 +115,7 @@ export function describeMessages({ id, messages }: Thread, getLink: (fileKey: st
   return messages.toReversed().map(({ id: messageId, author, at, body, fileKey }) => ({
     id: messageId,
     thread_id: id,
-    body: fileKey ? `[attachment](${getLink(fileKey)})` : body,
+    body: fileKey ? `${body}\n[attachment](${getLink(fileKey)})` : body,
     author: { id: author },
     created_at: at.toISOString(),
   }));

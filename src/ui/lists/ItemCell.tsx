@@ -53,6 +53,7 @@ export interface ItemCellProps extends TouchProps {
   subtitleStyle?: StyleProp<TextStyle>;
   titleProps?: TextComponentProps;
   containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /** The older row of a list: an icon, a title, perhaps a second line, and a value or a chevron. */
@@ -83,6 +84,7 @@ export const ItemCell = memo(function ItemCell({
   accessible,
   accessibilityLabel,
   accessibilityHint,
+  testID = 'item-cell',
 }: ItemCellProps) {
   const touch = { onPress, onLongPress, onPressIn, onPressOut, delayLongPress, delayPressIn, delayPressOut };
   const divider = !noBorder && <View style={styles.divider} />;
@@ -104,7 +106,7 @@ export const ItemCell = memo(function ItemCell({
       accessibilityHint={accessibilityHint}
       accessibilityRole={onPress || showDisclosureIndicator ? 'button' : undefined}
       underlayColor={underlayColor}
-      {...testProperties('item-cell')}
+      {...testProperties(testID)}
     >
       {rightHandIcon ? (
         <View style={[styles.cell, { backgroundColor }]}>

@@ -12,6 +12,8 @@ import { ImagePreview } from './ImagePreview';
 
 interface MediaPreviewProps {
   uri: string;
+  /** What a file without a name is called. */
+  label?: string;
   /** Of the row with an image. */
   style?: StyleProp<ViewStyle>;
   /** Stands beside an image. */
@@ -19,13 +21,13 @@ interface MediaPreviewProps {
 }
 
 /** A picture, or a link to a file that is none. */
-export function MediaPreview({ uri, style, children }: MediaPreviewProps) {
+export function MediaPreview({ uri, label, style, children }: MediaPreviewProps) {
   const [file, setFile] = useState(() => getFileMetaData(uri));
   const next = keepFile(file, uri);
   if (next !== file) {
     setFile(next);
   }
-  const link = <LinkPreview file={file} />;
+  const link = <LinkPreview file={file} label={label} />;
   return isImage(file) ? (
     <ImagePreview key={file.baseUrl} file={file} fallback={link} style={style}>
       {children}
@@ -35,7 +37,12 @@ export function MediaPreview({ uri, style, children }: MediaPreviewProps) {
   );
 }
 
-function LinkPreview({ file: { uri, fileName, extension } }: { file: AttachedFile }) {
+interface LinkPreviewProps {
+  file: AttachedFile;
+  label?: string;
+}
+
+function LinkPreview({ file: { uri, fileName, extension }, label }: LinkPreviewProps) {
   const openLink = useLinking();
   const { t } = useL10n();
   const open = () => {
@@ -46,7 +53,7 @@ function LinkPreview({ file: { uri, fileName, extension } }: { file: AttachedFil
     <VTouchableOpacity onPress={open} style={styles.link}>
       <Icon aria-hidden icon="download" size={20} color={Colors.PRIMARY} />
       <TextComponent shrink>
-        {fileName && extension ? `${fileName}.${extension}` : t('message-label-file', 'Attached file')}
+        {fileName && extension ? `${fileName}.${extension}` : label || t('message-label-file', 'Attached file')}
       </TextComponent>
     </VTouchableOpacity>
   );

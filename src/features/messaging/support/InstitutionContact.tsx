@@ -26,6 +26,7 @@ interface ContactRow {
   icon: string;
   subtitle?: string;
   onPress?: () => void;
+  testID?: string;
 }
 
 /** How everybody reaches the institution, also without an account. */
@@ -33,7 +34,7 @@ export function InstitutionContact() {
   const bottomPadding = useDefaultBottomPadding();
   return (
     <ScrollView style={styles.screen} contentContainerStyle={[COLUMN, bottomPadding]}>
-      {useContactRows().map(({ title, icon, subtitle, onPress }, index) => (
+      {useContactRows().map(({ title, icon, subtitle, onPress, testID }, index) => (
         <Fragment key={title}>
           {index > 0 && <ItemSeparator style={styles.separator} />}
           <ItemCell
@@ -42,6 +43,7 @@ export function InstitutionContact() {
             subtitle={subtitle}
             onPress={onPress}
             containerStyle={styles.row}
+            testID={testID}
           >
             {title}
           </ItemCell>
@@ -96,6 +98,7 @@ function useContactRows(): ContactRow[] {
       icon: 'monitor',
       subtitle: main_domain && breakAddress(main_domain),
       onPress: press(websiteUrl, (url) => visit(url, visitTitle)),
+      testID: 'webInstitutionMainDomain',
     },
     ...rowFor(address, (text) => ({
       title: t('contact-title-address', 'Address'),

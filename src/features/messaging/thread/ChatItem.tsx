@@ -9,9 +9,7 @@ import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { MediaPreview } from '../attachments/MediaPreview';
 import { nameDay, nameTime } from '../messageTimes';
-
-/** The bank writes an attachment as a link: [its name](its address). Of several on a line the last one counts. */
-const ATTACHMENT = /\[.*\]\((https?:\/\/.*)\)/i;
+import { readMessage } from './messageText';
 
 interface ChatItemProps {
   message: DisplayMessage;
@@ -24,7 +22,7 @@ export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
   const { t } = useL10n();
   const { body, created_at, isSelf, newDate, showSender } = message;
   const day = newDate && nameDay(created_at, t);
-  const attachmentUrl = body?.match(ATTACHMENT)?.[1];
+  const { words, links } = readMessage(body ?? '');
   const side = isSelf ? styles.self : styles.support;
   return (
     <Animated.View entering={isAmongNewest ? FadeIn : undefined} style={styles.item}>
@@ -47,19 +45,22 @@ export function ChatItem({ message, isAmongNewest }: ChatItemProps) {
           {nameTime(created_at, t)}
         </TextComponent>
       </View>
-      {attachmentUrl ? (
-        <View style={side}>
-          <MediaPreview uri={attachmentUrl} style={isSelf && styles.reversed}>
-            <DownloadButton url={attachmentUrl} />
-          </MediaPreview>
-        </View>
-      ) : (
+      {(words || links.length === 0) && (
         <View style={[styles.bubble, side, isSelf ? styles.ownBubble : styles.supportBubble]}>
           <TextComponent p1 black style={isSelf && styles.ownText}>
-            {body}
+            {words}
           </TextComponent>
         </View>
       )}
+      {links.map(({ address, label }, index) => (
+        // Each answer of the bank signs the address anew.
+        // biome-ignore lint/suspicious/noArrayIndexKey: what somebody has written stays as it is.
+        <View key={index} style={side}>
+          <MediaPreview uri={address} label={label} style={isSelf && styles.reversed}>
+            <DownloadButton url={address} />
+          </MediaPreview>
+        </View>
+      ))}
     </Animated.View>
   );
 }

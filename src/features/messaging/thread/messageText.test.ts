@@ -1,0 +1,22 @@
+import { readMessage } from './messageText';
+
+const FEES = 'https://bank.example/fees';
+const PHOTO = 'https://files.example/photo (1).jpg?Expires=1';
+
+test.each([
+  ['words alone', 'See you\n\nat noon (or [later])', 'See you\n\nat noon (or [later])', []],
+  ['a photo alone', `[attachment](${PHOTO})`, '', [{ address: PHOTO }]],
+  ['a photo behind the words', `Like this\n\n [photo [2]](${PHOTO})\n`, 'Like this', [{ address: PHOTO }]],
+  [
+    'links amid the words',
+    `It is $35 ([all fees](${FEES})). Or [write](HTTPS://bank.example/a_(b)).`,
+    'It is $35 (all fees). Or write.',
+    [
+      { address: FEES, label: 'all fees' },
+      { address: 'HTTPS://bank.example/a_(b)', label: 'write' },
+    ],
+  ],
+  ['other addresses', '[call](tel:555) [a\nb](https://b.example)', '[call](tel:555) [a\nb](https://b.example)', []],
+])('%s', (_name, body, words, links) => {
+  expect(readMessage(body)).toEqual({ words, links });
+});

@@ -1,0 +1,27 @@
+interface MessageLink {
+  address: string;
+  /** What it is called amid the words. */
+  label?: string;
+}
+
+/** [its label](its address). One pair of brackets may stand inside each. */
+const LINK = /\[((?:[^[\]\n]|\[[^[\]\n]*\])*)\]\((https?:\/\/(?:[^()\n]|\([^()\n]*\))*)\)/gi;
+
+/**
+ * What somebody wrote, apart from the links in it. The bank writes an attachment as a link on a line of its own, which leaves
+ * the words; any other leaves its label there.
+ */
+export function readMessage(body: string): { words: string; links: MessageLink[] } {
+  const links: MessageLink[] = [];
+  const lines = body.split('\n').flatMap((line) => {
+    const found = [...line.matchAll(LINK)].map(([whole, label = '', address = '']) => ({ whole, label, address }));
+    const [first] = found;
+    if (first && first.whole === line.trim()) {
+      links.push({ address: first.address });
+      return [];
+    }
+    links.push(...found.map(({ address, label }) => ({ address, label })));
+    return [line.replace(LINK, '$1')];
+  });
+  return { words: lines.join('\n').trim(), links };
+}
