@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 import { useResumeHandler } from '@/hooks/useResumeHandler';
@@ -21,12 +22,14 @@ export function useAutoBiometrics({ doBiometrics, canUseBiometrics }: AutoBiomet
   const latest = useReferenceTo(doBiometrics);
   const { addSmartTimeout } = useSmartTimer();
   const hasAsked = useRef(false);
+  // Whoever comes back from a call to another page would lose it: the sign-in ends all that stands above it.
+  const isInFront = useIsFocused();
 
   useEffect(() => {
     if (isSkipped) {
       hasAsked.current = true;
       dispatch(sessionActions.skipBiometric(false));
-    } else if (canUseBiometrics && !hasAsked.current) {
+    } else if (canUseBiometrics && isInFront && !hasAsked.current) {
       hasAsked.current = true;
       addSmartTimeout(() => latest.current(), AUTO_BIOMETRICS_DELAY);
     }

@@ -6,16 +6,16 @@ import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 
-/** Who insures the deposits is only said once it is known. */
+/** Who insures the deposits is only said once the institution is known. Some records leave out what it is. */
 function useDisclaimerContainer() {
   const { t } = useL10n();
   const institution = useInstitution();
-  const regulator =
-    institution?.type === 'bank'
-      ? t('disclaimer-regulator-bank', 'Member FDIC')
-      : t('disclaimer-regulator-cu', 'Federally insured by NCUA');
+  const isBank = institution?.type ? institution.type === 'bank' : institution?.deposit_insurer === 'FDIC';
+  const regulator = isBank
+    ? t('disclaimer-regulator-bank', 'Member FDIC')
+    : t('disclaimer-regulator-cu', 'Federally insured by NCUA');
   return {
-    disclaimer: institution?.type ? regulator : '',
+    disclaimer: institution ? regulator : '',
     lender: t('disclaimer-equal-housing-lender', 'Equal Housing Lender'),
   };
 }

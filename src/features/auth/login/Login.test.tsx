@@ -1,10 +1,12 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { openScreen } from 'testing/openScreen';
+import { navigation, openScreen } from 'testing/openScreen';
 import { forgetPhoneMemory, getPhoneMemory } from 'testing/phoneMemory';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import { renderNavigator } from 'testing/renderNavigator';
+import { stayAway } from 'testing/stayAway';
+import { waitASecond } from 'testing/waitASecond';
 import { endToEndTestActions } from '@/library';
 import { analyticsMemory } from '@/platform/analytics';
 import { buildConfiguration } from '@/platform/buildConfiguration';
@@ -161,6 +163,27 @@ test('a face that was shown for one member opens nobody else’s profile', async
   expect((await bank.requests('tokens/')).map(({ body }) => body)).not.toContainEqual(
     expect.objectContaining({ grant_type: 'refresh_token' }),
   );
+});
+
+test('a face is asked for on the sign-in screen alone, not on the pages that it opens', async () => {
+  const store = createTestStore();
+  await signIn(store, 'ada');
+  store.dispatch(updateBiometrics());
+  store.dispatch(lock());
+  store.dispatch(endToEndTestActions.setFeatures({ mobile_biometrics_authentication: false }));
+  const { sensor } = getPhoneMemory();
+  sensor.state = { available: true, biometryType: 'FaceID' };
+  const scans = jest.fn(() => 'recognised');
+  Object.defineProperty(sensor, 'outcome', { get: scans });
+  await openScreen('Login', Login, undefined, { store, screens: { UnauthenticatedLegal: () => null } });
+  await screen.findByTestId('login-biometrics');
+  await act(() => navigation.navigate('UnauthenticatedLegal'));
+  await stayAway(5);
+  await waitASecond();
+  expect(scans).not.toHaveBeenCalled();
+  await act(() => navigation.goBack());
+  await waitFor(() => expect(scans).toHaveBeenCalled());
+  forgetPhoneMemory();
 });
 
 test('nobody else takes the screen while a member’s tokens are on their way', async () => {

@@ -62,7 +62,7 @@ export function DirectDepositManual() {
       <TextComponent p1 dark style={styles.subtitle}>
         {t(
           'direct-deposit-manual-form-subtitle',
-          'We need to following information to help build your direct deposit form.',
+          'We need the following information to help build your direct deposit form.',
         )}
       </TextComponent>
       <AccountField />

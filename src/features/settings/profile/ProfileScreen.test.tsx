@@ -7,7 +7,6 @@ import { ScrollContextProvider, ScrollingContext } from '@/hooks/scrolling/Scrol
 import { OWN_RECORD } from '@/hooks/session/ownRecord';
 import { SudoContext } from '@/hooks/session/SudoContext';
 import type { AddressRecord, InstitutionRecord } from '@/library';
-import { buildConfiguration } from '@/platform/buildConfiguration';
 import { actions as biometricsActions } from '@/store/slices/biometrics';
 import { selectToken, actions as sessionActions } from '@/store/slices/session';
 import { sendSigned } from '@/store/thunks/sendSigned';
@@ -60,7 +59,7 @@ const listEditable = () =>
   screen.queryAllByRole('button', { name: /^Edit this field/ }).map(({ props }) => props.accessibilityLabel.slice(17));
 
 test.each([
-  ['somebody who may change all', EVERYTHING, ['Email', 'Phone number', 'Residential address', 'Password']],
+  ['somebody who may change all', EVERYTHING, ['Username', 'Email', 'Phone number', 'Residential address', 'Password']],
   ['somebody who may change nothing', { mobile_edit_password: false }, []],
 ])('%s finds what they can change, and no other row', async (_name, features, editable) => {
   await open('ada', { features });
@@ -101,27 +100,21 @@ test('a business moves, and the mail of whoever tells it stays where it was', as
 });
 
 test('a username can be changed where members sign in with one', async () => {
-  const known = buildConfiguration.AUTHENTICATION_USERNAME;
-  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: 'true' });
   await open('ada');
   await change('Username', 'floating-label-input', 'ada.lindqvist');
   expect(await screen.findByText('Username updated.')).toBeOnTheScreen();
   expect(await screen.findByText(breakAddress('ada.lindqvist'))).toBeOnTheScreen();
-  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: known });
 });
 
 test.each([
   ['was made', {}, 'Username updated.'],
   ['can’t be told of', { connection: 'refused' } as const, /^We can’t tell whether your username was changed/],
 ])('a new username whose answer gets lost %s', async (_name, record, notice) => {
-  const known = buildConfiguration.AUTHENTICATION_USERNAME;
-  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: 'true' });
   await open('ada');
   await bank.disturb({ path: 'users/member-ada/username', connection: 'cut' });
   await bank.disturb({ path: 'me/', ...record });
   await change('Username', 'floating-label-input', 'ada.lindqvist');
   expect(await screen.findByText(notice)).toBeOnTheScreen();
-  Object.assign(buildConfiguration, { AUTHENTICATION_USERNAME: known });
 });
 
 test.each([
