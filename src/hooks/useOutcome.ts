@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 /** What the bank has said so far: nothing yet, that it can't answer, or what there is. Only the last can mean "none". */
 export type Outcome = 'awaited' | 'failed' | 'answered';
@@ -34,16 +34,35 @@ function readOutcome(requests: readonly RequestState[]): Outcome | undefined {
   return requests.some(({ status }) => status === 'error') ? 'failed' : 'answered';
 }
 
-/** Asks for a list that is still unknown where it is shown. What it gives is what `NoRows` needs. */
-export function useFetchUnlessKnown(isKnown: boolean, request: RequestState & { send(): void }) {
+interface Known {
+  outcome: Outcome;
+  reload(): void;
+}
+
+/**
+ * Asks for a list that is still unknown where it is shown, or for the record of the id that the request takes. What it gives
+ * is what `NoRows` needs.
+ */
+export function useFetchUnlessKnown(isKnown: boolean, request: RequestState & { send(): void }): Known;
+export function useFetchUnlessKnown<Id extends string | number | boolean>(
+  isKnown: boolean,
+  request: RequestState & { send(id: Id): void },
+  id: Id,
+): Known;
+export function useFetchUnlessKnown(
+  isKnown: boolean,
+  request: RequestState & { send(id?: unknown): void },
+  id?: unknown,
+): Known {
   const { send } = request;
+  const load = useCallback(() => send(id), [send, id]);
   const lastOutcome = useOutcome([request]);
   // Nothing asks here but the screen itself and a tap, which both want to see that it runs.
   const outcome = request.loading ? 'awaited' : lastOutcome;
   useEffect(() => {
     if (!isKnown) {
-      send();
+      load();
     }
-  }, [isKnown, send]);
-  return { outcome: isKnown ? 'answered' : outcome, reload: send } as const;
+  }, [isKnown, load]);
+  return { outcome: isKnown ? 'answered' : outcome, reload: load };
 }

@@ -157,17 +157,22 @@ const NO_HEADER: RouteOptions = { headerShown: false };
 const NO_TITLE: RouteOptions = { headerTitle: '' };
 const GREY: RouteOptions = { headerTitle: '', headerStyle: { backgroundColor: Colors.NEUTRAL_GREY } };
 
+/** A title in the member's language. */
+function titled(id: string, fallback: string): RouteOptions {
+  return { l10n: { id, fallback } };
+}
+
 const MONEY_TITLE = { fontFamily: Fonts.BOLD, color: Colors.BLACK, fontSize: 16, lineHeight: 20 };
 
 /** The header of the screens that move money. */
 function moneyHeader(id: string, fallback: string): RouteOptions {
-  return { l10n: { id, fallback }, headerTitleStyle: MONEY_TITLE };
+  return { ...titled(id, fallback), headerTitleStyle: MONEY_TITLE };
 }
 
 const TRANSFER_FUNDS = moneyHeader('screen-title-make-a-transfer', 'Make a transfer');
 const WIRE = moneyHeader('screen-title-wires', 'Wire');
 const ACH_PAYMENT = moneyHeader('screen-title-ach-payments', 'Make an ACH payment');
-const LOCATOR: RouteOptions = { l10n: { id: 'screen-title-branch-locator', fallback: 'Locator' } };
+const LOCATOR = titled('screen-title-branch-locator', 'Locator');
 const DIRECT_DEPOSIT_FORM: RouteOptions = {
   headerTitle: '',
   headerRight: () => createElement(CloseToDirectDepositLanding),
@@ -192,7 +197,7 @@ const signedOut: Definitions<SignedOutName> = {
   UnauthenticatedLegal: { component: () => LegalScreen, route: 'legal', options: NO_TITLE },
   UnauthenticatedInstitution: {
     component: () => InstitutionContact,
-    options: { l10n: { id: 'screen-title-institution-info', fallback: 'Contact information' } },
+    options: titled('screen-title-institution-info', 'Contact information'),
   },
   UnauthenticatedLocator: { component: () => LocatorScreen, options: LOCATOR },
   ForceUpgrade: { component: () => ForceUpgradeScreen, options: NO_HEADER },
@@ -302,7 +307,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   SearchThreads: { component: () => SearchThreads, options: NO_HEADER },
   HelpCenter: {
     component: () => HelpCenter,
-    options: { l10n: { id: 'screen-title-help-center', fallback: 'Help center' } },
+    options: titled('screen-title-help-center', 'Help center'),
   },
 
   RDCReceipt: {
@@ -311,25 +316,25 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   },
   Deposits: {
     component: () => DepositsScreen,
-    options: { l10n: { id: 'screen-title-deposits', fallback: 'Deposit history' } },
+    options: titled('screen-title-deposits', 'Deposit history'),
   },
   DepositDetail: {
     component: () => DepositDetailScreen,
-    options: { l10n: { id: 'screen-title-deposit-details', fallback: 'Deposit details' } },
+    options: titled('screen-title-deposit-details', 'Deposit details'),
     getId: ({ deposit }) => deposit?.id,
   },
   Statement: {
     component: () => StatementScreen,
-    options: { l10n: { id: 'screen-title-statement', fallback: 'Monthly statement' } },
+    options: titled('screen-title-statement', 'Monthly statement'),
     getId: ({ statement }) => statement?.id,
   },
   Statements: {
     component: () => StatementsScreen,
-    options: { l10n: { id: 'screen-title-statements', fallback: 'Statements' } },
+    options: titled('screen-title-statements', 'Statements'),
   },
   StatementsSSOPerAccount: {
     component: () => StatementSSOPerAccount,
-    options: { l10n: { id: 'screen-title-statements', fallback: 'Statements' } },
+    options: titled('screen-title-statements', 'Statements'),
   },
   PaperlessStatementsSetting: {
     component: () => PaperlessStatementsScreen,
@@ -343,7 +348,7 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   CreateCustomAlert: { component: () => CreateCustomAlertScreen, options: GREY },
   SecurityAlerts: {
     component: () => SecurityAlertsScreen,
-    options: { ...GREY, l10n: { id: 'screen-title-security-alerts', fallback: 'Security alerts' } },
+    options: { ...GREY, ...titled('screen-title-security-alerts', 'Security alerts') },
   },
   ProfileEdit: { component: () => ProfileScreen, route: 'profile', options: NO_TITLE },
   Legal: { component: () => LegalScreen },
@@ -356,24 +361,24 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
 
   Billshark: {
     component: () => BillsharkScreen,
-    options: { l10n: { id: 'screen-title-billshark', fallback: 'Lower bills' } },
+    options: titled('screen-title-billshark', 'Lower bills'),
   },
   BillsharkStatus: {
     component: () => BillsharkStatusScreen,
-    options: { l10n: { id: 'screen-title-billshark-status', fallback: 'Bill negotiation history' } },
+    options: titled('screen-title-billshark-status', 'Bill negotiation history'),
   },
   BillsharkStatusDetail: {
     component: () => BillsharkStatusDetailScreen,
-    options: { l10n: { id: 'screen-title-billshark-status-detail', fallback: 'Bill Negotiation Status' } },
+    options: titled('screen-title-billshark-status-detail', 'Bill Negotiation Status'),
   },
   Insurance: {
     component: () => InsuranceScreen,
-    options: { l10n: { id: 'screen-title-insurance', fallback: 'Insurance' } },
+    options: titled('screen-title-insurance', 'Insurance'),
   },
   Locator: { component: () => LocatorScreen, options: LOCATOR },
   ReferAMember: {
     component: () => ReferAMemberScreen,
-    options: { l10n: { id: 'screen-title-refer-a-member', fallback: 'Refer a Member' } },
+    options: titled('screen-title-refer-a-member', 'Refer a Member'),
   },
   DirectDeposit: { component: () => DirectDeposit, route: 'direct_deposit', options: NO_TITLE },
   DirectDepositSSO: { component: () => DirectDepositSSO, options: NO_HEADER },
@@ -382,31 +387,31 @@ const signedIn: Definitions<SignedInName> & Record<TabRouteName, { showNavigatio
   Trends: { component: () => TrendsScreen },
   TrendsAccounts: {
     component: () => MxConnectionsScreen,
-    options: { l10n: { id: 'screen-title-trends-accounts', fallback: 'Accounts' } },
+    options: titled('screen-title-trends-accounts', 'Accounts'),
   },
   TrendsBudgets: {
     component: () => MxBudgetsScreen,
-    options: { l10n: { id: 'screen-title-trends-budgets', fallback: 'Budgets' } },
+    options: titled('screen-title-trends-budgets', 'Budgets'),
   },
   TrendsDebts: {
     component: () => MxDebtsScreen,
-    options: { l10n: { id: 'screen-title-trends-debts', fallback: 'Debts' } },
+    options: titled('screen-title-trends-debts', 'Debts'),
   },
   TrendsHistory: {
     component: () => MxTrendsScreen,
-    options: { l10n: { id: 'screen-title-trends-history', fallback: 'History' } },
+    options: titled('screen-title-trends-history', 'History'),
   },
   TrendsNetWorth: {
     component: () => MxNetWorthScreen,
-    options: { l10n: { id: 'screen-title-trends-net-worth', fallback: 'Net Worth' } },
+    options: titled('screen-title-trends-net-worth', 'Net Worth'),
   },
   TrendsSpending: {
     component: () => MxSpendingScreen,
-    options: { l10n: { id: 'screen-title-trends-spending', fallback: 'Spending' } },
+    options: titled('screen-title-trends-spending', 'Spending'),
   },
   DacopWebview: {
     component: () => DacopWebview,
-    options: { l10n: { id: 'screen-title-open-account', fallback: 'Open an account' } },
+    options: titled('screen-title-open-account', 'Open an account'),
   },
   SubscriptionManagement: {
     component: () => SubscriptionManagement,

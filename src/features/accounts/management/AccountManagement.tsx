@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
@@ -28,10 +28,7 @@ export function AccountManagement() {
   // The profile has its own place for them where the second feature is on.
   const hasMemberships = featureEnabled('account_membership') && !isMobileEnabled('mobile_link_account_v2');
   const institutionShortName = useInstitution()?.short_name ?? '';
-  const { send, ...request } = useFetchMemberships();
-  // Another function would fetch again.
-  const fetchMemberships = useCallback(() => send(false), [send]);
-  const memberships = useFetchUnlessKnown(!hasMemberships, { ...request, send: fetchMemberships });
+  const memberships = useFetchUnlessKnown(!hasMemberships, useFetchMemberships(), false);
   useManagementHeader(isAchEnabled);
   return (
     <>

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { useSelector } from 'react-redux';
 import { useGetTravelNote } from '@/hooks/cardTravelNotes/travelNoteRequests';
 import type { ScreenProps } from '@/hooks/navigation/routes';
@@ -24,10 +23,7 @@ declare module '@/hooks/navigation/routes' {
 export function CardTravelNoteScreen({ route }: ScreenProps<'CardTravelNote'>) {
   const { id } = route.params;
   const { t } = useL10n();
-  const request = useGetTravelNote();
-  const { send } = request;
-  const load = useCallback(() => send(id), [send, id]);
-  const { outcome, reload } = useFetchUnlessKnown(false, { ...request, send: load });
+  const { outcome, reload } = useFetchUnlessKnown(false, useGetTravelNote(), id);
   const note = useSelector(selectCardTravelNote(id));
   if (outcome !== 'answered' && !note) {
     return (

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
@@ -45,9 +45,7 @@ function useDepositPhotos(id: string) {
     onData: (reply) => setPhotos(readReply(reply).deposit),
     onError: (error) => sendFetchError('deposit', error),
   });
-  const { send } = request;
-  const load = useCallback(() => send(id), [send, id]);
-  const { outcome, reload } = useFetchUnlessKnown(Boolean(photos), { ...request, send: load });
+  const { outcome, reload } = useFetchUnlessKnown(Boolean(photos), request, id);
   // What isn't known is asked for.
   const renew = () => setPhotos(undefined);
   return { photos, hasFailed: outcome === 'failed', reload, renew };

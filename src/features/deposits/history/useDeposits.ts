@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchUnlessKnown, useOutcome } from '@/hooks/useOutcome';
 import { useStoredRequest } from '@/library';
@@ -41,9 +41,7 @@ export function useDeposits() {
   // Each has its own: an older page that arrives doesn't make up for the newest.
   const { sendAsync, ...newest } = useFetchDeposits();
   const { send: fetchOlder } = useFetchDeposits();
-  const { send } = newest;
-  const load = useCallback(() => send(0), [send]);
-  const { outcome, reload } = useFetchUnlessKnown(false, { ...newest, send: load });
+  const { outcome, reload } = useFetchUnlessKnown(false, newest, 0);
   const isOld = useOutcome([newest]) === 'failed';
   const isLate = useIsLate(newest.loading);
 

@@ -4,7 +4,6 @@ import { useL10n } from '@/l10n';
 import { selectAreCardsKnown, selectCards } from '@/store/slices/funding';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { AddCardScreen } from './AddCardScreen';
-import { DrawerEvents } from './drawerEvents';
 import { type CardChoice, SelectCardScreen } from './SelectCardScreen';
 
 /** Lists the member's cards. Who is known to have none adds one at once. */
@@ -27,6 +26,6 @@ export function useSelectCardDrawer(onSelect: (cardId: string) => void, selected
   };
   const drawer = useDrawer(hasCards || !areCardsKnown ? [list as DrawerScreenDescriptor, newCard] : [newCard]);
   const { on } = drawer;
-  useEffect(() => on(DrawerEvents.choose, ({ choice }: { choice: string }) => onSelect(choice)));
+  useEffect(() => on('choose', ({ choice }: { choice: string }) => onSelect(choice)));
   return drawer;
 }

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import { useFetchOrgRoles } from '@/hooks/organization/organizationRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
@@ -20,14 +20,7 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
   const wantedRole = (wasAdmin && accessLevel === 'Admin' && user?.role?.id) || accessLevel || '';
   const role = useSelector((state: RootState) => selectRoleByName(state, wantedRole, orgId));
 
-  const request = useFetchOrgRoles();
-  const { send: fetchRoles } = request;
-  const loadRoles = useCallback(() => {
-    if (orgId) {
-      fetchRoles(orgId);
-    }
-  }, [orgId, fetchRoles]);
-  const roles = useFetchUnlessKnown(false, { ...request, send: loadRoles });
+  const roles = useFetchUnlessKnown(!orgId, useFetchOrgRoles(), orgId ?? '');
 
   // Whoever has joined has it already, while an invitation that is sent anew needs one.
   const isRoleSent = !wasAdmin || user?.status === 'Pending';

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { isWebAddress } from '@/features/partners';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
@@ -47,8 +47,7 @@ export function useStatements() {
     },
   });
   const { send } = request;
-  const load = useCallback(() => send(0), [send]);
-  const { outcome, reload } = useFetchUnlessKnown(false, { ...request, send: load });
+  const { outcome, reload } = useFetchUnlessKnown(false, request, 0);
 
   const refresh = async () => {
     setIsRefreshing(true);

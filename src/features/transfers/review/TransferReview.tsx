@@ -1,3 +1,4 @@
+// The review of the older transfer, of payments to members, payees and loans, and of wires. "Make a transfer" has its own.
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';

@@ -1,6 +1,7 @@
 import { createDeepEqualSelector } from '../../memo/createDeepEqualSelector';
 import { Account } from '../../models/Account';
-import { type AccountRecord, ProductType } from '../../models/AccountRecord';
+import type { AccountRecord } from '../../models/AccountRecord';
+import { ACCOUNT_PRODUCT_GROUP, findProductGroup } from '../../models/productGroups';
 import { createGroups } from './groups';
 import type { reducers } from './slice';
 
@@ -30,15 +31,8 @@ function buildAccount(record: AccountRecord): Account {
 /** What a screen draws in the moment between the end of an account and its own. */
 const NO_ACCOUNT: AccountRecord = { id: '' };
 
-const LOAN_PRODUCTS: (string | undefined)[] = [
-  ProductType.Mortgage,
-  ProductType.Lease,
-  ProductType.Loan,
-  ProductType.LineOfCredit,
-];
-
 export function isLoan(account: Account): boolean {
-  return LOAN_PRODUCTS.includes(account.product_type);
+  return findProductGroup(account.product_type) === ACCOUNT_PRODUCT_GROUP.LOAN;
 }
 
 export const selectAccountSorting = (state: StateWithAccounts) => state.accountSorting.sorting;

@@ -1,3 +1,4 @@
+// The review of "Make a transfer", the newer flow. All older ones share the screen in transfers/review/.
 import { StyleSheet, View } from 'react-native';
 import { formatUtils, modules } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
