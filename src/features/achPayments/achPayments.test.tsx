@@ -86,6 +86,19 @@ const readKeys = async (path = 'ach_payments/') => {
   return requests.map(({ headers }) => headers['idempotency-key']);
 };
 
+test('what the member may still pay today is checked, also when the bank tells of it at the second try only', async () => {
+  const limits = { organization_user_unverified_ach_push: { amount_available: 100 } };
+  await bank.disturb({ path: 'limits', answer: { status: 500 } });
+  await choosesAmount(PLANNING);
+  await press(/ACH limits/);
+  await bank.disturb({ path: 'limits', answer: { status: 200, body: { limits } } });
+  await press(/^We cannot load your limits/);
+  await waitFor(() => expect(screen.queryByText(/^We cannot load your limits/)).toBeNull());
+  await act(async () => navigation.goBack());
+  await press('Continue');
+  expect(await screen.findByText(/exceeds your remaining ACH payment limit of \$100\.00/)).toBeOnTheScreen();
+});
+
 test('a payment that the bank refuses is changed, and goes out as a new one', async () => {
   await reachesReview();
   const refusal = { errors: [{ code: 'limit', description: 'This is too much.' }], warnings: [] };

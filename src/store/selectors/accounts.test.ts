@@ -5,6 +5,7 @@ import {
   selectBillPaySourceAccounts,
   selectCanAddExternalDestination,
   selectCanAddExternalSource,
+  selectCanTransfer,
   selectDepositDestinationAccounts,
   selectGroupedAccounts,
   selectHomeAccounts,
@@ -40,7 +41,7 @@ function createState({
   institution,
 }: Settings = {}) {
   const store = createTestStore();
-  store.dispatch(accountsActions.receive({ accounts }));
+  store.dispatch(accountsActions.receive({ accounts }, true));
   store.dispatch(userActions.upsert({ id: 'ada', features }));
   const state = store.getState();
   const data = institution ?? { ach_allows_push: true, ach_allows_pull: true };
@@ -72,6 +73,29 @@ test.each<[string, Settings['features'], expected: string[]]>([
 ])('an institution %s transfers between own accounts', (_name, features, expected) => {
   const state = createState({ features });
   expect(idsOf(selectTransferDestinationAccountsForAccount(state, 'a'))).toEqual(expected);
+});
+
+test.each<[string, pull: boolean, push: boolean, from: string[], to: string[]]>([
+  ['in', true, false, ['a', 'hidden', 'elsewhere'], ['a', 'hidden']],
+  ['out', false, true, ['a', 'hidden'], ['a', 'hidden', 'elsewhere']],
+])('an institution may let money %s only', (_name, ach_allows_pull, ach_allows_push, from, to) => {
+  const state = createState({ institution: { ach_allows_pull, ach_allows_push } });
+  expect(idsOf(selectTransferSourceAccounts(state))).toEqual(from);
+  expect(idsOf(selectTransferDestinationAccounts(state))).toEqual(to);
+});
+
+const LOAN = { product: { type: 'loan' }, features: ['transfer_destination'] };
+const WITH_LOANS = { enable_loans_in_transfer_flow: true };
+
+test.each<[string, Settings, canTransfer: boolean]>([
+  ['two accounts', { accounts: [checking('a'), checking('b')], features: {} }, true],
+  ['a single account', { accounts: [checking('a')], features: {} }, false],
+  ['a single account and the right to add another', { accounts: [checking('a')] }, true],
+  ['none, as nobody moves money between two others', { accounts: [] }, false],
+  ['a loan that transfers do not pay', { accounts: [checking('a'), checking('b', LOAN)], features: {} }, false],
+  ['a loan that transfers pay', { accounts: [checking('a'), checking('b', LOAN)], features: WITH_LOANS }, true],
+])('a transfer can or can’t be finished with %s', (_name, settings, canTransfer) => {
+  expect(selectCanTransfer(createState(settings))).toBe(canTransfer);
 });
 
 test.each<[string, Settings, other: string | undefined, canAdd: boolean]>([

@@ -1,5 +1,6 @@
 import {
   Account,
+  type AccountGroup,
   type AccountRecord,
   createDeepEqualSelector,
   createGroups,
@@ -87,6 +88,11 @@ function selectAreInternalTransfersAllowed(state: LibraryState): boolean {
   return !isFeatureDisabled(selectFeatures(state), 'internal_transfers');
 }
 
+/** Whether loans are offered among the destinations of a transfer. */
+function selectAreLoansAllowed(state: LibraryState): boolean {
+  return isFeatureEnabled(selectFeatures(state), { or: 'enable_loans_in_transfer_flow' });
+}
+
 /**
  * What the pickers choose from: verified accounts only, and also those that the member hid from the home screen and the
  * account list.
@@ -96,6 +102,8 @@ const selectPickableAccounts = createDeepEqualSelector([selectBAccounts], (accou
     .filter(({ verified }) => verified)
     .map((account) => (account.hidden ? new Account({ ...account, hidden: false }) : account)),
 );
+
+const listIds = (groups: AccountGroup[]) => groups.flatMap(({ accountIds }) => accountIds);
 
 function createPicker(isOffered: (account: Account) => boolean) {
   return createDeepEqualSelector([selectPickableAccounts, selectAccountSorting], (accounts, sorting) =>
@@ -113,9 +121,18 @@ export const selectDepositDestinationAccounts = createPicker(({ features }) =>
 
 /** From where money can move to the chosen destination, or anywhere when none is chosen. */
 export const selectTransferSourceAccounts = createDeepEqualSelector(
-  [selectPickableAccounts, selectAccountId, selectAreInternalTransfersAllowed, selectAccountSorting],
-  (accounts, destinationId, areInternalTransfersAllowed, sorting) =>
-    createGroups(getValidTransferSources(accounts, destinationId, areInternalTransfersAllowed), sorting),
+  [
+    selectPickableAccounts,
+    selectAccountId,
+    selectIsAchPullAllowed,
+    selectAreInternalTransfersAllowed,
+    selectAccountSorting,
+  ],
+  (accounts, destinationId, isAchPullAllowed, areInternalTransfersAllowed, sorting) =>
+    createGroups(
+      getValidTransferSources(accounts, isAchPullAllowed, destinationId, areInternalTransfersAllowed),
+      sorting,
+    ),
 );
 
 /** To where money can move from the chosen source, or from anywhere when none is chosen. */
@@ -149,4 +166,39 @@ export function selectCanAddExternalSource(state: LibraryState, destinationId?: 
 
 export function selectCanAddExternalDestination(state: LibraryState, sourceId?: AccountId): boolean {
   return selectIsAchPushAllowed(state) && !isExternal(state, sourceId);
+}
+
+// No account is both sides of a transfer, so one that can be either needs another. Until the bank has told of all
+// accounts, there may be one.
+
+/** Whether there is an account to which money can move from this one, or the member may add one. */
+export function selectHasTransferDestination(state: LibraryState, sourceId: string): boolean {
+  return (
+    !state.accounts.didFetch ||
+    selectTransferDestinationAccountsForAccount(state, sourceId, selectAreLoansAllowed(state)).length > 0 ||
+    selectCanAddExternalDestination(state, sourceId)
+  );
+}
+
+/** The same for money that moves to this account. */
+export function selectHasTransferSource(state: LibraryState, destinationId: string): boolean {
+  return (
+    !state.accounts.didFetch ||
+    selectTransferSourceAccounts(state, destinationId).length > 0 ||
+    selectCanAddExternalSource(state, destinationId)
+  );
+}
+
+/** Whether a transfer that begins without any account can be finished. */
+export function selectCanTransfer(state: LibraryState): boolean {
+  const destinations = selectTransferDestinationAccountsForAccount(state, undefined, selectAreLoansAllowed(state));
+  return (
+    listIds(selectTransferSourceAccounts(state)).some((id) => selectHasTransferDestination(state, id)) ||
+    listIds(destinations).some((id) => selectHasTransferSource(state, id))
+  );
+}
+
+/** Whether another account here can pay this loan. A line of credit can pay others. */
+export function selectHasLoanPaymentSource(state: LibraryState, loanId: string): boolean {
+  return !state.accounts.didFetch || listIds(selectInternalSourceAccounts(state)).some((id) => id !== loanId);
 }

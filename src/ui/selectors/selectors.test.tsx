@@ -2,7 +2,7 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { SudoContext } from '@/hooks/session/SudoContext';
-import { type AccountRecord, accountsActions, userActions } from '@/library';
+import { type AccountRecord, accountSortingActions, accountsActions, userActions } from '@/library';
 import { actions as cardActions } from '@/store/slices/cardControls';
 import { Button } from '@/ui/buttons/Button';
 import { AddAccountContext, useAccountSelectionDrawer, useCardSelectionDrawer } from '@/ui/drawers';
@@ -66,7 +66,7 @@ async function open(
     </SudoContext>
   );
   const features = { ach: true, 'merlow.ExternalAccount_permission': '*' };
-  await openScreen('Transfer', () => field, undefined, {
+  const { store } = await openScreen('Transfer', () => field, undefined, {
     institution: { name: 'Maple River', ...institution },
     given: [
       accountsActions.receive({ accounts }, true),
@@ -76,6 +76,7 @@ async function open(
     wrapper,
   });
   await pass(10);
+  return store;
 }
 
 function Source({ initial = '' }: { initial?: string }) {
@@ -106,6 +107,24 @@ test('a second press takes the choice back, and the drawer stays', async () => {
   await pass(1000);
   expect(reports).toEqual(['']);
   expect(screen.getByText('House - 3333')).toBeOnTheScreen();
+});
+
+test('accounts that are sorted by balance keep their places in an open list', async () => {
+  const store = await open(<Source />);
+  const withBalances = (first: number, second: number) => [
+    createAccount('1111', 'Everyday', { balances: { available: first, primary: first } }),
+    createAccount('2222', 'Holidays', { balances: { available: second, primary: second } }),
+  ];
+  const sorting = { group_name: 'checking', sort_by: 'by_balance', order: 'ascending' } as const;
+  const readBalances = () => screen.getAllByText(/^Balance/).map(({ props }) => props.children);
+  await act(async () => {
+    store.dispatch(accountSortingActions.receive({ account_sorting: [sorting] }));
+    store.dispatch(accountsActions.receive({ accounts: withBalances(100, 200) }, true));
+  });
+  await press('From');
+  expect(readBalances()).toEqual(['Balance: $1.00', 'Balance: $2.00']);
+  await act(async () => store.dispatch(accountsActions.receive({ accounts: withBalances(300, 200) }, true)));
+  expect(readBalances()).toEqual(['Balance: $3.00', 'Balance: $2.00']);
 });
 
 const MAY_ADD = { ach_allows_pull: true };

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/rea
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { waitASecond } from 'testing/waitASecond';
+import { accountsActions } from '@/library';
 import type { AppStore } from '@/store/setupStore';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import accountBus from '../data/AccountEvents';
@@ -34,6 +35,45 @@ test('an account shows what there is to spend, what is held, and its history', a
   expect(screen.getAllByText('Pending')).toHaveLength(2);
   await userEvent.press(screen.getByRole('button', { name: 'Transfer funds' }));
   expect(opened).toEqual([{ name: 'Transfer', params: { fromAccount: { id: 'ada-checking' } }, pop: true }]);
+});
+
+const NEWER = { internal_transfers: true, mobile_transfers_redesign: true };
+const PRINCIPAL = { mobile_loan_payment_optionality: true, loan_principal_payment: true };
+
+test.each<[string, id: string, features: Record<string, boolean>, others: string[], route?: string]>([
+  ['money leaves an account', 'ada-savings', NEWER, ['ada-checking'], 'TransferFundsHome'],
+  ['money leaves the only account', 'ada-savings', NEWER, []],
+  ['a card is paid', 'ada-card', NEWER, ['ada-checking'], 'TransferFundsHome'],
+  ['a loan is paid that the newer form does not take', 'ada-mortgage', NEWER, ['ada-checking'], 'Transfer'],
+  [
+    'a loan is paid that it takes',
+    'ada-mortgage',
+    { ...NEWER, enable_loans_in_transfer_flow: true },
+    ['ada-checking'],
+    'TransferFundsHome',
+  ],
+  ['a loan’s principal is paid', 'ada-mortgage', { ...NEWER, ...PRINCIPAL }, ['ada-checking'], 'LoanOptionality'],
+  ['a loan is paid by card alone', 'ada-mortgage', { ...NEWER, mobile_loan_payments: true }, [], 'LoanPayByCard'],
+  ['a loan is the only account', 'ada-mortgage', { ...NEWER, ...PRINCIPAL }, []],
+])('the button of an account knows where %s', async (_name, id, features, others, route = '') => {
+  const surroundings = { member: 'ada', institution: { features }, given: [fetchAccounts()] };
+  const { store, opened } = await openScreen('Account', AccountScreen, { id }, surroundings);
+  const kept = Object.values(store.getState().accounts.byId).filter((account) => [id, ...others].includes(account.id));
+  await act(async () => store.dispatch(accountsActions.receive({ accounts: kept }, true)));
+  const button = screen.queryByRole('button', { name: /^(Transfer funds|Make a payment)$/ });
+  if (button) {
+    await userEvent.press(button);
+  }
+  expect(opened).toMatchObject(route ? [{ name: route }] : []);
+});
+
+test('an account is asked for again as soon as it comes back to the front', async () => {
+  const screens = { Transfer: () => null };
+  const { store } = await openScreen('Account', AccountScreen, { id: 'ada-savings' }, { member: 'ada', screens });
+  await comesToRest(store, 'ada-savings');
+  await act(async () => navigation.navigate('Transfer'));
+  await act(async () => navigation.goBack());
+  await waitFor(async () => expect(await bank.requests('accounts/ada-savings/')).toHaveLength(2));
 });
 
 test('an account that is pressed twice is asked for once', async () => {

@@ -1,6 +1,8 @@
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { waitASecond } from 'testing/waitASecond';
 import { withTexts } from 'testing/withTexts';
 import { type AccountRecord, type AccountSort, accountSortingActions, accountsActions } from '@/library';
 import { selectHiddenAccountIds } from '@/store/selectors/accounts';
@@ -102,6 +104,24 @@ async function hideAccounts() {
   const { headerRight } = Object(navigation.getCurrentOptions());
   await act(async () => headerRight().props.setMode('hide'));
 }
+
+test.each([
+  ['stay fresh while it is in front', false, 1],
+  ['stay as they are while it is edited', true, 0],
+])('the balances of the list %s', async (_name, isEdited, count) => {
+  const store = createTestStore();
+  await signIn(store);
+  await store.dispatch(fetchAccounts());
+  jest.useFakeTimers();
+  await openScreen('AccountList', AccountListScreen, undefined, { store });
+  if (isEdited) {
+    await hideAccounts();
+  }
+  await act(async () => jest.advanceTimersByTime(13_000));
+  jest.useRealTimers();
+  await waitASecond();
+  expect(await bank.requests('accounts/')).toHaveLength(1 + count);
+});
 
 test('what is changed while others are being saved can be saved too, also when the answer gets lost', async () => {
   const { store } = await openScreen('AccountList', AccountListScreen, undefined, {

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useFreshAccounts } from '@/hooks/accounts/useFreshAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
@@ -24,7 +24,7 @@ declare module '@/hooks/navigation/routes' {
   }
 }
 
-/** Every account that the member has at the institution. The feed keeps them fresh; a link may lead here before it. */
+/** Every account that the member has at the institution. */
 export function AccountListScreen() {
   return (
     <EditModeProvider>
@@ -64,7 +64,7 @@ function AccountList() {
   const { bottom } = useSafeAreaInsets();
   const [mainSections, footerSections] = useGroupSections();
   const hasAccounts = mainSections.length + footerSections.length > 0;
-  const known = useKnownAccounts(hasAccounts);
+  const known = useFreshAccounts(hasAccounts, isEditing);
   const { rows, isWhole } = useLongList(listEntries(mainSections), renderEntry);
   const list = useRef<ScrollViewInstance>(null);
   const showFooter = () => {

@@ -2,14 +2,17 @@ import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { useEffect, useEffectEvent } from 'react';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { TransferReview } from '@/features/transfers/review/TransferReview';
 import { accountsActions, cents, formatUtils } from '@/library';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { days } from '@/ui/drawers';
 import { LoanPaymentScreen } from '../payment/LoanPaymentScreen';
+import { useReviewLoanPayment } from '../payment/useReviewLoanPayment';
+import { useReviewLoanTransfer } from '../payment/useReviewLoanTransfer';
 import { LoanPaymentOptionalityScreen } from './LoanPaymentOptionalityScreen';
 import { useNonPrincipalContainer } from './useNonPrincipalContainer';
 
-const _bank = setupPracticeBank();
+const bank = setupPracticeBank();
 
 const LOAN = {
   source: 'institution',
@@ -127,4 +130,44 @@ test('a form is sent as it was filled in, however quickly', async () => {
   expect(opened).toMatchObject([
     { params: { review: { sections: [{ rows }] }, runProps: { action: { options: { payload } } } } },
   ]);
+});
+
+const PAYMENT = {
+  amount: cents(500),
+  sourceAccountId: 'ada-savings',
+  cardId: 'funding-ada-debit',
+  destinationAccountId: 'ada-mortgage',
+  frequency: 'MONTHLY',
+  date: days.tomorrow(),
+  memo: '',
+};
+
+type UsePay = () => (payment: typeof PAYMENT) => void;
+
+function Payer({ usePay }: { usePay: UsePay }) {
+  const pay = usePay();
+  const submit = useEffectEvent(() => pay(PAYMENT));
+  useEffect(() => submit(), []);
+  return null;
+}
+
+test.each<[string, usePay: UsePay, planCount: number]>([
+  ['transfers', useReviewLoanTransfer, 1],
+  ['planned payments', () => useNonPrincipalContainer('ada-mortgage', 'custom-amount').onSubmit, 1],
+  ['a card', () => useReviewLoanPayment().goToReview, 0],
+])('whoever pays a loan with %s sees at once what that has changed', async (_name, usePay, planCount) => {
+  const surroundings = {
+    member: 'ada',
+    given: [fetchAccounts()],
+    below: ['Account' as const],
+    screens: { TransferReview },
+  };
+  await openScreen('LoanPayByCard', () => <Payer usePay={usePay} />, undefined, surroundings);
+  await press('Make payment');
+  await waitFor(async () => {
+    expect(await bank.requests('accounts/?force_update=true')).toHaveLength(1);
+    expect(await bank.requests('limits')).toHaveLength(1);
+    const plans = await bank.requests('transfers/scheduled');
+    expect(plans.filter(({ method }) => method === 'GET')).toHaveLength(planCount);
+  });
 });

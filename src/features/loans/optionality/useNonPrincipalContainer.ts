@@ -1,4 +1,5 @@
 import { useBuildTransferReviewProps, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
+import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useL10n } from '@/l10n';
 import { type Cents, loanOptionality, modules } from '@/library';
 import { days } from '@/ui/drawers';
@@ -19,6 +20,7 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
   const { t } = useL10n();
   const buildTransferReview = useBuildTransferReviewProps();
   const { goToReviewScreen } = useReviewScreenHelpers();
+  const { send: fetchScheduledTransfers } = useFetchScheduledTransfers();
   const { refresh } = useRefreshAfterTransfer();
   const { value: minimumPayment } = loanOptionality.useMinimumPayment(loanId);
   const nameAccount = useNameAccount();
@@ -32,7 +34,13 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
       memo: '',
       paymentType,
     };
-    const runProps = { action: payOnItsDay(payment), onSuccess: refresh };
+    const runProps = {
+      action: payOnItsDay(payment),
+      onSuccess() {
+        fetchScheduledTransfers();
+        refresh();
+      },
+    };
     if (isMadeAtOnce(payment)) {
       const shown = {
         ...payment,

@@ -1,4 +1,9 @@
-import { type ReviewProps, useDescribeFirstDay, useReviewScreenHelpers } from '@/features/transfers';
+import {
+  type ReviewProps,
+  useDescribeFirstDay,
+  useRefreshAfterTransfer,
+  useReviewScreenHelpers,
+} from '@/features/transfers';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useL10n } from '@/l10n';
@@ -64,9 +69,16 @@ export function useReviewLoanTransfer() {
   const buildReview = useBuildLoanTransferReview();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { send: fetchScheduledTransfers } = useFetchScheduledTransfers();
+  const { refresh } = useRefreshAfterTransfer();
   return (transfer: LoanTransfer) =>
     goToReviewScreen({
       ...buildReview(transfer),
-      runProps: { action: API.submit(transfer), onSuccess: () => fetchScheduledTransfers() },
+      runProps: {
+        action: API.submit(transfer),
+        onSuccess() {
+          fetchScheduledTransfers();
+          refresh();
+        },
+      },
     });
 }

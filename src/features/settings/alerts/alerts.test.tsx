@@ -61,13 +61,13 @@ test.each([
 });
 
 /** The overview, from which rules and custom alerts really open. */
-async function openAlerts() {
+async function openAlerts(institution = ALL) {
   const screens = {
     AlertRule: AlertRuleScreen,
     CustomAlerts: CustomAlertsScreen,
     CreateCustomAlert: CreateCustomAlertScreen,
   };
-  const surroundings = { member: 'ada', institution: ALL, given: [fetchAccounts()], screens };
+  const surroundings = { member: 'ada', institution, given: [fetchAccounts()], screens };
   return openScreen('AlertsMenu', AlertsNavigator, undefined, surroundings);
 }
 
@@ -339,6 +339,15 @@ test('a build that gets no messages offers none', async () => {
   await openAlerts();
   await press(/^Outgoing transaction.*On$/);
   expect(screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityLabel)).toEqual(['SMS', 'Email']);
+});
+
+test('where no account can be watched, no alert that watches one is offered', async () => {
+  await openAlerts({ features: ALL.features });
+  expect(await screen.findByRole('button', { name: 'Incoming transaction' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Balance below' })).toBeNull();
+  await press('Custom alerts');
+  expect(await screen.findAllByRole('button', { name: 'Delete this alert' })).not.toHaveLength(0);
+  expect(screen.queryByRole('button', { name: 'Create an alert' })).toBeNull();
 });
 
 test('custom alerts are sentences, of which one can go', async () => {

@@ -1,19 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useDeferredCallback } from '@/hooks/useDeferredCallback';
 import { useIsIncomplete } from '@/hooks/useOutcome';
 import { whenIdle } from '@/hooks/whenIdle';
 import { useL10n } from '@/l10n';
-import { type InstitutionRecord, limits, useFeature, useInstitution } from '@/library';
+import { type InstitutionRecord, limits, useDeepEqualMemo, useFeature, useInstitution } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
-import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
-import { type LimitsAndDisclosuresParams, LimitsAndDisclosuresScreen } from './LimitsAndDisclosuresScreen';
+import {
+  type LimitsAndDisclosuresParams,
+  LimitsAndDisclosuresScreen,
+  LimitsEvents,
+} from './LimitsAndDisclosuresScreen';
 
 type LimitGroup = keyof typeof limits.PRESET_LIMIT_TYPES;
 
@@ -47,7 +50,10 @@ interface LimitsAndDisclosuresLinkProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Leads from a form to what may be moved with it. Nothing where there is nothing to tell. */
+/**
+ * Leads from a form to what may be moved with it. Nothing once the bank has said that there is nothing to tell: until then
+ * it keeps its place, so that no field moves under a finger.
+ */
 export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclosuresLinkProps) {
   const { t } = useL10n();
   const { isFocused } = useNavigation();
@@ -55,7 +61,10 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   const isInstantOffered = useFeature().featureEnabled({ and: ['fednow_send', 'mobile_transfers_redesign'] });
   const types = limits.PRESET_LIMIT_TYPES[limitGroup];
   const known = useSelector((state: RootState) => limits.selectLimitsForDisplay(state, types));
-  const { sendAll: fetchLimits, loading, hasFailed } = limits.useFetchMultipleLimitsRequest(types);
+  const areAllKnown = useSelector((state: RootState) => types.every((type) => limits.selectLimitType(state, type)));
+  // What a business lets one of its people pay in a day comes only to whoever asks for all limits.
+  const asked = limitGroup === 'achPayments' ? undefined : types;
+  const { sendAll: fetchLimits, loading, hasFailed } = limits.useFetchMultipleLimitsRequest(asked);
   const isIncomplete = useIsIncomplete({ loading, hasFailed });
   const [isAsked, setIsAsked] = useState(false);
   useEffect(
@@ -66,56 +75,46 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
       }),
     [fetchLimits],
   );
+  const isAwaited = loading || !isAsked;
 
   const { fednow_send: instantLimits = [], ...otherLimits } = known;
   const displayLimits = isInstantOffered ? { ...otherLimits, fednow_send: instantLimits } : otherLimits;
   const disclosures = listDisclosures(institution, limitGroup, isInstantOffered);
+  const content = useDeepEqualMemo({
+    shortName: institution?.short_name ?? '',
+    displayLimits,
+    disclosures,
+    isIncomplete,
+  });
   const page: DrawerScreenDescriptor<LimitsAndDisclosuresParams> = {
     routeName: 'LimitsAndDisclosures',
     component: LimitsAndDisclosuresScreen,
     title: t('transfer-title-limits-and-disclosures', 'Limits and disclosures'),
-    initialParams: { shortName: institution?.short_name ?? '', displayLimits, disclosures },
+    initialParams: content,
   };
   const drawer = useDrawer([page]);
-  const open = useDeferredCallback(loading || !isAsked, () => {
+  useEffect(() => drawer.on(LimitsEvents.reload, fetchLimits), [drawer, fetchLimits]);
+  useEffect(() => drawer.emit(LimitsEvents.content, content), [drawer, content]);
+
+  const isEmpty = disclosures.length === 0 && Object.values(displayLimits).every((list) => list.length === 0);
+  const hasNothing = isEmpty && (areAllKnown || !(isAwaited || isIncomplete));
+  const open = useDeferredCallback(isAwaited, () => {
     // Whoever has opened something else meanwhile isn't covered by it.
-    if (isFocused()) {
+    if (isFocused() && !hasNothing) {
       drawer.open();
     }
   });
 
-  if (disclosures.length === 0 && Object.values(displayLimits).every((list) => list.length === 0)) {
-    return (
-      <ErrorBanner
-        visible={hasFailed}
-        message={t('transfer-error-limits', 'We cannot load your limits. Please tap to try again.')}
-        reload={fetchLimits}
-      />
-    );
-  }
   const { id, fallback } = LABELS[limitGroup];
-  return (
-    <>
-      <Button
-        type="plain"
-        label={noOrphanWords(t(id, fallback))}
-        style={style}
-        onPress={() => {
-          logFirebaseEvent('tap_view_limits_and_disclosures');
-          open();
-        }}
-      />
-      {isIncomplete && (
-        <View style={styles.failure}>
-          <ErrorBanner
-            visible
-            message={t('transfer-error-some-limits', 'We cannot load all of your limits. Please tap to try again.')}
-            reload={fetchLimits}
-          />
-        </View>
-      )}
-    </>
+  return hasNothing ? null : (
+    <Button
+      type="plain"
+      label={noOrphanWords(t(id, fallback))}
+      style={style}
+      onPress={() => {
+        logFirebaseEvent('tap_view_limits_and_disclosures');
+        open();
+      }}
+    />
   );
 }
-
-const styles = StyleSheet.create({ failure: { marginTop: 12 } });

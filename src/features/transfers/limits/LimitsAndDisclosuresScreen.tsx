@@ -1,10 +1,11 @@
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
 import type { limits } from '@/library';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import type { DrawerScreenProps } from '@/ui/drawers';
+import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { VelMark } from '@/ui/markdown';
 import { noOrphanWords } from '@/ui/text/noOrphanWords';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -17,7 +18,12 @@ export interface LimitsAndDisclosuresParams {
   displayLimits: Record<string, limits.DisplayLimit[]>;
   /** In Markdown. */
   disclosures: readonly string[];
+  /** Some limits could not be had. */
+  isIncomplete: boolean;
 }
+
+/** What the link tells its open page, and is asked by it. */
+export const LimitsEvents = { content: 'content', reload: 'reload' } as const;
 
 const FROM = (name: string) => `You're permitted to transfer from your ${name} account the following amounts:`;
 const TO = (name: string) => `You're permitted to transfer to your ${name} account the following amounts:`;
@@ -46,18 +52,30 @@ const DESCRIPTIONS: [type: string, id: string, write: (shortName: string) => str
 ];
 
 /** A page of a drawer: what the member may move, and what the institution says about it. */
-export function LimitsAndDisclosuresScreen({ route }: DrawerScreenProps<LimitsAndDisclosuresParams>) {
+export function LimitsAndDisclosuresScreen({ route, on, emit }: DrawerScreenProps<LimitsAndDisclosuresParams>) {
   const { t } = useL10n();
-  const { shortName, displayLimits, disclosures } = route.params;
+  const [content, setContent] = useState<LimitsAndDisclosuresParams>(route.params);
+  useEffect(() => on(LimitsEvents.content, setContent), [on]);
+  const { shortName, displayLimits, disclosures, isIncomplete } = content;
   const shown = DESCRIPTIONS.filter(([type]) => displayLimits[type]?.length);
+  const hasLimits = shown.length > 0 || isIncomplete;
   return (
     <ScrollViewWithScrollContext
       testID="limits-disclosures-scroll-view"
       bounces={false}
       contentContainerStyle={styles.page}
     >
-      {shown.length > 0 && (
+      {hasLimits && (
         <Section title={t('transfer-subheading-limits', 'Limits')}>
+          <ErrorBanner
+            visible={isIncomplete}
+            message={
+              shown.length > 0
+                ? t('transfer-error-some-limits', 'We cannot load all of your limits. Please tap to try again.')
+                : t('transfer-error-limits', 'We cannot load your limits. Please tap to try again.')
+            }
+            reload={() => emit(LimitsEvents.reload)}
+          />
           {shown.map(([type, id, write]) => (
             <View key={type}>
               <TextComponent p1 dark>
@@ -68,7 +86,7 @@ export function LimitsAndDisclosuresScreen({ route }: DrawerScreenProps<LimitsAn
           ))}
         </Section>
       )}
-      {shown.length > 0 && disclosures.length > 0 && <ItemSeparator style={styles.rule} />}
+      {hasLimits && disclosures.length > 0 && <ItemSeparator style={styles.rule} />}
       {disclosures.length > 0 && (
         <Section title={t('transfer-subheading-disclosures', 'Disclosures')}>
           {disclosures.map((text) => (

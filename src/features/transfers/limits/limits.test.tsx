@@ -40,12 +40,21 @@ test.each([
   },
 );
 
-test('limits of which one kind could not be had do not pass for all, until that has come', async () => {
-  await bank.disturb({ path: 'limits?type=ach_push', answer: { status: 500 } });
-  await showForm(TEXTS);
-  await userEvent.press(await screen.findByRole('button', { name: /^We cannot load all of your limits/ }));
-  await waitFor(() => expect(screen.queryByText(/^We cannot load/)).toBeNull());
-  expect(screen.getByRole('button', { name: /transfer limits/ })).toBeOnTheScreen();
+test.each([
+  ['one kind', ['ach_push'], 'We cannot load all of your limits.'],
+  ['any kind', ['ach_pull', 'ach_push', 'immediate_ach_pull', 'fednow_send'], 'We cannot load your limits.'],
+])('limits of which %s is lost do not pass for all, and leave the form as it is', async (_name, types, notice) => {
+  for (const type of types) {
+    await bank.disturb({ path: `limits?type=${type}`, answer: { status: 500 } });
+  }
+  await showForm({});
+  const link = screen.getByRole('button', { name: /transfer limits/ });
+  await userEvent.press(link);
+  const message = `${notice} Please tap to try again.`;
+  await userEvent.press(await screen.findByRole('button', { name: message }));
+  await waitFor(() => expect(screen.queryByText(message)).toBeNull());
+  expect(screen.getAllByText(/per.business.day/)).toHaveLength(3);
+  expect(link).toBeOnTheScreen();
 });
 
 test('limits that come late do not cover what the member has opened meanwhile', async () => {

@@ -6,14 +6,14 @@ import { TransferMenuScreen } from './TransferMenuScreen';
 
 const bank = setupPracticeBank();
 
-const openMenu = (institution: object) =>
-  openScreen('AnyTransfer', TransferMenuScreen, undefined, { member: 'ada', institution });
+const openMenu = (institution: object, member = 'ada') =>
+  openScreen('AnyTransfer', TransferMenuScreen, undefined, { member, institution });
 
 const EVERYTHING = { ach: true, bill_pay: true, p2p: 'm2m', wires: true, mobile_loan_payments: true };
 const TRENDS = { uuid: '1', client_id: 'trends', name: 'Crypto', tagline: 'Buy some' };
 const menu = (...options: object[]) => ({ banking_menus: { transfer: { options } }, apps: [TRENDS] });
 
-test.each<[string, object, titles: string[]]>([
+test.each<[string, object, titles: string[], member?: string]>([
   ['without a menu of its own', { features: EVERYTHING }, ['Transfer', 'Bill pay', 'Member to member', 'Wire', 'Loan']],
   ['without payments to its members', { features: { ach: true, p2p: 'zelle' } }, ['Transfer']],
   [
@@ -21,6 +21,7 @@ test.each<[string, object, titles: string[]]>([
     { features: { ach_payments: true }, ...menu({ type: 'ach_payments' }) },
     [],
   ],
+  ['that names no menu to a business', { features: { ach_payments: true } }, ['ACH payment'], 'carl'],
   ['with Zelle', { features: { zelle: true } }, ['Zelle']],
   [
     'with an application of a partner',
@@ -30,8 +31,8 @@ test.each<[string, object, titles: string[]]>([
     },
     ['Crypto'],
   ],
-])('the menu of an institution %s', async (_name, institution, titles) => {
-  await openMenu(institution);
+])('the menu of an institution %s', async (_name, institution, titles, member = 'ada') => {
+  await openMenu(institution, member);
   const cards = screen.queryAllByRole('button').filter(({ props }) => props.accessibilityLabel !== 'Back');
   expect(cards.map(({ props }) => props.accessibilityLabel)).toEqual(titles);
 });
@@ -40,8 +41,8 @@ test('a tap opens the form, or says that no account will do once the bank has to
   const institution = { ach_allows_pull: true, ach_allows_push: true, features: EVERYTHING };
   const { opened, store } = await openMenu(institution);
   await userEvent.press(screen.getByRole('button', { name: 'Member to member' }));
-  await act(async () => store.dispatch(accountsActions.receive({ accounts: [] }, true)));
   await userEvent.press(screen.getByRole('button', { name: 'Transfer' }));
+  await act(async () => store.dispatch(accountsActions.receive({ accounts: [] }, true)));
   await userEvent.press(screen.getByRole('button', { name: 'Wire' }));
   expect(screen.getByText(/^No accounts eligible for wire.transfers\.$/)).toBeOnTheScreen();
   expect(opened).toMatchObject([{ name: 'M2M' }, { name: 'Transfer' }]);

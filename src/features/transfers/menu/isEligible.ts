@@ -2,35 +2,28 @@ import { selectFeatureEnabled, selectLoansPayableByCard, selectPayableLoanAccoun
 import type { RootState } from '@/store/reducers';
 import {
   selectBillPaySourceAccounts,
-  selectCanAddExternalDestination,
-  selectCanAddExternalSource,
+  selectCanTransfer,
+  selectHasLoanPaymentSource,
   selectInternalSourceAccounts,
-  selectTransferDestinationAccounts,
-  selectTransferSourceAccounts,
 } from '@/store/selectors/accounts';
-import type { MoneyMovement } from './moneyMovements';
+import type { ScreenMovement } from './useLaunchTransferFlow';
 
-/** Until the bank has told of the accounts, nobody can say that none will do. The screens behind the menu wait for them. */
-const isAny = ({ accounts }: RootState, fitting: readonly unknown[]) => fitting.length > 0 || !accounts.didFetch;
-
-const hasInternalSource = (state: RootState) => isAny(state, selectInternalSourceAccounts(state));
+const hasInternalSource = (state: RootState) => selectInternalSourceAccounts(state).length > 0;
 
 /** Whether the member has, or can add, the accounts that it takes to move money in this way. */
-const RULES: Record<MoneyMovement, (state: RootState) => boolean> = {
-  transfers: (state) =>
-    (isAny(state, selectTransferSourceAccounts(state)) || selectCanAddExternalSource(state)) &&
-    (isAny(state, selectTransferDestinationAccounts(state)) || selectCanAddExternalDestination(state)),
+const RULES: Record<ScreenMovement, (state: RootState) => boolean> = {
+  transfers: selectCanTransfer,
   m2m: hasInternalSource,
   wires: hasInternalSource,
   'ach-payments': hasInternalSource,
-  'loan-optionality': (state) => hasInternalSource(state) && isAny(state, selectPayableLoanAccounts(state)),
-  'loan-by-card': (state) => isAny(state, selectLoansPayableByCard(state)),
+  'loan-optionality': (state) =>
+    selectPayableLoanAccounts(state).some(({ id }) => selectHasLoanPaymentSource(state, id)),
+  'loan-by-card': (state) => selectLoansPayableByCard(state).length > 0,
   billpay: (state) =>
-    !selectFeatureEnabled(state, 'allow_billpay_from_account') || isAny(state, selectBillPaySourceAccounts(state)),
-  zelle: () => true,
-  vaf: () => false,
+    !selectFeatureEnabled(state, 'allow_billpay_from_account') || selectBillPaySourceAccounts(state).length > 0,
 };
 
-export function isEligible(state: RootState, type: MoneyMovement): boolean {
-  return RULES[type](state);
+export function isEligible(state: RootState, type: ScreenMovement): boolean {
+  // Until the bank has told of the accounts, nobody can say that none will do. The screens behind the menu wait for them.
+  return !state.accounts.didFetch || RULES[type](state);
 }

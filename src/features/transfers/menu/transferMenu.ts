@@ -12,7 +12,7 @@ interface TransferMenu {
 }
 
 const DEFAULT_MENU: TransferMenu = {
-  options: ['funds', 'bill_pay', 'p2p', 'wires', 'zelle', 'loan'].map((type) => ({ type })),
+  options: ['funds', 'bill_pay', 'p2p', 'wires', 'zelle', 'loan', 'ach_payments'].map((type) => ({ type })),
 };
 
 const readMenu = createRecordReader<TransferMenu>({

@@ -22,7 +22,8 @@ function useEverything() {
     fetchAccounts: useFetchAccounts(),
     fetchSorting: useFetchAccountSorting(),
     accounts: useAccounts(),
-    sources: useValidTransferSources('ada-savings'),
+    sources: useValidTransferSources(true, 'ada-savings'),
+    withoutPull: useValidTransferSources(false, 'ada-savings'),
     destinations: useValidTransferDestinations(true, 'ada-checking'),
     withoutPush: useValidTransferDestinations(false, 'ada-checking'),
   };
@@ -58,15 +59,18 @@ test('a member sees their accounts in groups, sorted as they want them', async (
   ]);
 });
 
-test('money moves between verified accounts only, and out by a push only', async () => {
+test('money moves between verified accounts only, in by a pull only and out by a push only', async () => {
   const { store, result } = await load();
   const switchAch = (ach: boolean) => act(async () => store.dispatch(endToEndTestActions.setFeatures({ ach })));
   await switchAch(true);
-  expect(idsOf(result.current.sources)).toEqual(['ada-checking', 'ada-household', 'ada-holiday', 'ada-champlain']);
+  const others = ['ada-checking', 'ada-household', 'ada-holiday'];
+  expect(idsOf(result.current.sources)).toEqual([...others, 'ada-champlain']);
+  expect(idsOf(result.current.withoutPull)).toEqual(others);
   const inside = ['ada-household', 'ada-savings', 'ada-holiday', 'ada-card', 'ada-mortgage'];
   expect(idsOf(result.current.destinations)).toEqual([...inside, 'ada-champlain']);
   expect(idsOf(result.current.withoutPush)).toEqual(inside);
   await switchAch(false);
+  expect(idsOf(result.current.sources)).toEqual(others);
   expect(idsOf(result.current.destinations)).toEqual(inside);
 });
 

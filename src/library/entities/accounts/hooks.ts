@@ -41,8 +41,19 @@ function isVerified({ verified }: Account): boolean {
   return Boolean(verified);
 }
 
-export function useValidTransferSources(destinationId?: string | null, areInternalTransfersAllowed = true): Account[] {
-  return getValidTransferSources(useAccounts(), destinationId, areInternalTransfersAllowed).filter(isVerified);
+export function useValidTransferSources(
+  isAchPullAllowed: boolean,
+  destinationId?: string | null,
+  areInternalTransfersAllowed = true,
+): Account[] {
+  // The institution's setting and the feature must both allow a pull.
+  const isAchEnabled = useFeature().featureEnabled('ach');
+  return getValidTransferSources(
+    useAccounts(),
+    isAchPullAllowed && isAchEnabled,
+    destinationId,
+    areInternalTransfersAllowed,
+  ).filter(isVerified);
 }
 
 export function useValidTransferDestinations(

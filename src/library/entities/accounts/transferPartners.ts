@@ -3,12 +3,16 @@ import { Account } from '../../models/Account';
 /** The accounts from which money can move to the chosen destination, or to any when none is chosen. */
 export function getValidTransferSources(
   accounts: Account[],
+  isAchPullAllowed: boolean,
   destinationId?: string | null,
   areInternalTransfersAllowed = true,
 ): Account[] {
   const destination = Account.getAccountFromId(destinationId, accounts);
-  return accounts.filter((account) =>
-    account.isValidTransferSourceForDestination(destination, areInternalTransfersAllowed),
+  return accounts.filter(
+    (account) =>
+      // Money comes from another institution by a pull only.
+      (isAchPullAllowed || account.isInternal()) &&
+      account.isValidTransferSourceForDestination(destination, areInternalTransfersAllowed),
   );
 }
 

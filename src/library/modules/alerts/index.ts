@@ -31,6 +31,7 @@ export {
   useAlertDeliveryChannels,
   useAlertSections,
   useHasLoanAccount,
+  useHasWatchableAccount,
   useTranslatedAlert,
   useTranslatedAlerts,
   useTranslatedDueDateOptions,

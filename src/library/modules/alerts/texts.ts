@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { useFeature } from '../../entities/features';
+import { useInstitution } from '../../entities/institution/hooks';
 import { type UserAlertRecord, useUserAlerts } from '../../entities/userAlerts';
 import { useDeepEqualMemo } from '../../memo/useDeepEqualMemo';
 import type { AccountRecord } from '../../models/AccountRecord';
@@ -71,6 +72,12 @@ export function useHasLoanAccount(accounts: readonly AccountRecord[]): boolean {
   return accounts.some(({ product }) => LOAN_ACCOUNTS.includes(product?.type ?? ''));
 }
 
+/** Whether the institution lets alerts watch any of these accounts. */
+export function useHasWatchableAccount(accounts: readonly AccountRecord[]): boolean {
+  const products = useInstitution()?.account_alerts_eligible_product_types ?? [];
+  return accounts.some(({ product }) => products.includes(product?.type ?? ''));
+}
+
 /** The ways in which an alert can reach the member, and which of them can't be used for now. */
 export function useAlertDeliveryChannels(
   platform: string,
@@ -111,6 +118,7 @@ export function useAlertSections(accounts: readonly AccountRecord[]): AlertSecti
   const translations = useLibrary('translations');
   const texts = useTranslatedAlerts();
   const hasLoan = useHasLoanAccount(accounts);
+  const hasWatchable = useHasWatchableAccount(accounts);
   const alerts = useUserAlerts();
   const { featureEnabled } = useFeature();
   return useDeepEqualMemo(
@@ -130,7 +138,9 @@ export function useAlertSections(accounts: readonly AccountRecord[]): AlertSecti
             navigateTo: 'AlertRule' as const,
             alert,
           };
-        }),
+        })
+        // One that is on can always be switched off.
+        .filter(({ key, isActive }) => hasWatchable || isActive || getAlertPartitionFromAlertKey(key) !== 'account'),
     })),
   );
 }

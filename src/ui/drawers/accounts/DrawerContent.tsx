@@ -1,6 +1,6 @@
 import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useFreshAccounts } from '@/hooks/accounts/useFreshAccounts';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useSmartTimer } from '@/hooks/useSmartTimer';
@@ -52,7 +52,7 @@ export function DrawerContent({ groups, selected = '', canAddExternalAccount, on
   const bottomPadding = useDefaultBottomPadding();
   const loadAddAccountPages = useContext(AddAccountContext);
   const { t } = useL10n();
-  const known = useKnownAccounts(groups.length > 0);
+  const known = useFreshAccounts(groups.length > 0);
   const isKnown = known.outcome === 'answered';
   const AddAccountButton = canAddExternalAccount && isKnown ? loadAddAccountPages?.().AddAccountButton : undefined;
 

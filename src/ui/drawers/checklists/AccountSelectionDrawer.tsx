@@ -1,4 +1,4 @@
-import { useKnownAccounts } from '@/hooks/accounts/useKnownAccounts';
+import { useFreshAccounts } from '@/hooks/accounts/useFreshAccounts';
 import { useL10n } from '@/l10n';
 import { ProductType, useAccounts } from '@/library';
 import { NoRows } from '@/ui/lists/NoRows';
@@ -27,7 +27,7 @@ export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps
           balance: balances.available,
         }),
     }));
-  const known = useKnownAccounts(options.length > 0);
+  const known = useFreshAccounts(options.length > 0);
   return (
     <Checklist
       title={t('account-selection-title', 'YOUR ACCOUNTS')}

@@ -1,9 +1,16 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useCanPayWithCard } from '@/features/loans';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
 import { type Account, loanOptionality, useBAccount, useFeature, useInstitution } from '@/library';
+import type { RootState } from '@/store/reducers';
+import {
+  selectHasLoanPaymentSource,
+  selectHasTransferDestination,
+  selectHasTransferSource,
+} from '@/store/selectors/accounts';
 import { CompactButton } from './CompactButton';
 
 interface AccountButtonProps {
@@ -11,18 +18,27 @@ interface AccountButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The screen on which money leaves this account, or on which it is paid. */
+/** The screen on which money leaves this account, or on which it is paid. Nothing where that takes an account more. */
 function useTransferRoute(account: Account) {
   const { featureEnabled, isMobileEnabled } = useFeature();
   const canPayWithCard = useCanPayWithCard(account.id);
   const canPayPrincipalOnly = loanOptionality.useCanPayPrincipalOnly(account.id);
+  const hasLoanPaymentSource = useSelector((state: RootState) => selectHasLoanPaymentSource(state, account.id));
+  const hasOtherSide = useSelector((state: RootState) =>
+    account.isDeposit() ? selectHasTransferDestination(state, account.id) : selectHasTransferSource(state, account.id),
+  );
   if (canPayWithCard) {
     return 'LoanPayByCard';
   }
-  if (isMobileEnabled('mobile_loan_payment_optionality') && canPayPrincipalOnly) {
+  if (isMobileEnabled('mobile_loan_payment_optionality') && canPayPrincipalOnly && hasLoanPaymentSource) {
     return 'LoanOptionality';
   }
-  return featureEnabled('mobile_transfers_redesign') ? 'TransferFundsHome' : 'Transfer';
+  if (!hasOtherSide) {
+    return undefined;
+  }
+  // The newer form takes a loan only where the institution wants it to. The older one pays any that it is opened with.
+  const isTaken = !account.isInternalLoan() || featureEnabled('enable_loans_in_transfer_flow');
+  return isTaken && featureEnabled('mobile_transfers_redesign') ? 'TransferFundsHome' : 'Transfer';
 }
 
 /** Nothing for an account from which the member can't move money, or which they can't pay. */
@@ -38,7 +54,7 @@ export function TransferButton({ accountId, style }: AccountButtonProps) {
   const isPossible = isSource
     ? account.isValidInternalOrExternalTransferSource(Boolean(institution?.ach_allows_pull))
     : account.isValidInternalOrExternalTransferDestination(Boolean(institution?.ach_allows_push));
-  if (!isPossible || !featureEnabled({ or: ['ach', 'internal_transfers'] })) {
+  if (!route || !isPossible || !featureEnabled({ or: ['ach', 'internal_transfers'] })) {
     return null;
   }
   const label = isSource

@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
+import { modules } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { Button } from '@/ui/buttons/Button';
 import { LongList } from '@/ui/lists/LongList';
 import { NoRows } from '@/ui/lists/NoRows';
@@ -8,6 +11,7 @@ import { FormScreen } from '@/ui/screens/FormScreen';
 import { SettlingRow } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { useInstitutionAccounts } from '../fields/useInstitutionAccounts';
 import { CustomAlert } from './CustomAlert';
 import { useCustomAlertsContainer } from './useCustomAlertsContainer';
 import { useRenderAlertTerms } from './useRenderAlertTerms';
@@ -24,17 +28,22 @@ export function CustomAlertsScreen() {
   const { navigate } = useNavigate();
   const { customAlerts, outcome, reload, deleteLoading, onDeleteAlert } = useCustomAlertsContainer();
   const { renderTerms } = useRenderAlertTerms();
+  const hasWatchable = modules.alerts.useHasWatchableAccount(Object.values(useInstitutionAccounts()));
+  // Until the bank has told of the accounts, there may be one.
+  const canCreate = useSelector(({ accounts }: RootState) => !accounts.didFetch) || hasWatchable;
   const hasRows = outcome === 'answered' && customAlerts.length > 0;
   return (
     <FormScreen
       title={t('screen-title-custom-alerts', 'Custom alerts')}
       backgroundColor={Colors.NEUTRAL_GREY}
       footer={
-        <Button
-          label={t('custom-alerts-button-create', 'Create alert')}
-          accessibilityLabel={t('custom-alerts-a11y-label-create', 'Create an alert')}
-          onPress={() => navigate('CreateCustomAlert')}
-        />
+        canCreate && (
+          <Button
+            label={t('custom-alerts-button-create', 'Create alert')}
+            accessibilityLabel={t('custom-alerts-a11y-label-create', 'Create an alert')}
+            onPress={() => navigate('CreateCustomAlert')}
+          />
+        )
       }
     >
       {hasRows ? (

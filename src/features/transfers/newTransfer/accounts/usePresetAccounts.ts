@@ -21,9 +21,14 @@ export function usePresetAccounts({ fromAccount, toAccount }: PresetAccounts = {
   const form = modules.transfers.TransferForm.useForm();
   const { featureEnabled } = useFeature();
   const areInternalTransfersAllowed = featureEnabled('internal_transfers');
-  const sources = useValidTransferSources(form.values.toAccount, areInternalTransfersAllowed);
+  const institution = useInstitution();
+  const sources = useValidTransferSources(
+    Boolean(institution?.ach_allows_pull),
+    form.values.toAccount,
+    areInternalTransfersAllowed,
+  );
   const destinations = useValidTransferDestinations(
-    Boolean(useInstitution()?.ach_allows_push),
+    Boolean(institution?.ach_allows_push),
     form.values.fromAccount,
     areInternalTransfersAllowed,
     featureEnabled('enable_loans_in_transfer_flow'),
