@@ -219,7 +219,8 @@ export default (): ExpoConfig => {
             {
               action: 'VIEW',
               autoVerify: true,
-              data: [{ scheme: 'https', host: UNIVERSAL_LINKS }],
+              // All other pages of that site are for the browser, also when this application opens them.
+              data: [{ scheme: 'https', host: UNIVERSAL_LINKS, pathPrefix: '/mobile/' }],
               category: ['BROWSABLE', 'DEFAULT'],
             },
           ]

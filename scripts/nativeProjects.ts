@@ -66,6 +66,11 @@ const FOR_ANDROID: Expectation[] = [
   ['app/src/**/MainActivity.kt', /LAUNCHED_FROM_HISTORY/, 'A link must be followed once.'],
   [
     'app/src/main/AndroidManifest.xml',
+    /<data android:scheme="https" android:host="[^"]+" android:pathPrefix="\/mobile\/"\/>/,
+    "Pages of the institution's website must open in the browser, also where links into the application share its domain.",
+  ],
+  [
+    'app/src/main/AndroidManifest.xml',
     /firebase\.messaging\.default_notification_icon/,
     "A message must not stand under a blank square, which is all that Android shows of the application's icon.",
   ],

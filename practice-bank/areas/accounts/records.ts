@@ -169,9 +169,9 @@ function seedAda(): Seed[] {
       ],
       loan_details: { minimum_payment: 141250, next_payment_at: dayFromNow(21), interest_rate: 0.04 },
       metadata: {
-        interest_type: { value: '365', public: false },
-        interest_days: { value: '365', public: false },
-        previous_payment_at: { value: dayFromNow(-9), format: 'date', public: true },
+        interest_type: { value: 365, public: false },
+        interest_days: { value: 365, public: false },
+        previous_payment_date: { value: dayFromNow(-9), format: 'date', public: true },
         regular_loan_payment: { value: '1412.50', format: 'currency', public: true },
         loan_amortized: { value: 'yes', public: true },
       },
@@ -187,6 +187,15 @@ function seedAda(): Seed[] {
         maturity_date: { value: dayFromNow(340), format: 'date', public: true },
         dividend_rate: { value: 0.0405, format: 'percentage', public: true },
       },
+    },
+    {
+      id: 'ada-cottage',
+      product: 'savings',
+      name: 'Cottage Savings',
+      number: '4420061204',
+      // She can link its membership.
+      holders: [],
+      habits: [opening(310000)],
     },
   ];
 }

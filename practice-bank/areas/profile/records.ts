@@ -1,8 +1,10 @@
-/** Memberships that somebody holds beside their first. Whoever knows all of one can link it. */
+const ADA = { owner: 'member-ada', ssn: '900123456', birthday: '1990-02-28' };
+
+/** Memberships that somebody holds beside their first. Whoever knows all of one can link it, and its account with it. */
 const MEMBERSHIPS = [
-  { number: '100482', owner: 'member-ada', ssn: '900123456', birthday: '1990-02-28', isLinked: true },
-  { number: '98214', owner: 'member-ada', ssn: '900123456', birthday: '1990-02-28', isLinked: true },
-  { number: '200731', owner: 'member-ada', ssn: '900123456', birthday: '1990-02-28', isLinked: false },
+  { ...ADA, number: '100482', isLinked: true, accountId: 'ada-household' },
+  { ...ADA, number: '98214', isLinked: true, accountId: 'ada-certificate' },
+  { ...ADA, number: '200731', isLinked: false, accountId: 'ada-cottage' },
 ];
 
 export function createMemberships() {

@@ -111,6 +111,7 @@ export const profile: Area = (api, bank) => {
       throw refuse(400, 'membership_not_found', 'We found no membership with these details.');
     }
     found.isLinked = true;
+    bank.accounts.get(found.accountId)?.holders.set(memberId, {});
     return { message: 'Your account has been linked.' };
   });
 
@@ -120,6 +121,7 @@ export const profile: Area = (api, bank) => {
       throw refuse(404, 'membership_not_found', 'There is no such membership.');
     }
     found.isLinked = false;
+    bank.accounts.get(found.accountId)?.holders.delete(memberId);
     return {};
   });
 };

@@ -196,6 +196,39 @@ test('who leaves the question who they are can order the card again', async () =
   expect(await screen.findByText('Card ordered.')).toBeVisible();
 });
 
+test('a card goes to where its member has moved, and the one in its place is found in the list', async () => {
+  const listCards = (times: number, ...results: CardRecord[]) =>
+    bank.disturb({ path: 'cards/', times, answer: { status: 200, body: { results } } });
+  await listCards(1, { ...CARD, shipping: { address: { street_address: '5 Creamery Road', city: 'Stowe' } } }, NEXT);
+  const screens = {
+    Cards: CardsScreen,
+    CardReplace: CardReplaceReasonScreen,
+    CardReplaceConfirm: CardReplaceConfirmScreen,
+  };
+  await openScreen(
+    'CardDetails',
+    CardDetailsNavigator,
+    { id: ID },
+    {
+      member: 'ada',
+      institution: { features: FEATURES },
+      given: [actions.receive([CARD, NEXT])],
+      below: ['Cards'],
+      screens,
+    },
+  );
+  await userEvent.press(screen.getByRole('button', { name: /^Replace card/ }));
+  await userEvent.press(screen.getByRole('radio', { name: /^My card was lost/ }));
+  await userEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  expect(await screen.findByText(/5 Creamery Road/)).toBeVisible();
+  await bank.disturb({ path: `cards/${ID}/replace_card/`, connection: 'cut' });
+  await listCards(2, { ...CARD, id: 'card-ada-new', last_four_digits: '9031' }, NEXT);
+  await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  expect(await screen.findByText('Card ordered.')).toBeVisible();
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Cards'));
+  expect(screen.getByText(/9031/)).toBeVisible();
+});
+
 test('a card that was on its way already is not taken for the one that the bank refuses', async () => {
   const shipped = { ...CARD, state: 'shipped' };
   const body = { id: 'already_ordered', message: 'Your new card is on its way.' };

@@ -117,6 +117,16 @@ test('the site of the bill-pay service does not open for whoever has gone elsewh
   expect(opened).toEqual([]);
 });
 
+test('a payee that was added on the site of the bill-pay service can be paid on the way back', async () => {
+  await opens('BillPay', {}, { Webview: () => null });
+  await userEvent.press(screen.getByText(/^View advanced/));
+  await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Webview'));
+  const payees = [{ id: 'payee-school', type: 'business', name: 'Sugarhouse School' }];
+  await bank.disturb({ path: 'payees/?', answer: { status: 200, body: { payees, meta: { total: 1 } } } });
+  await act(() => navigation.goBack());
+  await chooses('To', /^Sugarhouse School/);
+});
+
 const NO_FRIENDS = { status: 200, body: { member_friends: [] } };
 
 async function addsAMember(accountNumber: string) {

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import {
   type Action,
@@ -9,10 +10,9 @@ import {
   useParsedErrorToastCallback,
   useStoredRequest,
 } from '@/library';
-import { actions, type CardRecord } from '@/store/slices/cardControls';
+import { actions, type CardRecord, selectCards } from '@/store/slices/cardControls';
 import { useNavigate } from '../navigation/useNavigate';
 import { useToasts } from '../useToasts';
-import { useCard } from './cards';
 
 /** An older version answers with records of another shape. */
 const VERSION = { 'API-Version': '0017' };
@@ -96,7 +96,7 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
   const { t } = useL10n();
   const { pop } = useNavigate();
   const { isFocused } = useNavigation();
-  const state = useCard(cardId)?.state;
+  const known = useSelector(selectCards);
   const { send: reload, loading: isReloading } = useRequestCards();
   const { closeToast } = useToasts();
   const tellError = useCardRequestOnError(undefined, ORDER_TOAST);
@@ -110,11 +110,15 @@ export function useReplaceCard(cardId: string, reason: ReplacementReason) {
     action: API.replace,
     whenInDoubt: {
       ...CARDS,
-      // What was so before tells nothing of this order, nor does a damaged card tell that a lost one was ordered anew.
-      findReply: (cards, [id, reason]) =>
-        cards.some(
-          (card) => card.id === id && card.state !== state && ['shipped', toState(reason)].includes(card.state ?? ''),
-        ),
+      findReply(cards, [id, reason]) {
+        const card = cards.find((each) => each.id === id);
+        if (!card) {
+          // The new one may stand in its place.
+          return cards.some((each) => !known[each.id]);
+        }
+        // What was so before tells nothing of this order, nor does a damaged card tell that a lost one was ordered anew.
+        return card.state !== known[id]?.state && ['shipped', toState(reason)].includes(card.state ?? '');
+      },
     },
     messaging: { toast: { success: t('toast-cards-success-update', 'Card ordered.') } },
     onSuccess: () => {

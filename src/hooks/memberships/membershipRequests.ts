@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, getApiError, useStoredRequest } from '@/library';
+import { type Action, createRecordReader, getApiError, useFetchAccounts, useStoredRequest } from '@/library';
 import { actions, selectMemberships } from '@/store/slices/memberships';
 
 interface NewMembership {
@@ -9,6 +9,9 @@ interface NewMembership {
   ssn: string;
   /** A day such as "1990-02-28". */
   dateOfBirth: string;
+  userCategory: 'personal' | 'business';
+  /** What the server has warned of and would accept all the same. */
+  ignoreWarnings?: unknown[];
 }
 
 const LIST = 'accounts/memberships';
@@ -23,7 +26,7 @@ const API = {
     options: { method: 'DELETE', isJsonResponse: false },
     listedAt: LIST,
   }),
-  linkAccount: ({ accountNumber, ssn, dateOfBirth }: NewMembership): Action => ({
+  linkAccount: ({ accountNumber, ssn, dateOfBirth, userCategory, ignoreWarnings }: NewMembership): Action => ({
     url: 'accounts/membership',
     options: {
       method: 'POST',
@@ -32,7 +35,8 @@ const API = {
         ssn,
         // At noon it is the same day wherever the server reads it.
         date_of_birth: `${dateOfBirth}T12:00:00.000Z`,
-        user_category: 'personal',
+        user_category: userCategory,
+        ...(ignoreWarnings && { ignore_warnings: ignoreWarnings }),
       },
     },
     listedAt: LIST,
@@ -45,10 +49,10 @@ const readMessage = createRecordReader<{ message?: string }>({ 'message?': 'text
 const explain = async (error: unknown) => (await getApiError(error)).message;
 
 /** Asks which member numbers are linked now. */
-export const LINKED_NUMBERS = { action: () => API.fetchMemberships(true), store: actions.receive };
+const LINKED_NUMBERS = { action: () => API.fetchMemberships(true), store: actions.receive };
 
 /** Tells whether a number was linked just now. One that was before proves nothing about the answer to a refused form. */
-export function useFindLinked() {
+function useFindLinked() {
   const known = useSelector(selectMemberships);
   return ({ memberships }: { memberships: string[] }, number = '') =>
     memberships.includes(number) && !known.includes(number) && {};
@@ -64,10 +68,20 @@ export function useFetchMemberships() {
   });
 }
 
+/** Gives a function for when a member number was linked or unlinked. Its accounts come and go with it. */
+function useRefreshLinked(): () => void {
+  const { send: fetchMemberships } = useFetchMemberships();
+  const { send: fetchAccounts } = useFetchAccounts(true);
+  return () => {
+    fetchMemberships(true);
+    fetchAccounts();
+  };
+}
+
 /** A caller's own texts and callbacks take the place of those given here. */
 export function useDeleteMembership() {
   const { t } = useL10n();
-  const { send: fetchMemberships } = useFetchMemberships();
+  const refresh = useRefreshLinked();
   const { send: deleteMembership, loading } = useStoredRequest({
     action: API.deleteMembership,
     whenInDoubt: { ...LINKED_NUMBERS, findReply: ({ memberships }, [number]) => !memberships.includes(number) },
@@ -77,15 +91,17 @@ export function useDeleteMembership() {
         error: explain,
       },
     },
-    onSuccess: () => fetchMemberships(true),
+    onSuccess: refresh,
     isReplaceable: true,
   });
   return { deleteMembership, loading };
 }
 
+/** Links a further member number to the login. */
 export function useLinkAccount() {
   const { t } = useL10n();
-  const linked = t('memberships-toast-success-link', 'Account successfully linked.');
+  const linked = t('member-number-toast-success-link', 'Account number linked.');
+  const refresh = useRefreshLinked();
   const { throwToast } = useToasts();
   const findLinked = useFindLinked();
   return useStoredRequest({
@@ -95,5 +111,6 @@ export function useLinkAccount() {
       throwToast({ kind: 'success', message: readMessage(reply).message || linked });
     },
     messaging: { toast: { error: explain } },
+    onSuccess: refresh,
   });
 }

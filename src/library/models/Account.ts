@@ -8,7 +8,7 @@ import { type AccountFormatters, describeAccount, formatMetadata } from './accou
 import { Balances } from './Balances';
 import { formatNumber } from './formatNumber';
 import { hasValue } from './hasValue';
-import { calculateLoanPayoff, getPreviousPayment } from './loanPayoff';
+import { calculateLoanPayoff, canCalculatePayoff, getPreviousPayment } from './loanPayoff';
 import {
   ACCOUNT_PRODUCT_GROUP,
   type AccountGroupName,
@@ -367,13 +367,9 @@ export class Account {
   }
 
   canCalculateLoanPayoff(features: Record<string, unknown>): boolean {
-    return (
-      this.product_type === ProductType.Loan &&
-      !features.hide_loan_calculator &&
-      this.metadata.interest_type?.value === '365' &&
-      hasValue(this.metadata.interest_days?.value) &&
-      hasValue(this.getPreviousPaymentDateValue())
-    );
+    const { loan_details, metadata, balances, product_type } = this;
+    const isOffered = product_type === ProductType.Loan && !features.hide_loan_calculator;
+    return isOffered && canCalculatePayoff({ loan_details, metadata, balances: balances.raw });
   }
 
   /** What pays the loan off on a day such as "2024-05-01", in cents. */

@@ -11,7 +11,7 @@ export { Address } from './Address';
 export type { AccountFormatters } from './accountDetails';
 export { Balances } from './Balances';
 export { formatNumber } from './formatNumber';
-export { calculateLoanPayoff, type LoanPayoff } from './loanPayoff';
+export { calculateLoanPayoff, canCalculatePayoff, type LoanPayoff } from './loanPayoff';
 export { Organization, type OrganizationRecord } from './Organization';
 export { OrganizationUser, type OrganizationUserRecord, type OrganizationUserStatus } from './OrganizationUser';
 export { Payee, type PayeeRecord, readPayee } from './Payee';

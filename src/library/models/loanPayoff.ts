@@ -18,6 +18,14 @@ export function getPreviousPayment(metadata: Metadata = {}): MetadataEntry['valu
   return metadata.previous_payment_date?.value || metadata.previous_payment_at?.value;
 }
 
+/** The payoff of a loan can be worked out only from interest that is counted by the day, and from the last payment on. */
+export function canCalculatePayoff({ balances, loan_details, metadata = {} }: LoanFigures): boolean {
+  const { interest_type, interest_days } = metadata;
+  const isKnown = Number.isFinite(loan_details?.interest_rate) && Number.isFinite(balances?.ledger);
+  const isDaily = String(interest_type?.value) === '365' && Number.parseInt(String(interest_days?.value), 10) > 0;
+  return isKnown && isDaily && Boolean(getPreviousPayment(metadata));
+}
+
 /**
  * What pays a loan off on the day `target`, a text such as "2024-05-01". Interest is compounded for each whole day since
  * the last payment. `total` keeps its fraction of a cent; it is rounded when it is drawn.

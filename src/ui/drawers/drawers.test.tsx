@@ -142,11 +142,24 @@ test.each<[string, () => Promise<void>, unknown[]]>([
   expect(screen.queryByText('Which account?')).toBeNull();
 });
 
-test('a member without a phone number is led to their profile once the drawer has gone', async () => {
-  const { opened } = await openScreen('Feed', () => <Button label="Open" onPress={useUpdatePhoneDrawer().open} />);
+const Alert = () => <Button label="Open" onPress={useUpdatePhoneDrawer().open} />;
+
+async function openPhoneDrawer(features: Record<string, boolean>) {
+  const { opened } = await openScreen('Feed', Alert, undefined, { institution: { features } });
   await press('Open');
   await measure(300);
   await pass(RISING_MS);
+  return opened;
+}
+
+test('a member who can add no phone number themselves is not led to where they would', async () => {
+  await openPhoneDrawer({ phone_change: false });
+  expect(screen.getByText('Please ask us to add your phone number.')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Go to my profile' })).toBeNull();
+});
+
+test('a member without a phone number is led to their profile once the drawer has gone', async () => {
+  const opened = await openPhoneDrawer({ phone_change: true });
   await press('Go to my profile');
   expect(opened).toEqual([]);
   await pass(LEAVING_MS);

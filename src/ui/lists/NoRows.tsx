@@ -8,15 +8,17 @@ interface NoRowsProps {
   /** What couldn't be loaded, and that a tap tries again. */
   errorMessage: string;
   reload(): void;
+  /** How many rows are expected. */
+  count?: number;
   /** Says that there is nothing. */
   children?: ReactNode;
 }
 
 /** Stands in the place of a list's rows while it has none. It says so only when the bank has. */
-export function NoRows({ outcome, errorMessage, reload, children }: NoRowsProps) {
+export function NoRows({ outcome, errorMessage, reload, count = 3, children }: NoRowsProps) {
   switch (outcome) {
     case 'awaited':
-      return <RowLoader count={3} nestedPaddingFactor={1} />;
+      return <RowLoader count={count} nestedPaddingFactor={1} />;
     case 'failed':
       return <ErrorBanner visible message={errorMessage} reload={reload} />;
     case 'answered':

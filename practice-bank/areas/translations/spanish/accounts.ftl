@@ -117,6 +117,7 @@ account-service-input-request-cashiers-check-placeholder = Importe
 account-service-description-request-cashiers-check-with-address = Este cheque se enviará a la dirección que tenemos registrada:
 account-service-description-request-cashiers-check-without-address =
     No tenemos ninguna dirección registrada, por lo que no podemos enviarle cheques
+account-service-error-request-cashiers-check-address = No podemos cargar su dirección. Toque para intentar de nuevo.
 account-service-button-request-cashiers-check-cta = Solicitar cheque
 account-service-toast-success-request-cashiers-check = Cheque de caja solicitado
 account-service-toast-error-request-cashiers-check = No se pudo solicitar el cheque de caja

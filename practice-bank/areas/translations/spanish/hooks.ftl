@@ -38,7 +38,6 @@ toast-cards-success-update = Tarjeta pedida.
 edit-profile-toast-error-update-organization-address = No se pudo actualizar la dirección del negocio.
 edit-profile-toast-error-memberships = No se pudieron cargar las membresías.
 edit-profile-toast-success-unlink-account = Cuenta desvinculada.
-memberships-toast-success-link = Cuenta vinculada.
 edit-user-toast-success-deactivate = Usuario desactivado
 edit-user-toast-error-deactivate = No se pudo desactivar al usuario
 mfa-devices-toast-success-remove = Dispositivo quitado.

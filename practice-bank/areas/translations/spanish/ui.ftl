@@ -113,6 +113,7 @@ drawer-label-close = Cerrar panel
 drawer-hint-close = Cerrar el panel y volver a la pantalla anterior
 drawer-title-update-phone = Actualice su número de teléfono
 drawer-description-update-phone = Actualice su número de teléfono en su perfil para recibir alertas por SMS.
+drawer-description-ask-for-phone = Pídanos que agreguemos su número de teléfono.
 drawer-button-update-phone = Ir a mi perfil
 
 attach-file-title = Adjuntar archivo

@@ -4,7 +4,14 @@ import { StyleSheet } from 'react-native';
 import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
-import { PERMISSION, useBusinessFeature, useFeature, useInstitution, useReferenceTo } from '@/library';
+import {
+  PERMISSION,
+  useBusinessFeature,
+  useFeature,
+  useInstitution,
+  useIsBusinessUser,
+  useReferenceTo,
+} from '@/library';
 import { HeaderIcon } from '@/ui/drawers/frame';
 import { KAScrollView, KeyboardPadding } from '@/ui/keyboard';
 import { COLUMN } from '@/ui/screens/page';
@@ -25,8 +32,9 @@ export function AccountManagement() {
   const { t } = useL10n();
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isAchEnabled = featureEnabled('ach');
-  // The profile has its own place for them where the second feature is on.
-  const hasMemberships = featureEnabled('account_membership') && !isMobileEnabled('mobile_link_account_v2');
+  // The profile of a person has its own place for them where the second feature is on. That of a business has none.
+  const isInProfile = !useIsBusinessUser() && isMobileEnabled('mobile_link_account_v2');
+  const hasMemberships = featureEnabled('account_membership') && !isInProfile;
   const institutionShortName = useInstitution()?.short_name ?? '';
   const memberships = useFetchUnlessKnown(!hasMemberships, useFetchMemberships(), false);
   useManagementHeader(isAchEnabled);

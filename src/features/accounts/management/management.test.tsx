@@ -13,9 +13,9 @@ const bank = setupPracticeBank();
 
 const press = async (name: string, role = 'button') => userEvent.press(await screen.findByRole(role, { name }));
 
-const openManagement = (features: Record<string, boolean>) =>
+const openManagement = (features: Record<string, boolean>, member = 'ada') =>
   openScreen('AccountManagement', AccountManagement, undefined, {
-    member: 'ada',
+    member,
     institution: { short_name: 'Maple River', features },
     given: [fetchAccounts()],
   });
@@ -23,15 +23,22 @@ const openManagement = (features: Record<string, boolean>) =>
 const answerMemberships = (memberships: string[]) =>
   bank.disturb({ path: 'accounts/memberships', answer: { status: 200, body: { memberships } } });
 
+const EVERYTHING = { ach: true, account_membership: true, mobile_link_account_v2: true };
+
 test.each<[string, features: Record<string, boolean>, sections: [internal: number, external: number]]>([
   ['no accounts elsewhere', { account_membership: true }, [1, 0]],
   ['both kinds', { ach: true, account_membership: true }, [1, 1]],
-  ['member numbers in the profile', { ach: true, account_membership: true, mobile_link_account_v2: true }, [0, 1]],
+  ['member numbers in the profile', EVERYTHING, [0, 1]],
 ])('an institution with %s', async (_name, features, [internal, external]) => {
   await openManagement(features);
   expect(screen.getByText('EXTERNAL ACCOUNTS')).toBeOnTheScreen();
   expect(screen.queryAllByText('LINKED INTERNAL ACCOUNTS')).toHaveLength(internal);
   expect(screen.queryAllByText('Pending external account')).toHaveLength(external);
+});
+
+test('people of a business, whose profile has no place for member numbers, find them here', async () => {
+  await openManagement(EVERYTHING, 'carl');
+  expect(screen.getByText('LINKED INTERNAL ACCOUNTS')).toBeOnTheScreen();
 });
 
 test('a member number goes at the second tap, and stays with the bank’s words when it refuses', async () => {
@@ -63,6 +70,15 @@ test('after a lost answer, the numbers that are still linked tell whether one wa
   await waitASecond();
   await press('Are you sure?');
   expect(await screen.findByText('Member number unlinked.')).toBeOnTheScreen();
+});
+
+test('the account of a member number goes with it', async () => {
+  await answerMemberships(['100482']);
+  const { store } = await openManagement({ account_membership: true });
+  await press('Unlink');
+  await waitASecond();
+  await press('Are you sure?');
+  await waitFor(() => expect(store.getState().accounts.byId).not.toHaveProperty('ada-household'));
 });
 
 test('whoever has linked a member number can link another', async () => {

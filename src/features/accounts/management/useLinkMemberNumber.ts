@@ -1,8 +1,6 @@
 import { Keyboard } from 'react-native';
-import { LINKED_NUMBERS, useFetchMemberships, useFindLinked } from '@/hooks/memberships/membershipRequests';
-import { useToasts } from '@/hooks/useToasts';
+import { useLinkAccount } from '@/hooks/memberships/membershipRequests';
 import { useL10n } from '@/l10n';
-import { type Action, createRecordReader, useStoredRequest } from '@/library';
 import type { SubmitCallback } from '@/ui/boundForm';
 import { toDateString } from '@/ui/drawers/calendar/days';
 import { useReturnToManagement } from './useReturnToManagement';
@@ -17,57 +15,25 @@ export interface MemberNumberForm {
   ignoreWarnings?: unknown[];
 }
 
-interface LinkReply {
-  message?: string;
-}
-
-const readReply = createRecordReader<LinkReply>({ 'message?': 'text' });
-
-const API = {
-  link: ({ userCategory, primaryAccountNumber, ssn, dateOfBirth, ignoreWarnings }: MemberNumberForm): Action => ({
-    url: 'accounts/membership',
-    options: {
-      method: 'POST',
-      payload: {
-        user_category: userCategory,
-        primary_account_number: primaryAccountNumber,
-        ssn,
-        // At noon it is the same day wherever the server reads it.
-        date_of_birth: dateOfBirth && `${toDateString(dateOfBirth)}T12:00:00.000Z`,
-        ...(ignoreWarnings && { ignore_warnings: ignoreWarnings }),
-      },
-    },
-  }),
-};
-
 /** Links a further member number to the login, and returns to the others. */
 export function useLinkMemberNumber() {
-  const { throwToast } = useToasts();
   const { t } = useL10n();
   const returnToManagement = useReturnToManagement();
-  const { send: fetchMemberships } = useFetchMemberships();
-  const findLinked = useFindLinked();
-  const { send } = useStoredRequest({
-    action: API.link,
-    whenInDoubt: {
-      ...LINKED_NUMBERS,
-      findReply: (reply, [{ primaryAccountNumber }]) => findLinked(reply, primaryAccountNumber),
-    },
-  });
+  const { send } = useLinkAccount();
   return (form: MemberNumberForm, endSubmission: SubmitCallback) => {
+    const { userCategory = 'personal', primaryAccountNumber: accountNumber = '', ssn = '', ignoreWarnings } = form;
+    const dateOfBirth = form.dateOfBirth ? toDateString(form.dateOfBirth) : '';
     Keyboard.dismiss();
-    send(form, {
-      messaging: { toast: { error: () => t('member-number-toast-error-link', 'Error linking account number.') } },
-      onData: (reply) => {
-        const message = readReply(reply).message || t('member-number-toast-success-link', 'Account number linked.');
-        throwToast({ kind: 'success', message });
+    send(
+      { userCategory, accountNumber, ssn, dateOfBirth, ignoreWarnings },
+      {
+        messaging: { toast: { error: () => t('member-number-toast-error-link', 'Error linking account number.') } },
+        onSuccess: () => {
+          endSubmission();
+          returnToManagement();
+        },
+        onError: endSubmission,
       },
-      onSuccess: () => {
-        endSubmission();
-        fetchMemberships(true);
-        returnToManagement();
-      },
-      onError: endSubmission,
-    });
+    );
   };
 }

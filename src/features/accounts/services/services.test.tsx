@@ -3,6 +3,7 @@ import { navigation, openScreen, saysOfPayment } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { withTexts } from 'testing/withTexts';
 import { fetchAccounts } from '@/store/thunks/fetches';
+import { ORGANISATION } from '../../../../practice-bank/areas/members/records';
 import { ServicesNavigator } from './ServicesNavigator';
 import { StopHistory } from './stopPayments/StopHistory';
 
@@ -10,12 +11,12 @@ const bank = setupPracticeBank();
 
 const press = async (name: string, role = 'button') => userEvent.press(await screen.findByRole(role, { name }));
 
-const openService = (service: string, id = 'ada-checking') =>
+const openService = (service: string, id = 'ada-checking', member = 'ada') =>
   openScreen(
     'AccountServices',
     ServicesNavigator,
     { screen: service, params: { id } },
-    { member: 'ada', below: ['Account'], given: [fetchAccounts()] },
+    { member, below: ['Account'], given: [fetchAccounts()] },
   );
 
 const getScreenName = () => navigation.getCurrentRoute()?.name;
@@ -79,6 +80,16 @@ test('a check whose answer was lost is asked for once, if the member means the s
   const requests = await bank.requests(path);
   const keys = requests.map(({ headers }) => headers['idempotency-key']);
   expect([requests.length, new Set(keys).size]).toEqual([2, 1]);
+});
+
+test('a check for a business, whose people have no address of their own, goes to where the business is', async () => {
+  await bank.disturb({ path: `organizations/${ORGANISATION.org_uuid}`, answer: { status: 500 } });
+  await openService('RequestCashiersCheck', 'birch-operating', 'carl');
+  await userEvent.press(await screen.findByText('We cannot load your address. Please tap to try again.'));
+  expect(await screen.findByText(/ 2 Sawmill Road, Maple River, VT 05401$/)).toBeOnTheScreen();
+  await userEvent.type(screen.getByLabelText('Amount'), '4200');
+  await press('Request check');
+  expect(await screen.findByText("Cashier's check requested")).toBeOnTheScreen();
 });
 
 test('a range of checks is stopped, and what the bank refuses stays in the form', async () => {

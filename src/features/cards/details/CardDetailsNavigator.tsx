@@ -12,6 +12,7 @@ import { Colors } from '@/ui/theme/Colors';
 import { CardNotFound } from '../CardNotFound';
 import { CardDetailsScreen } from '../face/CardDetailsScreen';
 import { CardDamaged, CardOrdered } from '../parts/cardNotices';
+import { useOpenCard } from '../useOpenCard';
 import { AddCardToWallet } from '../wallet/AddCardToWallet';
 import { CardControls } from './CardControls';
 
@@ -26,7 +27,7 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
   const { setParams } = useNavigation();
   const bottomPadding = useDefaultBottomPadding();
   const cards = useCards();
-  const card = useCard(route.params.id);
+  const card = useOpenCard(route.params.id);
   if (!card) {
     return <CardNotFound backgroundColor={Colors.NEUTRAL_GREY} />;
   }
@@ -36,7 +37,8 @@ export function CardDetailsNavigator({ route }: ScreenProps<'CardDetails'>) {
         // The list stays where it is when cards come or go, which would show another card than the one in view.
         key={cards.map(({ id }) => id).join()}
         data={cards}
-        initialScrollIndex={cards.indexOf(card)}
+        // A card that has gone stands nowhere, and its screen closes.
+        initialScrollIndex={Math.max(0, cards.indexOf(card))}
         onIndexChange={(index) => setParams({ id: cards[index]?.id })}
         renderItem={renderPage}
         style={styles.cards}

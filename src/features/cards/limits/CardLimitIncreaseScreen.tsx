@@ -20,7 +20,6 @@ import { CardRow } from '../parts/CardRow';
 import { ContactSupport } from './ContactSupport';
 import { LimitNotice } from './LimitNotice';
 import { useCardLimitIncrease } from './useCardLimitIncrease';
-import { useCardLimitIncreaseFeatures } from './useCardLimitIncreaseFeatures';
 
 const { cardLimitIncreaseForm } = modules.cardLimitIncrease;
 
@@ -47,8 +46,7 @@ export function CardLimitIncreaseScreen({ route }: ScreenProps<'CardLimitIncreas
 
 function LimitIncrease({ card }: { card: CardRecord }) {
   const { t } = useL10n();
-  const { canIncreaseAtmLimit, canIncreasePosLimit } = useCardLimitIncreaseFeatures();
-  const { form, limits, isLoading, reload, onSubmit, invalidTries, isSending } = useCardLimitIncrease(card);
+  const { form, limits, offered, isLoading, reload, onSubmit, invalidTries, isSending } = useCardLimitIncrease(card);
   const canRequest = Boolean(limits?.can_user_request_limit_increase);
   const fieldProps = { showDollars: true, editable: canRequest && !isSending, unEditableStyle: styles.readOnly };
   const { error } = formAdapters.select(form, 'limitsEnabled');
@@ -89,21 +87,21 @@ function LimitIncrease({ card }: { card: CardRecord }) {
       {limits && (
         <CardControlFormSection isLast>
           <BroughtIntoView calls={invalidTries}>{error && <AlertV2 kind="error" text={error} />}</BroughtIntoView>
-          {canIncreasePosLimit && (
+          {offered.canIncreasePosLimit && (
             <AmountInput
               title={t('card-controls-input-label-spending-limit', 'Spending limit (daily)')}
               {...formAdapters.amountInput(form, 'posLimit')}
               {...fieldProps}
             />
           )}
-          {canIncreaseAtmLimit && (
+          {offered.canIncreaseAtmLimit && (
             <AmountInput
               title={t('card-controls-input-label-atm-withdrawal-limit', 'ATM withdrawal limit (daily)')}
               {...formAdapters.amountInput(form, 'atmLimit')}
               {...fieldProps}
             />
           )}
-          <ContactSupport />
+          <ContactSupport {...offered} />
         </CardControlFormSection>
       )}
     </FormScreen>

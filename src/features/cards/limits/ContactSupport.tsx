@@ -1,11 +1,15 @@
 import { useL10n } from '@/l10n';
 import { TextComponent } from '@/ui/text/TextComponent';
-import { useCardLimitIncreaseFeatures, useCardMaximumLimits } from './useCardLimitIncreaseFeatures';
+import { useCardMaximumLimits } from './useCardLimitIncreaseFeatures';
+
+interface ContactSupportProps {
+  canIncreaseAtmLimit: boolean;
+  canIncreasePosLimit: boolean;
+}
 
 /** Says where the member's own reach ends. */
-export function ContactSupport() {
+export function ContactSupport({ canIncreaseAtmLimit, canIncreasePosLimit }: ContactSupportProps) {
   const { t } = useL10n();
-  const { canIncreaseAtmLimit, canIncreasePosLimit } = useCardLimitIncreaseFeatures();
   const maximums = useCardMaximumLimits();
   const { atm, pos } = maximums;
   const explain = (kind: string, english: string) =>

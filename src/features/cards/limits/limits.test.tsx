@@ -55,7 +55,7 @@ test.each([
   ],
   [
     'a card without limits has none to raise',
-    { atm_limit: 0, pos_limit: 250000, can_user_request_limit_increase: true },
+    { atm_limit: 0, pos_limit: null, can_user_request_limit_increase: true },
     'We could not open this feature. Please try again.',
     'CardDetails',
   ],
@@ -65,6 +65,20 @@ test.each([
   await screen.findByText(text);
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe(route));
   expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull();
+});
+
+test.each([{ atm_limit: 0 }, {}])('a card that withdraws nothing, told as %j, may spend more', async (without) => {
+  const limits = { ...without, pos_limit: 250000, can_user_request_limit_increase: true };
+  await bank.disturb({ path, method: 'GET', answer: { status: 200, body: limits } });
+  await openLimits();
+  const pos = await screen.findByLabelText('Amount, Spending limit (daily)');
+  expect(screen.queryByLabelText('Amount, ATM withdrawal limit (daily)')).toBeNull();
+  expect(screen.getByText('Contact Support to request a spending limit over $5000.')).toBeOnTheScreen();
+  await userEvent.clear(pos);
+  await userEvent.type(pos, '3000');
+  await bank.disturb({ path, method: 'POST', answer: { status: 200, body: { ...limits, pos_limit: 300000 } } });
+  await userEvent.press(screen.getByRole('button', { name: 'Submit' }));
+  expect(await screen.findByText('Spending limit increased.')).toBeOnTheScreen();
 });
 
 test('the limits of another card, opened above these, take nothing back that was entered', async () => {

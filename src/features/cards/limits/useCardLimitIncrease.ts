@@ -30,14 +30,14 @@ function getRaised(wanted: Cents | null, current: Cents | null | undefined): Cen
   return wanted && current && wanted > current ? wanted : undefined;
 }
 
-/** Loads the limits of a card when the screen opens. A card without limits can't have them raised. */
-function useLoadedLimits(cardId: string, logDescription: string, goBack: () => void) {
+/** Loads the limits of a card when the screen opens. Where it has none of those that are enabled, none can be raised. */
+function useLoadedLimits(cardId: string, enabled: Features, goBack: () => void) {
   const { t } = useL10n();
   const { throwToast } = useToasts();
   const { send, loading, status } = useGetCardLimits({
     cardId,
     onData: ({ atm_limit, pos_limit }) => {
-      if (!atm_limit || !pos_limit) {
+      if (!(enabled.canIncreaseAtmLimit && atm_limit) && !(enabled.canIncreasePosLimit && pos_limit)) {
         logError('User has no preset card limits');
         const id = 'card-controls-toast-error-get-card-limits';
         throwToast({ kind: 'error', message: t(id, 'We could not open this feature. Please try again.') });
@@ -46,7 +46,7 @@ function useLoadedLimits(cardId: string, logDescription: string, goBack: () => v
     },
     onError: () => logError('Api request was unsuccessful'),
   });
-  const description = useReferenceTo(logDescription);
+  const description = useReferenceTo(getLogDescription(enabled));
   useEffect(() => {
     send();
     logFirebaseEvent('viewed_limit_increase_screen', description.current);
@@ -57,13 +57,14 @@ function useLoadedLimits(cardId: string, logDescription: string, goBack: () => v
 /** Lets the member raise the limits of a card for today, once they have confirmed who they are. */
 export function useCardLimitIncrease(card: CardRecord) {
   const goBack = useGoBackFromHere();
-  const features = useCardLimitIncreaseFeatures();
-  const logDescription = getLogDescription(features);
-  const { reload, isLoading } = useLoadedLimits(card.id, logDescription, goBack);
+  const enabled = useCardLimitIncreaseFeatures();
+  const logDescription = getLogDescription(enabled);
+  const { reload, isLoading } = useLoadedLimits(card.id, enabled, goBack);
   const limits = useCardLimits(card.id);
+  const { limitsEnabled, ...offered } = useCardLimitIncreaseFeatures(limits);
 
   const form = useCardLimitIncreaseForm(card.id, useCardMaximumLimits());
-  const initialValues = useCardLimitIncreaseInitialValues(card.id, features.limitsEnabled);
+  const initialValues = useCardLimitIncreaseInitialValues(card.id, limitsEnabled);
   const { resetForm } = form;
   useEffect(() => {
     resetForm(initialValues ? { values: initialValues } : undefined);
@@ -89,12 +90,12 @@ export function useCardLimitIncrease(card: CardRecord) {
     if (result.success) {
       const { atmLimit, posLimit } = result.values;
       raise({
-        atmLimit: features.canIncreaseAtmLimit ? getRaised(atmLimit, limits?.atm_limit) : undefined,
-        posLimit: features.canIncreasePosLimit ? getRaised(posLimit, limits?.pos_limit) : undefined,
+        atmLimit: offered.canIncreaseAtmLimit ? getRaised(atmLimit, limits?.atm_limit) : undefined,
+        posLimit: offered.canIncreasePosLimit ? getRaised(posLimit, limits?.pos_limit) : undefined,
       });
     } else {
       setInvalidTries((tries) => tries + 1);
     }
   };
-  return { form, limits, isLoading, reload, onSubmit, invalidTries, isSending: prompting || loading };
+  return { form, limits, offered, isLoading, reload, onSubmit, invalidTries, isSending: prompting || loading };
 }

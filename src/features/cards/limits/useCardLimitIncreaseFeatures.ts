@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { type Dollars, entities, useFeature } from '@/library';
 
-const { CARD_LIMIT_TYPE } = entities.cardLimitIncrease;
+const { CARD_LIMIT_TYPE, useCardLimits } = entities.cardLimitIncrease;
 
-/** The limits of a card that the institution lets its members raise. */
-export function useCardLimitIncreaseFeatures() {
+/** The limits that the institution lets its members raise. Of a card whose limits are known, only those that it has. */
+export function useCardLimitIncreaseFeatures(limits?: ReturnType<typeof useCardLimits>) {
   const { isMobileEnabled } = useFeature();
-  const canIncreaseAtmLimit = isMobileEnabled('mobile_enable_card_atm_limit');
-  const canIncreasePosLimit = isMobileEnabled('mobile_enable_card_pos_limit');
+  const canIncreaseAtmLimit = isMobileEnabled('mobile_enable_card_atm_limit') && (!limits || Boolean(limits.atm_limit));
+  const canIncreasePosLimit = isMobileEnabled('mobile_enable_card_pos_limit') && (!limits || Boolean(limits.pos_limit));
   // The form begins anew with another list, so none is made when other features are switched.
   return useMemo(() => {
     const limitsEnabled = [

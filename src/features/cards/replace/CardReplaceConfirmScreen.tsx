@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { ReviewCard } from '@/features/transfers';
 import { type ReplacementReason, useReplaceCard } from '@/hooks/cardControls/cardRequests';
-import { getCardName, useCard } from '@/hooks/cardControls/cards';
+import { getCardName } from '@/hooks/cardControls/cards';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useL10n } from '@/l10n';
 import { Address } from '@/library';
@@ -14,6 +14,7 @@ import { Settling } from '@/ui/taps/Settling';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { CardNotFound } from '../CardNotFound';
+import { useOpenCard } from '../useOpenCard';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -32,7 +33,7 @@ const REASON_NAMES: Record<ReplacementReason, string> = {
 export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConfirm'>) {
   const { id, reason } = route.params;
   const { t } = useL10n();
-  const card = useCard(id);
+  const card = useOpenCard(id);
   const email = breakAddress(useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '');
   const { send, loading } = useReplaceCard(id, reason);
   if (!card) {

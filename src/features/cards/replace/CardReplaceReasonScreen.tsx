@@ -1,6 +1,5 @@
-import { useState } from 'react';
-import type { ReplacementReason } from '@/hooks/cardControls/cardRequests';
-import { useCard } from '@/hooks/cardControls/cards';
+import { useEffect, useState } from 'react';
+import { type ReplacementReason, useRequestCards } from '@/hooks/cardControls/cardRequests';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useSudoContext } from '@/hooks/session/SudoContext';
@@ -11,6 +10,7 @@ import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
 import { CardNotFound } from '../CardNotFound';
+import { useOpenCard } from '../useOpenCard';
 
 declare module '@/hooks/navigation/routes' {
   interface ScreenParameters {
@@ -26,7 +26,11 @@ export function CardReplaceReasonScreen({ route }: ScreenProps<'CardReplace'>) {
   const { prompting, handleCallback } = useSudoContext();
   const [reason, setReason] = useState<ReplacementReason>();
   const options = useReasons();
-  if (!useCard(id)) {
+  const card = useOpenCard(id);
+  const { send: fetchCards } = useRequestCards();
+  // Who has moved must see where the new card goes.
+  useEffect(() => fetchCards(), [fetchCards]);
+  if (!card) {
     return <CardNotFound />;
   }
   const showConfirmation = handleCallback(() => {

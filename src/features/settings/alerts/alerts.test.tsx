@@ -20,7 +20,7 @@ const bank = setupPracticeBank();
 
 const ALL: InstitutionRecord = {
   account_alerts_eligible_product_types: ['checking'],
-  features: { enhanced_alerts: true, periodic_alerts: true, push_notifications: true },
+  features: { enhanced_alerts: true, periodic_alerts: true, phone_change: true, push_notifications: true },
 };
 
 beforeEach(() => {

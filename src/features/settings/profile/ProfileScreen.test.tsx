@@ -183,8 +183,8 @@ test('of two addresses, the refused one alone is told', async () => {
   expect(screen.queryByText(/updated\.$/)).toBeNull();
 });
 
-test('a membership that was linked is listed, though the answer was lost', async () => {
-  await open('ada', { features: { account_membership: true, mobile_link_account_v2: true } });
+test('a membership that was linked is listed, though the answer was lost, and so is its account', async () => {
+  const { store } = await open('ada', { features: { account_membership: true, mobile_link_account_v2: true } });
   await userEvent.press(screen.getByLabelText('Tab label: Membership'));
   await userEvent.press(await screen.findByRole('button', { name: 'Tap to link another account' }));
   await userEvent.type(await screen.findByLabelText('Account number'), '200731');
@@ -193,6 +193,7 @@ test('a membership that was linked is listed, though the answer was lost', async
   await bank.disturb({ path: 'accounts/membership', connection: 'cut' });
   await userEvent.press(screen.getByRole('button', { name: 'Tap to link this account' }));
   expect(await screen.findByText('200731')).toBeOnTheScreen();
+  await waitFor(() => expect(store.getState().accounts.byId).toHaveProperty('ada-cottage'));
 });
 
 test('a new password brings a new session, and ends the sign-in by face', async () => {

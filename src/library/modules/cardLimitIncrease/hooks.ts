@@ -18,14 +18,14 @@ export function useCardLimitIncreaseValidationSchema(cardId: string, { atm, pos 
   );
 }
 
-/** What the form starts with, once the card's limits are known. */
+/** What the form starts with, once the card's limits are known. One that it doesn't have may come as 0. */
 export function useCardLimitIncreaseInitialValues(
   cardId: string,
   limitsEnabled: CardLimitType[],
 ): CardLimitIncreaseValues | null {
   const limits = useCardLimits(cardId);
   return useMemo(
-    () => (limits ? { limitsEnabled, atmLimit: limits.atm_limit ?? null, posLimit: limits.pos_limit ?? null } : null),
+    () => (limits ? { limitsEnabled, atmLimit: limits.atm_limit || null, posLimit: limits.pos_limit || null } : null),
     [limits, limitsEnabled],
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useL10n } from '@/l10n';
+import { useFeature } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { DrawerScreenProps } from '../protocol';
@@ -13,12 +14,16 @@ export function UpdatePhoneNumber({ emit, close }: DrawerScreenProps) {
     emit(EDIT_PROFILE);
     close();
   };
+  // The profile has no place for a missing number otherwise.
+  const canAddPhone = useFeature().featureEnabled('phone_change');
   return (
     <ScrollViewWithScrollContext bounces={false} contentContainerStyle={styles.page}>
       <TextComponent p2 semiBold>
-        {t('drawer-description-update-phone', 'Update your phone number in profile settings to receive SMS alerts.')}
+        {canAddPhone
+          ? t('drawer-description-update-phone', 'Update your phone number in profile settings to receive SMS alerts.')
+          : t('drawer-description-ask-for-phone', 'Please ask us to add your phone number.')}
       </TextComponent>
-      <Button label={t('drawer-button-update-phone', 'Go to my profile')} onPress={editProfile} />
+      {canAddPhone && <Button label={t('drawer-button-update-phone', 'Go to my profile')} onPress={editProfile} />}
     </ScrollViewWithScrollContext>
   );
 }

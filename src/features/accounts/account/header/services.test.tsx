@@ -14,13 +14,18 @@ function Menu({ route }: ScreenProps<'Account'>) {
   ));
 }
 
-const createLoan = (interest_type: string, interest_days: string, interest_rate?: number | null) => ({
+const createLoan = (
+  interest_type: string | number,
+  interest_days: string,
+  interest_rate?: number | null,
+  paidAt: 'previous_payment_at' | 'previous_payment_date' = 'previous_payment_at',
+) => ({
   balances: { ledger: 1850000 },
   loan_details: { interest_rate },
   metadata: {
     interest_type: { value: interest_type },
     interest_days: { value: interest_days },
-    previous_payment_at: { value: '2024-03-05' },
+    [paidAt]: { value: '2024-03-05' },
   },
 });
 
@@ -37,6 +42,12 @@ test.each<[string, features: Record<string, unknown>, account: Partial<AccountRe
   ],
   ['a loan has no cards', { cards: true }, { product: { type: 'loan' } }, [RENAME]],
   ['a payoff can be calculated', {}, createLoan('365', '365', 0.05), [RENAME, 'Calculate loan payoff']],
+  [
+    'the bank writes the figures for the payoff in its newer way',
+    {},
+    createLoan(365, '365', 0.05, 'previous_payment_date'),
+    [RENAME, 'Calculate loan payoff'],
+  ],
   ['the calculator is hidden', { hide_loan_calculator: true }, createLoan('365', '365', 0.05), [RENAME]],
   ['interest is counted otherwise', {}, createLoan('360', '365', 0.05), [RENAME]],
   ['the rate of a loan is unknown', {}, createLoan('365', '365'), [RENAME]],

@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
 import { useL10n } from '@/l10n';
-import { type AccountRecord, useFeature } from '@/library';
+import { type AccountRecord, canCalculatePayoff, useFeature } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccount } from '@/store/selectors/accounts';
 import { useOrderChecks } from './useOrderChecks';
@@ -16,14 +16,6 @@ interface ServiceLink {
 }
 
 const PRODUCTS_WITH_CARDS = ['credit_card', 'checking', 'savings', 'hsa', 'money_market', 'line_of_credit'];
-
-/** The payoff of a loan can be worked out only from interest that is counted by the day, and from the last payment on. */
-function canCalculatePayoff({ metadata = {}, loan_details, balances }: Partial<AccountRecord>): boolean {
-  const { interest_type, interest_days, previous_payment_at } = metadata;
-  const isKnown = Number.isFinite(loan_details?.interest_rate) && Number.isFinite(balances?.ledger);
-  const isDaily = interest_type?.value === '365' && Number.parseInt(String(interest_days?.value), 10) > 0;
-  return isKnown && isDaily && Boolean(previous_payment_at?.value);
-}
 
 /** What the account's menu offers, in its order. */
 export function useServiceLinks(accountId: string) {

@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
-import { dollarsToCents, formatAddress } from '@/library';
-import { selectPrimaryAddress } from '@/store/slices/session';
+import { dollarsToCents } from '@/library';
 import { bindField, Form } from '@/ui/boundForm';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { KATextInput } from '@/ui/keyboard';
+import { NoRows } from '@/ui/lists/NoRows';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import type { ServiceProps } from '../returnsToAccountOverview';
 import { useCashiersCheckApi } from './useCashiersCheckApi';
+import { useCheckAddress } from './useCheckAddress';
 
 interface CheckForm {
   /** In dollars: "12.34". */
@@ -20,20 +20,11 @@ interface CheckForm {
 /** The bank mails a check that it has drawn on the account. */
 export function RequestCashiersCheck({ route, ...callbacks }: ServiceProps) {
   const { t } = useL10n();
-  const address = useSelector(selectPrimaryAddress);
+  const { address, known } = useCheckAddress();
   const { request } = useCashiersCheckApi(route.params.id, callbacks);
   const [form, setForm] = useState<CheckForm>({});
   const readAmount = ({ amount }: CheckForm) => dollarsToCents(Number(amount || 0));
 
-  const addressText = address
-    ? `${t(
-        'account-service-description-request-cashiers-check-with-address',
-        'This check will be mailed to the address on file:',
-      )}\n${formatAddress(address)}`
-    : t(
-        'account-service-description-request-cashiers-check-without-address',
-        'There is no address on file so checks cannot be mailed to you',
-      );
   return (
     <FormScreen title={t('account-service-title-request-cashiers-check', "Request a cashier's check")}>
       <Form
@@ -61,9 +52,32 @@ export function RequestCashiersCheck({ route, ...callbacks }: ServiceProps) {
           renderTextInput={KATextInput}
           testID="request-check-amount"
         />
-        <TextComponent p2 mediumGrey testID="request-check-address" style={styles.address}>
-          {addressText}
-        </TextComponent>
+        <View style={styles.address}>
+          {address ? (
+            <TextComponent p2 mediumGrey testID="request-check-address">
+              {`${t(
+                'account-service-description-request-cashiers-check-with-address',
+                'This check will be mailed to the address on file:',
+              )}\n${address}`}
+            </TextComponent>
+          ) : (
+            <NoRows
+              {...known}
+              count={1}
+              errorMessage={t(
+                'account-service-error-request-cashiers-check-address',
+                'We cannot load your address. Please tap to try again.',
+              )}
+            >
+              <TextComponent p2 mediumGrey testID="request-check-address">
+                {t(
+                  'account-service-description-request-cashiers-check-without-address',
+                  'There is no address on file so checks cannot be mailed to you',
+                )}
+              </TextComponent>
+            </NoRows>
+          )}
+        </View>
       </Form>
     </FormScreen>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { mixed, object } from 'yup';
 import { logFirebaseEvent } from '@/analytics';
-import { useFetchMemberships, useLinkAccount } from '@/hooks/memberships/membershipRequests';
+import { useLinkAccount } from '@/hooks/memberships/membershipRequests';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { type DrawerScreenProps, days } from '@/ui/drawers';
@@ -31,10 +31,9 @@ const SCHEMA = object({
 export function LinkAccount({ close }: DrawerScreenProps) {
   const { t } = useL10n();
   const { sendAsync: linkAccount, loading } = useLinkAccount();
-  const { send: fetchMemberships } = useFetchMemberships();
   const link = ({ accountNumber, ssn, dob }: LinkForm) => {
-    const membership = { accountNumber, ssn, dateOfBirth: days.toDateString(dob) };
-    return closeOnceAnswered(linkAccount(membership, { onSuccess: () => fetchMemberships(true) }), close);
+    const dateOfBirth = days.toDateString(dob);
+    return closeOnceAnswered(linkAccount({ accountNumber, ssn, dateOfBirth, userCategory: 'personal' }), close);
   };
   return (
     <Form initialValues={EMPTY} validationSchema={SCHEMA} onSubmit={link}>
