@@ -69,7 +69,7 @@ journey('Carl decides what his people may do, and they can do no more', async ({
   await expect(page.getByText(/^Business Payroll/)).toBeHidden();
   await member.reaches('what she sees');
   await page.getByRole('tab', { name: 'More' }).click();
-  await member.sees('Birch & sons');
+  await member.sees('Birch & Sons');
   await expect(page.getByRole('button', { name: 'Manage users' })).toBeHidden();
   await member.reaches('what she can do');
 });

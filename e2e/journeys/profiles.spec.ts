@@ -44,10 +44,10 @@ journey('Two members share a device, and leave it', async ({ member, bank }) => 
   await member.reaches('managing the profiles');
   await member.taps('Remove profile');
   await seesDrawer(member.page, 'Remove profile');
-  await member.sees('Remove Birch & sons?');
+  await member.sees('Remove Birch & Sons?');
   await member.reaches('removing a profile');
   await member.taps('Confirm removal');
-  await member.sees('Your Birch & sons profile has been removed from this device');
+  await member.sees('Your Birch & Sons profile has been removed from this device');
   await member.reaches('removed a profile');
 
   // The device is clean whatever the bank makes of the token.

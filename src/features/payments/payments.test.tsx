@@ -131,7 +131,8 @@ const NO_FRIENDS = { status: 200, body: { member_friends: [] } };
 
 async function addsAMember(accountNumber: string) {
   await types('First name', 'Tom');
-  await types('Last name', 'Okafor');
+  // A keyboard puts a blank behind the word that it suggests.
+  await types('Last name', 'Okafor ');
   await types('Account number', accountNumber);
   await types('Relationship (i.e. Landlord)', 'Brother');
   await userEvent.press(button('Add member'));

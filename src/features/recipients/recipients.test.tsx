@@ -153,7 +153,7 @@ test('an account that a colleague has just saved is shown before another one tak
 
   await press('Save');
   expect(await screen.findByText(/just saved account 7700481518 with routing number 011600033/)).toBeOnTheScreen();
-  expect(screen.getByLabelText('Account Number')).toHaveDisplayValue('5512009');
+  expect(screen.getByLabelText('Account Number')).toHaveDisplayValue('551200 9');
   // The second tap of a double tap comes before anybody has read it.
   await tap(screen.getByRole('button', { name: 'Save' }));
   await waitASecond();
@@ -236,7 +236,7 @@ test('what is still being saved when its drawer is closed stays with its recipie
   expect(await bank.requests('ach_details/')).toMatchObject([
     { body: { account_number: '5512009', recipient: 'recipient-carver' } },
   ]);
-  expect(screen.getByLabelText('Account number')).toHaveDisplayValue('7700481517');
+  expect(screen.getByLabelText('Account number')).toHaveDisplayValue('770048 1517');
 });
 
 test('a recipient who is added late takes nobody’s place', async () => {

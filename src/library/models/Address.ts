@@ -1,4 +1,5 @@
 import type { AddressRecord } from '../entities/user/user';
+import { formatZipCode } from '../utils/postalAddresses';
 
 const REQUIRED_FIELDS = ['street_address', 'city', 'region_code', 'postal_code', 'country_code'] as const;
 
@@ -40,7 +41,7 @@ export class Address {
       street_address && `${street},`,
       city && `${city},`,
       region_code,
-      postal_code,
+      formatZipCode(postal_code),
       street_address && country_code,
     ];
     return parts.filter(Boolean).join(' ');

@@ -24,6 +24,7 @@ import {
   camelToSnake,
   capitalizeFirstLetter,
   capsToCamel,
+  easeName,
   getApplicantFullName,
   getFlagEmoji,
   humanize,
@@ -63,6 +64,7 @@ export const formatUtils = {
 
   humanize,
   titlecase,
+  easeName,
   capitalizeFirstLetter,
   capsToCamel,
   camelToSnake,

@@ -26,7 +26,8 @@ export {
   zeroDollars,
 } from './money';
 export { formatPhoneNumber, isPhoneAbroad, phoneFormatter } from './phoneNumbers';
-export { formatAddress, PO_BOX_REGEX } from './postalAddresses';
+export { toPlainText } from './plainText';
+export { formatAddress, formatZipCode, PO_BOX_REGEX } from './postalAddresses';
 export { getInForm } from './records';
 export {
   FREQUENCIES,

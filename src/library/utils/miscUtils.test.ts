@@ -60,9 +60,10 @@ test.each([
   expect(miscUtils.validateStreetAddressTwo(line)).toBe(secondLineFault);
 });
 
-test('a line of an address that holds only blanks is left out', () => {
+test('an address leaves out a line of blanks, and parts nine digits of a zip code', () => {
   const address = { street_address: '1 Main St', street_address_2: ' ', city: 'Burlington', region_code: 'VT' };
   expect(formatAddress({ ...address, postal_code: ' ' })).toBe('1 Main St, Burlington, VT');
+  expect(formatAddress({ ...address, postal_code: '054011234' })).toBe('1 Main St, Burlington, VT 05401-1234');
 });
 
 test('a P.O. box passes where one is allowed', () => {

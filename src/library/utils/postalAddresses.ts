@@ -19,11 +19,16 @@ export function validateStreetAddressTwo(line: string | null | undefined, isPoBo
   return !isPoBoxAllowed && PO_BOX_IN_SECOND_LINE.test(line ?? '') ? 'Line 2 must not be a P.O. Box' : undefined;
 }
 
+/** Puts the hyphen into nine digits: "05401-1234". Codes of other lengths, and those from abroad, stay as they are. */
+export function formatZipCode(text: string | null | undefined): string {
+  return (text ?? '').replace(/^(\d{5})(\d{4})$/, '$1-$2');
+}
+
 /** The address on one line: "12 Main St, Apt 4, Springfield, IL 62701". */
 export function formatAddress(address: AddressRecord | null | undefined): string {
   const { street_address, street_address_2, city, region_code, postal_code } = address ?? {};
   // Some servers fill an empty line with blanks.
   const join = (parts: (string | null | undefined)[], separator: string) =>
     parts.filter((part) => part?.trim()).join(separator);
-  return join([street_address, street_address_2, city, join([region_code, postal_code], ' ')], ', ');
+  return join([street_address, street_address_2, city, join([region_code, formatZipCode(postal_code)], ' ')], ', ');
 }

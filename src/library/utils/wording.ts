@@ -19,6 +19,18 @@ export function titlecase(text: OptionalText): string {
   return formatBankingWords((text ?? '').replace(/[\p{L}\p{N}_]\S*/gu, capitalizeFirstLetter));
 }
 
+/** Up to this length a name in capitals is probably an abbreviation. */
+const LONGEST_ABBREVIATION = 5;
+
+/** Names stay as they are written, such as "McDonald". Some systems write all in capitals: "CITY POWER & LIGHT" is eased. */
+export function easeName(text: OptionalText): string {
+  const name = text ?? '';
+  if (name.length <= LONGEST_ABBREVIATION || name !== name.toUpperCase()) {
+    return name;
+  }
+  return name.replace(/\S+/g, (word) => (/\p{L}&\p{L}/u.test(word) ? word : titlecase(word)));
+}
+
 /** HELLO WORLD becomes Hello World. */
 export function capsToCamel(text: string): string {
   return text.toLowerCase().replace(/(^|\s)\S/g, (start) => start.toUpperCase());

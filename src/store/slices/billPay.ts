@@ -159,7 +159,7 @@ export const selectAreAllPayeesStored = ({ billPay: { payees } }: StateWithBillP
 export const selectPayees = createDeepEqualSelector([selectRawPayees], (payees) =>
   payees
     .map((payee) => ({ ...payee, value: Payee.deserialize(payee).getDisplayName() }))
-    .sort((one, other) => (one.value === other.value ? 0 : one.value < other.value ? -1 : 1)),
+    .sort((one, other) => one.value.localeCompare(other.value)),
 );
 
 export const selectPayee = createDeepEqualSelector(

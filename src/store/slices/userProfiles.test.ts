@@ -26,7 +26,7 @@ test('the switcher lists the active profile first and the others by the name the
     ['Zoe Young', true],
     ['*******', false],
     ['john*******', false],
-    ['Maple bakery', false],
+    ['Maple Bakery', false],
     ['testu*******', false],
   ]);
   expect(userProfiles['5']).toEqual({ activatedBiometric: true });

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createDeepEqualSelector, keepEqual, type UserRecord } from '@/library';
+import { createDeepEqualSelector, formatUtils, keepEqual, type UserRecord } from '@/library';
 
 type ProfileUser = Pick<
   UserRecord,
@@ -107,9 +107,7 @@ export function maskUsername(username: string): string {
 function toInteractiveProfile(user: ProfileUser, currentUserId: string | undefined): InteractiveProfile {
   const { id, first_name, last_name, org_name } = user;
   const username = user.username ?? '';
-  const name = org_name
-    ? org_name.charAt(0).toUpperCase() + org_name.slice(1).toLowerCase()
-    : [first_name, last_name].join(' ').trim();
+  const name = org_name ? formatUtils.easeName(org_name) : [first_name, last_name].join(' ').trim();
   return { id, name, username, displayName: name || maskUsername(username), active: id === currentUserId };
 }
 

@@ -6,9 +6,17 @@ import { makeField } from '@/ui/forms';
 import { useEnclosingForm } from '@/ui/forms/EnclosingForm';
 import { Dropdown, type DropdownProps } from '@/ui/inputs/choices/Dropdown';
 import { InputMasked } from '@/ui/inputs/InputMasked';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KATextInput } from '@/ui/keyboard';
-import { type AddressFormValues, describeAddress, listCountries, listStates, sanitizeZipCode } from './addressValues';
+import {
+  type AddressFormValues,
+  describeAddress,
+  listCountries,
+  listStates,
+  moveHome,
+  sanitizeZipCode,
+} from './addressValues';
 
 interface TextBinding {
   value?: string;
@@ -45,7 +53,7 @@ export const AddressFormPart = memo(function AddressFormPart({
   fieldProps = {},
   dropDownDirection,
 }: AddressFormPartProps) {
-  const { values } = useFormReader(useEnclosingForm<AddressFormValues>().form);
+  const { values, setValues } = useFormReader(useEnclosingForm<AddressFormValues>().form);
   const { t } = useL10n();
   const display = describeAddress(values);
   const tellDisplay = useEffectEvent((address: string) => onDisplay?.(address));
@@ -59,7 +67,7 @@ export const AddressFormPart = memo(function AddressFormPart({
   const city = (
     <Field name="city">
       {(field) => (
-        <KATextInput
+        <NameInput
           label={t('address-form-label-city', 'City')}
           maxLength={maxLength}
           {...field}
@@ -81,6 +89,10 @@ export const AddressFormPart = memo(function AddressFormPart({
           dropDownContainerStyle={isStateNarrow && styles.wideList}
           viewStyle={!field.error && styles.apart}
           {...field}
+          onChangeValue={(code) => {
+            field.onChangeValue(code);
+            setValues(moveHome);
+          }}
           {...fieldProps.state}
           testID={`${testIDPrefix}state-input`}
         />
@@ -100,7 +112,7 @@ export const AddressFormPart = memo(function AddressFormPart({
             value={sanitizeZipCode(bound.value)}
           />
         ) : (
-          <KATextInput label={t('address-form-label-zip-code', 'Zip code')} {...bound} />
+          <NameInput label={t('address-form-label-zip-code', 'Zip code')} {...bound} />
         );
       }}
     </Field>
@@ -110,7 +122,7 @@ export const AddressFormPart = memo(function AddressFormPart({
       <FormRow>
         <Field name="streetAddress">
           {(field) => (
-            <KATextInput
+            <NameInput
               label={t('address-form-label-street', 'Street address')}
               maxLength={maxLength}
               {...field}
@@ -121,7 +133,7 @@ export const AddressFormPart = memo(function AddressFormPart({
         </Field>
         <Field name="streetAddress2">
           {(field) => (
-            <KATextInput
+            <NameInput
               label={t('address-form-label-unit', 'Apt')}
               maxLength={maxLength}
               {...field}

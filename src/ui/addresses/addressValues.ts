@@ -51,6 +51,13 @@ export function listCountries(testIDPrefix: string): DropdownItem<string>[] {
 /** The digits of an American zip code. Servers keep some with their hyphen. */
 export const sanitizeZipCode = getMask('zipCode').sanitizeText;
 
+/** Every state that can be chosen is American. A zip code that isn't would be shown as another one than it is. */
+export function moveHome(address: AddressFormValues): AddressFormValues {
+  return address.country === 'US'
+    ? address
+    : { ...address, country: 'US', zipCode: /^\d{5}(-?\d{4})?$/.test(address.zipCode) ? address.zipCode : '' };
+}
+
 /** The address on one line: "8 Sugarhouse Lane Apt 4 Maple River, VT 05401-1234, US". */
 export function describeAddress(address: AddressFormValues): string {
   const { streetAddress, streetAddress2, city, state, country } = address;

@@ -52,6 +52,21 @@ test('the states are listed by their names, also where the chosen one shows its 
   expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('Vermont (VT)');
 });
 
+test.each([
+  ['H2X 1Y4', ''],
+  ['05401', '05401'],
+])('who chooses a state moves home from abroad, where "%s" becomes "%s"', async (zipCode, kept) => {
+  const onChange = jest.fn();
+  await renderInApp(
+    <Form initialValues={{ ...HOME, state: 'QC', zipCode, country: 'CA' }} onSubmit={() => {}}>
+      {() => <AddressFormPart hideCountryCode handleChanges={onChange} />}
+    </Form>,
+  );
+  await userEvent.press(screen.getByTestId('state-input'));
+  await userEvent.press(screen.getByText('Vermont (VT)'));
+  expect(onChange).toHaveBeenLastCalledWith({ ...HOME, zipCode: kept });
+});
+
 const payeeForm = createForm({ initialValues: { town: 'Plum Hollow' } });
 
 function PayeeAddress({ onChange }: { onChange(address: object): void }) {

@@ -127,7 +127,7 @@ export function FormField(props: FormFieldProps) {
   const { label, renderTextInput } = element.props;
   const kind = getInputKind(element.type);
   const isDrawingTexts = [kind, getInputKind(renderTextInput)].includes('floatingLabel');
-  const errorText = isDrawingTexts ? undefined : readErrorText(props.error);
+  const errorText = isDrawingTexts || kind === 'masked' ? undefined : readErrorText(props.error);
   const bound = cloneElement(element, { field: undefined, validate: undefined, ...getBinding(kind, props) });
   return (
     <>

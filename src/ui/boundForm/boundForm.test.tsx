@@ -6,6 +6,7 @@ import { inEachTimeZone } from 'testing/timeZones';
 import { ResponseError } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
+import { InputMasked } from '@/ui/inputs/InputMasked';
 import { markInput } from '@/ui/inputs/inputKind';
 import { PickerCollapsable, PickerItem } from '@/ui/inputs/pickers/PickerCollapsable';
 import { VTextInput } from '@/ui/inputs/VTextInput';
@@ -87,6 +88,20 @@ test.each<[string, unknown, string[]]>([
     expect(await screen.findByText(text)).toBeOnTheScreen();
   }
   expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled();
+});
+
+test('a date that was only begun is not said to be missing', async () => {
+  await renderInApp(
+    <Owner actions={{ label: 'Save', onSubmit: async () => {} }}>
+      <InputMasked {...bindField('birthday', { label: 'Birthday' })} type="dob" />
+    </Owner>,
+  );
+  await press('Save');
+  expect(screen.getByText(REQUIRED)).toBeOnTheScreen();
+  await userEvent.type(screen.getByLabelText('Birthday'), '151990');
+  expect(screen.getByLabelText('Birthday')).toHaveDisplayValue('15/19/90');
+  expect(screen.getByText('Please enter a valid date')).toBeOnTheScreen();
+  expect(screen.queryByText(REQUIRED)).toBeNull();
 });
 
 test('an error that was reported stays when the promise is fulfilled after it', async () => {

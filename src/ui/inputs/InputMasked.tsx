@@ -1,8 +1,9 @@
 import { type ComponentType, type ReactNode, type Ref, useState } from 'react';
-import { Platform, type TextInputInstance, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, type TextInputInstance, type TextInputProps } from 'react-native';
+import { ERROR } from '@/ui/theme/sharedStyles';
 import { FormError } from './FormError';
 import { markInput } from './inputKind';
-import { getMask, isImpossibleDate, type Mask, type MaskedInputValue, type TypedValue } from './masks';
+import { getMask, isNoDate, type Mask, type MaskedInputValue, type TypedValue } from './masks';
 import { useAmountSelection } from './useAmountSelection';
 import type { FieldErrors } from './useErrorManagement';
 import { VTextInput } from './VTextInput';
@@ -30,13 +31,23 @@ interface InnerProps extends Omit<DrawnInputProps, 'value' | 'onChangeText' | 'l
 }
 
 interface InputMaskedProps<Type extends string> extends Omit<InnerProps, 'onChangeText'> {
-  /** "dob", "tin", "ein", "currency", "routing", "accountNumber", "zipCode" or "phone"; any other has no mask. */
+  /** "dob", "tin", "ein", "currency", "routing", "accountNumber", "zipCode", "phone", "code" or "name"; any other has no mask. */
   type?: Type;
   /** Gets a date for "dob", dollars as a text for "currency", and the empty text while the value isn't whole. */
   onChangeText?(value: Type extends 'dob' ? Date | '' : string): void;
 }
 
 const NUMERIC_KEYBOARD = Platform.select({ ios: 'decimal-pad', default: 'phone-pad' } as const);
+
+/** Of the types that take more than digits. */
+const KEYBOARDS: Partial<Record<string, Pick<TextInputProps, 'keyboardType' | 'autoCapitalize'>>> = {
+  phone: { keyboardType: 'phone-pad' },
+  accountNumber: {
+    keyboardType: Platform.select({ ios: 'numbers-and-punctuation', default: 'default' }),
+    autoCapitalize: 'characters',
+  },
+  name: { keyboardType: 'default', autoCapitalize: 'words' },
+};
 
 function isSameValue(one: MaskedInputValue, other: MaskedInputValue): boolean {
   return one instanceof Date && other instanceof Date
@@ -58,53 +69,83 @@ function Inner({
   renderTextInput: Drawn = VTextInput,
   inputLabel,
   error,
-  keyboardType = type === 'phone' ? 'phone-pad' : NUMERIC_KEYBOARD,
   ...props
 }: InnerProps) {
   const mask = getMask(type);
+  const sanitize = sanitizeText ?? mask.sanitizeText;
   const readText = valueFromText ?? mask.valueFromText;
   const writeValue = textFromValue ?? mask.textFromValue;
 
   const [isFocused, setIsFocused] = useState(false);
   const [text, setText] = useState(() => writeValue(value));
+  // What the member has made of the number after an edit in its middle, with the separators that were left there.
+  const [editedInside, setEditedInside] = useState<string>();
   const [knownValue, setKnownValue] = useState(value);
   if (!isSameValue(value, knownValue)) {
     setKnownValue(value);
     // The owner's echo of a value that isn't whole yet must not take away what has been typed of it.
     if (!isSameValue(value, readText(text))) {
       setText(writeValue(value));
+      setEditedInside(undefined);
     }
   }
 
   const show = (isFocused ? masked : formatted) ?? (isFocused ? mask.masked : mask.formatted);
-  const shown = show(text);
+  const shown = editedInside ?? show(text);
   const { onFocus, ...amountSelection } = useAmountSelection(shown);
-  const ownError = isImpossibleDate(type, text) ? 'Please enter a valid date' : undefined;
+  const isAmount = type === 'currency';
+  // While a date is typed, nothing is wrong with it yet. But what stands there isn't missing either.
+  const isWrongDate = isNoDate(type, text) && (!isFocused || text.length === 8 || Boolean(error));
+  const shownError = isWrongDate ? 'Please enter a valid date' : error;
+
+  const edit = (typed: string) => {
+    const newText = sanitize(typed);
+    // Phones keep the caret's distance from the end: a separator that came or went behind it would take it to another digit.
+    // Where the last character is a new one, the caret stands behind it, and nothing can go wrong.
+    const isInside = !isAmount && typed !== '' && typed.at(-1) === shown.at(-1);
+    if (isInside && newText === sanitize(typed.slice(0, -1))) {
+      // For a digit too many, the last one would have to go.
+      return;
+    }
+    setText(newText);
+    setEditedInside(isInside ? typed : undefined);
+    onChangeText?.(readText(newText) ?? '');
+    onDisplayText?.(show(newText));
+  };
   return (
     <>
       <Drawn
         autoCapitalize="none"
         autoCorrect={false}
+        keyboardType={NUMERIC_KEYBOARD}
+        {...KEYBOARDS[type ?? '']}
         {...props}
-        {...(type === 'currency' && amountSelection)}
-        keyboardType={keyboardType}
+        {...(isAmount && amountSelection)}
         label={inputLabel}
-        error={error || ownError}
+        error={shownError}
         value={shown}
-        onChangeText={(typed) => {
-          const newText = (sanitizeText ?? mask.sanitizeText)(typed);
-          setText(newText);
-          onChangeText?.(readText(newText) ?? '');
-          onDisplayText?.(show(newText));
-        }}
+        onChangeText={edit}
         onSubmitEditing={() => onSubmitEditing?.()}
         onFocus={() => {
           setIsFocused(true);
           onFocus();
         }}
-        onBlur={() => setIsFocused(false)}
+        onBlur={() => {
+          setIsFocused(false);
+          setEditedInside(undefined);
+        }}
       />
-      {Drawn === VTextInput && !error && <FormError error={ownError} expanded />}
+      {Drawn === VTextInput && (
+        <FormError
+          field={inputLabel}
+          error={[shownError].flat().join(', ')}
+          // As the older form draws those of its other fields.
+          color={ERROR}
+          hideIcon
+          expanded
+          style={styles.error}
+        />
+      )}
     </>
   );
 }
@@ -115,3 +156,5 @@ export const InputMasked: <Type extends string = string>(props: InputMaskedProps
   Inner,
   'masked',
 );
+
+const styles = StyleSheet.create({ error: { marginTop: 0, marginBottom: 10 } });

@@ -5,6 +5,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { Colors } from '@/ui/theme/Colors';
 import { FloatingLabelContext } from './FloatingLabelContext';
 import { PlainTextInput, type PlainTextInputProps } from './PlainTextInput';
+import { readShownPassword } from './typedText';
 
 export interface InputPasswordProps extends PlainTextInputProps {
   /** Leaves the eye away, and with it the way to show the password. Its place stays free. */
@@ -12,16 +13,33 @@ export interface InputPasswordProps extends PlainTextInputProps {
 }
 
 /** A keyboard corrects and learns what it can read, and that includes a password while it is shown. */
-export const LEFT_AS_TYPED = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
+export const LEFT_AS_TYPED = {
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  spellCheck: false,
+  // It puts blanks around what is pasted.
+  smartInsertDelete: false,
+} as const;
 
 /** The field for a password, which stays hidden until the member asks for it. */
-export const InputPassword = memo(function InputPassword({ hideIcons = false, style, ...props }: InputPasswordProps) {
+export const InputPassword = memo(function InputPassword({
+  hideIcons = false,
+  style,
+  onChangeText,
+  ...props
+}: InputPasswordProps) {
   const { t } = useL10n();
   const { isActive } = useContext(FloatingLabelContext);
   const [isHidden, setIsHidden] = useState(true);
   return (
     <>
-      <PlainTextInput {...LEFT_AS_TYPED} {...props} secureTextEntry={isHidden} style={[styles.field, style]} />
+      <PlainTextInput
+        {...LEFT_AS_TYPED}
+        {...props}
+        secureTextEntry={isHidden}
+        style={[styles.field, style]}
+        onChangeText={(text) => onChangeText?.(isHidden ? text : readShownPassword(text))}
+      />
       {isActive && !hideIcons && (
         <TouchableOpacity
           accessibilityRole="button"

@@ -17,6 +17,7 @@ import { withoutOutline } from './fieldStyles';
 import { LEFT_AS_TYPED } from './InputPassword';
 import { markInput } from './inputKind';
 import { getTextGrowth } from './textScale';
+import { readShownPassword } from './typedText';
 
 interface VInputPasswordProps extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
   label?: string;
@@ -28,7 +29,7 @@ interface VInputPasswordProps extends Omit<TextInputProps, 'style' | 'onFocus' |
 }
 
 /** The password field of the older screens, with the words "Show" and "Hide". */
-export function VInputPassword({ label, error, style, onFocus, onBlur, ...props }: VInputPasswordProps) {
+export function VInputPassword({ label, error, style, onFocus, onBlur, onChangeText, ...props }: VInputPasswordProps) {
   const { t } = useL10n();
   const [isHidden, setIsHidden] = useState(true);
   const [isFocused, setIsFocused] = useState(false);
@@ -61,6 +62,7 @@ export function VInputPassword({ label, error, style, onFocus, onBlur, ...props 
           setIsFocused(false);
           onBlur?.();
         }}
+        onChangeText={(text) => onChangeText?.(isHidden ? text : readShownPassword(text))}
       />
       {hasToggle && (
         <TouchableOpacity

@@ -1,7 +1,7 @@
 /**
  * What the older form has to know of an input to bind it:
  * - "floatingLabel" draws its label and its errors itself,
- * - "masked" does so when the input that it is drawn with does,
+ * - "masked" draws its errors itself, and its label when the input that it is drawn with does,
  * - "box" and "text" leave both to the form, which also gives a "box" its borders,
  * - a "list", a "picker" and a "calendar" aren't typed into.
  */

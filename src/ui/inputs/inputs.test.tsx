@@ -11,6 +11,8 @@ import { FloatingLabelInput, type FloatingLabelInputProps } from './FloatingLabe
 import { InputMasked } from './InputMasked';
 import { InputRoutingNumber } from './InputRoutingNumber';
 import { getInputKind } from './inputKind';
+import type { MaskedInputValue, TypedValue } from './masks';
+import { VInputPassword } from './VInputPassword';
 import { VTextInput } from './VTextInput';
 
 const isLabelFloating = () => StyleSheet.flatten(screen.getByText('Name').props.style).fontSize === 12;
@@ -86,6 +88,26 @@ test('a password is hidden until the member wants to see it', async () => {
   expect(screen.getByRole('button', { name: 'Hide password' })).toBeOnTheScreen();
 });
 
+test.each([
+  [
+    'newer',
+    (onChangeText: jest.Mock) => <FloatingLabelInput type="password" label="Word" onChangeText={onChangeText} />,
+  ],
+  ['older', (onChangeText: jest.Mock) => <VInputPassword label="Word" onChangeText={onChangeText} />],
+])(
+  'a password in sight of the %s field is stored as it was typed, whatever an iPhone makes of it',
+  async (_name, draw) => {
+    const store = jest.fn();
+    await render(draw(store));
+    const field = screen.getByLabelText('Word');
+    await fireEvent(field, 'focus');
+    await fireEvent.changeText(field, 'it’s');
+    await userEvent.press(screen.getByRole('button', { name: 'Show password' }));
+    await fireEvent.changeText(field, 'it’s “so”—');
+    expect(store.mock.calls).toEqual([['it’s'], ['it\'s "so"--']]);
+  },
+);
+
 test('a screen reader is told what a field holds, unless it is a password', async () => {
   await render(<FloatingLabelInput label="Name" value="Ada" />);
   expect(screen.getByLabelText('Name')).toHaveAccessibilityValue({ text: 'Ada' });
@@ -158,6 +180,68 @@ test('a date that isn’t whole, or that no calendar has, takes the old one away
   await fireEvent.changeText(field, '03/01/1990');
   expect(screen.queryByText('Please enter a valid date')).toBeNull();
   expect(onValue.mock.calls).toEqual([[''], [''], [new Date(1990, 2, 1)]]);
+});
+
+/** A field as a phone has it: a text that the application changes keeps the caret's distance from its end. */
+async function openKeyboard(label: string) {
+  const field = screen.getByLabelText(label);
+  await fireEvent(field, 'focus');
+  let text: string = field.props.value;
+  let caret = text.length;
+  const replace = async (count: number, typed: string) => {
+    const behind = text.slice(caret);
+    const before = text.slice(0, caret - count) + typed;
+    await fireEvent.changeText(field, before + behind);
+    text = field.props.value;
+    caret = text.length - behind.length;
+  };
+  return {
+    field,
+    putCaretBehind(start: string) {
+      caret = text.indexOf(start) + start.length;
+    },
+    deletes: () => replace(1, ''),
+    async types(keys: string) {
+      for (const key of keys) {
+        await replace(0, key);
+      }
+    },
+    pastes: (copied: string) => replace(0, copied),
+  };
+}
+
+test.each<[type: string, value: MaskedInputValue, start: string, typed: string, corrected: TypedValue, left: string]>([
+  ['accountNumber', '1234567', '123', '9', '1294567', '129456 7'],
+  ['accountNumber', '100000', '10', '002', '10020000', '100200 00'],
+  ['tin', '123456789', '123-4', '0', '123056789', '123-05-6789'],
+  ['ein', '123456789', '1', '0', '023456789', '02-3456789'],
+  ['routing', '011600062', '01', '2', '021600062', '0216-00062'],
+  ['zipCode', '054011234', '054', '5', '055011234', '05501-1234'],
+  ['phone', '8025550114', '(802) 5', '6', '8026550114', '(802) 655-0114'],
+  ['dob', new Date(1990, 1, 28), '02/2', '1', new Date(1990, 1, 18), 'February 18, 1990'],
+  ['phone', '2125550114', '(2', '3', '3125550114', '(312) 555-0114'],
+])('%s: in %s the digit behind "%s" is corrected to %s', async (type, value, start, typed, corrected, left) => {
+  const onValue = jest.fn();
+  for (const enters of ['types', 'pastes'] as const) {
+    await render(<InputMasked type={type} inputLabel="Number" value={value} onChangeText={onValue} />);
+    const { field, putCaretBehind, ...keyboard } = await openKeyboard('Number');
+    putCaretBehind(start);
+    await keyboard.deletes();
+    await keyboard[enters](typed);
+    expect(onValue).toHaveBeenLastCalledWith(corrected);
+    await fireEvent(field, 'blur');
+    expect(field).toHaveDisplayValue(left);
+  }
+});
+
+test('a digit too many changes nothing, wherever it is typed', async () => {
+  const onValue = jest.fn();
+  await render(<InputMasked type="tin" inputLabel="Number" value="123456789" onChangeText={onValue} />);
+  const { field, putCaretBehind, types } = await openKeyboard('Number');
+  putCaretBehind('123-4');
+  await types('0');
+  expect(field).toHaveDisplayValue('123-45-6789');
+  expect(onValue).not.toHaveBeenCalled();
 });
 
 test('an owner that takes its value back empties the field', async () => {

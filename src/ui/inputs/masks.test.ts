@@ -1,4 +1,4 @@
-import { getMask, isImpossibleDate, type MaskedInputValue, type TypedValue } from './masks';
+import { getMask, isNoDate, type MaskedInputValue, type TypedValue } from './masks';
 
 /** What the field shows while it is typed into, what its owner gets, and what the field shows once it is left. */
 test.each<[type: string, typed: string, shown: string, value: TypedValue, left?: string]>([
@@ -6,6 +6,7 @@ test.each<[type: string, typed: string, shown: string, value: TypedValue, left?:
   ['dob', '02/28/199', '02/28/199', ''],
   ['dob', '02/28/1990', '02/28/1990', new Date(1990, 1, 28), 'February 28, 1990'],
   ['dob', '02/29/2000', '02/29/2000', new Date(2000, 1, 29), 'February 29, 2000'],
+  ['dob', '1/5/1990', '01/05/1990', new Date(1990, 0, 5), 'January 5, 1990'],
   ['dob', '02/30/1990', '02/30/1990', ''],
   ['dob', '13/01/1990', '13/01/1990', ''],
   ['tin', '123', '123', '123'],
@@ -21,19 +22,26 @@ test.each<[type: string, typed: string, shown: string, value: TypedValue, left?:
   ['routing', '0116000627', '0116-00062', '011600062'],
   ['accountNumber', '1234567890', '123456 7890', '1234567890'],
   ['accountNumber', '12345678=9', '12345678=9', '12345678=9'],
+  ['accountNumber', 'HO-4471-B', 'HO4471 B', 'HO4471B'],
+  ['accountNumber', '\u202a12–34 \u0665\u202c', '12345', '12345'],
   ['zipCode', '05401', '05401', '05401'],
   ['zipCode', '054011234', '05401-1234', '054011234'],
   ['phone', '80255', '80255', '80255', '(802) 55'],
   ['phone', '8025550', '(802) 5550', '8025550', '(802) 555-0'],
   ['phone', '+1 (802) 555-0114', '(802) 555-0114', '8025550114'],
-  ['code', '12 ab', '12 ab', '12 ab'],
+  ['code', '161 803', '161 803', '161803', '161803'],
+  ['code', '161-803 ', '161-803 ', '161803', '161803'],
+  ['code', 'ab12-34 ', 'ab12-34 ', 'ab12-34', 'ab12-34'],
+  ['name', 'Mary Ann ', 'Mary Ann ', 'Mary Ann', 'Mary Ann'],
+  ['name', 'O’Neill', 'O’Neill', "O'Neill", "O'Neill"],
+  ['other', '12 ab', '12 ab', '12 ab'],
 ])('%s: "%s" is shown as "%s"', (type, typed, shown, value, left = shown) => {
   const mask = getMask(type);
   const text = mask.sanitizeText(typed);
   expect([mask.masked(text), mask.valueFromText(text), mask.formatted(text)]).toEqual([shown, value, left]);
-  // What the owner gives back shows the same again.
+  // What the owner gives back shows the same again, or what the field has made of it.
   if (value) {
-    expect(mask.masked(mask.textFromValue(value))).toBe(shown);
+    expect([shown, left]).toContain(mask.masked(mask.textFromValue(value)));
   }
 });
 
@@ -51,10 +59,7 @@ test.each<[type: string, value: MaskedInputValue, text: string]>([
   expect(getMask(type).textFromValue(value)).toBe(text);
 });
 
-test('only a whole date can be impossible', () => {
-  expect(['0230199', '02301990', '02281990'].map((text) => isImpossibleDate('dob', text))).toEqual([
-    false,
-    true,
-    false,
-  ]);
+test('what is typed for a date is none until it is whole, and when no calendar has it', () => {
+  const typed = ['', '15199', '0230199', '02301990', '02281990'];
+  expect(typed.map((text) => isNoDate('dob', text))).toEqual([false, true, true, true, false]);
 });

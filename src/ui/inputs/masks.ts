@@ -1,4 +1,13 @@
-import { currencyToCents, type Dollars, formatUtils, isPhoneAbroad, miscUtils, phoneFormatter } from '@/library';
+import {
+  currencyToCents,
+  type Dollars,
+  formatUtils,
+  isPhoneAbroad,
+  miscUtils,
+  phoneFormatter,
+  toPlainText,
+} from '@/library';
+import { toLatinDigits } from './typedText';
 
 /** What an owner gives a masked input. An amount is in dollars. */
 export type MaskedInputValue = string | Dollars | Date | null | undefined;
@@ -56,6 +65,8 @@ const slashedDate = grouped(8, '/', 2, 4);
 
 const dob: Mask = {
   ...slashedDate,
+  // Of "1/5/1990" the slashes tell where the month and the day end.
+  sanitizeText: (typed) => slashedDate.sanitizeText(typed.replace(/\b\d\//g, '0$&')),
   valueFromText: (text) => readDate(text) ?? '',
   textFromValue: writeDate,
   formatted: (text) => formatUtils.longMonthDayYear(readDate(text)) || slashedDate.masked(text),
@@ -97,6 +108,15 @@ export function maskedPhone(text: string): string {
   );
 }
 
+/** Drops what numbers are only written with: blanks, dashes, and the invisible marks that are copied along. */
+const withoutDecoration = (typed: string) => toLatinDigits(typed).replace(/[\s\p{Pd}\p{Cf}]/gu, '');
+
+/** The digits of a code that was sent. Those that are printed out may hold letters, and dashes that belong to them. */
+export function readCode(text: string): string {
+  const bare = withoutDecoration(text);
+  return /^\d*$/.test(bare) ? bare : text.trim();
+}
+
 const accountNumber = grouped(Number.POSITIVE_INFINITY, ' ', 6);
 const maskAccountNumber = (text: string) => (text.includes('=') ? text : accountNumber.masked(text));
 
@@ -108,7 +128,8 @@ const MASKS = {
   routing: grouped(9, '-', 4),
   accountNumber: {
     ...PLAIN,
-    sanitizeText: (typed) => typed.replace(/[^\d=]/g, ''),
+    // Businesses give their customers numbers with letters.
+    sanitizeText: withoutDecoration,
     masked: maskAccountNumber,
     formatted: maskAccountNumber,
   },
@@ -119,6 +140,9 @@ const MASKS = {
     masked: maskedPhone,
     formatted: phoneFormatter,
   },
+  code: { ...PLAIN, valueFromText: readCode, formatted: readCode },
+  /** What others know somebody or something by. The blanks between words are still to be typed. */
+  name: { ...PLAIN, valueFromText: toPlainText, formatted: toPlainText },
 } satisfies Record<string, Mask>;
 
 /** The mask of a type; for any other text, one that changes nothing. */
@@ -126,7 +150,7 @@ export function getMask(type = ''): Mask {
   return Object.hasOwn(MASKS, type) ? MASKS[type as keyof typeof MASKS] : PLAIN;
 }
 
-/** Whether all of a date has been typed, and the calendar doesn't have it. */
-export function isImpossibleDate(type: string | undefined, text: string): boolean {
-  return type === 'dob' && text.length === 8 && !readDate(text);
+/** Whether something was typed for a date that is none: not yet, or in no calendar. */
+export function isNoDate(type: string | undefined, text: string): boolean {
+  return type === 'dob' && text !== '' && !readDate(text);
 }

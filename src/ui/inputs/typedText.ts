@@ -1,4 +1,4 @@
-import type { KeyboardTypeOptions } from 'react-native';
+import { type KeyboardTypeOptions, Platform } from 'react-native';
 
 /** Arabic and Persian digits. The number pad of a phone in these languages types them. */
 const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9]/g;
@@ -7,6 +7,14 @@ const OTHER_DIGITS = /[\u0660-\u0669\u06f0-\u06f9]/g;
 export function toLatinDigits(text: string): string {
   // The code of each zero is a multiple of 16.
   return text.replace(OTHER_DIGITS, (digit) => String(digit.charCodeAt(0) % 16));
+}
+
+const SMART_PUNCTUATION = /[‘’“”—]/g;
+const PLAIN_PUNCTUATION: Partial<Record<string, string>> = { '‘': "'", '’': "'", '“': '"', '”': '"', '—': '--' };
+
+/** Reads a password that is in sight, where iPhones put other quotation marks and dashes in place of the typed ones. */
+export function readShownPassword(text: string): string {
+  return Platform.OS === 'ios' ? text.replace(SMART_PUNCTUATION, (mark) => PLAIN_PUNCTUATION[mark] ?? mark) : text;
 }
 
 /** Reads what was typed on such a keyboard. Free text, such as a username, keeps its own digits. */

@@ -32,7 +32,7 @@ export function AccountDetailScreen({ route }: ScreenProps<'AccountExternal'>) {
   const name = account?.getName() ?? '';
   const [openedName] = useState(name);
   // A new name stands there as the member wrote it.
-  const headerTitle = name === openedName ? formatUtils.titlecase(title ?? name) : name;
+  const headerTitle = name === openedName ? formatUtils.easeName(title ?? name) : name;
   useLayoutEffect(() => setOptions({ headerTitle }), [setOptions, headerTitle]);
   if (!account) {
     return null;

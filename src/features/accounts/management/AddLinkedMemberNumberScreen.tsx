@@ -5,7 +5,6 @@ import { useUser } from '@/library';
 import { bindField, Form } from '@/ui/boundForm';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { MultipleSelectList } from '@/ui/inputs/pickers/MultipleSelectList';
-import { VTextInput } from '@/ui/inputs/VTextInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { type MemberNumberForm, useLinkMemberNumber } from './useLinkMemberNumber';
 
@@ -46,10 +45,11 @@ export function AddLinkedMemberNumberScreen() {
           })}
           options={purposes}
         />
-        <VTextInput
+        <InputMasked
           {...bindField('primaryAccountNumber', {
             label: t('member-number-label-account-number', 'Account number to be linked'),
           })}
+          type="accountNumber"
           keyboardType="numeric"
         />
         <InputMasked

@@ -65,10 +65,11 @@ export function EnrollScreen() {
           />
         )}
         {asksForAccount && (
-          <VTextInput
+          <InputMasked
             {...bindField('primaryAccountNumber', {
               label: t('enroll-label-account-number', 'Primary Account Number'),
             })}
+            type="accountNumber"
             keyboardType="numeric"
           />
         )}

@@ -7,7 +7,7 @@ import { getApiError } from '@/library';
 import { authenticate } from '@/store/thunks/authenticate';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
-import { VTextInput } from '@/ui/inputs/VTextInput';
+import { InputMasked } from '@/ui/inputs/InputMasked';
 import { readChallenge } from '../twoFactor/challenge';
 import { useDescribeSentCode } from '../twoFactor/useDescribeSentCode';
 import { ENROLLED_TOAST_ID } from './useEnrollContainer';
@@ -48,8 +48,10 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   return (
     <Form data={loginForm} onChange={change} actions={{ label, onSubmit: submit }} onMountSubmit={label}>
       {challenge && (
-        <VTextInput
+        <InputMasked
           {...bindField('oneTimePassword', { label: challenge })}
+          type="code"
+          keyboardType="default"
           accessibilityLabel={t('enroll-label-code', 'Two-factor authentication challenge')}
           accessibilityHint={challenge}
         />

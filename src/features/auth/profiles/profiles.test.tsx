@@ -43,7 +43,7 @@ test.each<[string, Name[], string[]]>([
   const store = await showSwitcher('test', 'ada', 'carl');
   await userEvent.press(screen.getByRole('button', { name: 'Logged in as' }));
   const rows = screen.getAllByRole('menuitem').map((row) => row.props.accessibilityLabel);
-  expect(rows).toEqual(['Birch & sons', 'Ada Lindqvist', 'test.*******']);
+  expect(rows).toEqual(['Birch & Sons', 'Ada Lindqvist', 'test.*******']);
   await userEvent.press(screen.getByRole('menuitem', { name: 'Ada Lindqvist' }));
   expect(store.getState().session).toMatchObject({ user: { username: 'ada' }, tokens: { access: { value: null } } });
 

@@ -49,7 +49,7 @@ test('the sixth digit sends the code, and after a refusal so does a corrected on
   expect(await screen.findByText('That code is not right. Please try again.')).toBeVisible();
   expect(code).toHaveDisplayValue('161804');
   await userEvent.clear(code);
-  await userEvent.paste(code, '161 803');
+  await userEvent.paste(code, '161-803');
   await waitFor(async () =>
     expect(await sentFields()).toEqual([
       ['bea', 'SMSDevice/2', undefined],

@@ -5,8 +5,8 @@ import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
 import { useReferenceTo } from '@/library';
 import { readClipboard } from '@/platform/clipboard';
 import { withoutOutline } from '@/ui/inputs/fieldStyles';
+import { readCode } from '@/ui/inputs/masks';
 import { useTextScale } from '@/ui/inputs/textScale';
-import { toLatinDigits } from '@/ui/inputs/typedText';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { useAutoFocus } from './useAutoFocus';
@@ -14,11 +14,11 @@ import { useAutoFocus } from './useAutoFocus';
 export const CELL_COUNT = 6;
 const CELLS = Array.from({ length: CELL_COUNT }, (_, index) => index);
 
-/** As many digits in a row as a code has. Members often copy the whole message around it. */
-const CODE = new RegExp(`(?<!\\d)\\d{${CELL_COUNT}}(?!\\d)`);
-
-/** A code is often written with a blank in its middle. */
-const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+/**
+ * As many digits in a row as a code has, which is often written with a blank or a dash in its middle. Members often copy the
+ * whole message around it.
+ */
+const CODE = new RegExp(`(?<!\\d[\\s-]?)\\d(?:[\\s-]?\\d){${CELL_COUNT - 1}}(?![\\s-]?\\d)`);
 
 interface OTPInputProps {
   /** Its name for a screen reader. */
@@ -57,9 +57,9 @@ export function OTPInput({
   };
   /** The cells lie above the field, whose own menu can't be reached. */
   const paste = async () => {
-    const [code] = CODE.exec(withoutBlanks(await readClipboard())) ?? [];
+    const [code] = CODE.exec(await readClipboard()) ?? [];
     if (code) {
-      setValue(code);
+      setValue(readCode(code));
     }
   };
 
@@ -69,7 +69,7 @@ export function OTPInput({
         ref={input}
         accessibilityLabel={label}
         value={value}
-        onChangeText={(text) => setValue(withoutBlanks(toLatinDigits(text)).slice(0, CELL_COUNT))}
+        onChangeText={(text) => setValue(readCode(text).slice(0, CELL_COUNT))}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         keyboardType="number-pad"

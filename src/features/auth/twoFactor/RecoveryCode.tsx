@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
+import { readCode } from '@/ui/inputs/masks';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { FOCUS_DELAY_MS, Pane } from './Pane';
@@ -27,7 +28,7 @@ export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) 
     setIsMissing(!code);
     if (code) {
       Keyboard.dismiss();
-      onSubmit(code);
+      onSubmit(readCode(code));
     }
   };
   return (

@@ -4,6 +4,7 @@ import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import type { UserDetailFormValues } from '../people/userDetails';
@@ -39,22 +40,12 @@ export function UserInfoForm({ title, initialValues, onSubmit, children }: UserI
           {children}
           <Field name="first_name">
             {(field) => (
-              <KATextInput
-                label={t('access-manager-label-first-name', 'First name')}
-                autoCorrect={false}
-                testID="first-name"
-                {...field}
-              />
+              <NameInput label={t('access-manager-label-first-name', 'First name')} testID="first-name" {...field} />
             )}
           </Field>
           <Field name="last_name">
             {(field) => (
-              <KATextInput
-                label={t('access-manager-label-last-name', 'Last name')}
-                autoCorrect={false}
-                testID="last-name"
-                {...field}
-              />
+              <NameInput label={t('access-manager-label-last-name', 'Last name')} testID="last-name" {...field} />
             )}
           </Field>
           <Field name="email">

@@ -1,4 +1,4 @@
-import { createDeepEqualSelector } from '@/library';
+import { createDeepEqualSelector, toPlainText } from '@/library';
 import { getAccessLevel, type JoinedUser, selectOrgUsers } from './orgUsers';
 
 export const sortOptions = [
@@ -69,6 +69,6 @@ export const selectOrgUsersBySearchQuery = createDeepEqualSelector(
   [selectOrgUsers, (_state: unknown, query: string) => query.toLowerCase()],
   (users, query) =>
     users.filter(({ firstName = '', lastName = '', email = '' }) =>
-      [`${firstName} ${lastName}`, email].some((text) => text.toLowerCase().includes(query)),
+      [`${firstName} ${lastName}`, email].some((text) => toPlainText(text).toLowerCase().includes(query)),
     ),
 );

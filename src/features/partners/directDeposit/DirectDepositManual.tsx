@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import { directDeposit } from '@/library';
 import { Button } from '@/ui/buttons/Button';
 import { formAdapters } from '@/ui/forms';
-import { KATextInput } from '@/ui/keyboard';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { AccountField } from './AccountField';
@@ -66,7 +66,7 @@ export function DirectDepositManual() {
         )}
       </TextComponent>
       <AccountField />
-      <KATextInput
+      <NameInput
         label={t('direct-deposit-manual-form-employer-label', 'Employer')}
         {...formAdapters.input(form, 'employer')}
         returnKeyType="done"

@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useL10n } from '@/l10n';
-import { cents, formatUtils } from '@/library';
+import { cents, formatUtils, formatZipCode } from '@/library';
 import type { CoverChoice, InsuranceQuote as Quote } from '@/store/older/records';
 import type { InsuranceApplicant } from '@/store/thunks/writes';
 import { Button } from '@/ui/buttons/Button';
@@ -119,7 +119,11 @@ export function InsuranceQuote({ quote, address, transitionTo }: InsuranceQuoteP
         )}
       </View>
       <TextComponent p1 centered>
-        {[address.streetAddress, address.streetAddress2, `${address.city}, ${address.regionCode} ${address.postalCode}`]
+        {[
+          address.streetAddress,
+          address.streetAddress2,
+          `${address.city}, ${address.regionCode} ${formatZipCode(address.postalCode)}`,
+        ]
           .filter(Boolean)
           .join('\n')}
       </TextComponent>

@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import { object } from 'yup';
 import { logFirebaseEvent } from '@/analytics';
 import { type NewFriend, useAddFriendRequest, useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
@@ -7,6 +6,7 @@ import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { useTellAdded } from '../useTellAdded';
@@ -19,9 +19,6 @@ const SCHEMA = object({
   accountNumber: validation.numbers.memberNumber,
   relationship: validation.required,
 });
-
-/** An equals sign may be part of the number. */
-const KEYBOARD = Platform.select({ ios: 'numbers-and-punctuation', default: 'default' } as const);
 
 /** Adds another member of the institution to those whom this one pays. */
 export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
@@ -54,10 +51,10 @@ export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
           }
         >
           <Field name="firstName">
-            {(field) => <KATextInput label={t('member-first-name-label', 'First name')} autoFocus {...field} />}
+            {(field) => <NameInput label={t('member-first-name-label', 'First name')} autoFocus {...field} />}
           </Field>
           <Field name="lastName">
-            {(field) => <KATextInput label={t('member-last-name-label', 'Last name')} {...field} />}
+            {(field) => <NameInput label={t('member-last-name-label', 'Last name')} {...field} />}
           </Field>
           <Field name="accountNumber">
             {(field) => (
@@ -65,7 +62,6 @@ export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
                 type="accountNumber"
                 renderTextInput={KATextInput}
                 inputLabel={t('member-account-number-label', 'Account number')}
-                keyboardType={KEYBOARD}
                 {...field}
               />
             )}

@@ -9,10 +9,17 @@ interface BoundText {
 
 /** The fields for an account at an American bank, each with what binds it to its form. */
 export function AccountFields(fields: Record<'accountNumber' | 'routingNumber', BoundText & { label: string }>) {
+  const { label: accountLabel, ...accountNumber } = fields.accountNumber;
   const { label: routingLabel, ...routingNumber } = fields.routingNumber;
   return (
     <>
-      <KATextInput keyboardType="number-pad" returnKeyType="done" {...fields.accountNumber} />
+      <InputMasked
+        type="accountNumber"
+        renderTextInput={KATextInput}
+        inputLabel={accountLabel}
+        returnKeyType="done"
+        {...accountNumber}
+      />
       <InputMasked
         type="routing"
         renderTextInput={KATextInput}

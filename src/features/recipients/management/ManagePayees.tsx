@@ -29,7 +29,7 @@ function PayeeRow({ payee }: { payee: PayeeRecord }) {
   return (
     <RecipientRow
       kind="payee"
-      label={formatUtils.titlecase(name)}
+      label={formatUtils.easeName(name)}
       destination={masked_account_number ?? (account_number ? `**${Account.maskNumber(account_number)}` : undefined)}
       description={description}
       onDelete={() => deletePayee(id)}

@@ -7,7 +7,7 @@ import { Button } from '@/ui/buttons/Button';
 import { DrawerEventNames, type DrawerScreenProps } from '@/ui/drawers';
 import { formAdapters } from '@/ui/forms';
 import { RadioButtons } from '@/ui/inputs/choices/RadioButtons';
-import { KATextInput } from '@/ui/keyboard';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -48,12 +48,12 @@ export function NewACHRecipient({ emit, close }: DrawerScreenProps) {
     >
       <Subheading text={t('ach-payments-new-recipient-header', 'Profile details')} />
       <RadioButtons options={types} scrollEnabled={false} {...formAdapters.radio(form, 'type')} style={styles.types} />
-      <KATextInput
+      <NameInput
         label={t('ach-payments-new-recipient-name', 'Recipient name')}
         returnKeyType="done"
         {...formAdapters.input(form, 'name')}
       />
-      <KATextInput
+      <NameInput
         label={t('ach-payments-new-recipient-nickname', 'Nickname (optional)')}
         returnKeyType="done"
         {...nickname}

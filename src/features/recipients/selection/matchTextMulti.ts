@@ -7,10 +7,11 @@ export interface TextChunk {
   match: boolean;
 }
 
-/** Cuts a text at each place where the term stands, in whatever case. */
+/** Cuts a text at each place where the term stands, in whatever case and with whatever apostrophe. */
 function splitText(text: string, term: string): TextChunk[] {
   // What the pattern captures stands at the odd places.
-  const pieces = term ? text.split(new RegExp(`(${miscUtils.escapeRegExp(term)})`, 'i')) : [text];
+  const pattern = miscUtils.escapeRegExp(term).replaceAll("'", "['‘’]");
+  const pieces = term ? text.split(new RegExp(`(${pattern})`, 'i')) : [text];
   return pieces
     .map((piece, index) => ({ key: String(index), text: piece, match: index % 2 === 1 }))
     .filter((chunk) => chunk.text !== '');
@@ -23,13 +24,11 @@ interface Search<Field extends string> {
 
 /** Looks for a term in several texts at once. An empty one is found everywhere. */
 export function matchTextMulti<Field extends string>({ searchTerm, config }: Search<Field>) {
-  // Keyboards put a space behind each word that they suggest.
-  const term = searchTerm.trim();
   const texts = Object.entries<string | null | undefined>(config);
-  const output = Object.fromEntries(texts.map(([field, text]) => [field, splitText(text ?? '', term)])) as Record<
+  const output = Object.fromEntries(texts.map(([field, text]) => [field, splitText(text ?? '', searchTerm)])) as Record<
     Field,
     TextChunk[]
   >;
   const chunks = Object.values<TextChunk[]>(output).flat();
-  return { anyValuesMatch: term === '' || chunks.some(({ match }) => match), output };
+  return { anyValuesMatch: searchTerm === '' || chunks.some(({ match }) => match), output };
 }

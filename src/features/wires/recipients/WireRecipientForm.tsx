@@ -8,6 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { getMask } from '@/ui/inputs/masks';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Subheading } from '@/ui/screens/Subheading';
@@ -118,7 +119,7 @@ export function WireRecipientForm({
           <Subheading text={t('wire-recipient-title-residence', 'Residential details')} />
           <Field name="name">
             {(field) => (
-              <KATextInput
+              <NameInput
                 label={t('wire-recipient-label-name', 'Recipient name')}
                 autoFocus
                 maxLength={MAX_LENGTH}

@@ -2,6 +2,7 @@ import { array, number, object, string } from 'yup';
 import type { CustomAlertPayload } from '../../entities/customAlerts';
 import { createForm } from '../../forms/createForm';
 import { type Cents, centsToDollars } from '../../utils/money';
+import { toPlainText } from '../../utils/plainText';
 
 interface CustomAlertValues {
   /** What the server searches. */
@@ -94,7 +95,7 @@ export function createCustomAlertPayload(values: CustomAlertValues): CustomAlert
   const keywords = description
     .replace(/[\r\n]+/g, ' ')
     .split(',')
-    .map((keyword) => keyword.trim());
+    .map(toPlainText);
   const terms = [
     ...(accounts?.length === 1 ? [`account:${accounts[0]}`] : []),
     ...writeBound('amount>', values.greaterThanAmount),

@@ -39,6 +39,8 @@ test('a search can follow every key', async () => {
   const field = await renderSearch(true);
   await fireEvent.changeText(field, 'g');
   expect(findClear()).toBeOnTheScreen();
+  // A suggested word ends with a blank, and iPhones write ’ for '.
+  await fireEvent.changeText(field, 'gina’s ');
   await fireEvent.changeText(field, '');
-  expect([calls, findClear()]).toEqual([['g, kept as g', ', kept as '], null]);
+  expect([calls, findClear()]).toEqual([['g, kept as g', "gina's, kept as gina's", ', kept as '], null]);
 });

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import type { TextInputSubmitEditingEvent } from 'react-native';
 import { useFocusAfterNavigating } from '@/hooks/focus/useFocusAfterNavigating';
+import { toPlainText } from '@/library';
 import type { SearchBarHandle } from './useSearchBar';
 
 export interface SearchBehaviour {
@@ -27,7 +28,8 @@ export function useSearchBarContainer(
     searchTerm.current = term;
     setHasSearchTerm(term !== '');
   };
-  const search = (term: string) => {
+  const search = (text: string) => {
+    const term = toPlainText(text);
     setSearchTerm(term);
     onSearchTerm(term);
   };

@@ -5,6 +5,7 @@ import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Form, validation } from '@/ui/forms';
 import { FloatingLabelInput } from '@/ui/inputs/FloatingLabelInput';
+import { InputMasked } from '@/ui/inputs/InputMasked';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useDescribeSentCode } from '../../twoFactor/useDescribeSentCode';
 import { useSubmitOTPRequest } from '../sudoRequests';
@@ -43,12 +44,13 @@ export function SubmitOTPScreen({ deviceId, message: firstMessage, onAccepted }:
           <>
             <Field name="code">
               {(field) => (
-                <FloatingLabelInput
-                  label={t('sudo-label-code', 'Verification code')}
+                <InputMasked
+                  type="code"
+                  renderTextInput={FloatingLabelInput}
+                  inputLabel={t('sudo-label-code', 'Verification code')}
                   {...field}
                   error={field.error ?? requestError}
-                  autoCapitalize="none"
-                  autoCorrect={false}
+                  keyboardType="default"
                   testID="sudo-input"
                 />
               )}

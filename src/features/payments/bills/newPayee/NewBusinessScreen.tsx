@@ -8,6 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Tooltip } from '@/ui/tooltip';
@@ -76,7 +77,7 @@ export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
             )}
           />
           <Field name="name">
-            {(field) => <KATextInput label={t('new-payee-label-name', 'Name')} autoFocus {...field} testID="name" />}
+            {(field) => <NameInput label={t('new-payee-label-name', 'Name')} autoFocus {...field} testID="name" />}
           </Field>
           <Field name="description">
             {(field) => (

@@ -4,6 +4,7 @@ import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -39,16 +40,11 @@ export function NewPersonScreen({ emit, close }: DrawerScreenProps) {
         >
           <Field name="name">
             {(field) => (
-              <KATextInput
-                label={t('new-payee-label-full-name', 'Full name')}
-                autoFocus
-                {...field}
-                testID="full-name"
-              />
+              <NameInput label={t('new-payee-label-full-name', 'Full name')} autoFocus {...field} testID="full-name" />
             )}
           </Field>
           <Field name="description">
-            {(field) => <KATextInput label={t('new-payee-label-nickname', 'Nickname')} {...field} testID="nickname" />}
+            {(field) => <NameInput label={t('new-payee-label-nickname', 'Nickname')} {...field} testID="nickname" />}
           </Field>
           <Field name="email">
             {(field) => (

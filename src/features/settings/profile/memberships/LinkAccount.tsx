@@ -61,7 +61,12 @@ export function LinkAccount({ close }: DrawerScreenProps) {
           </TextComponent>
           <Field name="accountNumber">
             {(field) => (
-              <KATextInput label={t('edit-profile-input-placeholder-account', 'Account number')} {...field} />
+              <InputMasked
+                type="accountNumber"
+                renderTextInput={KATextInput}
+                inputLabel={t('edit-profile-input-placeholder-account', 'Account number')}
+                {...field}
+              />
             )}
           </Field>
           <Field name="ssn">

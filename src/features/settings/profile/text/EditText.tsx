@@ -6,6 +6,7 @@ import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form } from '@/ui/forms';
 import { InputMasked } from '@/ui/inputs/InputMasked';
 import { getMask } from '@/ui/inputs/masks';
+import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -65,10 +66,9 @@ export function EditText({ route, close }: DrawerScreenProps<EditTextParams>) {
               type === 'phone' ? (
                 <InputMasked type="phone" renderTextInput={KATextInput} inputLabel={label} {...field} />
               ) : (
-                <KATextInput
+                <NameInput
                   label={label}
                   autoCapitalize="none"
-                  autoCorrect={false}
                   keyboardType={type === 'email' ? 'email-address' : 'default'}
                   {...field}
                 />
