@@ -59,7 +59,7 @@ test.each([
 
 test('the switch of a card moves at once, and back when the bank refuses', async () => {
   await openCard();
-  const body = { message: 'Not now.' };
+  const body = { id: 'closed', message: 'Not now.' };
   await bank.disturb({ path: `cards/${ID}/lock/`, isHeld: true, answer: { status: 503, body } });
   await bank.disturb({ path: 'cards/', answer: { status: 200, body: { results: [CARD] } } });
   await userEvent.press(getLock());

@@ -157,14 +157,19 @@ test('a member who pays nobody yet begins with adding somebody, who is chosen at
   });
 });
 
-test('who could not be added is not chosen, and the member reads why', async () => {
+test('who could not be added can be corrected, and the member reads why', async () => {
   await opens('M2M', { olb_allow_add_member: true });
   await userEvent.press(button('To'));
   await userEvent.press(await screen.findByText('Add a member'));
   await addsAMember('99999999');
   expect(await screen.findByText('No member has this name and account number.')).toBeOnTheScreen();
-  await waitFor(() => expect(screen.queryByText('Add a new member')).toBeNull());
-  expect(button('To')).toHaveTextContent(/Member/);
+  await waitFor(() => expect(button('Add member')).toBeEnabled());
+  expect(screen.getByLabelText('First name')).toHaveDisplayValue('Tom');
+  await types('Account number', '4410051120');
+  await userEvent.press(button('Add member'));
+  expect(await screen.findByText('Member added')).toBeOnTheScreen();
+  expect(screen.queryByText('No member has this name and account number.')).toBeNull();
+  await waitFor(() => expect(button('To')).toHaveAccessibilityValue({ text: 'Tom Okafor' }));
 });
 
 test('nobody is said to have no payees while the bank can not tell', async () => {

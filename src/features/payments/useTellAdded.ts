@@ -1,6 +1,5 @@
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
-import { useToasts } from '@/hooks/useToasts';
-import { findFailedReply, hasLeftConfirmation, NotDoneError, parseFormErrorResponse } from '@/library';
+import { describeRefusal, findFailedReply, hasLeftConfirmation, NotDoneError, useFailureNotice } from '@/library';
 import { type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 
 interface Texts {
@@ -15,36 +14,40 @@ export function mayBeAdded(error: unknown): boolean {
 }
 
 /**
- * What follows when a page of a drawer has added somebody to pay: they are chosen at once, and the drawer closes. `reload`
- * asks whom the bank knows when nobody can say whether it has added them.
+ * What follows when a page of a drawer has added somebody to pay: they are chosen at once, and the drawer closes. Whom the
+ * bank refuses can be corrected. When nobody can say whether it has added them, `reload` asks whom it knows, and the drawer
+ * closes too.
  */
 export function useTellAdded(
   { emit, close }: Pick<DrawerScreenProps, 'emit' | 'close'>,
   texts: Texts,
   reload: () => void,
 ) {
-  const { throwToast } = useToasts();
+  const failure = useFailureNotice();
   const chooseAdded = useChooseAdded(emit);
   const hasLeft = useHasLeft();
   // Whoever went back to the list meanwhile is choosing there.
   const leave = () => hasLeft() || close();
   return {
     choose(id: string | undefined) {
+      failure.takeBack();
       chooseAdded(id);
       leave();
     },
     onError: async (error: unknown) => {
-      // Whoever wouldn't say who they are finds what they have typed.
       if (hasLeftConfirmation(error)) {
         return;
       }
-      leave();
-      const isUnknown = mayBeAdded(error);
-      if (isUnknown) {
+      if (mayBeAdded(error)) {
+        leave();
         reload();
+        failure.tell(texts.unknown, 'info');
+        return;
       }
-      const [message = isUnknown ? texts.unknown : texts.error] = await parseFormErrorResponse(error);
-      throwToast({ kind: message === texts.unknown ? 'info' : 'error', message });
+      const message = await describeRefusal(error, texts.error);
+      // What was wrong before has been corrected by now.
+      failure.takeBack();
+      failure.tell(message);
     },
   };
 }

@@ -56,7 +56,13 @@ export function useRemoveMFADevices() {
   const { t } = useL10n();
   return useStoredRequest({
     action: ({ id }: MFADevice) => API.remove(id),
-    messaging: { toast: { success: t('mfa-devices-toast-success-remove', 'Successfully removed device.') } },
+    messaging: {
+      toast: {
+        success: t('mfa-devices-toast-success-remove', 'Successfully removed device.'),
+        error: t('mfa-devices-toast-error-remove', 'This device could not be removed. Please try again.'),
+        staysOnScreen: true,
+      },
+    },
     store: (_reply, [{ id }]) => actions.removeDevice({ id }),
     whenInDoubt: { ...DEVICES, findReply: ({ results }, [{ id }]) => results.every((device) => device.id !== id) },
   });

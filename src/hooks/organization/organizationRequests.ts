@@ -88,7 +88,8 @@ export function useUpdateOrgAddress() {
     },
     messaging: {
       toast: {
-        error: () => t('edit-profile-toast-error-update-organization-address', 'Unable to update business address.'),
+        error: t('edit-profile-toast-error-update-organization-address', 'Unable to update business address.'),
+        staysOnScreen: true,
       },
     },
   });

@@ -42,7 +42,6 @@ export function usePostStopPayment() {
   };
   return {
     loading,
-    texts,
     send: (accountId: string, order: StopOrder) =>
       send({
         action: API.stop(accountId, order),

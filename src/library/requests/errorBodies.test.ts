@@ -1,9 +1,9 @@
-import { parseErrorResponse } from './errorBodies';
+import { describeRefusal, parseErrorResponse } from './errorBodies';
 import { ResponseError } from './ResponseError';
 
-function refusalWith(bodyString: string): ResponseError {
+function refusalWith(bodyString: string, status = 400): ResponseError {
   const json = async () => JSON.parse(bodyString);
-  return new ResponseError('refused', { status: 400, url: '', headers: {}, bodyString, json });
+  return new ResponseError('refused', { status, url: '', headers: {}, bodyString, json });
 }
 
 const GENERIC = "We're having trouble completing your request. Please try again later.";
@@ -31,6 +31,17 @@ test.each<[string, unknown, [code: string, description: string][]]>([
 ])('%s', async (_name, body, expected) => {
   const { errors } = await parseErrorResponse(refusalWith(JSON.stringify(body)));
   expect(errors.map(({ code, description }) => [code, description])).toEqual(expected);
+});
+
+test.each<[string, status: number, body: string, expected: string]>([
+  ['says what is wrong with a field', 400, '{"message":{"new_username":["It is taken."]}}', 'It is taken.'],
+  ['gives its reason', 422, '{"errors":[{"code":"funds","description":"Too little."}]}', 'Too little.'],
+  ['has a code and no words', 400, '{"errors":[{"code":"funds"}]}', 'Not saved.'],
+  ['answers with a page', 404, '<h1>No</h1>', 'Not saved.'],
+  ['is closed for the night', 503, '{"id":"closed","message":"We open at six."}', 'We open at six.'],
+  ['is broken, whatever somebody says of that', 503, '{"message":"upstream timeout"}', 'Not saved.'],
+])('a member reads the words of a bank that has some, or else ours: it %s', async (_name, status, body, expected) => {
+  expect(await describeRefusal(refusalWith(body, status), 'Not saved.')).toBe(expected);
 });
 
 test('warnings come through without errors, for the member to accept', async () => {

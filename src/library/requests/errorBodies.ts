@@ -29,6 +29,8 @@ export function apiExceptionErrorCode<Code extends string>(code: Code): Code {
   return code;
 }
 
+const FORM_ERROR = apiExceptionErrorCode('formError');
+
 const UNREADABLE_BODY: ParsedErrorResponse = {
   errors: [{ code: apiExceptionErrorCode('jsonParseError'), description: GENERIC_API_ERROR.message }],
   warnings: [],
@@ -94,8 +96,7 @@ function parseBody(body: JsonRecord): ParsedErrorResponse {
   if (body.id && typeof body.message === 'string') {
     return { errors: [{ code: String(body.id), description: body.message }], warnings: [] };
   }
-  const code = apiExceptionErrorCode('formError');
-  return { errors: parseFormError(body).map((description) => ({ code, description })), warnings: [] };
+  return { errors: parseFormError(body).map((description) => ({ code: FORM_ERROR, description })), warnings: [] };
 }
 
 /** Turns every form of the server's error bodies into one. Never rejects. */
@@ -108,10 +109,15 @@ export async function parseErrorResponse(error: unknown): Promise<ParsedErrorRes
   }
 }
 
-/** What the server says first against a request, or the fallback when it said nothing readable. Never rejects. */
+/**
+ * What the server says first against a request, or the fallback when it has no words of its own. Whoever stands in front of a
+ * broken one has words too, which name no error. Never rejects.
+ */
 export async function describeRefusal(error: unknown, fallback = GENERIC_API_ERROR.message): Promise<string> {
-  const { errors } = await parseErrorResponse(error);
-  return errors[0]?.description || fallback;
+  const { status = 500 } = findFailedReply(error) ?? {};
+  const [first] = (await parseErrorResponse(error)).errors;
+  const isOwn = first?.description !== GENERIC_API_ERROR.message && (status < 500 || first?.code !== FORM_ERROR);
+  return (isOwn && first?.description) || fallback;
 }
 
 /** The body of the failed reply, always with a text to show, or the generic error. Never rejects. */

@@ -5,10 +5,15 @@ export interface Messaging {
   toast?: {
     success?: string;
     /**
-     * A function finds the words for what the request failed with, or none where the screen says it. It isn't asked when the member
-     * has left the question who they are. So give a text wherever the screen doesn't still hold what they wanted.
+     * A text stands in where the server refuses a write without words of its own. A function finds all words itself, or none
+     * where the screen says it.
      */
     error?: string | ((error: unknown) => string | undefined | Promise<string | undefined>);
+    /**
+     * The screen still holds what the member wanted, so they aren't told of an error when they have left the question who they
+     * are. It always does where a function finds the words.
+     */
+    staysOnScreen?: boolean;
     /** In place of `error` when nobody can say what became of a write. */
     unknown?: string;
     partial?: string;

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useLibrary } from '../provider/useLibrary';
+import { describeRefusal } from './errorBodies';
 import { hasLeftConfirmation } from './errorHandlers';
 import type { Messaging } from './sendOptions';
 import { useSessionState } from './session';
@@ -36,6 +37,10 @@ export function useMessaging() {
     setErrorMessage,
     initialize(texts: Messaging = {}) {
       messaging.current = texts;
+      // Whoever sends a form once more has read what was wrong with it.
+      if (texts.toast?.staysOnScreen) {
+        failure.takeBack();
+      }
       changeMessages(() => NO_MESSAGES);
     },
     success() {
@@ -44,16 +49,20 @@ export function useMessaging() {
       toast('success', messaging.current.toast?.success);
       setSuccessMessage(messaging.current.text?.success ?? '');
     },
-    /** Of what a screen only wanted to show, nobody is told who has left it. */
     error({ cause, isRead = false, isUnknown = false }: Failure = {}) {
-      if (!isRead || !hasLeft.current) {
-        const { error, unknown = error } = messaging.current.toast ?? {};
-        const text = isUnknown ? unknown : error;
-        if (typeof text !== 'function') {
-          tellFailure(text);
-        } else if (!hasLeftConfirmation(cause)) {
-          Promise.resolve(cause).then(text).then(tellFailure);
-        }
+      const { error, unknown, staysOnScreen = typeof error === 'function' } = messaging.current.toast ?? {};
+      const text = (isUnknown && unknown) || error;
+      // Of what a screen only wanted to show, nobody is told who has left it.
+      const isOver = isRead && hasLeft.current;
+      const isKnown = staysOnScreen && hasLeftConfirmation(cause);
+      if (!text || isOver || isKnown) {
+        // There is nothing to tell.
+      } else if (typeof text === 'function') {
+        Promise.resolve(cause).then(text).then(tellFailure);
+      } else if (isRead || text === unknown) {
+        tellFailure(text);
+      } else {
+        describeRefusal(cause, text).then(tellFailure);
       }
       setErrorMessage(messaging.current.text?.error ?? '');
     },

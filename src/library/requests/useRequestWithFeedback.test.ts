@@ -84,6 +84,18 @@ test.each([
 });
 
 test.each([
+  ['POST', 'It is taken.'],
+  ['GET', 'Failed.'],
+])('of a refused %s the member reads "%s"', async (method, expected) => {
+  const body = { message: { username: ['It is taken.'] } };
+  await bank.disturb({ path: 'institution', answer: { status: 400, body } });
+  const { result, store } = await renderAppHook(useRequestWithFeedback);
+  const sent = { url: 'institution', options: { method, disableAuth: true } };
+  await sendAndWait(result, { action: sent, messaging: { toast: { error: 'Failed.' } } });
+  expect(Object.values(selectToasts(store.getState()))).toMatchObject([{ message: expected }]);
+});
+
+test.each([
   ['a screen wanted to show', 0, 'GET'],
   ['a member wanted done', 1, 'POST'],
 ])('whoever has left is told of a failure of what %s %i times', async (_name, count, method) => {
@@ -94,7 +106,7 @@ test.each([
   await unmount();
   await bank.goOn();
   await ended;
-  expect(Object.values(selectToasts(store.getState()))).toHaveLength(count);
+  await waitFor(() => expect(Object.values(selectToasts(store.getState()))).toHaveLength(count));
 });
 
 test('an exception while storing the reply counts as a failure', async () => {

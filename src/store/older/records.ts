@@ -161,7 +161,14 @@ export const readProviders = createRecordReader<{ providers: BillsharkProvider[]
   providers: [createRecordReader<BillsharkProvider>({ provider_id: 'text or number', provider_name: 'text' })],
 });
 
+/** In seconds the same number would be in the year 5138. */
+const FIRST_MILLISECOND = 1e11;
+
+/** Partners also write a time as a number since 1970. */
 function readTime(time: unknown): string {
+  if (typeof time === 'number') {
+    return new Date(time < FIRST_MILLISECOND ? time * 1000 : time).toISOString();
+  }
   if (typeof time !== 'string' || Number.isNaN(Date.parse(time))) {
     throw new TypeError('What arrived is no time.');
   }

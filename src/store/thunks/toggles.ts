@@ -3,6 +3,7 @@ import {
   type Action,
   accountsActions,
   accountsAPI,
+  describeRefusal,
   findFailedReply,
   isAnswerLost,
 } from '@/library';
@@ -88,7 +89,8 @@ export function toggleCardEnabled(
       if (!(error instanceof LateReplyError)) {
         dispatch(toggleCard(id, other));
         sendFetchError('store.cards', error);
-        dispatch(toastActions.throwToast({ kind: 'error', message: 'Could not update card.', uniqueId }));
+        const message = await describeRefusal(error, 'Could not update card.');
+        dispatch(toastActions.throwToast({ kind: 'error', message, uniqueId }));
         dispatch(failCards());
       }
       throw error;

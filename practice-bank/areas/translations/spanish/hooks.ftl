@@ -41,6 +41,7 @@ edit-profile-toast-success-unlink-account = Cuenta desvinculada.
 edit-user-toast-success-deactivate = Usuario desactivado
 edit-user-toast-error-deactivate = No se pudo desactivar al usuario
 mfa-devices-toast-success-remove = Dispositivo quitado.
+mfa-devices-toast-error-remove = No se pudo quitar este dispositivo. Intente de nuevo.
 mfa-devices-toast-success-add = Teléfono agregado.
 mfa-devices-toast-error-confirm = Ocurrió un error inesperado al confirmar este dispositivo. Intente de nuevo.
 

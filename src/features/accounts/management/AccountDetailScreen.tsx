@@ -103,7 +103,8 @@ function Nickname({ account }: { account: Account }) {
       messaging: {
         toast: {
           success: t('account-management-toast-success-nickname', 'The account has been updated'),
-          error: t('account-management-toast-error-nickname', 'Error updating account, please try again.'),
+          // The bank's own words stand in the form.
+          error: () => t('account-management-toast-error-nickname', 'Error updating account, please try again.'),
         },
       },
       onSuccess: () => endSubmission(),

@@ -100,7 +100,7 @@ test('a range of checks is stopped, and what the bank refuses stays in the form'
   const last = screen.getByLabelText('Second check number in range');
   await userEvent.type(last, '1060');
   await press('Request stop payment');
-  expect(await screen.findByText('Unable to place stop payment.')).toBeOnTheScreen();
+  expect(await screen.findByText('The range ends before it begins.')).toBeOnTheScreen();
   expect(last).toHaveDisplayValue('1060');
   await userEvent.clear(last);
   await userEvent.type(last, '1079');

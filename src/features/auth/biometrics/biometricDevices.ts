@@ -106,7 +106,8 @@ export function useEnrollBiometricDevices() {
           const action =
             serverDeviceId === null ? API.addDevice(publicKey, deviceId) : API.updateDevice(serverDeviceId, publicKey);
           keyFailure.takeBack();
-          send({ ...callbacks, action, messaging: { toast: { success: toastSuccess, error: () => toastError } } });
+          const toast = { success: toastSuccess, error: toastError, staysOnScreen: true };
+          send({ ...callbacks, action, messaging: { toast } });
         }
       } catch (fault) {
         captureException(fault);

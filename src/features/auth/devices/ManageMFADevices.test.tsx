@@ -38,6 +38,19 @@ test('of two devices the second stays, though the first is still on its way out'
   expect(screen.getByText('Backup codes')).toBeOnTheScreen();
 });
 
+test('a device that the bank keeps stays, and the member reads why', async () => {
+  await openForBea();
+  await screen.findByText('(802) 555-0177');
+  await wait(1200);
+  await press('Remove (802) 555-0177');
+  await wait(500);
+  const body = { id: 'last_device', message: 'Please add another device first.' };
+  await bank.disturb({ path: 'mfa/SMSDevice%2F2', method: 'DELETE', answer: { status: 400, body } });
+  await press(/^Are you sure/);
+  expect(await screen.findByText('Please add another device first.')).toBeOnTheScreen();
+  expect(screen.getByText('(802) 555-0177')).toBeOnTheScreen();
+});
+
 test('a new phone can be confirmed also when the bank only says that it has sent a code', async () => {
   await openForBea();
   await press('Add another number');

@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { logFirebaseEvent } from '@/analytics';
 import { useVerifyAccount } from '@/hooks/accounts/useVerifyAccount';
 import { useToasts } from '@/hooks/useToasts';
-import { useBAccount } from '@/library';
+import { describeRefusal, useBAccount } from '@/library';
 import { LateReplyError } from '@/store/thunks/sendSigned';
 import { useVerifyLabels } from './useVerifyLabels';
 
@@ -26,7 +26,7 @@ export function useVerifyAccountContainer(accountId: string) {
       throwToast({ kind: 'success', message: toastSuccess, uniqueId });
     } catch (error) {
       if (!(error instanceof LateReplyError)) {
-        throwToast({ kind: 'error', message: toastError, uniqueId });
+        throwToast({ kind: 'error', message: await describeRefusal(error, toastError), uniqueId });
       }
     }
     logFirebaseEvent('tap_verify_for_external_account');

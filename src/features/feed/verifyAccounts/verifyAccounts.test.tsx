@@ -66,7 +66,7 @@ test('wrong amounts stay, so that they can be corrected', async () => {
   expect(screen.getByText('Must be filled in')).toBeOnTheScreen();
   expect(await bank.requests('accounts/ada-granite/verify')).toEqual([]);
   await type('', '12');
-  expect(await screen.findByText(/We were unable verify your external account/)).toBeOnTheScreen();
+  expect(await screen.findByText('These are not the amounts that we sent.')).toBeOnTheScreen();
   expect(screen.getByDisplayValue('$0.07')).toBeOnTheScreen();
   const [request] = await bank.requests('accounts/ada-granite/verify');
   await waitFor(() => expect(request?.body).toEqual({ amounts: [7, 12] }));
@@ -74,7 +74,7 @@ test('wrong amounts stay, so that they can be corrected', async () => {
   await userEvent.clear(screen.getByTestId('second-amount'));
   await type('12', '34');
   expect(await screen.findByText('External account verified.')).toBeOnTheScreen();
-  expect(screen.queryByText(/We were unable verify/)).toBeNull();
+  expect(screen.queryByText('These are not the amounts that we sent.')).toBeNull();
 });
 
 test('an account that the bank closes after the last wrong attempt is not called verified', async () => {

@@ -21,7 +21,7 @@ declare module '@/hooks/navigation/routes' {
 export function DirectDeposit() {
   const { t } = useL10n();
   const { ssoProvider } = useDirectDepositFeatureStatus();
-  const { navigateToSSO, navigateToManualForm } = useDirectDeposit();
+  const { isOpening, navigateToSSO, navigateToManualForm } = useDirectDeposit();
   const { form } = directDeposit.useDirectDepositManualForm();
   const { accountId } = form.values;
   const { resetForm } = form;
@@ -41,7 +41,12 @@ export function DirectDeposit() {
               )}
             </TextComponent>
           </View>
-          <Button label={t('direct-deposit-sso-find-provider-button', 'Find your provider')} onPress={navigateToSSO} />
+          <Button
+            label={t('direct-deposit-sso-find-provider-button', 'Find your provider')}
+            loading={isOpening}
+            centeredSpinner
+            onPress={navigateToSSO}
+          />
           <ItemSeparator style={styles.rule} />
         </>
       )}

@@ -43,6 +43,13 @@ test('without a partner and without a fitting account, there is the form alone',
   expect(opened).toEqual([]);
 });
 
+test('a partner whom the bank didn’t let the member see at first opens at the next try', async () => {
+  await bank.disturb({ path: 'direct_deposit/pinwheel_token/', answer: { status: 500 } });
+  const { opened } = await openLanding();
+  await press('Find your provider');
+  await waitFor(() => expect(opened).toMatchObject([{ params: { token: expect.stringMatching(/^http/) } }]));
+});
+
 test('the form survives a failure, and opens as a document', async () => {
   const { opened } = await openLanding();
   await press('Fill out direct deposit form');

@@ -5,6 +5,7 @@ import { setupPracticeBank } from 'testing/practiceBank';
 import { inEachTimeZone } from 'testing/timeZones';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { crashReporting } from '@/platform/crashReporting';
+import { readQuote } from '@/store/older/records';
 import { stripeTokenIdByKey } from '@/store/older/selectors';
 import { type AppStore, setupStore } from '@/store/setupStore';
 import { describePolicy } from './InsuranceConfirm';
@@ -72,6 +73,32 @@ test('a policy whose answer got lost is asked for again as it was, and bought on
   expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
   const sent = (await bank.requests(path)).map(({ body, headers }) => ({ body, key: headers['idempotency-key'] }));
   expect(sent).toEqual(Array(5).fill(sent[0]));
+});
+
+test('a policy that is refused leads back to the card, and says why', async () => {
+  await askForQuote();
+  await payByCard();
+  const refusals = [
+    { message: 'Your card was declined.' },
+    { errors: [{ code: 'card', description: 'It is too old.' }] },
+  ];
+  for (const body of refusals) {
+    await bank.disturb({ path: 'insurance/policy/', answer: { status: 402, body } });
+  }
+  await press('Activate policy');
+  expect(await screen.findByText('Your card was declined.')).toBeOnTheScreen();
+  await press('Activate policy');
+  expect(await screen.findByText('It is too old.')).toBeOnTheScreen();
+  await press('Activate policy');
+  expect(await screen.findByText('Congrats, your policy is now active!')).toBeOnTheScreen();
+});
+
+test.each([1, 1000])('the days of a quote may be counted, %i to a second', async (unit) => {
+  const { store } = await askForQuote();
+  const quote = store.getState().insuranceQuote.data;
+  const current_value = (Date.UTC(2027, 1, 3, 12) / 1000) * unit;
+  const counted = { ...quote, effective_date: { ...quote?.effective_date, current_value } };
+  expect(readQuote({ quote: counted }).quote.effective_date.current_value).toBe('2027-02-03T12:00:00.000Z');
 });
 
 test('the card that is charged is the one that the member entered last', async () => {

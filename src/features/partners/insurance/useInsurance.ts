@@ -6,7 +6,7 @@ import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useThunkCallback } from '@/hooks/useThunkCallback';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { findFailedReply, modules, parseFormErrorResponse, type UserRecord } from '@/library';
+import { describeRefusal, findFailedReply, modules, type UserRecord } from '@/library';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { captureException } from '@/platform/captureException';
 import type { InsuranceQuote } from '@/store/older/records';
@@ -128,14 +128,17 @@ export function useInsurance() {
         return;
       }
       report('createInsurancePolicy', error);
-      if (!(await isJudged(error))) {
+      const isRefused = error instanceof PaymentError && error.failure.outcome !== 'unknown';
+      if (!isRefused && !(await isJudged(error))) {
         change({ activation: 'unknown' });
         tellIfGone('info', t('insurance-toast-unknown', POLICY_TEXTS.unknown), error);
         return;
       }
       cardToken.current = undefined;
-      const [cardError = t('insurance-error-policy', 'Your policy could not be activated. Please try again.')] =
-        await parseFormErrorResponse(error);
+      const cardError = await describeRefusal(
+        error,
+        t('insurance-error-policy', 'Your policy could not be activated. Please try again.'),
+      );
       transitionTo('CREDIT_CARD_FORM', { cardError });
       tellIfGone('error', cardError);
     }
@@ -166,12 +169,13 @@ export function useInsurance() {
         transitionTo('QUOTE');
       } catch (error) {
         report('createInsuranceQuote', error);
-        const [
-          quoteError = t(
+        const quoteError = await describeRefusal(
+          error,
+          t(
             'insurance-error-quote',
             'There was an error processing your request. Please try again or contact support.',
           ),
-        ] = await parseFormErrorResponse(error);
+        );
         change({ quoteError });
       }
     },

@@ -173,14 +173,32 @@ test('what was already on its way of the member brings no old phone number back'
   expect(OWN_RECORD.store(await arriving).payload.phone?.number).toMatch(/8025550199$/);
 });
 
-test('of two addresses, the refused one alone is told', async () => {
+test('of two addresses, the refused one alone is told, stays as typed and is sent again', async () => {
   await open('ada', { addresses: [HOME, { ...HOME, type: 'mailing' }] });
-  await bank.disturb({ path: 'users/member-ada/address', answer: { status: 500 } });
+  const refusal = { status: 422, body: { id: 'invalid_address', message: 'Nobody lives there.' } };
+  await bank.disturb({ path: 'users/member-ada/address', answer: refusal });
   await changeStreet('5 Creamery Road');
-  expect(await screen.findByText('Unable to update primary address.')).toBeOnTheScreen();
-  expect(await screen.findByText('5 Creamery Road, Maple River, VT 05401')).toBeOnTheScreen();
-  await waitFor(() => expect(screen.queryByTestId('primary-street-input')).toBeNull());
+  expect(await screen.findByText('Nobody lives there.')).toBeOnTheScreen();
+  const save = screen.getByRole('button', { name: 'Save your changes' });
+  await waitFor(() => expect(save).toBeEnabled());
+  expect(screen.getByTestId('primary-street-input')).toHaveDisplayValue('5 Creamery Road');
   expect(screen.queryByText(/updated\.$/)).toBeNull();
+  await userEvent.press(save);
+  expect(await screen.findByText(/address updated\.$/)).toBeOnTheScreen();
+  expect(screen.queryByText('Nobody lives there.')).toBeNull();
+  const sent = (await bank.requests('users/member-ada/address')).map(({ body }) => body);
+  expect(sent).toMatchObject([{ type: 'primary' }, { type: 'mailing' }, { type: 'primary' }]);
+});
+
+test('a username that somebody else has is refused in the bank’s own words', async () => {
+  await open('ada');
+  await bank.disturb({
+    path: 'users/member-ada/username',
+    answer: { status: 400, body: { id: 'invalid', message: { new_username: ['This username is taken.'] } } },
+  });
+  await change('Username', 'floating-label-input', 'ada.lindqvist');
+  expect(await screen.findByText('This username is taken.')).toBeOnTheScreen();
+  expect(screen.getByTestId('floating-label-input')).toHaveDisplayValue('ada.lindqvist');
 });
 
 test('a membership that was linked is listed, though the answer was lost, and so is its account', async () => {
@@ -190,8 +208,15 @@ test('a membership that was linked is listed, though the answer was lost, and so
   await userEvent.type(await screen.findByLabelText('Account number'), '200731');
   await userEvent.type(screen.getByLabelText('Social security number/ITIN'), '900123456');
   await userEvent.type(screen.getByLabelText('Date of birth'), '02281990');
+  const link = screen.getByRole('button', { name: 'Tap to link this account' });
+  const refusal = { status: 400, body: { id: 'busy', message: 'Please wait a moment.' } };
+  await bank.disturb({ path: 'accounts/membership', method: 'POST', answer: refusal });
+  await userEvent.press(link);
+  // What was typed is still there.
+  expect(await screen.findByText('Please wait a moment.')).toBeOnTheScreen();
+  await waitFor(() => expect(link).toBeEnabled());
   await bank.disturb({ path: 'accounts/membership', connection: 'cut' });
-  await userEvent.press(screen.getByRole('button', { name: 'Tap to link this account' }));
+  await userEvent.press(link);
   expect(await screen.findByText('200731')).toBeOnTheScreen();
   await waitFor(() => expect(store.getState().accounts.byId).toHaveProperty('ada-cottage'));
 });

@@ -1,11 +1,11 @@
-import { UnconfirmedIdentityError } from '@/library';
+import { isAnswerLost } from '@/library';
 
-/** Closes the drawer of a change, however that ended. Only whoever didn't say who they are still finds there what they typed. */
+/** Closes the drawer of a change, unless nothing has come of that: what was typed can be corrected or sent again. */
 export async function closeOnceAnswered(answer: Promise<unknown>, close: () => void): Promise<void> {
   try {
     await answer;
   } catch (error) {
-    if (error instanceof UnconfirmedIdentityError) {
+    if (!isAnswerLost(error)) {
       return;
     }
   }

@@ -74,7 +74,8 @@ export function useUpdateEmail() {
     },
     messaging: {
       toast: {
-        error: () => t('edit-profile-toast-error-update-email', 'Unable to update email.'),
+        error: t('edit-profile-toast-error-update-email', 'Unable to update email.'),
+        staysOnScreen: true,
         unknown: t(
           'edit-profile-toast-unknown-email',
           'We can’t tell whether your email was changed. If you get a message from us at the new address, please confirm it there.',
@@ -113,7 +114,12 @@ export function useUpdatePhone() {
         navigationAction: { label: t('edit-profile-toast-link-add-phone', 'here.'), routeName: 'ManageMFADevices' },
       });
     },
-    messaging: { toast: { error: () => t('edit-profile-toast-error-update-phone', 'Unable to update phone number.') } },
+    messaging: {
+      toast: {
+        error: t('edit-profile-toast-error-update-phone', 'Unable to update phone number.'),
+        staysOnScreen: true,
+      },
+    },
   });
 }
 
@@ -132,7 +138,8 @@ export function useUpdateUsername() {
     messaging: {
       toast: {
         success: t('edit-profile-toast-success-update-username', 'Username updated.'),
-        error: () => t('edit-profile-toast-error-update-username', 'Unable to update username.'),
+        error: t('edit-profile-toast-error-update-username', 'Unable to update username.'),
+        staysOnScreen: true,
         unknown: t(
           'edit-profile-toast-unknown-username',
           'We can’t tell whether your username was changed. If the old one is refused when you sign in, please use the new one.',
@@ -160,7 +167,7 @@ export function useUpdateAddress(type: 'primary' | 'mailing') {
       findReply: (user, [address]) =>
         user.addresses?.some((known) => known.type === type && isSameAddress(known, address)) && { user },
     },
-    messaging: { toast: { error: () => errors[type] } },
+    messaging: { toast: { error: errors[type], staysOnScreen: true } },
   });
 }
 

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { useObjectMemo } from '../../memo/useObjectMemo';
 import { useLibrary } from '../../provider/useLibrary';
+import { describeRefusal } from '../../requests/errorBodies';
 import { findFailedReply } from '../../requests/ResponseError';
 import { useStoredRequest } from '../../requests/useStoredRequest';
 import { API } from './api';
@@ -39,7 +40,14 @@ export function useDeleteRecipient() {
           null,
           'You cannot delete this recipient due to pending payment(s).',
         )
-      : translations.getString('recipient-delete-error-banner', null, 'Unable to delete recipient. Please try again.');
+      : describeRefusal(
+          error,
+          translations.getString(
+            'recipient-delete-error-banner',
+            null,
+            'Unable to delete recipient. Please try again.',
+          ),
+        );
   const { send: deleteRecipient, loading } = useStoredRequest({
     action: API.deleteRecipient,
     store: (_reply, [id]) => actions.deleteOne(id),

@@ -34,10 +34,10 @@ export function useDirectDepositManualForm() {
 
 /** Asks for the token with which Pinwheel lets the member in. */
 export function useGetDirectDepositSSOToken() {
-  const { send } = useStoredRequest({ action: API.createLinkToken });
+  const { sendAsync } = useStoredRequest({ action: API.createLinkToken });
   return {
     fetchSSOToken: ({ onData, ...callbacks }: Callbacks<{ token: string }>) =>
-      send({ ...callbacks, onData: (reply) => onData(readToken(reply)) }),
+      sendAsync({ ...callbacks, onData: (reply) => onData(readToken(reply)) }),
   };
 }
 

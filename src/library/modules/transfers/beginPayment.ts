@@ -119,7 +119,16 @@ export function beginPayment(
       if (failure.outcome === 'refused' && earlier && (described.request || isReworded)) {
         // A bank may look at the words before it looks for the key, and a day may have passed since they left first. What there
         // is only once still goes by its key.
-        takeBack(described.request && { isKnown: true });
+        const isKnown = described.request !== undefined;
+        // An answer to the earlier one that has come meanwhile says more.
+        const isOpen = read() === written;
+        if (isOpen && earlier.isUntold) {
+          // Whoever reads the refusal has still not heard of the earlier one, which may have been made.
+          takeBack({ isKnown });
+        } else if (isOpen) {
+          // Whoever doesn't get to read it is told once more of the earlier one.
+          answer('unknown', earlier.message, isKnown);
+        }
       } else {
         answer(failure.outcome === 'unsent' ? 'unsent' : 'refused', texts.error);
       }

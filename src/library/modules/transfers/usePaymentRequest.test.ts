@@ -361,6 +361,50 @@ describe('a payment like one without an answer', () => {
     expect(ask.mock.calls).toMatchObject([[{ canRepeat: false }]]);
   });
 
+  describe('whose second try the bank refuses', () => {
+    const body = { errors: [{ code: 'invalid_memo', description: 'No such memo.' }], warnings: [] };
+    const listUntold = (store: AppStore) =>
+      Object.values(store.getState().paymentJournal).flatMap(({ isUntold, outcome }) => (isUntold ? outcome : []));
+
+    async function sendUnread(store: AppStore, action: Action) {
+      const { result } = await renderHook(usePaymentRequest, { wrapper: createAskingWrapper(store, isAgain) });
+      return act(async () => result.current.send({ action, texts: { success: 'Sent', error: 'Failed' } }));
+    }
+
+    test('is told at the next sign-in, unless the refusal was read', async () => {
+      const store = await loseAnswer();
+      await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
+      const refusal = await sendUnread(store, ANOTHER);
+      expect(listUntold(store)).toEqual(['unknown']);
+      refusal?.tell();
+      await waitFor(() => expect(listUntold(store)).toEqual([]));
+      expect(Object.values(store.getState().paymentJournal)).toMatchObject([{ outcome: 'unknown' }]);
+    });
+
+    test.each([
+      ['before', false],
+      ['meanwhile', true],
+    ])('is still told as made, if its answer has come %s and nobody has heard of it', async (_name, isLate) => {
+      const store = await loseAnswer();
+      const [idempotencyKey = ''] = Object.keys(store.getState().paymentJournal);
+      const learnOfFirst = () =>
+        store.dispatch(paymentJournalActions.answer({ idempotencyKey, outcome: 'done', message: 'Sent' }));
+      await bank.disturb({ path: 'transfers', isHeld: true, answer: { status: 400, body } });
+      if (!isLate) {
+        learnOfFirst();
+      }
+      const refused = sendUnread(store, ANOTHER);
+      await waitFor(async () => expect(await listSent()).toHaveLength(2));
+      if (isLate) {
+        learnOfFirst();
+      }
+      await bank.goOn();
+      (await refused)?.tell();
+      await act(() => new Promise((resolve) => setTimeout(resolve, 700)));
+      expect(listUntold(store)).toEqual(['done']);
+    });
+  });
+
   test('brings its question once, also where the bank has one of its own', async () => {
     const store = await loseAnswer();
     const ask = jest.fn(isNew);

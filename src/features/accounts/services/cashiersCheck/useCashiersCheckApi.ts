@@ -23,7 +23,7 @@ export function useCashiersCheckApi(accountId: string, tellers: Tellers) {
       if (ending) {
         // Also without an answer the check may stand among the transactions, where its member looks for it.
         refresh();
-        tellEnding(ending, texts, tellers);
+        tellEnding(ending, tellers);
       }
     },
   };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
-import { hasLeftConfirmation, useUpdateAccount } from '@/library';
+import { describeRefusal, hasLeftConfirmation, useUpdateAccount } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectAccountName } from '@/store/selectors/accounts';
 import { bindField, Form, type SubmitCallback } from '@/ui/boundForm';
@@ -29,10 +29,11 @@ export function EditAccountName({ route, onSuccess, onError }: ServiceProps) {
     Keyboard.dismiss();
     send(id, form, {
       onSuccess: () => onSuccess(t('account-service-toast-success-edit-account-name', 'Account name changed')),
-      onError: (error) => {
+      onError: async (error) => {
         // Whoever didn't say who they are may still do so.
         if (!hasLeftConfirmation(error)) {
-          onError(t('account-service-toast-error-edit-account-name', 'Account name could not be changed'));
+          const text = t('account-service-toast-error-edit-account-name', 'Account name could not be changed');
+          onError(await describeRefusal(error, text));
         }
       },
       onFinally: () => endSubmission(),

@@ -9,7 +9,7 @@ export interface StopFormProps extends Tellers {
 
 /** Sends the values of a form. The event is described in English, whatever the member's language. */
 export function useStopOrder({ accountId, ...tellers }: StopFormProps, eventDescription: string) {
-  const { send, texts, loading } = usePostStopPayment();
+  const { send, loading } = usePostStopPayment();
   const { clearAllToasts } = useToasts();
   return {
     loading,
@@ -22,7 +22,7 @@ export function useStopOrder({ accountId, ...tellers }: StopFormProps, eventDesc
       }
       const ending = await sent;
       if (ending) {
-        tellEnding(ending, texts, tellers);
+        tellEnding(ending, tellers);
       }
     },
   };

@@ -5,6 +5,7 @@ import { signIn } from 'testing/renderApp';
 import { withTexts } from 'testing/withTexts';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
 import { fetchAccounts } from '@/store/thunks/fetches';
+import { lock } from '@/store/thunks/session';
 import { TransactionDetailScreen } from './TransactionDetailScreen';
 
 const bank = setupPracticeBank();
@@ -55,7 +56,7 @@ test('the newest note reaches the bank, and only what is stored is called saved'
   expect(await readSent()).toEqual([{ note: 'Shelf and' }, { note: 'Shelf and desk' }]);
 });
 
-test('a refused note takes no words that were written since, and gives way to the stored one otherwise', async () => {
+test('a refused note stays as it was written, and is sent once more by whoever leaves', async () => {
   await open();
   await answer(undefined, true);
   await answer(undefined);
@@ -65,8 +66,22 @@ test('a refused note takes no words that were written since, and gives way to th
   await bank.goOn();
   expect(await screen.findByText('Note could not be updated')).toBeOnTheScreen();
   expect(screen.getByTestId('note-input')).toHaveDisplayValue('Lost and more');
-  await waitFor(() => expect(screen.getByTestId('note-input')).toHaveDisplayValue('Shelf'));
+  await waitFor(async () => expect(await readSent()).toHaveLength(2));
+  await waitFor(() => expect(screen.queryByText('Saving')).toBeNull());
+  expect(screen.getByTestId('note-input')).toHaveDisplayValue('Lost and more');
   expect(screen.queryByText('Saved')).toBeNull();
+  await answer({ note: 'Lost and more' });
+  await act(async () => navigation.goBack());
+  await waitFor(async () => expect((await readSent()).slice(2)).toEqual([{ note: 'Lost and more' }]));
+});
+
+test('nobody writes on in the name of whoever has signed out', async () => {
+  const { store } = await open();
+  await write('For me alone');
+  await act(async () => store.dispatch(lock()));
+  await act(async () => navigation.goBack());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  expect(await readSent()).toEqual([]);
 });
 
 test('whoever leaves after the last word has written it all the same', async () => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { logFirebaseEvent } from '@/analytics';
 import { DEBOUNCE } from '@/constants';
 import { useDebounce } from '@/hooks/useDebounce';
@@ -14,13 +14,25 @@ export function useNoteContainer(transactionId: string, note = '') {
     note,
     (text) => ({ note: text }),
     runningSaves,
+    { stays: true },
   );
   const saveSoon = useDebounce((text: string) => {
     save(text, t('transaction-toast-error-note', 'Note could not be updated'));
     logFirebaseEvent('add_note');
   }, DEBOUNCE);
-  // Whoever leaves right after the last word has written it all the same.
-  useEffect(() => saveSoon.flush, [saveSoon]);
+  const retry = useEffectEvent(() => {
+    if (state.hasError && !state.loading && !state.isStored) {
+      saveSoon(shown);
+    }
+  });
+  // Whoever leaves has written it all the same: right after the last word, and also when the bank hasn't taken it yet.
+  useEffect(
+    () => () => {
+      retry();
+      saveSoon.flush();
+    },
+    [saveSoon],
+  );
 
   return {
     ...state,

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useStore } from 'react-redux';
 import type { TransactionChange } from '@/hooks/transactions/api';
 import { useUpdateTransactionRequest } from '@/hooks/transactions/transactionRequests';
 import { type RunProps, useReferenceTo } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { selectSessionMark } from '@/store/slices/session';
 
 interface Save<Value> {
@@ -15,22 +16,33 @@ interface Save<Value> {
   sendAsync: ReturnType<typeof useUpdateTransactionRequest>['sendAsync'];
 }
 
+interface SaveOptions<Value> {
+  /** Whether what the bank hasn't taken goes on being shown. */
+  stays?: boolean;
+  readFirst?(before: readonly Value[], after: Value): RunProps['readFirst'];
+}
+
 /**
  * The newest save of each transaction in each session, while it runs. It outlives its screen, which may open again meanwhile,
  * also for another holder of the account.
  */
 export type RunningSaves<Value> = Map<string, Save<Value>>;
 
-/** What a member writes on a transaction. It shows at once, and the newest always reaches the bank, one at a time. */
+/**
+ * What a member writes on a transaction. It shows at once, and the newest always reaches the bank, one at a time. What the bank
+ * hasn't taken gives way to what is stored, unless it `stays`.
+ */
 export function useSavedChange<Value>(
   transactionId: string,
   initial: Value,
   describe: (value: Value) => TransactionChange,
   runningSaves: RunningSaves<Value>,
-  readFirst?: (before: readonly Value[], after: Value) => RunProps['readFirst'],
+  { stays = false, readFirst }: SaveOptions<Value> = {},
 ) {
   const request = useUpdateTransactionRequest();
-  const key = `${useSelector(selectSessionMark)} ${transactionId}`;
+  const { getState } = useStore<RootState>();
+  const [session] = useState(() => selectSessionMark(getState()));
+  const key = `${session} ${transactionId}`;
   const [newest, setNewest] = useState(() => runningSaves.get(key));
   const [shown, setShown] = useState(newest ? newest.value : initial);
   const [stored, setStored] = useState(initial);
@@ -41,7 +53,7 @@ export function useSavedChange<Value>(
     const isStored = await save.outcome;
     if (isStored) {
       setStored(save.value);
-    } else if (isStored === false) {
+    } else if (isStored === false && !stays) {
       // What was changed since stays, and is sent in its turn.
       setShown((current) => (current === save.value ? latestStored.current : current));
     }
@@ -54,6 +66,10 @@ export function useSavedChange<Value>(
   }, []);
 
   const save = (value: Value, errorText: string) => {
+    // A screen also closes because its member has signed out, and nobody writes in the name of the next.
+    if (selectSessionMark(getState()) !== session) {
+      return;
+    }
     const running = runningSaves.get(key);
     const { sendAsync } = running ?? request;
     const before = running ? [...running.before, running.value] : [stored];

@@ -11,13 +11,9 @@ const NO_TAGS: readonly string[] = [];
 export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
   const { throwToast } = useToasts();
   const { t } = useL10n();
-  const { shown, setShown, save } = useSavedChange(
-    transactionId,
-    tags,
-    (list) => ({ tags: [...list] }),
-    runningSaves,
-    useNewestTags(transactionId),
-  );
+  const { shown, setShown, save } = useSavedChange(transactionId, tags, (list) => ({ tags: [...list] }), runningSaves, {
+    readFirst: useNewestTags(transactionId),
+  });
   const [newTag, setNewTag] = useState('');
   const [isInputVisible, setIsInputVisible] = useState(false);
   const label = newTag.trim();

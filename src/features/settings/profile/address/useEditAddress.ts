@@ -3,17 +3,23 @@ import { useRef, useState } from 'react';
 import { useUpdateOrgAddress } from '@/hooks/organization/organizationRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { type AddressRecord, UnconfirmedIdentityError, useInstitution, useIsBusinessUser } from '@/library';
+import {
+  type AddressRecord,
+  isAnswerLost,
+  UnconfirmedIdentityError,
+  useInstitution,
+  useIsBusinessUser,
+} from '@/library';
 import type { AddressFormValues } from '@/ui/addresses/addressValues';
 import type { AddressPair } from '../profileFields';
 import { useUpdateAddress } from '../profileRequests';
 import { isSameAddress, readAddressValues, serializeAddress } from './addressRecords';
 
 /**
- * With "left" the member has signed out meanwhile, and nothing more may be done in their name. With "unconfirmed" they didn't
- * say who they are, and would only be asked again.
+ * After "unknown" the bank may have the address. With "left" the member has signed out meanwhile, and nothing more may be done
+ * in their name. With "unconfirmed" they didn't say who they are, and would only be asked again.
  */
-type Outcome = 'success' | 'failure' | 'skipped' | 'left' | 'unconfirmed';
+type Outcome = 'success' | 'refused' | 'unknown' | 'skipped' | 'left' | 'unconfirmed';
 
 type Send = (address: AddressRecord) => Promise<unknown>;
 
@@ -21,7 +27,10 @@ async function save(send: Send, values: AddressFormValues): Promise<Outcome> {
   try {
     return (await send(serializeAddress(values))) === undefined ? 'left' : 'success';
   } catch (error) {
-    return error instanceof UnconfirmedIdentityError ? 'unconfirmed' : 'failure';
+    if (error instanceof UnconfirmedIdentityError) {
+      return 'unconfirmed';
+    }
+    return isAnswerLost(error) ? 'unknown' : 'refused';
   }
 }
 
@@ -72,11 +81,12 @@ export function useEditAddress({ primary, mailing }: AddressPair, close: () => v
     if (mailingOutcome === 'left') {
       return;
     }
-    // What was typed stays for whoever didn't say who they are.
-    if (mailingOutcome !== 'unconfirmed') {
+    const outcomes = [primaryOutcome, mailingOutcome];
+    // What was typed and didn't reach the bank's books can be corrected or sent again.
+    if (!outcomes.includes('refused') && !outcomes.includes('unconfirmed')) {
       close();
     }
-    if (primaryOutcome === 'failure' || mailingOutcome === 'failure') {
+    if (outcomes.includes('refused') || outcomes.includes('unknown')) {
       return;
     }
     if (primaryOutcome === 'success') {
