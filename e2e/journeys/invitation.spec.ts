@@ -40,6 +40,10 @@ journey('Carl decides what his people may do, and they can do no more', async ({
   await page.getByLabel('Daily limit').fill('250.00');
   await member.taps('Send invite');
   await member.sees('Invite sent!');
+  // The notice stays for longer than that, and covers no part of the button.
+  await page
+    .getByRole('button', { name: 'Sort users' })
+    .click({ trial: true, timeout: 3000, position: { x: 20, y: 40 } });
   await member.reaches('invited');
 
   await page.getByRole('button', { name: /^Ida Holm/ }).click();

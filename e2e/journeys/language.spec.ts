@@ -28,7 +28,10 @@ journey('A Spanish phone speaks Spanish, also without a connection', async ({ me
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await member.sees('¡Hola de nuevo!');
+  // On the smallest phones the links below need a second line.
+  await page.setViewportSize({ width: 320, height: 568 });
   await member.reaches('known');
+  expect(await inspect(page)).toEqual([]);
 });
 
 journey.describe('on a small phone', () => {
@@ -52,7 +55,7 @@ journey.describe('on a small phone', () => {
     await member.sees('Paso 2 de 3');
     await member.taps('Continuar');
     await member.taps('Enviar dinero');
-    await member.sees('This leaves $25.90 in Household Checking.');
+    await expect(page.getByText('This leaves $25.90 in Household Checking.')).toBeInViewport({ ratio: 1 });
     await bank.disturb({ path: 'transfers/', method: 'POST', connection: 'cut' });
     await member.taps('Enviar dinero');
     await member.sees(/ya se haya registrado/);

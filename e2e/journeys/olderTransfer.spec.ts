@@ -30,7 +30,12 @@ journey('Ada sends money in the older way, and accepts what the bank warns of', 
   await member.taps('Review');
   await member.sees('Review your transfer');
   await member.reaches('review');
+  // Where little fits, as with large texts, the question pushes the button away.
+  await page.setViewportSize({ width: 390, height: 480 });
   await page.getByRole('button', { name: 'Send money' }).dblclick();
+  await page.getByText('This leaves $20.90 in Household Checking.').waitFor();
+  await expect(page.getByRole('button', { name: 'Send money' })).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 390, height: 844 });
   await member.sees('This leaves $20.90 in Household Checking.');
   await member.reaches('warned');
   expect(await bank.transfers()).toEqual([]);

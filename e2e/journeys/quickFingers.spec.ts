@@ -209,6 +209,8 @@ interface SlowTap {
   comesTo(member: Member, button: (name: string | RegExp) => Locator): Promise<Locator>;
   /** What has come by then. */
   sees: string;
+  /** Between the two taps. */
+  afterMs?: number;
   /** Where the first tap may send something. */
   sends?: string[];
 }
@@ -227,6 +229,17 @@ const SLOW_TAPS: Record<string, SlowTap> = {
       return button('Next');
     },
     sees: 'Access level',
+    afterMs: 900,
+  },
+  'on a notice rejects no payment': {
+    username: 'carl',
+    async comesTo(_member, button) {
+      const link = button('Review now');
+      await link.waitFor();
+      return link;
+    },
+    sees: 'Approvals',
+    afterMs: 900,
   },
   'approves no payment': {
     username: 'carl',
@@ -305,7 +318,7 @@ const SLOW_TAPS: Record<string, SlowTap> = {
   },
 };
 
-for (const [outcome, { username, comesTo, sees, sends = [] }] of Object.entries(SLOW_TAPS)) {
+for (const [outcome, { username, comesTo, sees, afterMs = 500, sends = [] }] of Object.entries(SLOW_TAPS)) {
   journey(`A slow second tap ${outcome}`, async ({ member, bank }) => {
     const { page } = member;
     await bank.setFeatures({
@@ -323,10 +336,10 @@ for (const [outcome, { username, comesTo, sees, sends = [] }] of Object.entries(
     const tap = () => page.touchscreen.tap(x + width * 0.7, y + height / 2);
     const readSent = async () => (await bank.requests()).flatMap(({ method, path }) => (method === 'GET' ? [] : path));
     const { length } = await readSent();
-    // Half a second lies between the two, in which the bank of a busy machine can answer.
+    // Between the two, the bank of a busy machine can answer.
     await stopClock(page);
     await tap();
-    for (let step = 0; step < 10; step += 1) {
+    for (let passedMs = 0; passedMs < afterMs; passedMs += 50) {
       await page.waitForTimeout(50);
       await page.clock.runFor(50);
     }

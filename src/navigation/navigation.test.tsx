@@ -204,6 +204,23 @@ test.each<[RouteName, first: object, second: object]>([
   expect(readOpened()).toMatchObject([{ name, params: first }]);
 });
 
+const touchAt = (pageY: number) => ({ nativeEvent: { pageY } });
+
+test.each([
+  ['where the first was', 720, 900, true],
+  ['where the first was, a second later', 720, 1000, false],
+  ['anywhere else', 640, 700, false],
+])('whether the approvals refuse a tap %s', async (_name, pageY, afterMs, isLost) => {
+  await openApp('DualApprovalsScreen');
+  const feed = await screen.findByRole('button', { name: 'Log out' });
+  const now = performance.now() + 1000;
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
+  await fireEvent(feed, 'touchStart', touchAt(700));
+  await act(async () => navigation.dispatch(CommonActions.navigate('DualApprovalsScreen')));
+  clock.mockReturnValue(now + afterMs);
+  expect(await fireEvent(feed, 'startShouldSetResponderCapture', touchAt(pageY))).toBe(isLost);
+});
+
 test.each([
   ['the second of a double tap', 2, 'Close', 250, true],
   ['a later one', 2, 'Close', 350, false],
@@ -217,7 +234,7 @@ test.each([
   }
   const now = performance.now() + 1000;
   const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
-  await fireEvent(below, 'touchStart');
+  await fireEvent(below, 'touchStart', touchAt(400));
   if (button === 'Back') {
     await fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   } else {

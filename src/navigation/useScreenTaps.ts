@@ -22,8 +22,8 @@ export function useScreenTaps(onTouch: () => void) {
       refusal.refuseTaps(wasSeen ? countDoubleTapMs({ isBackBelow }) : DOUBLE_TAP_MS);
     }
   });
-  const note = () => {
-    noteTap();
+  const note = (event: Parameters<typeof noteTap>[0]) => {
+    noteTap(event);
     onTouch();
   };
   return { ...refusal.props, onTouchStart: note, onPointerDown: note };

@@ -54,7 +54,9 @@ test.each(signedOut.map(({ name }) => name))('nothing that was typed in %s waits
   const pass = async (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 
   jest.useFakeTimers({ doNotFake: ['performance'] });
-  await fireEvent(screen.getByTestId('login-screen', { includeHiddenElements: true }), 'touchStart');
+  await fireEvent(screen.getByTestId('login-screen', { includeHiddenElements: true }), 'touchStart', {
+    nativeEvent: { pageY: 0 },
+  });
   await pass(SESSION_TIMEOUT_SECONDS - 1);
   expect(readEverything(store)).toContain(TYPED);
   await pass(1);

@@ -1,4 +1,5 @@
 import { useFeature } from '@/library';
+import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
 import { DualApprovalsScreenV2 } from './list/DualApprovalsScreenV2';
 import { WireApprovalsScreen } from './wiresOnly/WireApprovalsScreen';
 
@@ -10,6 +11,7 @@ declare module '@/hooks/navigation/routes' {
 
 /** The payments of a business that need a second person's yes. */
 export function DualApprovalsScreen() {
+  useSlowTapGuard();
   return useFeature().isMobileEnabled('mobile_ach_dual_approvals') ? (
     <DualApprovalsScreenV2 />
   ) : (

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { tap } from 'testing/tap';
 import { accountsActions, limits } from '@/library';
 import { DUMMY_CHECK_IMAGE } from '@/platform/sampleChecks';
 import { receiveDeposits } from '@/store/older/actionCreators';
@@ -221,7 +222,7 @@ test('a check is shown with its own photos, which are asked for anew when they c
 test('a list of deposits that could not be had anew says so, also when older ones arrive', async () => {
   const deposits = [{ id: 'known', amount: 1200, updated_at: '2026-12-28T12:00:00.000Z' }];
   await bank.disturb({ path: 'deposits/?offset=0', answer: { status: 500 } });
-  await openScreen('Deposits', DepositsScreen, undefined, {
+  const { opened } = await openScreen('Deposits', DepositsScreen, undefined, {
     member: 'ada',
     given: [receiveDeposits({ deposits, meta: { total: 9 } })],
   });
@@ -231,6 +232,9 @@ test('a list of deposits that could not be had anew says so, also when older one
   await screen.findAllByText(/Posted/);
   await taps(/^We cannot load your latest deposits/);
   await waitFor(() => expect(screen.queryByText(/^We cannot load your latest deposits/)).toBeNull());
+  // The rows have only just moved up.
+  await tap(screen.getAllByRole('button')[0]);
+  expect(opened).toEqual([]);
 });
 
 test.each([

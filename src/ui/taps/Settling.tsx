@@ -26,15 +26,17 @@ function useSettling(place?: string | number) {
 interface SettlingProps extends ComponentProps<typeof Animated.View> {
   /** Changes when the buttons move, or come to mean something else. */
   place?: string | number;
+  /** They decide about payments of others, which nobody knows by heart when they come back from below a drawer. */
+  isDecision?: boolean;
 }
 
 /**
- * Stands around buttons that move, or whose tap can't be taken back. When they come, or come back from below a drawer, they wait
- * until somebody can have read what the latest tap has brought.
+ * Stands around buttons that move, or whose tap can't be taken back. When they come, they wait until somebody can have read
+ * what the latest tap has brought.
  */
-export function Settling({ place, ...props }: SettlingProps) {
+export function Settling({ place, isDecision = false, ...props }: SettlingProps) {
   const settling = useSettling(place);
-  useOnScreenChange(settling.refuseUnread);
+  useOnScreenChange(() => isDecision && settling.refuseUnread());
   return <Animated.View {...props} {...settling.props} />;
 }
 

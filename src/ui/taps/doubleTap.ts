@@ -1,3 +1,6 @@
+import type { GestureResponderEvent, PointerEvent } from 'react-native';
+import { refuseTapsOn } from '@/platform/tapRefusal';
+
 /**
  * What moves takes no tap, and what stands takes every one.
  *
@@ -11,17 +14,26 @@
  * Some people's second tap comes later than that. What can't be taken back waits for it as well, until somebody can have read
  * what they would press.
  *
+ * Where one tap decides about other people's money or rights, not even the slowest second tap may: `useSlowTapGuard.ts`.
+ *
  * What comes back has been seen before, and takes every tap but the second of the double tap that brought it back.
  */
 export const DOUBLE_TAP_MS = 300;
 /** Nobody has read anything sooner. */
 export const READING_MS = 600;
+/** By then the slowest second tap has come. */
+const SLOWEST_MS = 1000;
+/** How far around a tap the second one may come down. */
+const MISS = 30;
 
 let latestTapAt = Number.NEGATIVE_INFINITY;
+let latestTapY = 0;
 let wentBack = false;
 
-export function noteTap(): void {
+export function noteTap({ nativeEvent: { pageY } }: GestureResponderEvent | PointerEvent): void {
   latestTapAt = performance.now();
+  // A browser tells of each touch twice, and the second time not where it is.
+  latestTapY = pageY ?? latestTapY;
   wentBack = false;
 }
 
@@ -38,4 +50,9 @@ export function countUnreadMs(): number {
 /** How long the next tap may still be the second one of a double tap. */
 export function countDoubleTapMs({ isBackBelow }: { isBackBelow: boolean }): number {
   return wentBack && isBackBelow ? 0 : latestTapAt + DOUBLE_TAP_MS - performance.now();
+}
+
+/** Leaves the place of the latest tap without an effect until no second one can come. */
+export function refuseSlowestTap(): void {
+  refuseTapsOn({ top: latestTapY - MISS, height: 2 * MISS }, latestTapAt + SLOWEST_MS - performance.now());
 }

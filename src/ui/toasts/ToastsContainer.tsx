@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { withExtendSessionOnTap } from '@/hooks/session/ExtendSessionOnTap';
 import { WindowLayer } from '@/ui/layers/WindowLayer';
 import { usePageLoaderContext } from '@/ui/loaders/PageLoaderContext';
+import { noteTap } from '@/ui/taps/doubleTap';
 import { AnimatedToast } from './AnimatedToast';
 import { useClearToastsOnNavigate } from './useClearToastsOnNavigate';
 import { usePlaces } from './usePlaces';
@@ -23,8 +24,8 @@ export const ToastsContainer = withExtendSessionOnTap(function ToastsContainer()
   return (
     // The page loader lies above the toasts, so their layer must not be the later of the two.
     <WindowLayer isInUse={toasts.length + justLeft.length > 0 || globalLoading}>
-      {/* Some keyboards make the layer smaller. */}
-      <View style={[styles.window, { height }]}>
+      {/* Some keyboards make the layer smaller. What a notice opens comes under the same finger as a screen's. */}
+      <View style={[styles.window, { height }]} onTouchStart={noteTap} onPointerDown={noteTap}>
         {justLeft.map(({ top, bottom }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: one is like another
           <View key={position} style={[styles.justLeft, { top, height: bottom - top }]} />

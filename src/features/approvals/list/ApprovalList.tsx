@@ -49,7 +49,9 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
         keyExtractor={(approval) => `dualApproval-${approval?.id}`}
         renderItem={({ item: approval }) =>
           approval ? (
-            <Settling place={slides}>{renderApproval(approval)}</Settling>
+            <Settling isDecision place={slides}>
+              {renderApproval(approval)}
+            </Settling>
           ) : (
             <ErrorBanner visible message={errorMessage} reload={send} />
           )

@@ -51,7 +51,8 @@ export function Links() {
 const LARGEST_SCALE = 1.6;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingVertical: 16 },
+  // Between two lines there is room for the touch areas of both.
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 28, paddingVertical: 16 },
   link: { paddingHorizontal: 16 },
   crowded: { paddingHorizontal: 6 },
   separated: { borderLeftWidth: 1, borderLeftColor: Colors.LIGHT_GREY },

@@ -10,6 +10,7 @@ import { Form } from '@/ui/forms';
 import { Icon } from '@/ui/icon/Icon';
 import { FormError } from '@/ui/inputs/FormError';
 import { useIsLargeText } from '@/ui/inputs/textScale';
+import { BroughtIntoView } from '@/ui/keyboard';
 import { TransferAmountInput } from '@/ui/money/TransferAmountInput';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { TabScreen } from '@/ui/screens/TabScreen';
@@ -44,15 +45,17 @@ export function CaptureScreen() {
             keyboardShouldPersistTaps="never"
             footer={
               <>
-                {isWarned && (
-                  <Toast
-                    kind="info"
-                    forceNotDismissable
-                    message={describeWarnings(warnings, t)}
-                    accessibility={{ container: { accessibilityRole: 'alert' } }}
-                    style={styles.warnings}
-                  />
-                )}
+                <BroughtIntoView calls={warnings.length}>
+                  {isWarned && (
+                    <Toast
+                      kind="info"
+                      forceNotDismissable
+                      message={describeWarnings(warnings, t)}
+                      accessibility={{ container: { accessibilityRole: 'alert' } }}
+                      style={styles.warnings}
+                    />
+                  )}
+                </BroughtIntoView>
                 <Settling place={warnings.map(({ code }) => code).join()}>
                   <Button
                     type={isWarned ? 'ignore' : 'primary'}

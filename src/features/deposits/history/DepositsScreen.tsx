@@ -9,6 +9,7 @@ import { NoRows } from '@/ui/lists/NoRows';
 import { RowLoader } from '@/ui/lists/RowLoader';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { COLUMN } from '@/ui/screens/page';
+import { SettlingRow } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { CheckWithCamera } from './CheckWithCamera';
@@ -48,12 +49,13 @@ export function DepositsScreen() {
       ) : null}
       <FlatListWithScrollContext
         testID="deposits"
-        data={deposits}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <Deposit data={item} />}
-        ItemSeparatorComponent={Separator}
-        ListHeaderComponent={
-          isOld || isLate ? (
+        // As a row, what stands for the newest lets no tap through to those that move when it comes or goes.
+        data={isOld || isLate ? [undefined, ...deposits] : deposits}
+        keyExtractor={(deposit) => deposit?.id ?? 'newest'}
+        renderItem={({ item: deposit }) =>
+          deposit ? (
+            <Deposit data={deposit} />
+          ) : (
             <View style={styles.newest}>
               {isOld ? (
                 <ErrorBanner
@@ -65,8 +67,10 @@ export function DepositsScreen() {
                 <RowLoader nestedPaddingFactor={1} />
               )}
             </View>
-          ) : undefined
+          )
         }
+        CellRendererComponent={SettlingRow}
+        ItemSeparatorComponent={Separator}
         ListEmptyComponent={
           <EmptyState
             titleText={t('deposits-title-empty', 'No deposit history')}
@@ -93,6 +97,6 @@ const styles = StyleSheet.create({
   noticeText: { color: Colors.NEVER_RED },
   content: { ...COLUMN, paddingBottom: 40 },
   empty: { flexGrow: 1 },
-  newest: { marginTop: 20, marginHorizontal: 20 },
+  newest: { margin: 20 },
   separator: { marginVertical: 0, marginHorizontal: 20 },
 });

@@ -8,7 +8,7 @@ import { actions } from '@/store/slices/localSettings';
 import { Button } from '@/ui/buttons/Button';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { FeedCard } from '@/ui/cards/FeedCard';
-import { useTextScale } from '@/ui/inputs/textScale';
+import { useIsLargeText } from '@/ui/inputs/textScale';
 import { KAScrollView } from '@/ui/keyboard';
 import { VelMark } from '@/ui/markdown';
 import { ReanimatedTransition } from '@/ui/motion/ReanimatedTransition';
@@ -47,7 +47,7 @@ export function LandingScreen() {
   const { acceptRDCTerms, disclosure } = useLandingContainer();
   const bottomPadding = useDefaultBottomPadding();
   // Beside larger ones there would be no room to read what is agreed to.
-  const isFixed = useTextScale() <= LARGEST_SCALE;
+  const isFixed = !useIsLargeText();
   const agreement = (
     <View style={styles.agreement}>
       <VelMark markdown={disclosure} styles={{ text: styles.disclosureText, link: styles.disclosureText }} />
@@ -78,8 +78,6 @@ export function LandingScreen() {
     </TabScreen>
   );
 }
-
-const LARGEST_SCALE = 2;
 
 const NO_PADDING = { disableDefaultBottomPadding: true };
 

@@ -3,6 +3,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { FormScreen } from '@/ui/screens/FormScreen';
 import { Settling } from '@/ui/taps/Settling';
+import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
 import { AccessLevels } from '../parts/AccessLevels';
 import { FormHeader } from '../parts/FormHeader';
 import type { StepProps } from './steps';
@@ -19,6 +20,7 @@ export function AccessLevelScreen({
   const user = route.params;
   const { level, setLevel, loading } = invitation;
   const { role, roles, inviteOrgUser } = useAccessLevelContainer(user, invitation);
+  useSlowTapGuard();
   return (
     <FormScreen
       title={t('access-manager-title-new-user', 'Add a new user')}

@@ -3,12 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { ScrollViewWithScrollContext } from '@/hooks/scrolling/withScrollContext';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { BackButton } from '@/ui/header/BackButton';
 import { Icon } from '@/ui/icon/Icon';
+import { KAScrollView } from '@/ui/keyboard';
 import { CheckmarkLoader } from '@/ui/loaders';
 import { VelMark } from '@/ui/markdown';
 import { Transition } from '@/ui/motion/Transition';
@@ -39,10 +39,10 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
   useReviewHeader(flow);
   return (
     <View style={styles.screen}>
-      <ScrollViewWithScrollContext
+      <KAScrollView
+        config={NO_PADDING}
         // A screen reader would find it below the loader.
         {...(flow.isUnderWay && HIDDEN)}
-        bounces={false}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
@@ -60,7 +60,7 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
           </Settling>
           <FDICBanner />
         </View>
-      </ScrollViewWithScrollContext>
+      </KAScrollView>
       <Transition visible={flow.isUnderWay} duration={ANIMATION_DURATION} style={styles.overlay}>
         <View accessible accessibilityRole="progressbar" accessibilityLabel={t('transfer-label-sending', 'Sending')}>
           <CheckmarkLoader
@@ -104,6 +104,8 @@ function useReviewHeader({
 }
 
 const NOTHING = () => <></>;
+
+const NO_PADDING = { disableDefaultBottomPadding: true };
 
 const HIDDEN = {
   'aria-hidden': true,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type Translate, useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { Toast } from '@/ui/design-system/Toast';
+import { BroughtIntoView } from '@/ui/keyboard';
 import { Transition } from '@/ui/motion/Transition';
 import { Visibility } from '@/ui/motion/Visibility';
 import { KeptClear } from '@/ui/toasts/KeptClear';
@@ -41,18 +42,25 @@ interface WarningNoticeProps {
 export function WarningNotice({ warnings }: WarningNoticeProps) {
   const { t } = useL10n();
   return (
-    <Transition visible={warnings.length > 0} anIn="fadeInAndDown" duration={ANIMATION_DURATION} style={styles.notice}>
-      {/* Whoever sends the money now accepts it. */}
-      <KeptClear>
-        <Toast
-          kind="info"
-          message={describeWarnings(warnings, t)}
-          forceNotDismissable
-          style={styles.toast}
-          accessibility={{ container: { accessibilityRole: 'alert' } }}
-        />
-      </KeptClear>
-    </Transition>
+    <BroughtIntoView calls={warnings.length}>
+      <Transition
+        visible={warnings.length > 0}
+        anIn="fadeInAndDown"
+        duration={ANIMATION_DURATION}
+        style={styles.notice}
+      >
+        {/* Whoever sends the money now accepts it. */}
+        <KeptClear>
+          <Toast
+            kind="info"
+            message={describeWarnings(warnings, t)}
+            forceNotDismissable
+            style={styles.toast}
+            accessibility={{ container: { accessibilityRole: 'alert' } }}
+          />
+        </KeptClear>
+      </Transition>
+    </BroughtIntoView>
   );
 }
 
