@@ -32,7 +32,7 @@ declare module 'fastify' {
      * What a member of a business must be allowed to do; a function where it depends on what they ask for. With one that
      * moves money, a POST needs an idempotency key.
      */
-    right?: Right | ((request: FastifyRequest) => Right);
+    right?: Right | ((request: FastifyRequest) => Right | undefined);
     /** The versions of the API that the route speaks, where it isn't the usual one alone. */
     apiVersion?: string | string[];
   }

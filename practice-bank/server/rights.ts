@@ -19,6 +19,7 @@ const RIGHTS = {
   'manage recipients': 'merlow.Recipient',
   'manage the organization': 'merlow.Organization',
   'open Zelle': 'integrations.Zelle',
+  'manage wire recipients': 'merlow.WireTransaction',
   'manage wire templates': 'merlow.WireTransaction',
   'read statements': 'integrations.documents',
 };
@@ -34,4 +35,10 @@ export function movesMoney(right?: Right): boolean {
 export function isAllowed(grants: PermissionGrant[] | undefined, right: Right, isRead = false): boolean {
   const grant = grants?.find(({ model_str, uuid }) => ['*', RIGHTS[right]].includes(model_str) && uuid === '*');
   return !grants || (grant !== undefined && (isRead || grant.operation !== 'read'));
+}
+
+/** A right to everything of a kind is told among the features too. */
+export function tellRights(grants: PermissionGrant[] | undefined): Record<string, '*'> {
+  const held = (Object.keys(RIGHTS) as Right[]).filter((right) => isAllowed(grants, right));
+  return Object.fromEntries(held.map((right) => [`${RIGHTS[right]}_permission`, '*']));
 }

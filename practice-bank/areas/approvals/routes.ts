@@ -14,10 +14,11 @@ export const approvals: Area = (api, bank) => {
   const { single, scheduled } = bank.records(createAchPayments);
   const tellPerson = (id = '') => bank.members.get(id)?.user ?? null;
 
-  function findPayment(memberId: string, { kind, payment }: Approval) {
-    const payments = { wire: wires, ach_payment: single, scheduled_ach_payment: scheduled };
-    return payments[kind].get(memberId, payment);
-  }
+  const payments = { wire: wires, ach_payment: single, scheduled_ach_payment: scheduled };
+  const findPayment = (memberId: string, { kind, payment }: Approval) => payments[kind].get(memberId, payment);
+  /** Whoever may use only some of the accounts hears nothing of the others. */
+  const isTold = (memberId: string, { kind, payment }: Approval) =>
+    payments[kind].list(memberId).some(({ id }) => id === payment);
 
   function tell(memberId: string, approval: Approval) {
     const { id: uuid, kind, requester, responder } = approval;
@@ -37,7 +38,7 @@ export const approvals: Area = (api, bank) => {
       if (!tellPerson(memberId)?.org_uuid) {
         throw refuse(403, 'permission_denied', 'Only businesses approve payments.');
       }
-      const listed = book.list(memberId).filter(isListed);
+      const listed = book.list(memberId).filter((approval) => isListed(approval) && isTold(memberId, approval));
       return { approval_requests: listed.map((approval) => tell(memberId, approval)) };
     });
   serve('/approval_requests/', ({ responder }) => !responder);

@@ -60,7 +60,8 @@ export const billPay: Area = (api, bank) => {
     { config: { right: 'manage payees' }, schema: { body: NEW_PAYEE } },
     async ({ body, memberId }) => {
       const number = 'account_number' in body ? body.account_number : undefined;
-      const payee = book.payees.add(memberId, {
+      const owner = bank.members.get(memberId)?.user.org_uuid ?? memberId;
+      const payee = book.payees.add(owner, {
         ...body,
         id: randomUUID(),
         masked_account_number: number && `*****${number.slice(-4)}`,

@@ -63,6 +63,8 @@ const CARDS: Record<string, Card[]> = {
       shipping: { address: VERMONT_ADDRESS },
     }),
   ],
+  // Of a business, for all who hold the account.
+  'birch-operating': [createCard({ id: 'card-birch-debit', name: 'Workshop card', last_four_digits: '6120' })],
   'member-rita': RITAS_ACCOUNTS.map((name, index) =>
     createCard({
       id: `card-rita-${index + 1}`,

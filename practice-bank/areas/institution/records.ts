@@ -167,8 +167,6 @@ const PRIVATE_RECORD: InstitutionRecord = {
     business_subuser_limits: true,
     // What a whole business may send, in dollars by the number of days.
     limits: { ach_push: { 1: 5000, 30: 20000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 1000 } },
-    // The right to link accounts of other institutions.
-    'merlow.ExternalAccount_permission': '*',
   },
   apps: [
     {

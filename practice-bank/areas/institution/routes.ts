@@ -2,6 +2,7 @@ import { getPartnerAddress } from '../../partnerPages/servePartnerPages.ts';
 import type { Area } from '../../server/area.ts';
 import { DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
 import { refuse } from '../../server/refusals.ts';
+import { tellRights } from '../../server/rights.ts';
 import { fields, ROUTING_NUMBER } from '../../server/schemas.ts';
 import { findInstitutionName } from './records.ts';
 
@@ -17,7 +18,9 @@ export const institution: Area = (api, bank) => {
     const digital_account_opening_url = getPartnerAddress(api, 'account-opening');
     const banking_url = getPartnerAddress(api, 'online-banking');
     const current = { digital_account_opening_url, banking_url, ach_next_cutoff: findNextCutoff(bank.clock.now()) };
-    return { institution: memberId ? { ...current, ...privateRecord } : publicRecord };
+    const rights = tellRights(bank.members.get(memberId)?.user.business_permissions);
+    const features = { ...rights, ...privateRecord.features };
+    return { institution: memberId ? { ...current, ...privateRecord, features } : publicRecord };
   });
 
   const byNumber = { schema: { params: fields({ routingNumber: ROUTING_NUMBER }) } };

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
 import { writeTime } from '../../server/clock.ts';
 import { refuseField, refusePayment } from '../../server/refusals.ts';
@@ -64,13 +65,11 @@ export const memberFriends: Area = (api, bank) => {
 
   api.get('/m2m', async ({ memberId }) => ({ member_friends: friends.list(memberId) }));
 
-  // One address for both: only a payment names a friend, and only a payment needs a key.
-  api.post('/m2m', { schema: { body: EITHER } }, async ({ body, headers, memberId }) => {
+  // One address for both: only a payment names a friend, and only a payment needs a right.
+  const right = ({ body }: FastifyRequest) => ('friend' in Object(body) ? 'send money' : undefined);
+  api.post('/m2m', { config: { right }, schema: { body: EITHER } }, async ({ body, memberId }) => {
     if (!('friend' in body)) {
       return { member_friends: [add(memberId, body)] };
-    }
-    if (!headers['idempotency-key']) {
-      throw refusePayment('missing_key', 'A payment needs an idempotency key.');
     }
     pay(memberId, body);
     return {};

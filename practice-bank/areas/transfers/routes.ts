@@ -37,9 +37,12 @@ export const transfers: Area = (api, bank) => {
   // Midnight may have passed since the last request.
   api.addHook('onRequest', async () => book.carryOutDue());
 
+  /** Of a plan only the id may be named, and its member may have lost one of the accounts since. */
   function isOutside({ body, memberId }: FastifyRequest): boolean {
-    const { from_account_id = '', to_account_id = '' } = (body ?? {}) as Partial<TransferRequest>;
-    return [from_account_id, to_account_id].some((id) => accounts.find(memberId, id)?.record.source === 'external');
+    const { id, ...asked } = (body ?? {}) as Partial<TransferRequest & ScheduledTransfer>;
+    const plan = book.findScheduled(memberId).find((each) => each.id === id);
+    const { from_account_id, to_account_id } = plan ?? asked;
+    return [from_account_id, to_account_id].some((each) => each && accounts.get(each)?.record.source === 'external');
   }
 
   /** Money leaves for another bank, or comes from there, only for a member who is known. */
@@ -75,14 +78,10 @@ export const transfers: Area = (api, bank) => {
     async ({ body, memberId }) => ({ scheduled_transfers: writePlan(book.schedule(memberId, body)) }),
   );
 
-  api.delete(
-    '/transfers/scheduled',
-    { config: { right: 'send money' }, schema: { body: BY_ID } },
-    async ({ body, memberId }) => {
-      book.cancel(memberId, body.id);
-      return {};
-    },
-  );
+  api.delete('/transfers/scheduled', { config: { right }, schema: { body: BY_ID } }, async ({ body, memberId }) => {
+    book.cancel(memberId, body.id);
+    return {};
+  });
 
   const byRouting = { schema: { params: fields({ routing: ROUTING_NUMBER }) } };
   api.get('/transfers/instant/eligibility/:routing/', byRouting, async ({ params }) =>

@@ -55,7 +55,7 @@ export const wires: Area = (api, bank) => {
 
   api.post(
     '/wire_recipients/',
-    { config: { right: 'manage recipients' }, schema: { body: NEW_RECIPIENT } },
+    { config: { right: 'manage wire recipients' }, schema: { body: NEW_RECIPIENT } },
     async ({ body, memberId }) => {
       const destination_institution_name = findInstitutionName(body.routing_number);
       if (!destination_institution_name) {
@@ -69,7 +69,7 @@ export const wires: Area = (api, bank) => {
 
   api.delete(
     '/wire_recipients/:id/',
-    { config: { right: 'manage recipients' }, schema: { params: BY_ID } },
+    { config: { right: 'manage wire recipients' }, schema: { params: BY_ID } },
     async ({ params, memberId }, reply) => {
       recipients.remove(memberId, params.id);
       return reply.code(204).send();

@@ -6,13 +6,14 @@ import { createTestStore, renderAppHook, setInstitution, signIn } from 'testing/
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { SudoContext } from '@/hooks/session/SudoContext';
-import { formatUtils } from '@/library';
+import { formatUtils, userActions } from '@/library';
 import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
 import { fetchAccounts } from '@/store/thunks/fetches';
 import { sendSigned } from '@/store/thunks/sendSigned';
 import { days } from '@/ui/drawers';
+import { ORGANISATION } from '../../../practice-bank/areas/members/records';
 import { AccountTransfers, useFetchScheduledItems } from '.';
 import { ScheduledTransferDetailsScreen as ScheduledTransferDetail } from './details/ScheduledTransferDetailsScreen';
 
@@ -375,6 +376,31 @@ test.each([
   const notice = await screen.findByText(/made or changed in the meantime/);
   expect(notice).toHaveTextContent(kind);
 });
+
+const INTERNAL = 'merlow.IntraInstitutionTransfer';
+const EXTERNAL = 'merlow.AchTransfer';
+
+test.each([
+  ['whoever may make such a transfer', 'birch-payroll', INTERNAL, true],
+  ['whoever may send money to other banks only', 'birch-payroll', EXTERNAL, false],
+  ['whoever may send money to that bank', 'birch-lakeside', EXTERNAL, true],
+  ['whoever may not', 'birch-lakeside', INTERNAL, false],
+  ['whoever has lost its account since', 'lost', INTERNAL, true],
+  ['whoever has lost its account at another bank since', 'lost', EXTERNAL, true],
+  ['whoever has the older right to all payments', 'birch-lakeside', 'merlow.Transaction', true],
+])(
+  '%s, with a planned one to %s and the right %s, can delete it: %s',
+  async (_name, to_account_id, model_str, mayDelete) => {
+    const store = await signsIn('carl');
+    const business_permissions = [{ model_str, operation: 'write' as const, uuid: '*' }];
+    store.dispatch(
+      userActions.upsert({ id: 'member-carl', ...ORGANISATION, org_role: 'Collaborator', business_permissions }),
+    );
+    store.dispatch(actions.updateOne({ id: '1', from_account_id: 'birch-operating', to_account_id, amount: 100 }));
+    await openScreen('ScheduledTransferDetail', ScheduledTransferDetail, { transferId: '1' }, { store });
+    expect(screen.queryAllByRole('button', { name: /^Delete/ })).toHaveLength(mayDelete ? 1 : 0);
+  },
+);
 
 test('who may only look neither edits nor deletes', async () => {
   const store = await signsIn('vera');

@@ -19,7 +19,13 @@ test.each([
     'a business with one list',
     'carl',
     { ...EVERYTHING, mobile_unified_recipients: true },
-    ['Members', 'Payees', 'Recipients'],
+    ['Members', 'Payees', 'Wires', 'Recipients'],
+  ],
+  [
+    'a business without ACH payments',
+    'carl',
+    { ...EVERYTHING, ach_payments: false, mobile_unified_recipients: true },
+    ['Members', 'Payees', 'Wires'],
   ],
   [
     'a member without a business',

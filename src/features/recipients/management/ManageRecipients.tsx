@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useIsTransferFeatureEnabled } from '@/features/transfers';
 import { useL10n } from '@/l10n';
-import { modules, useFeature, useIsBusinessUser } from '@/library';
+import { modules, useFeature } from '@/library';
 import { PAGE } from '@/ui/screens/page';
 import { ScreenHead } from '@/ui/screens/ScreenHead';
 import { TabBar, TabBarScreen } from '@/ui/tabs/TabBar';
@@ -51,10 +51,8 @@ function useRecipientTabs() {
   const { isMobileEnabled } = useFeature();
   const { isEnabled } = useIsTransferFeatureEnabled();
   const mayManage = modules.achPayments.useManageRecipientPermission();
-  const hasWires = isEnabled('wires') && isMobileEnabled('mobile_manage_wire_recipients');
   const hasAch = isEnabled('ach-payments') && mayManage;
-  // The one list holds whom a business pays. Other members have only those whom they send wires to.
-  const isUnified = useIsBusinessUser() && isMobileEnabled('mobile_unified_recipients');
+  const isUnified = isMobileEnabled('mobile_unified_recipients');
   const tabs = [
     {
       name: 'Members',
@@ -72,14 +70,14 @@ function useRecipientTabs() {
       name: 'Wires',
       title: t('manage-recipients-title-wires', 'Wires'),
       getComponent: () => ManageWireRecipients,
-      isShown: !isUnified && hasWires,
+      isShown: isEnabled('wires') && isMobileEnabled('mobile_manage_wire_recipients'),
     },
     { name: 'ACH', title: 'ACH', getComponent: () => ManageAchRecipients, isShown: !isUnified && hasAch },
     {
       name: 'Recipients',
       title: t('manage-recipients-title-recipients', 'Recipients'),
       getComponent: () => UnifiedRecipientsTab,
-      isShown: isUnified && (hasWires || hasAch),
+      isShown: isUnified && hasAch,
     },
   ];
   return tabs.filter(({ isShown }) => isShown);

@@ -1,9 +1,6 @@
 import { useEffect } from 'react';
-import { useIsTransferFeatureEnabled } from '@/features/transfers';
-import { ADD_WIRE_RECIPIENT } from '@/features/wires';
 import { useL10n } from '@/l10n';
 import { entities, isAchRecipient } from '@/library';
-import { useDrawer } from '@/ui/drawers';
 import { useACHDestinationDrawer } from '../details/useACHDestinationDrawer';
 import { useNewACHRecipientDrawer } from '../newRecipient/useNewACHRecipientDrawer';
 import { RecipientList } from './RecipientList';
@@ -15,10 +12,7 @@ const { ACHPaymentRecipientForm, useRecipients } = entities.recipients;
 /** Whom the business pays, by ACH, by wire or both. */
 export function UnifiedRecipientsTab() {
   const { t } = useL10n();
-  const hasAchPayments = useIsTransferFeatureEnabled().isEnabled('ach-payments');
-  const achDrawer = useNewACHRecipientDrawer();
-  const wireDrawer = useDrawer(() => [ADD_WIRE_RECIPIENT]);
-  const { open } = hasAchPayments ? achDrawer : wireDrawer;
+  const { open } = useNewACHRecipientDrawer();
   useForgetChosenRecipient();
   return (
     <RecipientList

@@ -1,5 +1,12 @@
 import type { ScreenProps } from '@/hooks/navigation/routes';
-import { FREQUENCIES, PERMISSION, type TransferSchedule, useBusinessPermissions, useFeature } from '@/library';
+import {
+  FREQUENCIES,
+  PERMISSION,
+  type PermissionGrant,
+  type TransferSchedule,
+  useBusinessPermissions,
+  useFeature,
+} from '@/library';
 import { EditScheduledTransferScreen } from '../editing/EditScheduledTransferScreen';
 import {
   type ACHPaymentDetailsProps,
@@ -32,11 +39,20 @@ export function ScheduledTransferDetailsScreen({ route: { params } }: ScreenProp
   );
 }
 
-const ASKED = [PERMISSION.BUSINESS.WRITE.TRANSACTION];
+const { TRANSACTION, INTRA_INSTITUTION_TRANSFER, ACH_TRANSFER, PAYMENT } = PERMISSION.BUSINESS.WRITE;
 
-function useHasWritePermission(): boolean {
-  const [hasPermission = false] = useBusinessPermissions(ASKED);
-  return hasPermission;
+/** Whoever may make such a payment may also change and delete it. Older roles have one right for payments of every kind. */
+function useHasWritePermission(...rights: PermissionGrant[]): boolean {
+  return useBusinessPermissions([TRANSACTION, ...rights]).includes(true);
+}
+
+/** Of an account that the member has lost since, nobody can say whether it is at another bank. */
+function listRights(transfer?: TransferSchedule): PermissionGrant[] {
+  const accounts = [transfer?.sourceAccount(), transfer?.destinationAccount()];
+  if (accounts.some((account) => account?.isExternal())) {
+    return [ACH_TRANSFER];
+  }
+  return accounts.includes(undefined) ? [INTRA_INSTITUTION_TRANSFER, ACH_TRANSFER] : [INTRA_INSTITUTION_TRANSFER];
 }
 
 /** The bank knows more schedules than the form, such as "Every 3 months". */
@@ -47,8 +63,8 @@ function isInForm({ recurring_rule, frequency }: TransferSchedule): boolean {
 /** Where the member may change a transfer, it opens in its form. */
 function TransferDetails({ transferId }: { transferId: string }) {
   const { features, isMobileEnabled } = useFeature();
-  const canWrite = useHasWritePermission();
   const { deserializedTransfer, deleteTransfer, ...shown } = useTransferDetails(transferId);
+  const canWrite = useHasWritePermission(...listRights(deserializedTransfer));
   const canEdit = canWrite && isMobileEnabled('edit_scheduled_transfers');
   if (canEdit && deserializedTransfer?.isEditable(features) && isInForm(deserializedTransfer)) {
     return (
@@ -63,7 +79,7 @@ function TransferDetails({ transferId }: { transferId: string }) {
 }
 
 function PaymentDetails({ paymentId }: { paymentId: string }) {
-  const canWrite = useHasWritePermission();
+  const canWrite = useHasWritePermission(PAYMENT);
   const { deleteTransfer, ...shown } = usePaymentDetails(paymentId);
   return <BaseDetails {...shown} onDelete={canWrite ? deleteTransfer : undefined} />;
 }

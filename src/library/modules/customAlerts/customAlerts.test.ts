@@ -70,6 +70,7 @@ test.each<[string, query: string, description: string | undefined]>([
 test.each<[Partial<Values>, errors: object]>([
   [{ accounts: [] }, { accounts: 'Please select a valid account.' }],
   [{ accounts: ['no id'] }, { accounts: 'Please select a valid account.' }],
+  [{ accounts: ['ada-checking'] }, {}],
   [{ deliveryMethod: 'unknown' }, { deliveryMethod: 'Please select a delivery method.' }],
   [
     { greaterThanAmount: 5000, lessThanAmount: 5000 },

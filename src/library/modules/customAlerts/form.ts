@@ -43,7 +43,8 @@ function bound(message: string, name: string, other: BoundName, fits: (own: Cent
 
 const NO_METHOD = 'Please select a delivery method.';
 const NO_ACCOUNT = 'Please select a valid account.';
-const UUID = /^[\da-f]{8}-[\da-f]{4}-[1-5][\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/i;
+/** Anything else would end the term of the search that names the account. */
+const ACCOUNT_ID = /^[^\s:<>]+$/;
 
 export const customAlertSchema = object({
   deliveryMethod: string().required(NO_METHOD).notOneOf(['unknown'], NO_METHOD),
@@ -79,7 +80,7 @@ export const customAlertSchema = object({
     .test(
       'is-non-empty-or-null',
       NO_ACCOUNT,
-      (ids) => !ids || (ids.length > 0 && ids.every((id) => UUID.test(id ?? ''))),
+      (ids) => !ids || (ids.length > 0 && ids.every((id) => ACCOUNT_ID.test(id ?? ''))),
     ),
 });
 
