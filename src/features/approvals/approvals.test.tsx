@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { AppState } from 'react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { tap } from 'testing/tap';
@@ -14,7 +15,7 @@ const bank = setupPracticeBank();
 const openApprovals = (member: string, given: UnknownAction[] = []) =>
   openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, {
     member,
-    institution: { features: { mobile_ach_dual_approvals: true } },
+    institution: { features: { dual_approval: true, mobile_ach_dual_approvals: true } },
     given,
   });
 
@@ -135,12 +136,41 @@ test.each([
   expect(screen.queryAllByText(/^We cannot load your approvals/)).toHaveLength(count);
 });
 
-test('where only wires are approved, one that was just asked for is there as well', async () => {
-  await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, {
-    member: 'bruno',
-    institution: { features: { mobile_ach_dual_approvals: false } },
-  });
-  expect(await screen.findByText('Pending approvals (2)')).toBeOnTheScreen();
+test('an open list tells of what a colleague has asked for, and moves no row before the member wants it', async () => {
+  const { calls } = jest.mocked(AppState.addEventListener).mockClear().mock;
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests: [] } } });
+  await openApprovals('bruno');
+  await screen.findByText('No approvals pending.');
+  for (const [, listener] of calls) {
+    listener('background');
+    listener('active');
+  }
+  expect(await screen.findByText('A colleague has asked for another approval.')).toBeOnTheScreen();
+  await waitASecond();
+  expect(waits(/Addison Saw Works/)).toBe(false);
+  await userEvent.press(screen.getByRole('link', { name: 'Show' }));
+  expect(waits(/Addison Saw Works/)).toBe(true);
+});
+
+const WIRE = { id: 'wire', beneficiary_name: 'Kingdom Timber', amount: 500 };
+const ACH = { id: 'ach', institution_account: 'birch-operating', amount: 500 };
+const ACH_ELSEWHERE = 'ACH payments are waiting for approval. You can find them in online banking.';
+
+test.each<[string, waiting: object[], texts: string[]]>([
+  ['wires', [{ wire: WIRE }], ['Pending approvals (1)', 'Kingdom Timber']],
+  ['ACH payments', [{ ach_payment: ACH }], ['Pending approvals', 'No wires pending.', ACH_ELSEWHERE]],
+  [
+    'wires beside planned ACH payments',
+    [{ wire: WIRE }, { scheduled_ach_payment: ACH }],
+    ['Pending approvals (1)', 'Kingdom Timber', ACH_ELSEWHERE],
+  ],
+  ['nothing', [], ['Pending approvals']],
+])('where only wires are approved on the phone, %s waiting', async (_name, waiting, texts) => {
+  const approval_requests = waiting.map((payment, index) => ({ uuid: `${index}`, ...payment }));
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests } } });
+  await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, { member: 'bruno' });
+  const known = /^(Pending approvals.*|No wires pending\.|ACH payments are.*|Kingdom Timber)$/;
+  await waitFor(() => expect(screen.getAllByText(known).map(({ props }) => props.children)).toEqual(texts));
 });
 
 test('what has waited for too long says so, and nobody can approve it any more', async () => {
@@ -185,14 +215,20 @@ test.each([
   await waitFor(() => expect(waits(/Kingdom Timber/)).toBe(isPending));
 });
 
-test('the approval that works takes away what was said of the one before', async () => {
+test('the decision that works takes away what was said of earlier ones on that payment, and of no other', async () => {
   await openApprovals('carl');
-  await bank.disturb({ path: 'approval_requests/approval-mill', method: 'POST', answer: { status: 500 } });
-  await press(/^Approve: \$312\.50/);
-  expect(await screen.findByText(/^This payment may have been approved/)).toBeOnTheScreen();
-  await press(/^Approve: \$312\.50/);
-  expect(await screen.findByText(/^Payment approved/)).toBeOnTheScreen();
-  expect(screen.queryByText(/^This payment may have been approved/)).toBeNull();
+  const doubts = () => screen.queryAllByText(/^This payment may have been approved/);
+  for (const [id, name] of [
+    ['approval-mill', /^Approve: \$312\.50/],
+    ['approval-timber', /^Approve.*Kingdom Timber/],
+  ] as const) {
+    await bank.disturb({ path: `approval_requests/${id}`, method: 'POST', answer: { status: 500 } });
+    await press(name);
+    await waitFor(() => expect(doubts()).toHaveLength(id === 'approval-mill' ? 1 : 2));
+  }
+  await press(/^Reject: \$312\.50/);
+  expect(await screen.findByText(/^Payment rejected/)).toBeOnTheScreen();
+  expect(doubts()).toHaveLength(1);
 });
 
 test('a rating is asked for above the payment that was approved, and not above the next one', async () => {

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { waitASecond } from 'testing/waitASecond';
+import { entities } from '@/library';
 import { BLOB_EDGE } from './backdrop/blobGeometry';
 import { FeedScreen } from './FeedScreen';
 import feedBus from './refresh/FeedEvents';
@@ -152,18 +154,57 @@ test.each<[string, string, Record<string, unknown>, string[]]>([
   await waitFor(async () => expect((await listRequests()).sort()).toEqual([...EVERYBODY, ...more].sort()));
 });
 
-test('whoever approves payments is reminded once of those that colleagues have asked for', async () => {
-  await openFeed('carl', { dual_approval: true });
-  expect(await screen.findByText('You have 3 pending approvals.')).toBeOnTheScreen();
-  await act(async () => feedBus.refreshLowPriority(true));
+const APPROVES = { ach_dual_approvals: true, mobile_ach_dual_approvals: true };
+
+test.each<[string, username: string, Record<string, unknown>, notices: string[]]>([
+  ['wires and ACH payments', 'carl', APPROVES, ['You have 3 pending approvals.']],
+  [
+    'wires, where ACH payments are approved elsewhere',
+    'carl',
+    { dual_approval: true },
+    ['You have 1 pending approval.'],
+  ],
+  ['nothing, where no payment needs a second person', 'carl', { mobile_ach_dual_approvals: true }, []],
+  ['nothing that they may only look at', 'vera', APPROVES, []],
+])('a member is reminded of what they can approve on the phone: %s', async (_name, username, features, notices) => {
+  const { store } = await openFeed(username, features);
+  await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
+  await act(async () => {});
+  expect(screen.queryAllByText(/pending approval/).map(({ props }) => props.children)).toEqual(notices);
+});
+
+test('the reminder waits for the bank, and comes again only when there is more to approve', async () => {
+  const describe = (...ids: string[]) => ({
+    approval_requests: ids.map((uuid) => ({ uuid, requester: { id: 'member-bruno' }, wire: { id: uuid } })),
+  });
+  const tell = (...ids: string[]) =>
+    bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: describe(...ids) } });
+  const refresh = () => act(async () => feedBus.refreshLowPriority(true));
+  await bank.disturb({ path: 'approval_requests/', isHeld: true, answer: { status: 200, body: describe('timber') } });
+  await openScreen('Feed', FeedScreen, undefined, {
+    member: 'carl',
+    institution: { features: APPROVES },
+    given: [entities.dualApprovals.actions.receive(describe('answered', 'long ago'))],
+  });
+  await waitFor(async () => expect(await bank.requests('approval_requests/')).toHaveLength(1));
+  expect(screen.queryByText(/pending approval/)).toBeNull();
+  await bank.goOn();
+  expect(await screen.findByText('You have 1 pending approval.')).toBeOnTheScreen();
+  await waitASecond();
+  await userEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await tell('timber');
+  await refresh();
   await waitFor(async () => expect(await bank.requests('approval_requests/')).toHaveLength(2));
-  expect(screen.getAllByText(/pending approval/)).toHaveLength(1);
+  expect(screen.queryByText(/pending approval/)).toBeNull();
+  await tell('timber', 'mill');
+  await refresh();
+  expect(await screen.findByText('You have 2 pending approvals.')).toBeOnTheScreen();
 });
 
 test('whoever has gone on is reminded when they are back, and never on the next screen', async () => {
   const { store } = await openScreen('Feed', FeedScreen, undefined, {
     member: 'carl',
-    institution: { features: { dual_approval: true } },
+    institution: { features: APPROVES },
     screens: { ACHPaymentsHome: () => null },
   });
   await act(async () => navigation.navigate('ACHPaymentsHome'));
@@ -174,11 +215,5 @@ test('whoever has gone on is reminded when they are back, and never on the next 
   expect(await screen.findByText('You have 3 pending approvals.')).toBeOnTheScreen();
   // At once, while it is still new.
   await act(async () => navigation.navigate('ACHPaymentsHome'));
-  expect(screen.queryByText(/pending approval/)).toBeNull();
-});
-
-test('whoever may only look is not reminded', async () => {
-  const { store } = await openFeed('vera', { dual_approval: true });
-  await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
   expect(screen.queryByText(/pending approval/)).toBeNull();
 });

@@ -14,17 +14,18 @@ export interface OrganizationRecord {
 
 /** Whatever has a role with permissions: a stored record or a model. */
 interface PersonWithRole {
+  status?: string | null;
   role?: { permissions?: Pick<PermissionGrant, 'model_str' | 'operation'>[] } | string | null;
 }
 
-function canApprove({ role }: PersonWithRole): boolean {
+function canApprove({ role, status }: PersonWithRole): boolean {
   const permissions = typeof role === 'object' ? role?.permissions : undefined;
-  return Boolean(
-    permissions?.some(
-      ({ model_str, operation }) =>
-        [ALL, MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST].includes(model_str) && [ALL, 'write'].includes(operation),
-    ),
+  const mayApprove = permissions?.some(
+    ({ model_str, operation }) =>
+      [ALL, MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST].includes(model_str) && [ALL, 'write'].includes(operation),
   );
+  // Whoever was deactivated keeps their role.
+  return mayApprove === true && status !== 'Inactive';
 }
 
 /** The business that its members act for. */

@@ -103,7 +103,8 @@ test.each([
 test('only those who may approve count as approvers', () => {
   const approver = { role: { permissions: [grant('*', '*')] } };
   const reader = { role: { permissions: [grant('merlow.DualApprovalRequest', 'read')] } };
-  expect(Organization.getOrganizationHasMultipleApprovalUsers([approver, reader])).toBe(false);
+  const deactivated = { ...approver, status: 'Inactive' } as const;
+  expect(Organization.getOrganizationHasMultipleApprovalUsers([approver, reader, deactivated])).toBe(false);
   expect(Organization.getOrganizationHasMultipleApprovalUsers([approver, reader, approver])).toBe(true);
   expect(Organization.getOrganizationHasMultipleApprovalUsers(null)).toBe(false);
 });

@@ -5,6 +5,10 @@ dual-approvals-title-pending = { $count ->
    *[other] Aprobaciones pendientes ({ $count })
   }
 dual-approvals-label-none-pending = No hay aprobaciones pendientes.
+dual-approvals-label-no-wires = No hay giros pendientes.
+dual-approvals-label-ach-elsewhere = Hay pagos ACH que esperan aprobación. Los encuentra en la banca en línea.
+dual-approvals-toast-new = Un colega ha pedido otra aprobación.
+dual-approvals-button-show = Mostrar
 dual-approvals-title-history = Historial de aprobaciones
 dual-approvals-title-history-tab = Historial
 dual-approvals-label-no-history = No hay historial de aprobaciones.

@@ -48,6 +48,7 @@ access-manager-error-access-levels = No pudimos cargar los niveles de acceso. To
 access-manager-button-invite = Enviar invitación
 access-manager-toast-success-invite = ¡Invitación enviada!
 access-manager-toast-error-invite = No se pudo invitar al usuario. Revise los datos e inténtelo de nuevo.
+access-manager-toast-error-invite-listed = Esta dirección de correo pertenece a alguien de su lista. Allí puede invitarle o reactivarle.
 access-manager-button-save = Guardar
 access-manager-toast-success-save = Cambios guardados.
 access-manager-button-resend = Reenviar invitación

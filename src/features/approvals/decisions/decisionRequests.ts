@@ -23,9 +23,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
   const { send: fetchAnswered } = useFetchSettledDualApprovals();
   const { send: fetchPending } = useFetchUnsettledDualApprovals();
   const latestTexts = useReferenceTo(texts);
-  const { closeToast } = useToasts();
-  /** What was said of earlier tries. A payment's notice can be closed by its words. */
-  const told = useRef<string[]>([]);
+  const { throwToast, closeToast } = useToasts();
   const send = useCallback(
     async (approvalId: string, { onSuccess, onFinally }: Callbacks = {}) => {
       const ending = await sendDecision({
@@ -40,14 +38,15 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
       if (!ending) {
         return;
       }
-      if (ending.outcome === 'done') {
-        told.current.splice(0).forEach(closeToast);
-      } else {
-        told.current.push(ending.message);
-      }
-      ending.tell();
-      if (ending.outcome === 'done') {
+      const { outcome, message } = ending;
+      // What was said of an earlier try goes, wherever that was, while another payment keeps its own notice.
+      const uniqueId = `approval ${approvalId}`;
+      if (outcome === 'done') {
+        closeToast(uniqueId);
+        ending.tell();
         onSuccess?.();
+      } else {
+        ending.tell(() => throwToast({ kind: modules.transfers.NOTICE_KINDS[outcome], message, uniqueId }));
       }
       if (!selectDualApproval(getState(), approvalId)?.responder) {
         // Somebody else may have been faster or taken the payment back, or the answer got lost or says too little.
@@ -56,7 +55,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
       }
       onFinally?.();
     },
-    [decision, dispatch, getState, fetchAnswered, fetchPending, latestTexts, sendDecision, closeToast],
+    [decision, dispatch, getState, fetchAnswered, fetchPending, latestTexts, sendDecision, throwToast, closeToast],
   );
   return useObjectMemo({ send, loading });
 }

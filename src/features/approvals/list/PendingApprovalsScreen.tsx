@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { useNewRequests } from '../useNewRequests';
 import { ApprovalList } from './ApprovalList';
 import { DualApprovalCard } from './DualApprovalCard';
 
@@ -10,6 +11,7 @@ const { selectAllPendingDualApprovalsWireOrACHOrScheduled, useFetchUnsettledDual
 
 export function PendingApprovalsScreen() {
   const { t } = useL10n();
+  useNewRequests();
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
   return (
     <ApprovalList

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
@@ -7,21 +7,24 @@ import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { COLUMN, PAGE } from '@/ui/screens/page';
 import { ScreenHead } from '@/ui/screens/ScreenHead';
-import { CollapsibleSection } from '@/ui/sections/CollapsibleSection';
+import { CollapsibleSection, type CollapsibleSectionHandle } from '@/ui/sections/CollapsibleSection';
+import { Settling } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
+import { useNewRequests } from '../useNewRequests';
 import { usePendingTitle } from '../usePendingTitle';
 import { AnsweredRequests } from './AnsweredRequests';
 import { DualApprovalList } from './DualApprovalList';
 
 const {
+  selectAllPendingDualApprovalsWireOrACHOrScheduled,
   selectPendingDualApprovalsWires,
   selectWireDualApprovalsByStatus,
   useFetchSettledDualApprovals,
   useFetchUnsettledDualApprovals,
 } = entities.dualApprovals;
 
-/** For institutions where nothing but wires needs a second person. */
+/** For institutions where nothing but wires is approved on the phone. */
 export function WireApprovalsScreen() {
   const { t } = useL10n();
   const { send: fetchPending } = useFetchUnsettledDualApprovals();
@@ -34,6 +37,17 @@ export function WireApprovalsScreen() {
   );
   const pending = useSelector((state: RootState) => selectPendingDualApprovalsWires(state));
   const count = pending.length;
+  const isACHWaiting = useSelector((state: RootState) =>
+    selectAllPendingDualApprovalsWireOrACHOrScheduled(state).some(({ wire, status }) => !wire && status !== 'expired'),
+  );
+  const isAnyWaiting = count > 0 || isACHWaiting;
+  const section = useRef<CollapsibleSectionHandle>(null);
+  useEffect(() => {
+    if (isAnyWaiting) {
+      section.current?.open();
+    }
+  }, [isAnyWaiting]);
+  useNewRequests();
   const approved = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'approved'));
   const rejected = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'rejected'));
   const hasHistory = approved.length + rejected.length > 0;
@@ -44,24 +58,35 @@ export function WireApprovalsScreen() {
         testID="dual-approvals-title"
         style={PAGE}
       />
-      <CollapsibleSection title={usePendingTitle(count)} beginCollapsed={count === 0}>
+      <CollapsibleSection ref={section} title={usePendingTitle(count)} beginCollapsed={!isAnyWaiting}>
         {count > 0 ? (
           <DualApprovalList dualApprovals={pending} />
         ) : (
-          <TextComponent p1 dark>
-            {t('dual-approvals-label-none-pending', 'No approvals pending.')}
+          <TextComponent p1 dark style={styles.note}>
+            {t('dual-approvals-label-no-wires', 'No wires pending.')}
+          </TextComponent>
+        )}
+        {isACHWaiting && (
+          <TextComponent p1 dark style={styles.note}>
+            {t(
+              'dual-approvals-label-ach-elsewhere',
+              'ACH payments are waiting for approval. You can find them in online banking.',
+            )}
           </TextComponent>
         )}
       </CollapsibleSection>
-      <CollapsibleSection title={t('dual-approvals-title-history', 'Approval history')} beginCollapsed={!hasHistory}>
-        {hasHistory ? (
-          <AnsweredRequests approved={approved} rejected={rejected} />
-        ) : (
-          <TextComponent p1 dark>
-            {t('dual-approvals-label-no-history', 'No approval history.')}
-          </TextComponent>
-        )}
-      </CollapsibleSection>
+      {/* Whatever comes or goes above moves it. */}
+      <Settling place={`${count} ${isACHWaiting}`}>
+        <CollapsibleSection title={t('dual-approvals-title-history', 'Approval history')} beginCollapsed={!hasHistory}>
+          {hasHistory ? (
+            <AnsweredRequests approved={approved} rejected={rejected} />
+          ) : (
+            <TextComponent p1 dark style={styles.note}>
+              {t('dual-approvals-label-no-history', 'No approval history.')}
+            </TextComponent>
+          )}
+        </CollapsibleSection>
+      </Settling>
     </ScrollView>
   );
 }
@@ -69,4 +94,5 @@ export function WireApprovalsScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.WHITE },
   content: { ...COLUMN, paddingBottom: 24 },
+  note: { marginTop: 12 },
 });

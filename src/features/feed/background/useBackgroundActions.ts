@@ -5,6 +5,7 @@ import { useRequestCards } from '@/hooks/cardControls/cardRequests';
 import { useFetchSupportTeams, usePrefetchThreads } from '@/hooks/messaging/messagingRequests';
 import { useFetchSupportInfo } from '@/hooks/support/supportRequests';
 import { useFetchPendingTransactions } from '@/hooks/transactions/transactionRequests';
+import { useOutcome } from '@/hooks/useOutcome';
 import { entities, useFeature } from '@/library';
 import { FeedEvents } from '../refresh/FeedEvents';
 import { useFeedEvent } from '../refresh/useFeedEvent';
@@ -16,7 +17,7 @@ export function useBackgroundActions(): void {
   const { send: fetchPendingTransactions } = useFetchPendingTransactions();
   const { send: fetchSupportInfo } = useFetchSupportInfo();
   const { send: fetchSettledDualApprovals } = entities.dualApprovals.useFetchSettledDualApprovals();
-  const { send: fetchUnsettledDualApprovals } = entities.dualApprovals.useFetchUnsettledDualApprovals();
+  const unsettledDualApprovals = entities.dualApprovals.useFetchUnsettledDualApprovals();
   const { send: fetchThreads } = usePrefetchThreads();
   const { send: fetchSupportTeams } = useFetchSupportTeams();
   const { send: fetchCards } = useRequestCards();
@@ -27,7 +28,7 @@ export function useBackgroundActions(): void {
   useFeedEvent(FeedEvents.REFRESH_HIGH_PRIORITY, fetchPendingTransactions);
   useFeedEvent(FeedEvents.REFRESH_LOW_PRIORITY, () => {
     fetchSettledDualApprovals();
-    fetchUnsettledDualApprovals();
+    unsettledDualApprovals.send();
     fetchThreads();
     fetchSupportInfo();
     fetchSupportTeams();
@@ -44,7 +45,7 @@ export function useBackgroundActions(): void {
   });
 
   useOnboardingPrompts();
-  useDualApprovalToast();
+  useDualApprovalToast(useOutcome([unsettledDualApprovals]) === 'answered');
   const greetAfterProfileSwitch = useProfileSwitch();
   useEffect(greetAfterProfileSwitch, [greetAfterProfileSwitch]);
 }

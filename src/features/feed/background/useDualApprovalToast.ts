@@ -1,43 +1,28 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import { useSelector, useStore } from 'react-redux';
+import { useSelector } from 'react-redux';
+import { useApprovalsToGive } from '@/features/approvals';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { entities, hasDualApprovalPermission, selectFeatureEnabled, useReferenceTo } from '@/library';
+import { useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectUser } from '@/store/slices/session';
 
 const TOAST_ID = 'pending-approvals';
 
-function listPendingApprovals({ dualApprovals }: RootState) {
-  return Object.values(dualApprovals.byId).filter(({ responder }) => !responder);
-}
-
-function countApprovalsToGive(state: RootState): number {
-  if (!selectFeatureEnabled(state, 'dual_approval') || !hasDualApprovalPermission(state)) {
-    return 0;
-  }
-  const userId = selectUser(state)?.id;
-  return listPendingApprovals(state).filter(
-    (approval) =>
-      (approval.wire || approval.ach || approval.scheduledACH) &&
-      entities.dualApprovals.canBeDecidedBy(userId, approval),
-  ).length;
-}
-
 /**
- * Reminds a member who approves payments of those that wait: on arrival, and when wires begin to wait. Whoever has gone on
- * is reminded when they are back, so that the notice covers nothing that they are busy with.
+ * Reminds a member who approves payments of those that wait, and again when there are more. What the device knows from an
+ * earlier visit doesn't count before the bank has answered. Whoever has gone on is reminded when they are back, so that the
+ * notice covers nothing that they are busy with.
  */
-export function useDualApprovalToast(): void {
+export function useDualApprovalToast(hasAnswered: boolean): void {
   const { t } = useL10n();
-  const store = useStore<RootState>();
   const { throwToast, closeToast } = useToasts();
-  const areWiresWaiting = useSelector((state: RootState) => listPendingApprovals(state).some(({ wire }) => wire));
-  const wereWiresWaiting = useRef<boolean>(undefined);
+  const selectApprovalsToGive = useApprovalsToGive();
+  const count = useSelector((state: RootState) => selectApprovalsToGive(state).length);
+  const countBefore = useRef(0);
 
   // A change of language is no reason to remind them again.
-  const remind = useReferenceTo((count: number) =>
+  const remind = useReferenceTo(() =>
     throwToast({
       kind: 'info',
       uniqueId: TOAST_ID,
@@ -56,15 +41,12 @@ export function useDualApprovalToast(): void {
 
   useFocusEffect(
     useCallback(() => {
-      if (wereWiresWaiting.current === areWiresWaiting) {
-        return;
+      if (hasAnswered) {
+        if (count > countBefore.current) {
+          remind.current();
+        }
+        countBefore.current = count;
       }
-      const isDue = areWiresWaiting || wereWiresWaiting.current === undefined;
-      wereWiresWaiting.current = areWiresWaiting;
-      const count = isDue ? countApprovalsToGive(store.getState()) : 0;
-      if (count > 0) {
-        remind.current(count);
-      }
-    }, [areWiresWaiting, store, remind]),
+    }, [hasAnswered, count, remind]),
   );
 }

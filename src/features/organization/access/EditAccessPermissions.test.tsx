@@ -269,6 +269,17 @@ test.each<[string, held: string[], CustomAccessLevel, taps: (string | RegExp)[],
   expect(await readSentRole()).toEqual({ permissions: [...sent].sort(), limits });
 });
 
+test.each<[string, features: object, count: number]>([
+  ['wires', { dual_approval: true }, 1],
+  ['ACH payments', { ach_dual_approvals: true }, 1],
+  ['no payments', {}, 0],
+])('where %s need a second person, a collaborator can be that: %#', async (_name, features, count) => {
+  const role = { uuid: 'c', name: 'Collaborator', permissions: [readGrant('write DualApprovalRequest')] };
+  const offered = institutionActions.upsert({ features: { ...FEATURES, ...features } });
+  await openAccess('Collaborator', undefined, { known: [orgRoleActions.receive({ roles: [role] }), offered] });
+  expect(screen.queryAllByText('Approve transactions with dual approvals')).toHaveLength(count);
+});
+
 test('an account that another administrator has linked stays until it is unticked', async () => {
   const noor = describeNoor([OPERATING, LAKESIDE]);
   await openAccess('Collaborator', noor, { member: 'bruno' });
@@ -394,6 +405,13 @@ test('nobody is invited whom somebody else has just deactivated', async () => {
   await resend();
   expect(await screen.findByText(/^Somebody else has just changed/)).toBeOnTheScreen();
   expect(await bank.requests(NOOR)).toEqual([]);
+});
+
+test('whoever has signed in for the first time meanwhile is changed, and no longer invited', async () => {
+  await openAccess('Collaborator');
+  await tellUsers(describeNoor([OPERATING], 'Active'));
+  await resend();
+  expect(await screen.findByText('Changes saved.')).toBeOnTheScreen();
 });
 
 test('a right that is taken while an administrator confirms who they are is not given back', async () => {

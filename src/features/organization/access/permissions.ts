@@ -1,4 +1,4 @@
-import { ALL, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
+import { ALL, DUAL_APPROVAL_FEATURES, type FeatureQuery, MODEL_STR_NAMES, type PermissionGrant } from '@/library';
 
 /**
  * What somebody can be allowed to do, by the kind of object that the grant names, in the order in which the form lists it.
@@ -19,11 +19,11 @@ export const PERMISSION_DESC_MAP: Readonly<Record<string, string | undefined>> =
   [MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST]: 'Approve transactions with dual approvals',
 };
 
-/** The feature without which nobody is offered the permission. */
-export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, string | undefined>> = {
+/** The feature without which nobody is offered the permission. Of several, one is enough. */
+export const FEATURE_TO_PERMISSION_MAP: Readonly<Record<string, FeatureQuery['or']>> = {
   [MODEL_STR_NAMES.ACH_TRANSFER]: 'ach',
   [MODEL_STR_NAMES.RDC]: 'rdc',
-  [MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST]: 'dual_approval',
+  [MODEL_STR_NAMES.DUAL_APPROVAL_REQUEST]: DUAL_APPROVAL_FEATURES,
   [MODEL_STR_NAMES.CARD]: 'cards',
   [MODEL_STR_NAMES.EXTERNAL_ACCOUNT]: 'ach',
   [MODEL_STR_NAMES.PAYEE]: 'bill_pay',

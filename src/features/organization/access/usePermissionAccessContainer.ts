@@ -44,7 +44,7 @@ export function usePermissionAccessContainer(grants: Grants, hasAllAccounts: boo
       !WITH_OWN_ROW.includes(model) &&
       !(hasOtherBillPay && BILL_PAY.includes(model)) &&
       (hasAllAccounts || !FOR_ALL_ACCOUNTS.some(({ model_str }) => model_str === model)) &&
-      (feature === undefined || featureEnabled(feature)) &&
+      featureEnabled({ or: feature }) &&
       // Whoever has the right already keeps it, even while nothing needs a second person.
       (model !== DUAL_APPROVAL_REQUEST || !isNew || organization?.requiresSomeDualApprovals === true)
     );

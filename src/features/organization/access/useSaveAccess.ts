@@ -19,15 +19,16 @@ export function useSaveAccess(id: string) {
   const save = (changes: SentOrgUser) => {
     logFirebaseEvent('tap_reinvite_user');
     edit(() => changes, {
-      toast: {
-        success: isPending
-          ? t('access-manager-toast-success-resend', 'Invite sent.')
-          : t('access-manager-toast-success-save', 'Changes saved.'),
+      describeOutcome: ({ status }) => ({
+        success:
+          status === 'Pending'
+            ? t('access-manager-toast-success-resend', 'Invite sent.')
+            : t('access-manager-toast-success-save', 'Changes saved.'),
         error: t(
           'access-manager-toast-error-save',
           'Unable to update user. Please check your information and try again.',
         ),
-      },
+      }),
       onSuccess: returnToTeam,
     });
   };

@@ -52,16 +52,12 @@ test('somebody invited becomes an administrator', async () => {
   expect(await screen.findByText('Invite sent.')).toBeOnTheScreen();
   expect(store.getState().orgUsers.byId['colleague-noor']).toMatchObject({ role: 'role-admin' });
 
-  // Sent anew to another address, the invitation still says what they are invited to.
+  // Sent anew as it was, the invitation still says what they are invited to.
   await press(/^Noor/);
-  await type('Email', 'noor.haddad@birchandsons.example');
   await press('Next');
   await press('Resend invite');
   await waitFor(async () => expect(await findSent('colleague-noor', 'PUT')).toHaveLength(2));
-  expect((await findSent('colleague-noor', 'PUT'))[1]?.body).toMatchObject({
-    email: 'noor.haddad@birchandsons.example',
-    role: { uuid: 'role-admin' },
-  });
+  expect((await findSent('colleague-noor', 'PUT'))[1]?.body).toMatchObject({ role: { uuid: 'role-admin' } });
 });
 
 test('an administrator who is invited anew keeps a role that is theirs alone', async () => {

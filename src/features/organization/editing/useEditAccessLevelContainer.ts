@@ -31,6 +31,6 @@ export function useEditAccessLevelContainer(id: string, changes: UserInfoChanges
     roles: { ...roles, isMissing: !role && accessLevel !== 'Viewer' },
     /** What makes them an administrator. */
     changes: isRoleSent && role ? { ...changes, role } : changes,
-    disableButtonAdmin: wasAdmin ? Object.keys(changes).length === 0 : !role,
+    disableButtonAdmin: isRoleSent ? !role : Object.keys(changes).length === 0,
   };
 }

@@ -1,6 +1,8 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { navigation, openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { actions as orgUserActions } from '@/store/slices/orgUsers';
 import { selectRoleByName } from '../access/roles';
 import { AccessManagerNewUser } from './AccessManagerNewUser';
 
@@ -26,10 +28,11 @@ const type = async (label: string, text: string) => {
   await userEvent.type(field, text);
 };
 
-async function introduceIda() {
+async function introduceIda(given: UnknownAction[] = []) {
   const opened = await openScreen('AccessManagerNewUser', AccessManagerNewUser, undefined, {
     member: 'carl',
     institution: { features: FEATURES },
+    given,
   });
   await type('First name', IDA.first_name);
   await type('Last name', IDA.last_name);
@@ -52,6 +55,14 @@ test('an administrator gets the role that the organisation has for all of them',
   expect(opened).toMatchObject([{ name: 'AccessManagerUserList' }]);
   const role = selectRoleByName(store.getState(), 'Admin', BIRCH);
   expect(await readInvitation()).toEqual({ ...IDA, role, role_uuid: 'role-admin' });
+});
+
+test('somebody whose invitation was withdrawn is to be found in the list', async () => {
+  const withdrawn = { uuid: 'ida', email: 'Ida@birchandsons.example', status: 'Inactive' } as const;
+  await introduceIda([orgUserActions.receive({ organization_user: withdrawn })]);
+  await bank.disturb({ path: USERS, method: 'POST', answer: { status: 422, body: { id: 'already_invited' } } });
+  await press('Send invite');
+  expect(await screen.findByText(/^This email address belongs to somebody in your list\./)).toBeOnTheScreen();
 });
 
 test('whoever was to be a viewer still is after a step back to their name', async () => {

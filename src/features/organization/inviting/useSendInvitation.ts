@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { type SentOrgUser, useInviteOrgUser } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
 import type { AccessLevel } from '@/library';
+import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
+import { selectOrgUsers } from '../people/orgUsers';
 import { useReturnToTeam } from '../people/useReturnToTeam';
 
 /**
@@ -14,21 +16,30 @@ import { useReturnToTeam } from '../people/useReturnToTeam';
 export function useSendInvitation() {
   const { t } = useL10n();
   const orgId = useSelector(selectCurrentOrg);
+  const { getState } = useStore<RootState>();
   const returnToTeam = useReturnToTeam();
   const { send, loading } = useInviteOrgUser();
   // Whoever goes back to correct a name must not make an administrator of a viewer.
   const [level, setLevel] = useState<AccessLevel>('Admin');
   const invite = (user: SentOrgUser) => {
     logFirebaseEvent('tap_invite_new_user');
+    const isListed = selectOrgUsers(getState()).some(({ email }) => email?.toLowerCase() === user.email?.toLowerCase());
     if (orgId) {
       send(orgId, user, {
         messaging: {
           toast: {
             success: t('access-manager-toast-success-invite', 'Invite sent!'),
-            error: t(
-              'access-manager-toast-error-invite',
-              'User could not be invited. Please check your information and try again.',
-            ),
+            // The bank says no more than that it has the address.
+            error: isListed
+              ? () =>
+                  t(
+                    'access-manager-toast-error-invite-listed',
+                    'This email address belongs to somebody in your list. You can invite or reactivate them there.',
+                  )
+              : t(
+                  'access-manager-toast-error-invite',
+                  'User could not be invited. Please check your information and try again.',
+                ),
           },
         },
         onSuccess: returnToTeam,

@@ -9,8 +9,8 @@ import type { OrgUsersReply } from '@/store/slices/orgUsers';
 import { getAccessLevel, type JoinedUser, selectOrgUser } from './orgUsers';
 
 interface Callbacks {
-  /** What the administrator is told of the outcome. */
-  toast: { success: string; error: string };
+  /** What the administrator is told of the outcome. By then they may have found that somebody has joined. */
+  describeOutcome(user: JoinedUser): { success: string; error: string };
   onData?(reply: OrgUsersReply): void;
   onSuccess?(): void;
 }
@@ -29,19 +29,20 @@ export function useEditUser(id: string) {
   const { send, loading } = useEditOrgUser();
   const findUser = () => selectOrgUser(store.getState(), id);
 
-  const edit = (describeChanges: (user: JoinedUser) => SentOrgUser, { toast, ...callbacks }: Callbacks) => {
+  const edit = (describeChanges: (user: JoinedUser) => SentOrgUser, { describeOutcome, ...callbacks }: Callbacks) => {
     const shown = findUser();
     if (!orgId || !shown) {
       return;
     }
     const changes = describeChanges(shown);
     if (!changes.role && !changes.status) {
-      send(orgId, id, changes, { messaging: { toast }, ...callbacks });
+      send(orgId, id, changes, { messaging: { toast: describeOutcome(shown) }, ...callbacks });
       return;
     }
+    // Whoever has accepted their invitation meanwhile was changed by nobody.
     const isAsShown = (user: JoinedUser | null) =>
       user !== null &&
-      user.status === shown.status &&
+      (user.status === 'Inactive') === (shown.status === 'Inactive') &&
       getAccessLevel(user) === getAccessLevel(shown) &&
       haveSameRights(user.role ?? {}, shown.role ?? {});
     // The administrator may have taken their time to confirm who they are.
@@ -52,12 +53,13 @@ export function useEditUser(id: string) {
       }
     };
     fetchUsers(orgId, {
-      messaging: { toast: { error: toast.error } },
+      messaging: { toast: { error: describeOutcome(shown).error } },
       onSuccess() {
         const user = findUser();
         if (user && isAsShown(user)) {
           conflict.takeBack();
-          send(orgId, id, describeChanges(user), { messaging: { toast }, beforeRetry, ...callbacks });
+          const messaging = { toast: describeOutcome(user) };
+          send(orgId, id, describeChanges(user), { messaging, beforeRetry, ...callbacks });
           return;
         }
         conflict.tell(

@@ -41,11 +41,13 @@ export function useReactivateUserDrawer({ id, email }: JoinedUser) {
   const { getState } = useStore<RootState>();
   const { send: fetchAccounts } = useFetchAccounts(true);
   const letIn = (accounts?: object) => {
-    const toast = {
-      success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
-      error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
-    };
-    edit((user) => describeActive(user, accounts), { toast, onData: checkIsLetIn });
+    edit((user) => describeActive(user, accounts), {
+      describeOutcome: () => ({
+        success: t('access-manager-toast-success-reactivate', 'User reactivated.'),
+        error: t('access-manager-toast-error-reactivate', 'Unable to reactivate user.'),
+      }),
+      onData: checkIsLetIn,
+    });
   };
   const reactivate = () =>
     fetchAccounts({ onSuccess: () => letIn(selectAccountsById(getState())), onError: () => letIn() });

@@ -5,6 +5,7 @@ import { BiometricSettings, useForgetDeviceDrawer } from '@/features/auth';
 import { useNavigateTo } from '@/hooks/navigation/useNavigate';
 import { useL10n, useTranslatedMobileNavigation } from '@/l10n';
 import {
+  DUAL_APPROVAL_FEATURES,
   hasDualApprovalPermission,
   type LibraryState,
   ROLE_NAMES,
@@ -24,7 +25,7 @@ function useLoginSecurityContainer() {
   const { featureEnabled, isMobileEnabled } = useFeature();
   const isBusiness = useIsBusinessUser();
   const mayApprove = useSelector((state: LibraryState) => hasDualApprovalPermission(state));
-  const hasApprovals = featureEnabled({ or: ['dual_approval', 'ach_dual_approvals'] });
+  const hasApprovals = featureEnabled({ or: DUAL_APPROVAL_FEATURES });
   const isManager = MANAGERS.includes(useUser()?.org_role);
   return {
     loginSecuritySection: useTranslatedMobileNavigation().moreModal.find(isLoginSecuritySection),

@@ -40,6 +40,9 @@ export function hasBusinessPermission(state: StateWithUser, asked: PermissionGra
   return !isBusinessUser(state) || hasPermission(businessPermissions(state), asked);
 }
 
+/** Wires and ACH payments need a second person each by a feature of their own. Either makes people approve. */
+export const DUAL_APPROVAL_FEATURES = ['dual_approval', 'ach_dual_approvals'] as const;
+
 export function hasDualApprovalPermission(state: StateWithUser): boolean {
   return hasBusinessPermission(state, PERMISSION.BUSINESS.WRITE.DUAL_APPROVAL_REQUEST);
 }

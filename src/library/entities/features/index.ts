@@ -1,4 +1,5 @@
 export {
+  DUAL_APPROVAL_FEATURES,
   hasBusinessPermission,
   hasDualApprovalPermission,
   hasPermission,

@@ -31,6 +31,7 @@ export {
 export {
   describeNoRoom,
   describeUnknown,
+  NOTICE_KINDS,
   type PaymentEnding,
   type PaymentFailure,
   type PaymentTexts,

@@ -1,0 +1,49 @@
+import { useRef } from 'react';
+import { useStore } from 'react-redux';
+import { BACKGROUND_DATA_REFRESH_INTERVAL_LOW_PRIORITY } from '@/constants';
+import { useCallAndKeepUpToDate } from '@/hooks/useCallAndKeepUpToDate';
+import { useToasts } from '@/hooks/useToasts';
+import { useL10n } from '@/l10n';
+import { entities, useIsBusinessUser, useStoredRequest } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { useApprovalsToGive } from './useApprovalsToGive';
+
+const { API, actions, reducers } = entities.dualApprovals;
+
+/**
+ * Tells whoever looks at the approvals that a colleague has asked for another one. Their list takes it in when they say so:
+ * until then no row of it moves, as a finger may be on its way to one.
+ */
+export function useNewRequests(): void {
+  const { t } = useL10n();
+  const { getState } = useStore<RootState>();
+  const { throwToast } = useToasts();
+  const selectApprovalsToGive = useApprovalsToGive();
+  const told = useRef<string[]>([]);
+  const { send } = useStoredRequest({ action: API.fetchPendingDualApprovals });
+  const look = () =>
+    send({
+      onData(reply: Parameters<typeof actions.receive>[0]) {
+        const state = getState();
+        const { byId } = state.dualApprovals;
+        const approval_requests = actions.receive(reply).payload.filter(({ uuid }) => !(uuid in byId));
+        const news = actions.receive({ approval_requests });
+        const dualApprovals = reducers.dualApprovals(undefined, news);
+        const ids = selectApprovalsToGive({ ...state, dualApprovals }).map(({ id }) => id);
+        if (ids.some((id) => !told.current.includes(id))) {
+          throwToast({
+            kind: 'info',
+            uniqueId: 'new-approvals',
+            message: t('dual-approvals-toast-new', 'A colleague has asked for another approval.'),
+            link: { label: t('dual-approvals-button-show', 'Show'), action: news },
+          });
+        }
+        told.current = ids;
+      },
+    });
+  useCallAndKeepUpToDate({
+    callback: look,
+    interrupt: !useIsBusinessUser(),
+    config: { interval: BACKGROUND_DATA_REFRESH_INTERVAL_LOW_PRIORITY },
+  });
+}
