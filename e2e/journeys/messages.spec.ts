@@ -35,6 +35,11 @@ journey('A member writes with a photo, and is answered while they look', async (
   await member.sees(/Page three is missing/);
   await expect(page.getByLabel('Attached image')).toBeVisible();
   await member.reaches('sent');
+  // As browsers do by themselves, to show what has the focus.
+  const field = page.getByLabel('Reply to message');
+  const place = await field.boundingBox();
+  await page.getByLabel('Send message').evaluate((button) => button.scrollIntoView());
+  expect(await field.boundingBox()).toEqual(place);
 
   await expect.poll(() => loaded.length).toBeGreaterThan(0);
   const loadedBefore = loaded.length;

@@ -67,7 +67,7 @@ journey('Ada links an account by signing in at her other bank', async ({ member,
   await member.taps('Add an account');
   await page.getByText('Instantly add').click();
   const site = page.frameLocator('iframe');
-  await expect(site.getByText('Hello Ada. Here is all that you have.')).toBeVisible();
+  await expect(site.getByText('Hello Ada. Where else do you have an account?')).toBeVisible();
   await member.reaches('choosing a bank');
   await site.getByRole('link', { name: '5% & More Bank' }).click();
   await member.sees('Account added');
@@ -82,7 +82,7 @@ journey('Ada opens a new account and comes back', async ({ member, bank }) => {
   await member.seesTheLogoGo();
   await member.signsIn('ada');
   await page.getByRole('button', { name: /^Open a new account/ }).click();
-  await expect(site.getByText('Hello Ada. Your new account opens in a minute.')).toBeVisible();
+  await expect(site.getByText('Hello Ada. Which one would you like?')).toBeVisible();
   await member.reaches('choosing');
   const rates = page.waitForEvent('popup');
   await site.getByRole('link', { name: 'Compare our rates' }).click();

@@ -84,7 +84,13 @@ export function serveControl(
     const { accountId = 'ada-checking', ...booking } = body;
     const account = bank.accounts.get(accountId);
     return account
-      ? bank.accounts.book(account, { amount: -435, description: 'Corner Coffee', category: 'Dining', ...booking })
+      ? bank.accounts.book(account, {
+          amount: -435,
+          description: 'Corner Coffee',
+          category: 'Dining',
+          source: 'card_purchase',
+          ...booking,
+        })
       : reply.code(404).send(`There is no account ${accountId}.`);
   });
 }

@@ -28,13 +28,14 @@ body { margin: 0; padding: 24px; font: 17px/1.5 system-ui, sans-serif; color: #2
 h1 { font-size: 24px; line-height: 1.25 }
 a, button { display: block; box-sizing: border-box; width: 100%; margin: 12px 0; padding: 14px; border: 0; border-radius: 8px;
   font: inherit; text-align: center; text-decoration: none; color: #fff; background: #2f5d50 }
+footer { margin-top: 48px; font-size: 14px; color: #555 }
 `;
 
 export function escapeHtml(text: string): string {
   return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 }
 
-/** A whole page of a partner. The content is HTML, and may call `tell(message)`. */
+/** A whole page of a partner, which says who plays it. The content is HTML, and may call `tell(message)`. */
 export function drawPage(title: string, content: string): string {
   return `<!doctype html>
 <html lang="en">
@@ -45,6 +46,6 @@ export function drawPage(title: string, content: string): string {
 <style>${STYLE}</style>
 <script>${STAND_IN}</script>
 </head>
-<body><h1>${escapeHtml(title)}</h1>${content}</body>
+<body><h1>${escapeHtml(title)}</h1>${content}<footer>The practice bank stands in for this site.</footer></body>
 </html>`;
 }

@@ -7,6 +7,7 @@ import type { Bank } from '../bank.ts';
 import { createCardTokens } from './cardTokens.ts';
 import { drawPage, escapeHtml } from './drawPage.ts';
 import { serveLocators } from './locators.ts';
+import { drawAccounts, drawBills } from './overviews.ts';
 import { createPartnerSessions } from './sessions.ts';
 
 const PATH = '/partners';
@@ -45,6 +46,13 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
     });
     serveLocators(pages);
 
+    // What the institution and its partners have to say on sites of their own, such as their terms.
+    pages.get<{ Params: { host: string; '*': string } }>('/sites/:host/*', async ({ params }) => {
+      const [page = ''] = params['*'].split('/');
+      const title = page.charAt(0).toUpperCase() + page.slice(1).replace(/[-_]/g, ' ');
+      return drawPage(title || params.host, `<p>${escapeHtml(params.host)} has a text of its own here.</p>`);
+    });
+
     pages.get('/documents', async (request) => {
       const memberId = sessions.findMember(readParameters(request).Token, 'documents');
       return drawPage('Your documents', greet(memberId, 'Here is everything that we have sent to you.'));
@@ -55,8 +63,8 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
 
     pages.post('/bill-pay', async (request) => {
       const { op, method, p1 } = readParameters(request);
-      const isLogin = op === 'Login' && method === 'Session';
-      return drawPage('Bill Center', greet(isLogin ? sessions.findMember(p1, 'bill-pay') : '', 'No bill is due.'));
+      const memberId = op === 'Login' && method === 'Session' ? sessions.findMember(p1, 'bill-pay') : '';
+      return drawPage('Bill Center', greet(memberId, 'Here are your bills.') + drawBills(bank, memberId));
     });
 
     pages.get('/account-opening', async (request) => {
@@ -64,15 +72,16 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
       const memberId = direct === 'true' ? sessions.findMember(token, 'account-opening') : '';
       return drawPage(
         'Choose an account',
-        `${greet(memberId, 'Your new account opens in a minute.')}
+        `${greet(memberId, 'Which one would you like?')}
         <a href="https://mapleriver.example/rates">Compare our rates</a>
         <a href="account-opening/done">Open a savings account</a>`,
       );
     });
     pages.get('/account-opening/done', async () =>
       drawPage(
-        'Your account is open',
-        `<button onclick="tell({ task: 'MOBILE_NAVIGATE', route: 'Feed' })">Back to my accounts</button>`,
+        'Thank you',
+        `<p>We will open your account once we have checked your details.</p>
+        <button onclick="tell({ task: 'MOBILE_NAVIGATE', route: 'Feed' })">Back to my accounts</button>`,
       ),
     );
 
@@ -81,11 +90,10 @@ export function servePartnerPages(server: FastifyInstance, bank: Bank): void {
       const { session, scheme } = readParameters(request);
       const metadata = encodeURIComponent(JSON.stringify(BANK_WITH_PERCENT));
       const connect = `<a href="${escapeHtml(`${scheme}://connect/memberConnected?metadata=${metadata}`)}">5% &amp; More Bank</a>`;
-      return drawPage(
-        name === 'connect_widget' ? 'Choose your bank' : 'All your money',
-        greet(sessions.findMember(session, name), 'Here is all that you have.') +
-          (name === 'connect_widget' ? connect : ''),
-      );
+      const memberId = sessions.findMember(session, name);
+      return name === 'connect_widget'
+        ? drawPage('Choose your bank', greet(memberId, 'Where else do you have an account?') + connect)
+        : drawPage('All your money', greet(memberId, 'Here is all that you have.') + drawAccounts(bank, memberId));
     });
 
     pages.get('/pinwheel', async (request) =>

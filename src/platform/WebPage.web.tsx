@@ -1,11 +1,12 @@
 import { createElement, useEffect, useEffectEvent, useId, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { findPage } from './practiceSites';
 import type { WebPageProps, WebPageRequest, WebPageSource } from './WebPage.types';
 import { mayLoad } from './webPageAddresses';
 
 function postForm(frame: HTMLIFrameElement, { uri, body }: WebPageRequest): void {
   const form = document.createElement('form');
-  Object.assign(form, { action: uri, method: 'post', target: frame.name });
+  Object.assign(form, { action: findPage(uri), method: 'post', target: frame.name });
   for (const [name, value] of new URLSearchParams(body)) {
     form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value }));
   }
@@ -21,7 +22,7 @@ function load(frame: HTMLIFrameElement, source: WebPageSource, script: string): 
   } else if (source.method === 'POST') {
     postForm(frame, source);
   } else {
-    frame.src = source.uri;
+    frame.src = findPage(source.uri);
   }
 }
 

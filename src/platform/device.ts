@@ -1,4 +1,5 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import Constants from 'expo-constants';
 import { deviceName, osVersion } from 'expo-device';
 import { Platform } from 'react-native';
 
@@ -8,7 +9,8 @@ export const device = {
     return deviceName ?? '';
   },
   get appVersion() {
-    return nativeApplicationVersion ?? '';
+    // A browser has nothing installed.
+    return nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
   },
   get buildNumber() {
     return nativeBuildVersion ?? '1';

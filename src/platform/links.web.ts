@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { findPage } from './practiceSites';
 
 // A browser has no links into an application. Here they are the addresses of its own page.
 
@@ -14,7 +15,7 @@ export async function openLink(url: string): Promise<void> {
     }
     return;
   }
-  await Linking.openURL(url);
+  await Linking.openURL(findPage(url));
 }
 
 /** Takes the link out of the address bar, because it may name a member. */

@@ -202,7 +202,7 @@ function seedAda(): Seed[] {
 
 function seedTom(): Seed[] {
   const holders = ['member-tom'];
-  const carPayment = monthly(-38840, 'Auto loan payment', 'Auto', 14);
+  const carPayment = monthly(-38840, 'Auto loan payment', 'Transfer', 14);
   return [
     {
       id: 'tom-checking',
@@ -365,8 +365,22 @@ function seedRita(): Seed[] {
   });
 }
 
+/** How money moves in these categories, unless its habit tells. All else is a transfer. */
+const SOURCES: Record<string, string> = {
+  Auto: 'card_purchase',
+  Dining: 'card_purchase',
+  Groceries: 'card_purchase',
+  Health: 'ach',
+  Income: 'ach',
+  Interest: 'interest',
+  Payroll: 'ach',
+  Shopping: 'card_purchase',
+  Utilities: 'ach',
+};
+
 function repeat({ daysAgo, everyDays = 0, times = 1, ...booking }: Habit): (NewBooking & { at: Date })[] {
-  return Array.from({ length: times }, (_, time) => ({ ...booking, at: daysFromNow(-daysAgo - time * everyDays) }));
+  const movement = { source: SOURCES[booking.category ?? ''] ?? 'transfer', ...booking };
+  return Array.from({ length: times }, (_, time) => ({ ...movement, at: daysFromNow(-daysAgo - time * everyDays) }));
 }
 
 function open(ledger: Ledger, seed: Seed): void {

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { addBusinessDays } from 'date-fns/addBusinessDays';
 import type { Cents } from '@/library';
 import type { DepositRecord } from '@/store/older/records';
+import { DUMMY_CHECK_IMAGE } from '../../../src/platform/sampleChecks.ts';
 import type { Bank } from '../../bank.ts';
 import { DAY_MS, writeTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
@@ -28,9 +29,8 @@ interface NewDeposit {
   back: string;
 }
 
-/** A white point. */
-const NO_PHOTO =
-  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAIAAACQd1PeAAAADElEQVR4nGP4//8/AAX+Av4N70a4AAAAAElFTkSuQmCC';
+/** The address of a photo that came as base64 text. */
+const describePhoto = (photo: string) => `data:image/png;base64,${photo}`;
 
 /** More than two pages of checks, one every three weeks. */
 function seedAda(): BankDeposit[] {
@@ -42,8 +42,8 @@ function seedAda(): BankDeposit[] {
       state: index === 3 ? 'returned_unpaid' : 'posted',
       created_at: writeTime(new Date(created)),
       updated_at: writeTime(new Date(created + HOLD_DAYS * DAY_MS)),
-      front: NO_PHOTO,
-      back: NO_PHOTO,
+      front: describePhoto(DUMMY_CHECK_IMAGE.front),
+      back: describePhoto(DUMMY_CHECK_IMAGE.back),
     };
   });
 }
@@ -73,8 +73,8 @@ export function createDeposits(bank: Bank) {
         state: 'funds_held',
         created_at: writeTime(now),
         updated_at: writeTime(now),
-        front: `data:image/png;base64,${front}`,
-        back: `data:image/png;base64,${back}`,
+        front: describePhoto(front),
+        back: describePhoto(back),
       });
       held.add({ deposit, accountId: account_id, holdId, endsAt });
       return deposit;

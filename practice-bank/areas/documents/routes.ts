@@ -30,10 +30,9 @@ export const documents: Area = (api, bank) => {
   const sessions = bank.records(createPartnerSessions);
   const address = () => getPartnerAddress(api, 'documents');
   api.get('/signed_urls/documents/list/', { config: { right: 'read statements' } }, async ({ memberId }) => {
-    if (!bank.institution.privateRecord.features?.documents_site) {
-      throw refuse(404, 'no_documents_site', 'The documents are kept here.');
-    }
-    return { url: `${address()}?Token=${sessions.open(memberId, 'documents')}` };
+    // A browser would list a refusal among the application's errors.
+    const isUsed = bank.institution.privateRecord.features?.documents_site;
+    return isUsed ? { url: `${address()}?Token=${sessions.open(memberId, 'documents')}` } : {};
   });
   api.get(
     '/signed_urls/documents/list',

@@ -21,12 +21,10 @@ export const embeddedApps: Area = (api, bank) => {
     authorization: { code: grants.createCode({ memberId, clientId: clientId ?? '', challenge: challenge ?? '' }) },
   });
 
-  api.get('/apps/authorize', { schema: { querystring: ASKED } }, async ({ query, memberId }) => {
-    if (!grants.isGranted(memberId, query.client_id)) {
-      throw refuse(404, 'no_authorization', 'The member has not allowed it.');
-    }
-    return authorize(memberId, query);
-  });
+  // A browser would list a refusal among the application's errors.
+  api.get('/apps/authorize', { schema: { querystring: ASKED } }, async ({ query, memberId }) =>
+    grants.isGranted(memberId, query.client_id) ? authorize(memberId, query) : {},
+  );
 
   api.post('/apps/authorize', { schema: { body: ASKED } }, async ({ body, memberId }) => {
     checkApp(body.client_id);

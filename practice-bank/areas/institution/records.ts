@@ -97,7 +97,7 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
 
 const PRIVATE_RECORD: InstitutionRecord = {
   ...PUBLIC_RECORD,
-  announcement: 'Our branches close at noon on New Year’s Eve.',
+  announcement: 'We never call to ask for your password or a code.',
   ach_allows_push: true,
   ach_allows_pull: true,
   ach_terms_url: 'https://mapleriver.example/electronic-transfers',
@@ -130,6 +130,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
     edit_scheduled_transfers: true,
     fednow_send: true,
     p2p: 'm2m',
+    olb_allow_add_member: true,
     bill_pay: true,
     statements: true,
     paperless_statement_unenrollment: true,

@@ -11,7 +11,6 @@ const LIMITS = {
   immediate_ach_pull: { 1: 20000, 30: 20000 },
   fednow_send: { 1: 100000, 30: 500000 },
   rdc: { 1: 300000, 30: 900000 },
-  immediate_rdc: { 1: 20000, 30: 20000 },
   wire: { 1: 2500000, 30: 10000000 },
   unverified_ach_push: { 1: 100000, 30: 500000 },
   unverified_ach_pull: { 1: 100000, 30: 500000 },

@@ -2,6 +2,7 @@ import { memo, type PropsWithChildren, useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { CLIPPED } from '@/ui/layers/clipped';
 
 interface CollapsibleProps extends PropsWithChildren {
   collapsed?: boolean;
@@ -61,7 +62,10 @@ export const Collapsible = memo(function Collapsible({
 
   const animatedStyle = useAnimatedStyle(() => ({ opacity: opacity.get(), maxHeight: maxHeight.get() }));
   return (
-    <Animated.View aria-hidden={collapsed} style={[style, styles.box, collapsed && OUT_OF_REACH, animatedStyle]}>
+    <Animated.View
+      aria-hidden={collapsed}
+      style={[style, styles.box, CLIPPED, collapsed && OUT_OF_REACH, animatedStyle]}
+    >
       <View onLayout={follow} style={styles.content}>
         {children}
       </View>

@@ -52,8 +52,8 @@ edit-profile-toast-error-update-username = No se pudo actualizar el usuario.
 edit-profile-toast-success-update-email = Confirme su nueva dirección de correo electrónico.
 edit-profile-toast-error-update-email = No se pudo actualizar el correo electrónico.
 edit-profile-toast-unknown-email = No sabemos si su correo electrónico cambió. Si recibe un mensaje nuestro en la nueva dirección, confírmela allí.
-edit-profile-toast-success-update-phone = Teléfono actualizado. Si desea usarlo para la autenticación de dos factores, agréguelo
-edit-profile-toast-link-add-phone = aquí.
+edit-profile-toast-success-update-phone = Teléfono actualizado. Si desea usarlo para la autenticación de dos factores, agréguelo a sus dispositivos.
+edit-profile-toast-link-add-phone = Agregar este teléfono
 edit-profile-toast-error-update-phone = No se pudo actualizar el número de teléfono.
 
 edit-profile-title-edit-password = Editar contraseña

@@ -63,7 +63,7 @@ export function HelpCenter() {
       )}
       {contacts.length > 0 && (
         <View>
-          <ScreenHead title={t('contact-us-section', 'Contact us>')} style={styles.heading} />
+          <ScreenHead title={t('contact-us-section', 'Contact us')} style={styles.heading} />
           <ChatRow />
           {contacts.map((contact, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: contacts have no ids and keep no state

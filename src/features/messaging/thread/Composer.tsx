@@ -9,6 +9,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { Icon } from '@/ui/icon/Icon';
 import { GrowingTextInput } from '@/ui/inputs/GrowingTextInput';
 import { useTextScale } from '@/ui/inputs/textScale';
+import { CLIPPED } from '@/ui/layers/clipped';
 import { BouncingDots } from '@/ui/motion/BouncingDots';
 import { COLUMN } from '@/ui/screens/page';
 import { Settling } from '@/ui/taps/Settling';
@@ -45,11 +46,11 @@ export function Composer({ draft, isNew, additionalInformation, focus }: Compose
   const canSend = isValid && !loading;
   const hasAttachment = Boolean(draft.attachment) || draft.attachmentLoading;
   return (
-    <KeptClear ifPossible style={[styles.composer, { paddingBottom: Math.max(bottom, 12) }]}>
+    <KeptClear ifPossible style={[styles.composer, CLIPPED, { paddingBottom: Math.max(bottom, 12) }]}>
       {canAttach && <AttachButton draft={draft} />}
       <View style={styles.column}>
         {errorMessage ? <ErrorBox text={errorMessage} /> : null}
-        <View style={styles.box}>
+        <View style={[styles.box, CLIPPED]}>
           {/* Above a keyboard there may be no room for all of it. */}
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.head}>
             <AttachmentPart draft={draft} />

@@ -8,6 +8,7 @@ import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { VTouchableOpacity } from '@/ui/buttons/VTouchableOpacity';
 import { useIsLargeText } from '@/ui/inputs/textScale';
 import { useListMargin } from '@/ui/lists/useListMargin';
+import { SettlingRow } from '@/ui/taps/Settling';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { KindOfPlace } from './KindOfPlace';
 import { getDistance, getId, type Location, tidyAddress } from './Location';
@@ -24,13 +25,16 @@ interface LocationResultProps {
 export function LocationResult({ locations, userLocation, toggleDetail, header }: LocationResultProps) {
   const paddingHorizontal = useListMargin();
   const bottomPadding = useDefaultBottomPadding();
+  const rows = locations.map((location) => ({ location, distance: getDistance(userLocation, location) }));
   return (
     <FlatListWithScrollContext
-      data={locations}
-      keyExtractor={getId}
-      renderItem={({ item }) => (
-        <LocationRow location={item} distance={getDistance(userLocation, item)} onPress={() => toggleDetail(item)} />
+      data={rows.sort((one, other) => one.distance - other.distance)}
+      keyExtractor={({ location }) => getId(location)}
+      renderItem={({ item: { location, distance } }) => (
+        <LocationRow location={location} distance={distance} onPress={() => toggleDetail(location)} />
       )}
+      // A network that answers late, and a satellite, change the order.
+      CellRendererComponent={SettlingRow}
       ItemSeparatorComponent={Separator}
       ListHeaderComponent={header}
       contentContainerStyle={[{ paddingHorizontal }, bottomPadding]}

@@ -31,6 +31,8 @@ test('a member sees what all networks have nearby, and opens one of them', async
   await screen.findByText('River Pharmacy');
   expect(screen.getByTestId('map').props.region).toMatchObject({ latitude: 44.4759, latitudeDelta: 0.25 });
   expect(findNames()).toHaveLength(4);
+  const distances = screen.getAllByText(/ mi\.$/).map(({ props }) => Number.parseFloat(props.children));
+  expect(distances).toEqual([...distances].sort((one, other) => one - other));
 
   await userEvent.press(screen.getByRole('checkbox', { name: 'Shared Branch' }));
   expect(findNames()).toEqual(['Champlain Credit Union']);

@@ -40,9 +40,10 @@ function MemberRow({ friend }: { friend: MemberFriend }) {
   return (
     <RecipientRow
       kind="member"
-      label={beneficiary_name || description}
+      // As the member finds them where they pay them.
+      label={description || (beneficiary_name ?? '')}
       destination={to_account_number}
-      description={relationship || (beneficiary_name && description)}
+      description={relationship}
       onDelete={() => deleteFriend(id)}
     />
   );

@@ -46,11 +46,11 @@ test('who can pay nobody has nothing to manage', async () => {
 });
 
 test.each([
-  ['member', 'ada', { p2p: 'm2m' }, 'Marsh', 'm2m/friend-bea', {}],
+  ['member', 'ada', { p2p: 'm2m' }, 'Bea Marsh', 'm2m/friend-bea', {}],
   ['payee', 'ada', { bill_pay: true }, 'Maple River Electric', 'payees/payee-electric', {}],
   ['wire recipient', 'carl', { wires: true }, 'Kingdom Timber', 'wire_recipients/wire-recipient-timber/', {}],
   ['payee', 'ada', { bill_pay: true }, 'Maple River Electric', 'payees/payee-electric', { connection: 'cut' }],
-  ['member', 'ada', { p2p: 'm2m' }, 'Marsh', 'm2m/friend-bea', { connection: 'cut' }],
+  ['member', 'ada', { p2p: 'm2m' }, 'Bea Marsh', 'm2m/friend-bea', { connection: 'cut' }],
 ] as const)('a %s is deleted after a yes', async (kind, member, features, name, path, disturbance) => {
   await openRecipients(member, features);
   await bank.disturb({ path, ...disturbance });
@@ -79,9 +79,9 @@ test.each([
   expect(screen.queryByText(/null|undefined/i)).toBeNull();
 });
 
-test('a member of whom no relationship is known is told by the name that the bank has for them', async () => {
-  const friends = [{ id: 'bea', description: 'Bea Marsh', beneficiary_name: 'Marsh', relationship: null }];
+test('a member of whom only the last name is known is called by it', async () => {
+  const friends = [{ id: 'bea', description: null, beneficiary_name: 'Marsh', relationship: null }];
   await bank.disturb({ path: 'm2m', answer: { status: 200, body: { member_friends: friends } } });
   await openRecipients('ada', { p2p: 'm2m' });
-  expect(await screen.findByText('Bea Marsh')).toBeOnTheScreen();
+  expect(await screen.findByText('Marsh')).toBeOnTheScreen();
 });

@@ -109,9 +109,12 @@ export function useUpdatePhone() {
         kind: 'success',
         message: t(
           'edit-profile-toast-success-update-phone',
-          'Phone updated. If you intend to use this phone as a Two-Factor Authentication device, please add it ',
+          'Phone updated. If you intend to use this phone as a Two-Factor Authentication device, please add it to your devices.',
         ),
-        navigationAction: { label: t('edit-profile-toast-link-add-phone', 'here.'), routeName: 'ManageMFADevices' },
+        navigationAction: {
+          label: t('edit-profile-toast-link-add-phone', 'Add this phone'),
+          routeName: 'ManageMFADevices',
+        },
       });
     },
     messaging: {

@@ -76,7 +76,7 @@ function Section({ section: { title, rows }, isFirst }: { section: ReviewSection
             {title}
           </TextComponent>
         )}
-        {rows.map((row) => row[1] && <Row key={row[0]} row={row} />)}
+        {rows.map((row) => (row[1] ? <Row key={row[0]} row={row} /> : null))}
       </View>
     </View>
   );

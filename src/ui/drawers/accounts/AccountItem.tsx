@@ -34,11 +34,11 @@ export function AccountItem({ accountId, isSelected, onPress, testID }: AccountI
         <TextComponent numberOfLines={lineLimit} ellipsizeMode="middle" black>
           {account.getShortDescription()}
         </TextComponent>
-        {balance && (
+        {balance ? (
           <TextComponent p3 mediumGrey>
             {t('account-item-label-balance', `Balance: ${balance}`, { balance })}
           </TextComponent>
-        )}
+        ) : null}
       </View>
       {isSelected && <Icon aria-hidden icon="check" size={20} color={Colors.PRIMARY} />}
     </TouchableOpacity>
