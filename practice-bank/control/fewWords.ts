@@ -58,7 +58,7 @@ const NEEDED: Record<string, string> = {
   transactions: 'amount settled_at',
   urls: 'url headers',
   wire: 'amount state',
-  user: 'org_role business_permissions addresses',
+  user: 'username org_role business_permissions addresses',
 };
 
 /** A number that is the same for the same text, and another for nearly every other. */

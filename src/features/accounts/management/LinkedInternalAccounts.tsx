@@ -46,6 +46,8 @@ export function LinkedInternalAccounts({ institutionShortName, known }: LinkedIn
         ) : (
           <NoRows
             {...known}
+            // As high as what says that there are none, so that the accounts below stay where they are.
+            count={4}
             errorMessage={t(
               'account-management-error-message-internal',
               'We cannot load your linked accounts. Please tap to try again.',

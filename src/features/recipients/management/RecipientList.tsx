@@ -33,6 +33,8 @@ export function RecipientList<Recipient extends { id: string }>({
   const outcome = useOutcome([request]);
   const bottomPadding = useDefaultBottomPadding();
   useEffect(() => send(), [send]);
+  // The rows that stand for awaited ones are rarely as many as come, and would push the button to another place.
+  const canAdd = recipients.length > 0 || outcome !== 'awaited';
   return (
     <FlatList
       data={recipients}
@@ -53,12 +55,12 @@ export function RecipientList<Recipient extends { id: string }>({
         </NoRows>
       }
       ListFooterComponent={
-        adding && (
+        canAdd && adding ? (
           <View>
             <Separator />
             <AddNewButton label={adding.label} testID={adding.testID} onPress={adding.open} />
           </View>
-        )
+        ) : undefined
       }
       style={styles.list}
       contentContainerStyle={[styles.content, bottomPadding]}
