@@ -28,7 +28,7 @@ export function WireDetailScreen({ route, close, emit }: DrawerScreenProps<{ tra
         institutionName: wire.to_account_institution_name,
       }}
       schedule={[{ title: t('header-payment-scheduled-date', 'Scheduled date'), value: date }]}
-      delivery={t('wire-details-delivery', 'Wire transfers typically deliver witihin 24 hours')}
+      delivery={t('wire-details-delivery', 'Wire transfers typically deliver within 24 hours')}
       details={keepFilled([from, type, template, reason, memo, submittedBy, status])}
       approval={approval}
       close={close}
