@@ -235,6 +235,8 @@ export function createPhone(
       return { again };
     }
     note('the member looks for it in their account');
+    // The question lies over the review, which may still show an accepted warning.
+    review = undefined;
     const isMade = await findInAccount();
     // The question goes with the application, and with the session.
     if (ownRun.hasEnded || screens !== underWay) {

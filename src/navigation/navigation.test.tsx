@@ -207,21 +207,6 @@ test.each<[RouteName, first: object, second: object]>([
 const touchAt = (pageY: number) => ({ nativeEvent: { pageY } });
 
 test.each([
-  ['where the first was', 720, 900, true],
-  ['where the first was, a second later', 720, 1000, false],
-  ['anywhere else', 640, 700, false],
-])('whether the approvals refuse a tap %s', async (_name, pageY, afterMs, isLost) => {
-  await openApp('DualApprovalsScreen');
-  const feed = await screen.findByRole('button', { name: 'Log out' });
-  const now = performance.now() + 1000;
-  const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
-  await fireEvent(feed, 'touchStart', touchAt(700));
-  await act(async () => navigation.dispatch(CommonActions.navigate('DualApprovalsScreen')));
-  clock.mockReturnValue(now + afterMs);
-  expect(await fireEvent(feed, 'startShouldSetResponderCapture', touchAt(pageY))).toBe(isLost);
-});
-
-test.each([
   ['the second of a double tap', 2, 'Close', 250, true],
   ['a later one', 2, 'Close', 350, false],
   ['the second of two on “Back”', 2, 'Back', 250, false],

@@ -17,7 +17,10 @@ interface Stripe {
 
 let refusedStripe = { top: 0, height: 0, until: 0 };
 
-/** Refuses the taps on one stripe of the window, whatever comes to stand there. It can still be scrolled. */
+/**
+ * Refuses the taps on one stripe of the window, whatever comes to stand there. Only views that heed it do, so that a list
+ * around them can still be scrolled from there.
+ */
 export function refuseTapsOn(stripe: Stripe, durationMs: number): void {
   refusedStripe = { ...stripe, until: performance.now() + durationMs };
 }
@@ -28,11 +31,12 @@ function isOnRefusedStripe(event: GestureResponderEvent): boolean {
 }
 
 /** A phone's touches ask on their way down to a button, and are taken from it here. */
-export function createTapRefusal(): TapRefusal {
+export function createTapRefusal({ heedsStripe = false } = {}): TapRefusal {
   let refusedUntil = 0;
   return {
     props: {
-      onStartShouldSetResponderCapture: (event) => performance.now() < refusedUntil || isOnRefusedStripe(event),
+      onStartShouldSetResponderCapture: (event) =>
+        performance.now() < refusedUntil || (heedsStripe && isOnRefusedStripe(event)),
     },
     refuseTaps: (durationMs) => {
       refusedUntil = performance.now() + durationMs;

@@ -58,6 +58,11 @@ function monthly(amount: Cents, description: string, category: string, daysAgo: 
   return { amount, description, category, daysAgo, everyDays: 30, times: 13 };
 }
 
+/** What left the account with one of the wires that `wires/records.ts` lists as sent. */
+function wire(amount: Cents, receiver: string, daysAgo: number): Habit {
+  return { amount: -amount, description: `Wire to ${receiver}`, category: 'Transfer', daysAgo };
+}
+
 function opening(amount: Cents): Habit {
   return { amount, description: 'Opening balance', category: 'Opening', daysAgo: 1001 };
 }
@@ -79,7 +84,7 @@ function seedAda(): Seed[] {
       number: '4410023817',
       holders,
       habits: [
-        opening(125000),
+        opening(248456),
         {
           amount: 168436,
           description: 'Sugarhouse School Payroll',
@@ -105,6 +110,7 @@ function seedAda(): Seed[] {
         MORTGAGE_PAYMENT,
         CARD_PAYMENT,
         SAVING,
+        wire(123456, 'Otter Creek Boats', 5),
         { amount: -1999, description: 'Paper Lantern Books', category: 'Shopping', daysAgo: 0, isPending: true },
         { amount: -435, description: 'Corner Coffee', category: 'Dining', daysAgo: 0, isPending: true },
       ],
@@ -274,9 +280,10 @@ function seedOrganisation(): Seed[] {
       number: '4490007001',
       holders,
       habits: [
-        opening(4850000),
+        opening(4948000),
         { amount: 982500, description: 'Customer payments', category: 'Income', daysAgo: 1, everyDays: 7, times: 28 },
         payroll,
+        wire(98000, 'Lake Champlain Freight', 9),
       ],
     },
     {

@@ -1,7 +1,7 @@
 import type { InstitutionRecord } from '@/library';
 
 /** For how many business days the money of a check can't be spent. */
-export const HOLD_DAYS = 2;
+export const HOLD_DAYS = 1;
 
 const PUBLIC_RECORD: InstitutionRecord = {
   name: 'Maple River',
@@ -132,6 +132,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
     p2p: 'm2m',
     olb_allow_add_member: true,
     bill_pay: true,
+    wires: true,
     statements: true,
     paperless_statement_unenrollment: true,
     rdc: true,

@@ -15,7 +15,7 @@ const SENT: SentWire[] = [
     amount: 123456,
     beneficiary_name: 'Otter Creek Boats',
     display_state: 'Submitted',
-    daysAgo: 2,
+    daysAgo: 5,
   },
   {
     id: 'wire-ada-2',
@@ -58,7 +58,7 @@ const SENT: SentWire[] = [
     beneficiary_name: 'Lake Champlain Freight',
     state: 'processed',
     display_state: 'Submitted',
-    daysAgo: 8,
+    daysAgo: 9,
   },
 ];
 

@@ -40,6 +40,8 @@ test.each<[string, status: number, body: string, expected: string]>([
   ['answers with a page', 404, '<h1>No</h1>', 'Not saved.'],
   ['is closed for the night', 503, '{"id":"closed","message":"We open at six."}', 'We open at six.'],
   ['is broken, whatever somebody says of that', 503, '{"message":"upstream timeout"}', 'Not saved.'],
+  ['breaks over the data of another', 500, '{"id":"error","message":"Bob (bob@x.example) exists."}', 'Not saved.'],
+  ['puts a page into its words', 400, '{"id":"error","message":"<html><h1>Bad Request</h1>"}', 'Not saved.'],
 ])('a member reads the words of a bank that has some, or else ours: it %s', async (_name, status, body, expected) => {
   expect(await describeRefusal(refusalWith(body, status), 'Not saved.')).toBe(expected);
 });

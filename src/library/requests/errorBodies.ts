@@ -109,15 +109,23 @@ export async function parseErrorResponse(error: unknown): Promise<ParsedErrorRes
   }
 }
 
+/** Whoever is broken otherwise has no words for members. */
+const CLOSED = 503;
+
+/** Pages, traces and lists without end are for engineers, and may name other members. */
+function isForMembers(text: string): boolean {
+  return text.trim() !== '' && text.length <= 500 && !/<[a-z!/]|\n\s+(at|File) |traceback|exception/i.test(text);
+}
+
 /**
- * What the server says first against a request, or the fallback when it has no words of its own. Whoever stands in front of a
- * broken one has words too, which name no error. Never rejects.
+ * What the server says first against a request, or the fallback when it has no words for its members. What is broken has words
+ * too, and so has whoever stands in front of it. Never rejects.
  */
 export async function describeRefusal(error: unknown, fallback = GENERIC_API_ERROR.message): Promise<string> {
   const { status = 500 } = findFailedReply(error) ?? {};
-  const [first] = (await parseErrorResponse(error)).errors;
-  const isOwn = first?.description !== GENERIC_API_ERROR.message && (status < 500 || first?.code !== FORM_ERROR);
-  return (isOwn && first?.description) || fallback;
+  const [{ code, description } = { code: '', description: '' }] = (await parseErrorResponse(error)).errors;
+  const isOwn = status < 500 || (status === CLOSED && code !== FORM_ERROR);
+  return isOwn && description !== GENERIC_API_ERROR.message && isForMembers(description) ? description : fallback;
 }
 
 /** The body of the failed reply, always with a text to show, or the generic error. Never rejects. */

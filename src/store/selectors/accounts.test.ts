@@ -31,13 +31,13 @@ const ACCOUNTS = [
 
 interface Settings {
   accounts?: AccountRecord[];
-  features?: Record<string, boolean>;
+  features?: Record<string, unknown>;
   institution?: Record<string, boolean>;
 }
 
 function createState({
   accounts = ACCOUNTS,
-  features = { ach: true, internal_transfers: true },
+  features = { ach: true, internal_transfers: true, 'merlow.ExternalAccount_permission': '*' },
   institution,
 }: Settings = {}) {
   const store = createTestStore();
@@ -91,6 +91,11 @@ test.each<[string, Settings, canTransfer: boolean]>([
   ['two accounts', { accounts: [checking('a'), checking('b')], features: {} }, true],
   ['a single account', { accounts: [checking('a')], features: {} }, false],
   ['a single account and the right to add another', { accounts: [checking('a')] }, true],
+  [
+    'a single account where only colleagues may add another',
+    { accounts: [checking('a')], features: { ach: true } },
+    false,
+  ],
   ['none, as nobody moves money between two others', { accounts: [] }, false],
   ['a loan that transfers do not pay', { accounts: [checking('a'), checking('b', LOAN)], features: {} }, false],
   ['a loan that transfers pay', { accounts: [checking('a'), checking('b', LOAN)], features: WITH_LOANS }, true],

@@ -9,10 +9,12 @@ import {
   isFeatureDisabled,
   isFeatureEnabled,
   type LibraryState,
+  PERMISSION,
   selectAccountSorting,
   selectAccountsById,
   selectAllAccounts,
   selectBAccounts,
+  selectFeatureEquals,
   selectFeatures,
   selectInstitution,
   selectInternalAccounts,
@@ -160,12 +162,16 @@ function isExternal(state: LibraryState, id: AccountId): boolean {
   return Boolean(Account.getAccountFromId(id, selectPickableAccounts(state))?.isExternal());
 }
 
+/** Some people of a business may only use the accounts that others have linked. */
+const selectMayAddExternal = (state: LibraryState) =>
+  selectFeatureEquals(state, ...PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT);
+
 export function selectCanAddExternalSource(state: LibraryState, destinationId?: AccountId): boolean {
-  return selectIsAchPullAllowed(state) && !isExternal(state, destinationId);
+  return selectMayAddExternal(state) && selectIsAchPullAllowed(state) && !isExternal(state, destinationId);
 }
 
 export function selectCanAddExternalDestination(state: LibraryState, sourceId?: AccountId): boolean {
-  return selectIsAchPushAllowed(state) && !isExternal(state, sourceId);
+  return selectMayAddExternal(state) && selectIsAchPushAllowed(state) && !isExternal(state, sourceId);
 }
 
 // No account is both sides of a transfer, so one that can be either needs another. Until the bank has told of all

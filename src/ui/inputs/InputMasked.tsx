@@ -108,7 +108,9 @@ function Inner({
       return;
     }
     setText(newText);
-    setEditedInside(isInside ? typed : undefined);
+    // Some keyboards of Android hold a word until it ends, and would enter all of it again if it were changed meanwhile.
+    const isHeld = type === 'accountNumber' && Platform.OS === 'android';
+    setEditedInside(isInside || isHeld ? typed : undefined);
     onChangeText?.(readText(newText) ?? '');
     onDisplayText?.(show(newText));
   };

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { memo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { setupPracticeBank } from 'testing/practiceBank';
 import { createTestStore, signIn } from 'testing/renderApp';
 import type { Cents } from '@/library';
@@ -14,6 +14,8 @@ import { getInputKind } from './inputKind';
 import type { MaskedInputValue, TypedValue } from './masks';
 import { VInputPassword } from './VInputPassword';
 import { VTextInput } from './VTextInput';
+
+afterEach(() => jest.restoreAllMocks());
 
 const isLabelFloating = () => StyleSheet.flatten(screen.getByText('Name').props.style).fontSize === 12;
 
@@ -232,6 +234,38 @@ test.each<[type: string, value: MaskedInputValue, start: string, typed: string, 
     await fireEvent(field, 'blur');
     expect(field).toHaveDisplayValue(left);
   }
+});
+
+test('an account number is left alone under a keyboard that holds the word that is typed', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const onValue = jest.fn();
+  await render(<InputMasked type="accountNumber" inputLabel="Number" value="" onChangeText={onValue} />);
+  const field = screen.getByLabelText('Number');
+  await fireEvent(field, 'focus');
+  let [before, word] = ['', ''];
+  for (const key of 'HO4471B9') {
+    word += key;
+    await fireEvent.changeText(field, before + word);
+    if (field.props.value !== before + word) {
+      // Android forgets which part was the word when that changes, and the keyboard enters all of it once more.
+      before = field.props.value;
+    }
+  }
+  expect(onValue).toHaveBeenLastCalledWith('HO4471B9');
+  await fireEvent(field, 'blur');
+  expect(field).toHaveDisplayValue('HO4471 B9');
+});
+
+test.each([
+  ['1/5/1990', new Date(1990, 0, 5)],
+  ['1/1/1990', new Date(1990, 0, 1)],
+  ['12/2/1990', new Date(1990, 11, 2)],
+])('a date that is typed as %s needs no zeros', async (typed, date) => {
+  const onValue = jest.fn();
+  await render(<InputMasked type="dob" inputLabel="Birthday" onChangeText={onValue} />);
+  const { types } = await openKeyboard('Birthday');
+  await types(typed);
+  expect(onValue).toHaveBeenLastCalledWith(date);
 });
 
 test('a digit too many changes nothing, wherever it is typed', async () => {

@@ -65,8 +65,8 @@ const slashedDate = grouped(8, '/', 2, 4);
 
 const dob: Mask = {
   ...slashedDate,
-  // Of "1/5/1990" the slashes tell where the month and the day end.
-  sanitizeText: (typed) => slashedDate.sanitizeText(typed.replace(/\b\d\//g, '0$&')),
+  // Of "1/5/1990" the slashes tell where the month and the day end. That of the month may not be shown yet: "011/".
+  sanitizeText: (typed) => slashedDate.sanitizeText(typed.replace(/(?:\b|(?<=^\d\d))\d\//g, '0$&')),
   valueFromText: (text) => readDate(text) ?? '',
   textFromValue: writeDate,
   formatted: (text) => formatUtils.longMonthDayYear(readDate(text)) || slashedDate.masked(text),

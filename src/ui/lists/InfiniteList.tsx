@@ -59,7 +59,8 @@ const ROWS_AT_FIRST = 20;
 /** Of a longer list only what is near is drawn, and the room for the rest is guessed. Each wrong guess would let all rows slide. */
 const ROWS_THAT_MOVE = 40;
 
-const MOVE = LinearTransition.easing(Easing.out(Easing.cubic));
+/** `Easing.out(Easing.cubic)`, written as browsers can follow it, which otherwise complain for each row. */
+const MOVE = LinearTransition.easing(Easing.bezier(0.215, 0.61, 0.355, 1));
 
 // The React compiler leaves a component alone whose parameters hold elements.
 const INITIAL_LOAD = <InitialLoadComponent />;

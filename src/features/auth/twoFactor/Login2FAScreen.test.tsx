@@ -69,7 +69,7 @@ test('a bank that doesn’t say where the code went has sent it all the same', a
 test('a long press pastes the code out of the copied message', async () => {
   await sendCode('Text message');
   await userEvent.type(await screen.findByLabelText('6-digit code'), '5');
-  await copyToClipboard('Maple River: 161 803 is your code of 08/12/2026.');
+  await copyToClipboard('Maple River, 01-02-27: 161 803 is your code.');
   await userEvent.longPress(screen.getByText('5', { includeHiddenElements: true }));
   await waitFor(async () => expect((await sentFields()).at(-1)).toEqual(['bea', 'SMSDevice/2', '161803']));
 });

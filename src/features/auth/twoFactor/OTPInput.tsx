@@ -14,11 +14,13 @@ import { useAutoFocus } from './useAutoFocus';
 export const CELL_COUNT = 6;
 const CELLS = Array.from({ length: CELL_COUNT }, (_, index) => index);
 
+const HALF = `\\d{${CELL_COUNT / 2}}`;
+
 /**
  * As many digits in a row as a code has, which is often written with a blank or a dash in its middle. Members often copy the
- * whole message around it.
+ * whole message around it, and a date such as 01-02-27 is no code.
  */
-const CODE = new RegExp(`(?<!\\d[\\s-]?)\\d(?:[\\s-]?\\d){${CELL_COUNT - 1}}(?![\\s-]?\\d)`);
+const CODE = new RegExp(`(?<!\\d)\\d{${CELL_COUNT}}(?!\\d)|(?<!\\d[\\s-]?)${HALF}[\\s-]${HALF}(?![\\s-]?\\d)`);
 
 interface OTPInputProps {
   /** Its name for a screen reader. */

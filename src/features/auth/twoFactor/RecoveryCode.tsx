@@ -3,7 +3,6 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useForgetSecrets } from '@/hooks/session/useForgetSecrets';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
-import { readCode } from '@/ui/inputs/masks';
 import { KATextInput } from '@/ui/keyboard';
 import { Colors } from '@/ui/theme/Colors';
 import { FOCUS_DELAY_MS, Pane } from './Pane';
@@ -28,7 +27,7 @@ export function RecoveryCode({ uiState, goToOtp, onSubmit }: RecoveryCodeProps) 
     setIsMissing(!code);
     if (code) {
       Keyboard.dismiss();
-      onSubmit(readCode(code));
+      onSubmit(code.trim());
     }
   };
   return (

@@ -5,8 +5,22 @@ const PHOTO = 'https://files.example/photo (1).jpg?Expires=1';
 
 test.each([
   ['words alone', 'See you\n\nat noon (or [later])', 'See you\n\nat noon (or [later])', []],
-  ['a photo alone', `[attachment](${PHOTO})`, '', [{ address: PHOTO }]],
-  ['a photo behind the words', `Like this\n\n [photo [2]](${PHOTO})\n`, 'Like this', [{ address: PHOTO }]],
+  ['a photo alone', `[attachment](${PHOTO})`, '', [{ address: PHOTO, label: 'attachment' }]],
+  [
+    'a photo behind the words',
+    `Like this\n\n [photo [2]](${PHOTO})\n`,
+    'Like this',
+    [{ address: PHOTO, label: 'photo [2]' }],
+  ],
+  [
+    'links on lines of their own',
+    `Please see\n[All fees](${FEES})\n[Visit us](${FEES}/visit)`,
+    'Please see',
+    [
+      { address: FEES, label: 'All fees' },
+      { address: `${FEES}/visit`, label: 'Visit us' },
+    ],
+  ],
   [
     'links amid the words',
     `It is $35 ([all fees](${FEES})). Or [write](HTTPS://bank.example/a_(b)).`,

@@ -1,7 +1,6 @@
 interface MessageLink {
   address: string;
-  /** What it is called amid the words. */
-  label?: string;
+  label: string;
 }
 
 /** [its label](its address). One pair of brackets may stand inside each. */
@@ -15,13 +14,8 @@ export function readMessage(body: string): { words: string; links: MessageLink[]
   const links: MessageLink[] = [];
   const lines = body.split('\n').flatMap((line) => {
     const found = [...line.matchAll(LINK)].map(([whole, label = '', address = '']) => ({ whole, label, address }));
-    const [first] = found;
-    if (first && first.whole === line.trim()) {
-      links.push({ address: first.address });
-      return [];
-    }
     links.push(...found.map(({ address, label }) => ({ address, label })));
-    return [line.replace(LINK, '$1')];
+    return found[0]?.whole === line.trim() ? [] : [line.replace(LINK, '$1')];
   });
   return { words: lines.join('\n').trim(), links };
 }

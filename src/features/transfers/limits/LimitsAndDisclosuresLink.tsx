@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { logFirebaseEvent } from '@/analytics';
 import { useDeferredCallback } from '@/hooks/useDeferredCallback';
@@ -51,8 +51,8 @@ interface LimitsAndDisclosuresLinkProps {
 }
 
 /**
- * Leads from a form to what may be moved with it. Nothing once the bank has said that there is nothing to tell: until then
- * it keeps its place, so that no field moves under a finger.
+ * Leads from a form to what may be moved with it. Nothing where the bank has said that there is nothing to tell. When it says so
+ * while the form is open, the place stays free, so that no field moves under a finger.
  */
 export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclosuresLinkProps) {
   const { t } = useL10n();
@@ -106,15 +106,20 @@ export function LimitsAndDisclosuresLink({ limitGroup, style }: LimitsAndDisclos
   });
 
   const { id, fallback } = LABELS[limitGroup];
-  return hasNothing ? null : (
-    <Button
-      type="plain"
-      label={noOrphanWords(t(id, fallback))}
-      style={style}
-      onPress={() => {
-        logFirebaseEvent('tap_view_limits_and_disclosures');
-        open();
-      }}
-    />
+  const [height, setHeight] = useState(0);
+  if (hasNothing) {
+    return height > 0 ? <View style={[style, { height }]} /> : null;
+  }
+  return (
+    <View style={style} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <Button
+        type="plain"
+        label={noOrphanWords(t(id, fallback))}
+        onPress={() => {
+          logFirebaseEvent('tap_view_limits_and_disclosures');
+          open();
+        }}
+      />
+    </View>
   );
 }

@@ -116,7 +116,8 @@ export function beginPayment(
       if (earlier && (failure.isPlain || (failure.outcome === 'refused' && mayBeForgotten))) {
         return { ...failure, outcome: 'unknown', message: [failure.message, open].filter(Boolean).join(' ') };
       }
-      if (failure.outcome === 'refused' && earlier && (described.request || isReworded)) {
+      const isJudged = failure.outcome === 'refused' || failure.outcome === 'warned';
+      if (isJudged && earlier && (described.request || isReworded)) {
         // A bank may look at the words before it looks for the key, and a day may have passed since they left first. What there
         // is only once still goes by its key.
         const isKnown = described.request !== undefined;

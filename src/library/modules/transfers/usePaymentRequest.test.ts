@@ -361,6 +361,16 @@ describe('a payment like one without an answer', () => {
     expect(ask.mock.calls).toMatchObject([[{ canRepeat: false }]]);
   });
 
+  test('is still in doubt when the bank has a question about the second try', async () => {
+    const store = await loseAnswer();
+    const body = { errors: [], warnings: [{ code: 'low_balance' }] };
+    await bank.disturb({ path: 'transfers', answer: { status: 400, body } });
+    expect(await review(store, ANOTHER, {}, isAgain)).toMatchObject({ outcome: 'warned' });
+    const ask = jest.fn(isNone);
+    await review(store, ANOTHER, {}, ask);
+    expect(ask.mock.calls).toMatchObject([[{ canRepeat: false }]]);
+  });
+
   describe('whose second try the bank refuses', () => {
     const body = { errors: [{ code: 'invalid_memo', description: 'No such memo.' }], warnings: [] };
     const listUntold = (store: AppStore) =>
