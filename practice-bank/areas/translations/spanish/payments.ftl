@@ -6,6 +6,7 @@ bill-pay-error-date-holiday = Elija otra fecha
 bill-pay-error-date-weekend = La fecha no puede caer en fin de semana
 bill-pay-title-select-payee = Elija un beneficiario
 bill-pay-error-payees = No se pudieron cargar sus beneficiarios. Toque para intentar de nuevo.
+bill-pay-label-no-payees = Todavía no hay beneficiarios.
 bill-pay-button-new-payee = Agregar un beneficiario
 
 new-payee-title = Agregar un beneficiario

@@ -4,14 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useFetchMemberships } from '@/hooks/memberships/membershipRequests';
 import { useFetchUnlessKnown } from '@/hooks/useOutcome';
 import { useL10n } from '@/l10n';
-import {
-  PERMISSION,
-  useBusinessFeature,
-  useFeature,
-  useInstitution,
-  useIsBusinessUser,
-  useReferenceTo,
-} from '@/library';
+import { useFeature, useInstitution, useIsBusinessUser, useReferenceTo } from '@/library';
 import { HeaderIcon } from '@/ui/drawers/frame';
 import { KAScrollView, KeyboardPadding } from '@/ui/keyboard';
 import { COLUMN } from '@/ui/screens/page';
@@ -58,17 +51,17 @@ export function AccountManagement() {
 function useManagementHeader(isAchEnabled: boolean): void {
   const { t } = useL10n();
   const { setOptions } = useNavigation();
-  const { add, prompting } = useAddExternal();
+  const { add, mayAdd, prompting } = useAddExternal();
   const latestAdd = useReferenceTo(add);
-  const mayAdd = useBusinessFeature(PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT) && isAchEnabled;
   const addLabel = t('account-management-button-add', 'Add');
   const headerTitle = t('screen-title-account-management', 'Account management');
   useLayoutEffect(() => {
-    const headerRight = mayAdd
-      ? () => <HeaderIcon iconName="plus" label={addLabel} disabled={prompting} onPress={() => latestAdd.current()} />
-      : undefined;
+    const headerRight =
+      mayAdd && isAchEnabled
+        ? () => <HeaderIcon iconName="plus" label={addLabel} disabled={prompting} onPress={() => latestAdd.current()} />
+        : undefined;
     setOptions({ headerTitle, headerRight });
-  }, [setOptions, headerTitle, addLabel, mayAdd, prompting, latestAdd]);
+  }, [setOptions, headerTitle, addLabel, mayAdd, isAchEnabled, prompting, latestAdd]);
 }
 
 const ABOVE_KEYBOARD = { endsAtKeyboard: true };

@@ -7,16 +7,17 @@ interface NothingLinkedProps {
   title: string;
   text: string;
   buttonText: string;
-  onPress(): void;
+  /** Absent where the member may link none. */
+  onPress?(): void;
   disabled?: boolean;
 }
 
-/** Says that there are no accounts of a kind, and leads to the first. */
+/** Says that there are no accounts of a kind, and leads to the first one. */
 export function NothingLinked({ title, text, buttonText, onPress, disabled }: NothingLinkedProps) {
   return (
     <>
-      <EmptyState subTitleText={title} statusText={text} style={styles.texts} />
-      <Button label={buttonText} disabled={disabled} onPress={onPress} />
+      <EmptyState subTitleText={title} statusText={onPress ? text : ''} style={styles.texts} />
+      {onPress && <Button label={buttonText} disabled={disabled} onPress={onPress} />}
     </>
   );
 }

@@ -7,11 +7,12 @@ import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
 import { ItemSeparator } from '@/ui/buttons/ItemSeparator';
 import { AddNewButton, type DrawerScreenProps, SelectionList } from '@/ui/drawers';
 import { NoRows } from '@/ui/lists/NoRows';
+import { TextComponent } from '@/ui/text/TextComponent';
 
 export interface PayeeSelection {
   selected: string;
-  /** The page of the drawer on which adding begins. */
-  addNewPayeeRoute: string;
+  /** The page of the drawer on which adding begins, for whoever may. */
+  addNewPayeeRoute?: string;
 }
 
 /** Lists whom the member pays through the bill-pay service. */
@@ -20,19 +21,29 @@ export function SelectPayeeScreen({ route, navigation, emit, close }: DrawerScre
   const { selected, addNewPayeeRoute } = route.params;
   const payees = useSelector(selectPayees);
   const { outcome, reload } = useFetchUnlessKnown(useSelector(selectArePayeesKnown), useListPayeesRequest());
-  const add = () => {
-    navigation.navigate(addNewPayeeRoute);
-    logFirebaseEvent('tap_add_payee');
-  };
   return (
     <SelectionList options={payees} choice={selected || undefined} emit={emit} close={close}>
       <NoRows
         outcome={outcome}
         errorMessage={t('bill-pay-error-payees', 'Your payees could not be loaded. Tap to try again.')}
         reload={reload}
-      />
-      <ItemSeparator />
-      <AddNewButton label={t('bill-pay-button-new-payee', 'Add a payee')} onPress={add} />
+      >
+        {payees.length === 0 && (
+          <TextComponent>{t('bill-pay-label-no-payees', 'There are no payees yet.')}</TextComponent>
+        )}
+      </NoRows>
+      {addNewPayeeRoute && (
+        <>
+          <ItemSeparator />
+          <AddNewButton
+            label={t('bill-pay-button-new-payee', 'Add a payee')}
+            onPress={() => {
+              navigation.navigate(addNewPayeeRoute);
+              logFirebaseEvent('tap_add_payee');
+            }}
+          />
+        </>
+      )}
     </SelectionList>
   );
 }

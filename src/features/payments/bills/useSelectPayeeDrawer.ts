@@ -1,24 +1,28 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
+import { PERMISSION, useBusinessPermissions } from '@/library';
 import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { useCreatePayeeDrawerScreens } from './newPayee/useCreatePayeeDrawerScreens';
 import { type PayeeSelection, SelectPayeeScreen } from './SelectPayeeScreen';
 
-/** Lets the member choose a payee or add one. Who is known to have none begins with adding. */
+const ASKED = [PERMISSION.BUSINESS.WRITE.PAYEE];
+
+/** Lets the member choose a payee or, where they may, add one. Who is known to have none begins with adding. */
 export function useSelectPayeeDrawer(selected: string, onSelect: (payeeId: string) => void): DrawerController {
   const { t } = useL10n();
   const hasPayees = useSelector(selectPayees).length > 0;
   const arePayeesKnown = useSelector(selectArePayeesKnown);
   const addingPages = useCreatePayeeDrawerScreens();
+  const [mayAdd = false] = useBusinessPermissions(ASKED);
   const list: DrawerScreenDescriptor<PayeeSelection> = {
     routeName: 'SelectPayee',
     component: SelectPayeeScreen,
     title: t('bill-pay-title-select-payee', 'Select a payee'),
-    initialParams: { selected, addNewPayeeRoute: addingPages[0].routeName },
+    initialParams: { selected, addNewPayeeRoute: mayAdd ? addingPages[0].routeName : undefined },
   };
-  const drawer = useDrawer(hasPayees || !arePayeesKnown ? [list, ...addingPages] : addingPages);
+  const drawer = useDrawer(hasPayees || !arePayeesKnown || !mayAdd ? [list, ...addingPages] : addingPages);
   useEffect(() => {
     drawer.on('choose', ({ choice }: { choice: string }) => onSelect(choice));
   }, [drawer, onSelect]);

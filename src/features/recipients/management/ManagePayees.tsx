@@ -2,28 +2,32 @@ import { useSelector } from 'react-redux';
 import { useCreatePayeeDrawerScreens } from '@/features/payments';
 import { useDeletePayeeRequest, useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
 import { useL10n } from '@/l10n';
-import { Account, formatUtils, type PayeeRecord } from '@/library';
+import { Account, formatUtils, type PayeeRecord, PERMISSION, useBusinessPermissions } from '@/library';
 import { selectPayees } from '@/store/slices/billPay';
 import { useDrawer } from '@/ui/drawers';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
 
+const ASKED = [PERMISSION.BUSINESS.WRITE.PAYEE];
+
 /** Whom the member pays through the bill-pay service. */
 export function ManagePayees() {
   const { t } = useL10n();
   const { open } = useDrawer(useCreatePayeeDrawerScreens());
+  const [mayManage = false] = useBusinessPermissions(ASKED);
+  const adding = { label: t('manage-recipients-button-add-payee', 'Add a payee'), testID: 'button-add-payee', open };
   return (
     <RecipientList
       label="payees"
       recipients={useSelector(selectPayees)}
       request={useListPayeesRequest()}
-      renderRecipient={(payee) => <PayeeRow payee={payee} />}
-      adding={{ label: t('manage-recipients-button-add-payee', 'Add a payee'), testID: 'button-add-payee', open }}
+      renderRecipient={(payee) => <PayeeRow payee={payee} mayDelete={mayManage} />}
+      adding={mayManage ? adding : undefined}
     />
   );
 }
 
-function PayeeRow({ payee }: { payee: PayeeRecord }) {
+function PayeeRow({ payee, mayDelete }: { payee: PayeeRecord; mayDelete: boolean }) {
   const { send: deletePayee } = useDeletePayeeRequest();
   const { id, name, masked_account_number, account_number, description } = payee;
   return (
@@ -32,7 +36,7 @@ function PayeeRow({ payee }: { payee: PayeeRecord }) {
       label={formatUtils.easeName(name)}
       destination={masked_account_number ?? (account_number ? `**${Account.maskNumber(account_number)}` : undefined)}
       description={description}
-      onDelete={() => deletePayee(id)}
+      onDelete={mayDelete ? () => deletePayee(id) : undefined}
     />
   );
 }

@@ -1,31 +1,35 @@
 import { useSelector } from 'react-redux';
 import { ADD_WIRE_RECIPIENT } from '@/features/wires';
 import { useL10n } from '@/l10n';
-import { entities, type WireRecipientRecord } from '@/library';
+import { entities, PERMISSION, useBusinessPermissions, type WireRecipientRecord } from '@/library';
 import { useDrawer } from '@/ui/drawers';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
+
+const ASKED = [PERMISSION.BUSINESS.WRITE.WIRE_TRANSACTION];
 
 /** Whom the member sends wires to. */
 export function ManageWireRecipients() {
   const { t } = useL10n();
   const { open } = useDrawer(() => [ADD_WIRE_RECIPIENT]);
+  const [mayManage = false] = useBusinessPermissions(ASKED);
+  const adding = {
+    label: t('ach-recipient-selection-form-add-new-button', 'Add a recipient'),
+    testID: 'button-add-recipient',
+    open,
+  };
   return (
     <RecipientList
       label="wire recipients"
       recipients={useSelector(entities.wires.selectWireRecipients)}
       request={entities.wires.useFetchWireRecipients()}
-      renderRecipient={(record) => <WireRecipientRow record={record} />}
-      adding={{
-        label: t('ach-recipient-selection-form-add-new-button', 'Add a recipient'),
-        testID: 'button-add-recipient',
-        open,
-      }}
+      renderRecipient={(record) => <WireRecipientRow record={record} mayDelete={mayManage} />}
+      adding={mayManage ? adding : undefined}
     />
   );
 }
 
-function WireRecipientRow({ record }: { record: WireRecipientRecord }) {
+function WireRecipientRow({ record, mayDelete }: { record: WireRecipientRecord; mayDelete: boolean }) {
   const { t } = useL10n();
   const { send: deleteWireRecipient } = entities.wires.useDeleteWireRecipient();
   const recipient = new entities.wires.WireRecipient(record);
@@ -41,7 +45,7 @@ function WireRecipientRow({ record }: { record: WireRecipientRecord }) {
       label={recipient.name}
       destination={recipient.maskedAccountNumber}
       details={{ title: t('manage-recipients-title-wire-details', 'Wire recipient details'), rows }}
-      onDelete={() => deleteWireRecipient(record.id)}
+      onDelete={mayDelete ? () => deleteWireRecipient(record.id) : undefined}
     />
   );
 }

@@ -10,7 +10,8 @@ interface RecipientRowProps extends RecipientTextsProps {
   kind: string;
   /** What is known of the recipient, to be read in a drawer. */
   details?: { title: string; rows: readonly { title: string; detail?: string }[] };
-  onDelete(): void;
+  /** Absent where the member may not. */
+  onDelete?(): void;
 }
 
 /** A recipient whom the member can look at and delete. */
@@ -29,19 +30,21 @@ export function RecipientRow({ kind, details, onDelete, ...texts }: RecipientRow
       { kind, label },
     ),
     confirmLabel: t('manage-recipients-button-confirm-delete', 'Yes, delete'),
-    confirmAction: onDelete,
+    confirmAction: () => onDelete?.(),
     cancelLabel: t('manage-recipients-button-cancel', 'Cancel'),
   });
   return (
     <View style={styles.row}>
       <RecipientTexts {...texts} onPress={details && detailsDrawer.open} />
-      <Icon
-        icon="trash-2"
-        size={20}
-        color={Colors.MEDIUM_GREY}
-        accessibilityLabel={t('manage-recipients-button-delete', `Delete ${label}`, { label })}
-        onPress={confirmation.open}
-      />
+      {onDelete && (
+        <Icon
+          icon="trash-2"
+          size={20}
+          color={Colors.MEDIUM_GREY}
+          accessibilityLabel={t('manage-recipients-button-delete', `Delete ${label}`, { label })}
+          onPress={confirmation.open}
+        />
+      )}
     </View>
   );
 }
