@@ -227,8 +227,6 @@ export async function inspect(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) {
     await page.evaluate(AXE);
   }
-  // A sheet that refuses a second tap covers what stands there for a moment.
-  await page.locator('body > [data-refuses-taps]').first().waitFor({ state: 'detached' });
   return [
     ...(await page.evaluate(findViolations, OTHER_RULES)),
     ...(await lookUntilSound(page, () => inspectColors(page), FADE_MS)),

@@ -1,5 +1,33 @@
+import { createFingers } from '../fingers.ts';
 import { inspect } from '../inspection.ts';
 import { expect, journey } from '../journey.ts';
+
+journey('Whoever chooses a level at once invites no administrator', async ({ member, bank }) => {
+  const { page } = member;
+  await page.setViewportSize({ width: 375, height: 667 });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('carl');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await member.taps('Manage users');
+  await member.taps('Add user');
+  await page.getByLabel('First name').fill('Ida');
+  await page.getByLabel('Last name').fill('Holm');
+  await page.getByLabel('Email').fill('ida@birchandsons.example');
+  await page.getByLabel('Phone number').fill('8025550160');
+  // A phone's keyboard lifts the button to where the levels come.
+  await page.setViewportSize({ width: 375, height: 451 });
+  const { taps } = createFingers(page);
+  await taps('Next');
+  await page.setViewportSize({ width: 375, height: 667 });
+  await taps(page.getByRole('radio', { name: /^Viewer/ }));
+  await expect(page.getByRole('radio', { name: /^Viewer/ })).toBeChecked();
+  await taps('Next');
+  await member.sees('Access');
+  expect((await bank.requests()).filter(({ method, path }) => method === 'POST' && path.endsWith('/users'))).toEqual(
+    [],
+  );
+});
 
 journey('Carl decides what his people may do, and they can do no more', async ({ member }) => {
   journey.slow();

@@ -50,7 +50,7 @@ test('a member finds the institution’s tabs after the sign-in, and the sign-in
 });
 
 test('where no money can be sent there is no tab for it', async () => {
-  const off = { ach: false, internal_transfers: false, bill_pay: false, p2p: false, ach_payments: false };
+  const off = { ach: false, internal_transfers: false, bill_pay: false, p2p: false, wires: false, ach_payments: false };
   await bank.setFeatures(off);
   const { store } = await renderNavigator();
   await screen.findByTestId('login-screen');

@@ -12,7 +12,7 @@ function holds(state: State | undefined, key: string | undefined): boolean {
 
 /** Keeps double taps from the screen, drawer or page that has come to the front. */
 export function useScreenTaps(onTouch: () => void) {
-  const [refusal] = useState(() => createTapRefusal());
+  const [refusal] = useState(createTapRefusal);
   useOnScreenChange((before, now) => {
     const [left, shown] = [before, now].map((state) => state?.routes.at(-1)?.name);
     // The bar with the tabs stays where it is.

@@ -1,4 +1,4 @@
-import type { createTapRefusal as createOnPhone, refuseTapsOn as refuseOnPhone } from './tapRefusal';
+import type { createTapRefusal as createOnPhone } from './tapRefusal';
 
 // What is being pressed already was taken in time.
 const rules = new CSSStyleSheet();
@@ -24,13 +24,4 @@ export const createTapRefusal: typeof createOnPhone = () => {
       }
     },
   };
-};
-
-/** In a browser a clear sheet lies there. */
-export const refuseTapsOn: typeof refuseOnPhone = ({ top, height }, durationMs) => {
-  const sheet = document.createElement('div');
-  sheet.dataset.refusesTaps = '';
-  sheet.style.cssText = `position: fixed; z-index: 1; top: ${top}px; right: 0; left: 0; height: ${height}px`;
-  document.body.append(sheet);
-  setTimeout(() => sheet.remove(), durationMs);
 };

@@ -1,5 +1,4 @@
 import { useFeature } from '@/library';
-import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
 import { DualApprovalsScreenV2 } from './list/DualApprovalsScreenV2';
 import { WireApprovalsScreen } from './wiresOnly/WireApprovalsScreen';
 
@@ -11,7 +10,6 @@ declare module '@/hooks/navigation/routes' {
 
 /** The payments of a business that need a second person's yes. */
 export function DualApprovalsScreen() {
-  useSlowTapGuard();
   return useFeature().isMobileEnabled('mobile_ach_dual_approvals') ? (
     <DualApprovalsScreenV2 />
   ) : (

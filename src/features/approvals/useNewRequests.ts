@@ -27,7 +27,8 @@ export function useNewRequests(): void {
         const state = getState();
         const { byId } = state.dualApprovals;
         const approval_requests = actions.receive(reply).payload.filter(({ uuid }) => !(uuid in byId));
-        const news = actions.receive({ approval_requests });
+        // By the time of a tap on the notice, one of them may have been answered all the same, and stays so.
+        const news = { ...actions.receive({ approval_requests }), meta: { arePending: true, areAll: false } };
         const dualApprovals = reducers.dualApprovals(undefined, news);
         const ids = selectApprovalsToGive({ ...state, dualApprovals }).map(({ id }) => id);
         if (ids.some((id) => !told.current.includes(id))) {

@@ -7,7 +7,7 @@ import { countUnreadMs, DOUBLE_TAP_MS, READING_MS } from './doubleTap';
 
 /** Refuses taps at first, and each time the place changes. */
 function useSettling(place?: string | number) {
-  const [refusal] = useState(() => createTapRefusal({ heedsStripe: true }));
+  const [refusal] = useState(createTapRefusal);
   const hasStood = useRef(false);
   const refuseUnread = () => refusal.refuseTaps(Math.max(DOUBLE_TAP_MS, countUnreadMs()));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new place is one to arrive at

@@ -1,5 +1,4 @@
 import type { GestureResponderEvent, PointerEvent } from 'react-native';
-import { refuseTapsOn } from '@/platform/tapRefusal';
 
 /**
  * What moves takes no tap, and what stands takes every one.
@@ -26,14 +25,19 @@ const SLOWEST_MS = 1000;
 /** How far around a tap the second one may come down. */
 const MISS = 30;
 
-let latestTapAt = Number.NEGATIVE_INFINITY;
-let latestTapY = 0;
+const NEVER = { at: Number.NEGATIVE_INFINITY, y: 0 };
+let latestTap = NEVER;
+/** That which has brought or moved the buttons that decide. */
+let bringingTap = NEVER;
 let wentBack = false;
 
 export function noteTap({ nativeEvent: { pageY } }: GestureResponderEvent | PointerEvent): void {
-  latestTapAt = performance.now();
   // A browser tells of each touch twice, and the second time not where it is.
-  latestTapY = pageY ?? latestTapY;
+  latestTap = { at: performance.now(), y: pageY ?? latestTap.y };
+  // Whoever has tapped elsewhere since then comes back on purpose.
+  if (Math.abs(latestTap.y - bringingTap.y) >= MISS) {
+    bringingTap = NEVER;
+  }
   wentBack = false;
 }
 
@@ -44,15 +48,21 @@ export function noteBack(): void {
 
 /** How long nobody can have read what the latest tap has brought. */
 export function countUnreadMs(): number {
-  return latestTapAt + READING_MS - performance.now();
+  return latestTap.at + READING_MS - performance.now();
 }
 
 /** How long the next tap may still be the second one of a double tap. */
 export function countDoubleTapMs({ isBackBelow }: { isBackBelow: boolean }): number {
-  return wentBack && isBackBelow ? 0 : latestTapAt + DOUBLE_TAP_MS - performance.now();
+  return wentBack && isBackBelow ? 0 : latestTap.at + DOUBLE_TAP_MS - performance.now();
 }
 
-/** Leaves the place of the latest tap without an effect until no second one can come. */
-export function refuseSlowestTap(): void {
-  refuseTapsOn({ top: latestTapY - MISS, height: 2 * MISS }, latestTapAt + SLOWEST_MS - performance.now());
+/** The buttons that decide have come, come back or moved, and nobody has aimed at where they are. */
+export function noteDecisions(): void {
+  bringingTap = latestTap;
+}
+
+/** Whether the tap on a button that decides may be the second one of that which has brought it. */
+export function isSlowSecondTap(): boolean {
+  const passedMs = latestTap.at - bringingTap.at;
+  return passedMs > 0 && passedMs < SLOWEST_MS;
 }

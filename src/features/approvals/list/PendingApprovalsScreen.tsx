@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
 import { useNewRequests } from '../useNewRequests';
 import { ApprovalList } from './ApprovalList';
 import { DualApprovalCard } from './DualApprovalCard';
@@ -13,6 +14,7 @@ export function PendingApprovalsScreen() {
   const { t } = useL10n();
   useNewRequests();
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
+  useSlowTapGuard(approvals.length);
   return (
     <ApprovalList
       approvals={approvals}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { NoRows } from '@/ui/lists/NoRows';
+import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
 import { EditAccessPermissions } from '../access/EditAccessPermissions';
 import type { Saving } from '../access/useSaveAccess';
 import { AccessLevels } from '../parts/AccessLevels';
@@ -14,6 +15,7 @@ import { useEditAccessLevelContainer } from './useEditAccessLevelContainer';
 export function EditAccessLevel({ route, saving }: StepProps<'EditAccessLevel'> & { saving: Saving }) {
   const { t } = useL10n();
   const { id, payload } = route.params;
+  useSlowTapGuard();
   const { accessLevel, setAccessLevel, roles, ...admin } = useEditAccessLevelContainer(id, payload);
   return (
     <FloatingActionHost title={t('access-manager-title-edit-access-level', 'Edit access level')}>
