@@ -157,6 +157,8 @@ export function createPhone(
   let review: Review | undefined;
   let underWay = new Set<RequestInit>();
   let otherPayments = new Set<string>();
+  /** A question lies over the review. */
+  let isAsked = false;
   let latestNews: Word | undefined;
   let heard: Word | undefined;
   /** What the member has seen in their account since the press. */
@@ -235,9 +237,9 @@ export function createPhone(
       return { again };
     }
     note('the member looks for it in their account');
-    // The question lies over the review, which may still show an accepted warning.
-    review = undefined;
+    isAsked = true;
     const isMade = await findInAccount();
+    isAsked = false;
     // The question goes with the application, and with the session.
     if (ownRun.hasEnded || screens !== underWay) {
       return undefined;
@@ -299,7 +301,7 @@ export function createPhone(
   }
 
   // Until the review is drawn anew, it still shows what the member has just accepted.
-  const isWarned = () => review?.isWarning && underWay.size === 0;
+  const isWarned = () => review?.isWarning && !review.isBusy && !isAsked && underWay.size === 0;
 
   function readNotice(): Word | undefined {
     const toast = selectToastList(store.getState()).findLast(({ message }) => !flow.besides?.test(message));
