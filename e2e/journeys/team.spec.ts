@@ -143,6 +143,8 @@ journey(
     await page.getByRole('button', { name: /^Ines Falk/ }).click();
     await member.taps('Next');
     const limit = page.getByRole('textbox', { name: 'Daily limit, Send ACH Payments' });
+    // Whoever types has tapped elsewhere than where "Save" comes.
+    await limit.click();
     await limit.fill('250000');
     await member.sees('Cannot exceed 1000');
     await member.reaches('too much');
