@@ -12,7 +12,7 @@ interface NothingLinkedProps {
   disabled?: boolean;
 }
 
-/** Says that there are no accounts of a kind, and leads to the first one. */
+/** Says that there are no accounts of a kind, and leads to the first. */
 export function NothingLinked({ title, text, buttonText, onPress, disabled }: NothingLinkedProps) {
   return (
     <>
