@@ -17,6 +17,8 @@ function postForm(frame: HTMLIFrameElement, { uri, body }: WebPageRequest): void
 
 function load(frame: HTMLIFrameElement, source: WebPageSource, script: string): void {
   frame.removeAttribute('srcdoc');
+  // A document of ours must not become part of the application.
+  frame.sandbox.toggle('allow-same-origin', 'uri' in source);
   if ('html' in source) {
     frame.srcdoc = `${source.html}<script>${script}</script>`;
   } else if (source.method === 'POST') {
@@ -83,8 +85,8 @@ export function WebPage({ ref, source, injectedJavaScript = '', style, testID, .
     title: 'Web page',
     // It finds nothing of earlier visits, and what it keeps goes with this run of the application.
     credentialless: true,
-    // A document of ours must not become part of the application, nor may a page replace it.
-    sandbox: `allow-forms allow-popups allow-scripts ${'uri' in source ? 'allow-same-origin' : ''}`,
+    // No page may replace the application.
+    sandbox: 'allow-forms allow-popups allow-scripts',
     onLoad: () => {
       frame.current?.contentWindow?.postMessage({ injectedJavaScript }, '*');
       onLoadEnd?.();

@@ -74,6 +74,21 @@ const MORTGAGE_PAYMENT = monthly(-141250, 'Mortgage payment', 'Housing', 9);
 const CARD_PAYMENT = monthly(-31000, 'Card payment', 'Transfer', 12);
 const SAVING = monthly(-25000, 'To Emergency Savings', 'Transfer', 3);
 
+/** What Ada has deposited with her phone, one check every three weeks: more than two pages of `deposits/records.ts`. */
+export const CHECKS = Array.from({ length: 24 }, (_, index) => ({
+  amount: 4500 + index * 1275,
+  daysAgo: 20 + index * 21,
+  isReturned: index === 3,
+}));
+
+function depositChecks(): Habit[] {
+  return CHECKS.flatMap(({ amount, daysAgo, isReturned }) => {
+    const deposit = { amount, description: 'Mobile check deposit', category: 'Income', source: 'deposit', daysAgo };
+    const returned = { ...deposit, amount: -amount, description: 'Returned check', daysAgo: daysAgo - 1 };
+    return isReturned ? [deposit, returned] : [deposit];
+  });
+}
+
 function seedAda(): Seed[] {
   const holders = ['member-ada'];
   return [
@@ -114,7 +129,7 @@ function seedAda(): Seed[] {
         { amount: -1999, description: 'Paper Lantern Books', category: 'Shopping', daysAgo: 0, isPending: true },
         { amount: -435, description: 'Corner Coffee', category: 'Dining', daysAgo: 0, isPending: true },
       ],
-      holds: [{ id: 'hold-ada-1', description: 'Check deposit', amount: 15000, endsInDays: 3 }],
+      holds: [{ id: 'hold-ada-1', description: 'Champlain Inn', amount: 15000, endsInDays: 3 }],
     },
     {
       id: 'ada-household',
@@ -131,7 +146,12 @@ function seedAda(): Seed[] {
       name: 'Emergency Savings',
       number: '4420017702',
       holders,
-      habits: [opening(620000), receive(SAVING, 'From Everyday Checking'), monthly(812, 'Dividend', 'Interest', 1)],
+      habits: [
+        opening(168425),
+        receive(SAVING, 'From Everyday Checking'),
+        monthly(812, 'Dividend', 'Interest', 1),
+        ...depositChecks(),
+      ],
       // Kept as a fraction, as all rates are.
       metadata: { dividend_rate: { value: 0.0145, format: 'percentage', public: true } },
     },
@@ -264,6 +284,7 @@ function seedBea(): Seed[] {
 /** All people of the organisation see its accounts. */
 function seedOrganisation(): Seed[] {
   const holders = ['member-carl', 'member-bruno', 'member-vera'];
+  const creditPayment = monthly(-30000, 'Line of credit payment', 'Transfer', 22);
   const payroll = {
     amount: -1240000,
     description: 'To Payroll',
@@ -280,9 +301,10 @@ function seedOrganisation(): Seed[] {
       number: '4490007001',
       holders,
       habits: [
-        opening(4948000),
+        opening(5338000),
         { amount: 982500, description: 'Customer payments', category: 'Income', daysAgo: 1, everyDays: 7, times: 28 },
         payroll,
+        creditPayment,
         wire(98000, 'Lake Champlain Freight', 9),
       ],
     },
@@ -305,7 +327,11 @@ function seedOrganisation(): Seed[] {
       number: '7800004402',
       holders,
       creditLimit: 10000000,
-      habits: [opening(-1500000)],
+      habits: [
+        opening(-1747000),
+        monthly(-11000, 'Interest', 'Interest', 23),
+        receive(creditPayment, 'Payment received'),
+      ],
       loan_details: { minimum_payment: 30000, next_payment_at: dayFromNow(8), interest_rate: 0.0875 },
     },
   ];

@@ -35,7 +35,7 @@ export function createAchPayments(bank: Bank) {
     {
       ...payment,
       id: 'ach-scheduled-mill',
-      amount: 240000,
+      amount: 24000,
       recurring_rule: `DTSTART:${next.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;UNTIL=20991231`,
       next_transfer_at: writeStartOfDay(next),
       state: 'active',

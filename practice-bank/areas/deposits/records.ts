@@ -6,6 +6,7 @@ import { DUMMY_CHECK_IMAGE } from '../../../src/platform/sampleChecks.ts';
 import type { Bank } from '../../bank.ts';
 import { DAY_MS, writeTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
+import { CHECKS } from '../accounts/records.ts';
 import { HOLD_DAYS } from '../institution/records.ts';
 
 interface BankDeposit extends DepositRecord {
@@ -32,14 +33,13 @@ interface NewDeposit {
 /** The address of a photo that came as base64 text. */
 const describePhoto = (photo: string) => `data:image/png;base64,${photo}`;
 
-/** More than two pages of checks, one every three weeks. */
 function seedAda(): BankDeposit[] {
-  return Array.from({ length: 24 }, (_, index) => {
-    const created = Date.now() - (20 + index * 21) * DAY_MS;
+  return CHECKS.map(({ amount, daysAgo, isReturned }, index) => {
+    const created = Date.now() - daysAgo * DAY_MS;
     return {
       id: `deposit-ada-${index + 1}`,
-      amount: 4500 + index * 1275,
-      state: index === 3 ? 'returned_unpaid' : 'posted',
+      amount,
+      state: isReturned ? 'returned_unpaid' : 'posted',
       created_at: writeTime(new Date(created)),
       updated_at: writeTime(new Date(created + HOLD_DAYS * DAY_MS)),
       front: describePhoto(DUMMY_CHECK_IMAGE.front),

@@ -1,4 +1,5 @@
 import type { OrganizationRecord, OrganizationUserRecord, PermissionGrant, RoleRecord } from '@/library';
+import { DAY_MS } from '../../server/clock.ts';
 import { ORGANISATION } from '../members/records.ts';
 
 /** The people of an organisation are told with their whole role. */
@@ -10,7 +11,8 @@ const everything = (operation: PermissionGrant['operation']): PermissionGrant[] 
   { model_str: '*', operation, uuid: '*' },
 ];
 
-const LIMITS = { ach_push: { 1: 5000 }, wire: { 1: 10000 }, unverified_ach_push: { 1: 2500 } };
+/** No more than the bank itself allows a day. */
+const LIMITS = { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 1000 } };
 const NO_LIMITS = { ach_push: { 1: 0 }, wire: { 1: 0 }, unverified_ach_push: { 1: 0 } };
 
 const ROLES = {
@@ -81,6 +83,9 @@ export const BOOKKEEPER = {
   limits: { ach_push: { 1: 0 }, wire: { 1: 0, 7: 0 }, unverified_ach_push: { 1: 500, 30: 4000 } },
 } satisfies RoleRecord;
 
+/** In seconds, with a fraction. */
+const daysAgo = (days: number) => (Date.now() - days * DAY_MS) / 1000;
+
 const COLLEAGUES: Colleague[] = [
   {
     uuid: 'colleague-bruno',
@@ -91,7 +96,7 @@ const COLLEAGUES: Colleague[] = [
     phone: '+18025550150',
     role: ROLES.owner,
     status: 'Active',
-    last_login: 1798500000.25,
+    last_login: daysAgo(0.1),
   },
   {
     uuid: 'colleague-carl',
@@ -102,7 +107,7 @@ const COLLEAGUES: Colleague[] = [
     phone: '+18025550151',
     role: ROLES.admin,
     status: 'Active',
-    last_login: 1798580000,
+    last_login: daysAgo(2),
   },
   {
     uuid: 'colleague-vera',
@@ -113,7 +118,7 @@ const COLLEAGUES: Colleague[] = [
     phone: '+18025550152',
     role: ROLES.viewer,
     status: 'Active',
-    last_login: 1797000000,
+    last_login: daysAgo(20),
   },
   {
     uuid: 'colleague-noor',
@@ -134,7 +139,7 @@ const COLLEAGUES: Colleague[] = [
     phone: '+18025550155',
     role: BOOKKEEPER,
     status: 'Active',
-    last_login: 1798000000,
+    last_login: daysAgo(9),
   },
   {
     uuid: 'colleague-paul',
@@ -145,7 +150,7 @@ const COLLEAGUES: Colleague[] = [
     phone: '+18025550154',
     role: ROLES.collaborator,
     status: 'Inactive',
-    last_login: 1780000000,
+    last_login: daysAgo(200),
   },
 ];
 

@@ -204,7 +204,7 @@ test.each<[string, prepare: () => Promise<unknown>]>([
 test('wire details that the bank has stored without an answer hold no payment up', async () => {
   const { opened } = await opens();
   await press('To');
-  await userEvent.press(await screen.findByRole('menuitem', { name: /^Addison Printing/ }));
+  await userEvent.press(await screen.findByRole('menuitem', { name: /^Hollow Hill Honey/ }));
   await waitFor(() => expect(screen.queryByRole('menuitem')).toBeNull());
   await press('Continue');
   await userEvent.press(await screen.findByText('Wire Details (optional)'));
@@ -277,7 +277,7 @@ test('who may not add details finds only those who can be paid, once the bank ha
   await press('To');
   await userEvent.press(await screen.findByText(/could not be loaded/));
   expect(await screen.findByRole('menuitem', { name: 'Winooski Mill' })).toBeOnTheScreen();
-  expect(screen.getAllByRole('menuitem')).toHaveLength(1);
+  expect(screen.getAllByRole('menuitem')).toHaveLength(2);
   // A keyboard puts a space behind the word that it suggests.
   await types('Search recipients', 'MILL ');
   expect(screen.getAllByRole('menuitem')).toHaveLength(1);

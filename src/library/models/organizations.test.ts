@@ -117,7 +117,7 @@ test('an admin invites, changes and deactivates a colleague', async () => {
   const findIda = async () => (await readPeople()).find(({ user }) => user.first_name === 'Ida');
 
   const [owner] = await readPeople();
-  expect(owner?.activityLine()).toMatch(/^Active \| Last login: \d+\/\d+\/2026$/);
+  expect(owner?.activityLine()).toMatch(/^Active \| Last login: \d+\/\d+\/\d{4}$/);
   const { roles } = (await (await request(`organizations/${BIRCH}/roles`)).json()) as { roles: object[] };
   const viewer = roles.map(Role.deserialize).find(({ name }) => name === 'Viewer');
 

@@ -4,7 +4,7 @@ import {
   type ActionSheetProviderRef,
 } from '@expo/react-native-action-sheet';
 import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { useReferenceTo } from '@/library';
 import { closeActionSheet } from '@/platform/closeActionSheet';
@@ -50,7 +50,7 @@ export function ActionSheets({ children }: PropsWithChildren) {
     <SheetContext value={sheet}>
       {children}
       <View style={styles.nowhere}>
-        <ActionSheetProvider key={String(isSignedIn)} ref={provider}>
+        <ActionSheetProvider key={String(isSignedIn)} ref={provider} useNativeDriver={Platform.OS !== 'web'}>
           <View />
         </ActionSheetProvider>
       </View>

@@ -26,7 +26,7 @@ const choose = (name: string) => press(name, 'menuitem');
 test('the team is filtered and sorted', async () => {
   const { opened } = await openTeam();
   expect(readNames()).toEqual(['Bruno Birch', 'Carl Birch', 'Vera Birch', 'Noor Haddad', 'Paul Stone']);
-  expect(screen.getByText('Active  |  Last login: 12/28/2026')).toBeOnTheScreen();
+  expect(screen.getAllByText(/^Active \| Last login: \d+\/\d+\/\d{4}$/)).toHaveLength(4);
   expect(screen.getByText('Pending')).toBeOnTheScreen();
 
   await press('Filters');

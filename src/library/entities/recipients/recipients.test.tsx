@@ -25,7 +25,7 @@ test('who still waits for a payment can not be deleted', async () => {
   expect(await screen.findByText('You cannot delete this recipient due to pending payment(s).')).toBeOnTheScreen();
   await act(async () => result.current.deleteRecipient('recipient-carver'));
   expect(await screen.findByText('Recipient deleted.')).toBeOnTheScreen();
-  expect(Object.keys(recipients())).toEqual(['recipient-mill', 'recipient-printer']);
+  expect(Object.keys(recipients())).toEqual(['recipient-mill', 'recipient-printer', 'recipient-beekeeper']);
 });
 
 test('a changed profile leaves the accounts of a recipient as they are', async () => {
