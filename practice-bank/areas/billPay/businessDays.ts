@@ -19,3 +19,12 @@ export function findArrival(made: string, transitDays: number): string {
   }
   return day;
 }
+
+/** The day on which so many business days have passed. */
+export function addBusinessDays(start: string, count: number): string {
+  let day = start;
+  for (let left = count; left > 0; left -= isBusinessDay(day) ? 1 : 0) {
+    day = addDay(day);
+  }
+  return day;
+}

@@ -1,4 +1,6 @@
 import type { Cents } from '@/library';
+import type { Bank } from '../../bank.ts';
+import { writeDay } from '../../server/clock.ts';
 
 export interface CardLimits {
   atm_limit: Cents;
@@ -8,18 +10,19 @@ export interface CardLimits {
   can_user_request_limit_increase: boolean;
 }
 
-/** What each card may spend and withdraw a day. */
-export function createCardLimits() {
+/** What each card may spend and withdraw today. Tomorrow nothing is raised any more. */
+export function createCardLimits(bank: Bank) {
   const limits = new Map<string, CardLimits>();
   return (cardId: string): CardLimits => {
-    const known = limits.get(cardId) ?? {
+    const key = `${cardId} ${writeDay(bank.clock.now())}`;
+    const known = limits.get(key) ?? {
       atm_limit: 50000,
       pos_limit: 250000,
       has_atm_limit_increased_today: false,
       has_pos_limit_increased_today: false,
       can_user_request_limit_increase: true,
     };
-    limits.set(cardId, known);
+    limits.set(key, known);
     return known;
   };
 }

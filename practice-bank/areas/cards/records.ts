@@ -1,6 +1,7 @@
 import type { AddressRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { createRecords } from '../../server/records.ts';
+import { createOrganizations } from '../organizations/records.ts';
 import { drawCard } from './art.ts';
 
 export interface Card {
@@ -11,7 +12,6 @@ export interface Card {
   card_type: 'debit' | 'atm';
   network: string;
   image: string;
-  shipping: { address?: AddressRecord };
 }
 
 const SLATE = drawCard('#2f4858', '#14262f');
@@ -21,16 +21,8 @@ const SUNSET = drawCard('#a4503c', '#5a2338');
 type Seed = Pick<Card, 'id' | 'last_four_digits'> & Partial<Card>;
 
 function createCard(card: Seed): Card {
-  return { name: '', state: 'normal', card_type: 'debit', network: 'Visa', image: SLATE, shipping: {}, ...card };
+  return { name: '', state: 'normal', card_type: 'debit', network: 'Visa', image: SLATE, ...card };
 }
-
-const VERMONT_ADDRESS: AddressRecord = {
-  street_address: '8 Sugarhouse Lane',
-  city: 'Maple River',
-  region_code: 'VT',
-  postal_code: '05401',
-  country_code: 'US',
-};
 
 const RITAS_ACCOUNTS = ['Bakery', 'Household', 'Travel', 'Garden', 'Market', 'Studio', 'Savings', 'Children'];
 
@@ -41,7 +33,6 @@ const CARDS: Record<string, Card[]> = {
       name: 'Everyday debit',
       last_four_digits: '4417',
       image: FOREST,
-      shipping: { address: VERMONT_ADDRESS },
     }),
     createCard({
       id: 'card-ada-travel',
@@ -60,7 +51,6 @@ const CARDS: Record<string, Card[]> = {
       id: 'card-max-debit',
       name: 'Only card',
       last_four_digits: '9031',
-      shipping: { address: VERMONT_ADDRESS },
     }),
   ],
   // Of a business, for all who hold the account.
@@ -77,6 +67,14 @@ const CARDS: Record<string, Card[]> = {
 
 export function createCards(bank: Bank) {
   return createRecords(bank, 'card', CARDS);
+}
+
+/** Where the bank sends a member's letters: those of a business go to its own address. */
+export function findShipping(bank: Bank, memberId: string): { address?: AddressRecord } {
+  const user = bank.members.get(memberId)?.user;
+  const mailing = user?.addresses?.find(({ type }) => type === 'mailing');
+  const address = bank.records(createOrganizations).get(user?.org_uuid ?? '')?.record.address;
+  return { address: address ?? mailing ?? user?.addresses?.[0] };
 }
 
 /** What whoever pays with the card must know. No list of cards tells it. */

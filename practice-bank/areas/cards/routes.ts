@@ -3,7 +3,7 @@ import type { Area } from '../../server/area.ts';
 import { refuse } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields, oneOf } from '../../server/schemas.ts';
 import { requireSudo } from '../sudo/routes.ts';
-import { type Card, createCards, describeSecrets } from './records.ts';
+import { type Card, createCards, describeSecrets, findShipping } from './records.ts';
 
 const NEWER_VERSION = '0017';
 
@@ -22,10 +22,11 @@ function describeOlder(card: Card) {
 
 export const cards: Area = (api, bank) => {
   const book = bank.records(createCards);
+  const describe = (card: Card, memberId: string) => ({ ...card, shipping: findShipping(bank, memberId) });
 
   api.get('/cards/', { config: { apiVersion: ['0016', NEWER_VERSION] } }, async ({ headers, memberId }) =>
     headers['api-version'] === NEWER_VERSION
-      ? { results: book.list(memberId) }
+      ? { results: book.list(memberId).map((card) => describe(card, memberId)) }
       : { cards: book.list(memberId).map(describeOlder) },
   );
 
@@ -45,20 +46,21 @@ export const cards: Area = (api, bank) => {
 
   const change = { right: 'manage cards', apiVersion: NEWER_VERSION } as const;
 
-  for (const [verb, before, after] of [
-    ['lock', 'normal', 'locked'],
-    ['unlock', 'locked', 'normal'],
-  ] as const) {
+  /** Those that can be used until the new one has come. */
+  const damaged = new Set<string>();
+
+  for (const verb of ['lock', 'unlock'] as const) {
     api.post(
       `/cards/:id/${verb}/`,
       { config: change, schema: { params: BY_ID, body: fields({}) } },
       async ({ params, memberId }) => {
         const card = book.get(memberId, params.id);
-        if (card.state !== before) {
+        const usable = damaged.has(card.id) ? 'damaged' : 'normal';
+        if (card.state !== (verb === 'lock' ? usable : 'locked')) {
           throw refuse(409, 'wrong_state', `This card is ${card.state}.`);
         }
-        card.state = after;
-        return card;
+        card.state = verb === 'lock' ? 'locked' : usable;
+        return describe(card, memberId);
       },
     );
   }
@@ -69,10 +71,16 @@ export const cards: Area = (api, bank) => {
     { config: change, schema: { params: BY_ID, body: order }, preHandler: requireSudo(bank) },
     async ({ params, body, memberId }) => {
       const card = book.get(memberId, params.id);
-      if (card.state === 'damaged' || card.state === 'shipped') {
+      if (damaged.has(card.id)) {
         throw refuse(409, 'already_ordered', 'Your new card is on its way.');
       }
-      card.state = body.reason === 'damaged' ? 'damaged' : 'shipped';
+      if (body.reason === 'damaged') {
+        damaged.add(card.id);
+        card.state = 'damaged';
+      } else {
+        card.state = 'shipped';
+        card.last_four_digits = String((Number(card.last_four_digits) + 1117) % 10_000).padStart(4, '0');
+      }
       return {};
     },
   );

@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import { addBusinessDays } from 'date-fns/addBusinessDays';
 import type { Cents } from '@/library';
 import type { DepositRecord } from '@/store/older/records';
 import { DUMMY_CHECK_IMAGE } from '../../../src/platform/sampleChecks.ts';
 import type { Bank } from '../../bank.ts';
-import { DAY_MS, writeTime } from '../../server/clock.ts';
+import { DAY_MS, writeDay, writeTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 import { CHECKS } from '../accounts/records.ts';
+import { addBusinessDays } from '../billPay/businessDays.ts';
 import { HOLD_DAYS } from '../institution/records.ts';
 
 interface BankDeposit extends DepositRecord {
@@ -52,6 +52,9 @@ export function createDeposits(bank: Bank) {
   const book = createRecords(bank, 'deposit', { 'member-ada': seedAda() });
   const held = new Set<HeldDeposit>();
   const { accounts, clock, limits } = bank;
+  for (const { amount, daysAgo } of CHECKS) {
+    limits.use('member-ada', 'rdc', amount, daysAgo);
+  }
 
   return {
     get: book.get,
@@ -64,7 +67,8 @@ export function createDeposits(bank: Bank) {
       limits.use(memberId, 'rdc', amount);
       accounts.book(account, { amount, description: 'Mobile check deposit', category: 'Income', source: 'deposit' });
       const now = clock.now();
-      const endsAt = addBusinessDays(now, HOLD_DAYS);
+      const today = writeDay(now);
+      const endsAt = new Date(now.getTime() + Date.parse(addBusinessDays(today, HOLD_DAYS)) - Date.parse(today));
       const holdId = randomUUID();
       account.holds.push({ id: holdId, description: 'Check deposit', amount, expires_at: endsAt.toISOString() });
       const deposit = book.add(memberId, {

@@ -20,6 +20,8 @@ export type LimitType = keyof typeof LIMITS;
 
 const PERIODS: Period[] = [1, 30];
 
+const DOLLARS = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
+
 function toDollars(amount: Cents): Dollars {
   return amount / 100;
 }
@@ -56,15 +58,16 @@ export function createLimits(clock: Clock = createClock()) {
     check(memberId: string, type: LimitType, amount: Cents): void {
       const remaining = getLeast(memberId, type);
       if (amount > remaining) {
-        const description = `This is more than your remaining limit of $${toDollars(remaining).toFixed(2)}.`;
+        const description = `This is more than your remaining limit of ${DOLLARS.format(toDollars(remaining))}.`;
         throw refusePayment('limit_exceeded', description);
       }
     },
 
-    use(memberId: string, type: LimitType, amount: Cents): void {
+    use(memberId: string, type: LimitType, amount: Cents, daysAgo = 0): void {
       const key = `${memberId} ${type}`;
       const days = moved.get(key) ?? new Map<number, Cents>();
-      moved.set(key, days.set(today(), (days.get(today()) ?? 0) + amount));
+      const day = today() - daysAgo;
+      moved.set(key, days.set(day, (days.get(day) ?? 0) + amount));
     },
 
     /** As the application reads them, in dollars; all types unless one is named. */

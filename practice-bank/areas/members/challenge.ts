@@ -9,7 +9,9 @@ interface ChallengeAnswer {
 /** What the member must still do to prove who they are, or nothing when they have. */
 export function challenge({ devices }: Member, { device_id, one_time_password }: ChallengeAnswer) {
   const device = devices.find(({ id }) => id === device_id);
-  if (devices.length === 0 || (device && one_time_password && device.codes.includes(one_time_password))) {
+  // A backup code serves in place of any other.
+  const codes = devices.flatMap((each) => (each === device || each.type === 'static' ? each.codes : []));
+  if (devices.length === 0 || (device && one_time_password && codes.includes(one_time_password))) {
     return undefined;
   }
   if (device && one_time_password) {

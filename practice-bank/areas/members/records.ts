@@ -148,7 +148,14 @@ const MEMBERS: Omit<Member, 'password'>[] = [
     devices: [],
   },
   {
-    user: { id: 'member-max', username: 'max', first_name: 'Max', last_name: 'Hale', email: 'max@mapleriver.example' },
+    user: {
+      id: 'member-max',
+      username: 'max',
+      first_name: 'Max',
+      last_name: 'Hale',
+      email: 'max@mapleriver.example',
+      addresses: [{ ...VERMONT_ADDRESS, street_address: '77 Quarry Road' }],
+    },
     devices: [],
   },
   {

@@ -16,10 +16,14 @@ const COUNTRIES: Schema<string[]> = {
 export const travelNotes: Area = (api, bank) => {
   const cards = bank.records(createCards);
   const notes = bank.records(createTravelNotes);
+  const find = (cardId: string) => {
+    const note = notes.get(cardId);
+    return note && note.end_date >= writeDay(bank.clock.now()) ? note : undefined;
+  };
   const config = { right: 'manage cards' } as const;
 
   api.get('/cards/:id/travel_note/', { schema: { params: BY_ID } }, async ({ params, memberId }) => {
-    const note = notes.get(cards.get(memberId, params.id).id);
+    const note = find(cards.get(memberId, params.id).id);
     const results = note ? [note] : [];
     return { results, count: results.length };
   });
@@ -33,7 +37,7 @@ export const travelNotes: Area = (api, bank) => {
       if (body.start_date > body.end_date || body.end_date < writeDay(bank.clock.now())) {
         throw refuse(400, 'invalid_dates', 'A trip ends after it has begun, and not in the past.');
       }
-      if (notes.has(id)) {
+      if (find(id)) {
         throw refuse(409, 'travel_note_exists', 'This card has a travel notice already.');
       }
       notes.set(id, body);

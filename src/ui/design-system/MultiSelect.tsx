@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import Animated, { CurvedTransition, FadeIn } from 'react-native-reanimated';
+import Animated, { FadeIn, LinearTransition } from 'react-native-reanimated';
 import { Icon } from '@/ui/icon/Icon';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Tag } from './Tag';
@@ -55,7 +55,7 @@ export const MultiSelect = memo(function MultiSelect({
   onRemoveOption,
   error,
   showCaret = false,
-  layoutAnimation = CurvedTransition,
+  layoutAnimation = LinearTransition,
   style,
   labelStyle,
   errorTextStyle,

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Keyboard, Platform, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import Animated, { CurvedTransition } from 'react-native-reanimated';
+import Animated, { LinearTransition } from 'react-native-reanimated';
 import { TOUCHABLE_OPACITY_ACTIVE_OPACITY } from '@/constants';
 import { useReferenceTo } from '@/library';
 import { triggerHaptic } from '@/platform/haptics';
@@ -36,7 +36,7 @@ interface RadioButtonsProps<Id extends string | number> {
 }
 
 /** The rows below an option that opens or closes move along with it. */
-export const LAYOUT_ANIMATION = CurvedTransition.duration(200);
+export const LAYOUT_ANIMATION = LinearTransition.duration(200);
 
 /** A browser hides the moving rows, and forgets them when something else moves them meanwhile. There they jump. */
 const layoutAnimation = Platform.OS === 'web' ? undefined : LAYOUT_ANIMATION;
