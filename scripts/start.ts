@@ -40,5 +40,5 @@ while (!(await isServing(APP_URL))) {
 }
 console.log(`
   ${APP_NAME} is open at ${APP_URL}
-  Its practice bank knows "ada", password "${PRACTICE_PASSWORD}", and others: practice-bank/areas/members/records.ts
+  Its practice bank knows "ada", password "${PRACTICE_PASSWORD}", and others: practice-bank/README.md
 `);

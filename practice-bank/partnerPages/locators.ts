@@ -56,10 +56,15 @@ function listNear(sites: Site[], latitude: unknown, longitude: unknown): Site[] 
 }
 
 const HOURS = {
-  mondayOpen: '9:00 AM',
-  mondayClose: '5:00 PM',
+  ...Object.fromEntries(
+    ['monday', 'tuesday', 'wednesday', 'thursday'].flatMap((day) => [
+      [`${day}Open`, '9:00 AM'],
+      [`${day}Close`, '5:00 PM'],
+    ]),
+  ),
   fridayOpen: '9:00 AM',
   fridayClose: '6:00 PM',
+  saturdayOpen: 'Closed',
   sundayOpen: 'Closed',
 };
 

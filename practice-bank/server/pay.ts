@@ -1,5 +1,5 @@
 import type { Cents } from '@/library';
-import { type Booking, checkFunds, type NewBooking } from '../areas/accounts/ledger.ts';
+import { type BankAccount, type Booking, checkFunds, type NewBooking } from '../areas/accounts/ledger.ts';
 import type { LimitType } from '../areas/limits/records.ts';
 import type { Bank } from '../bank.ts';
 import { refusePayment } from './refusals.ts';
@@ -11,16 +11,29 @@ interface Payment extends Omit<NewBooking, 'at'> {
   limit?: LimitType;
 }
 
-/** Books what a member pays to somebody outside the bank, or refuses: another's account, too little money, too high a sum. */
-export function pay(bank: Bank, memberId: string, { from, amount, limit, ...described }: Payment): Booking {
+/**
+ * Refuses what a member can't pay: from another's account, without the money, or above their limit. All else counts as moved
+ * today, also while it waits for somebody's approval.
+ */
+export function admit(
+  bank: Bank,
+  memberId: string,
+  { from, amount, limit }: Pick<Payment, 'from' | 'amount' | 'limit'>,
+): BankAccount {
   const account = bank.accounts.getOwn(memberId, from);
   if (account.record.source !== 'institution') {
     throw refusePayment('invalid_accounts', 'Only money that lies here can be paid from here.');
   }
-  checkFunds(account, amount);
+  checkFunds(account, amount, memberId);
   if (limit) {
     bank.limits.check(memberId, limit, amount);
     bank.limits.use(memberId, limit, amount);
   }
-  return bank.accounts.book(account, { ...described, amount: -amount });
+  return account;
+}
+
+/** Books what a member pays to somebody outside the bank, or refuses. */
+export function pay(bank: Bank, memberId: string, payment: Payment): Booking {
+  const { from, amount, limit, ...described } = payment;
+  return bank.accounts.book(admit(bank, memberId, payment), { ...described, amount: -amount });
 }

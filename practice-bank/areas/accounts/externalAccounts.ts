@@ -9,6 +9,9 @@ interface ExternalAccount {
   product: string;
 }
 
+/** What the bank sends to every account that a member links by its number. */
+export const MICRO_DEPOSITS: Cents[] = [12, 34];
+
 const EXTERNAL_FEATURES = ['transfer_source', 'transfer_destination'];
 
 /** Takes up an account at another institution. With micro-deposits it waits until the member has confirmed them. */

@@ -1,6 +1,9 @@
+import { addMonths } from 'date-fns/addMonths';
+import { formatISO } from 'date-fns/formatISO';
+import { parseISO } from 'date-fns/parseISO';
 import type { AccountBalances, AccountRecord, AccountSort, Cents } from '@/library';
 import type { TransactionRecord } from '@/store/slices/transactionRecords';
-import { createClock, writeTime } from '../../server/clock.ts';
+import { createClock, writeDay, writeTime } from '../../server/clock.ts';
 import { refuse, refusePayment } from '../../server/refusals.ts';
 
 /**
@@ -92,10 +95,26 @@ export function getBalances(account: BankAccount): AccountBalances {
   return { available: creditLimit === undefined ? 0 : creditLimit + usable, ledger: owed, primary: owed };
 }
 
+/** What the member calls it. */
+export function getName({ record, holders }: BankAccount, memberId = ''): string {
+  return holders.get(memberId)?.nickname || record.name || '';
+}
+
 /** Refuses what the account can't pay. One at another bank is left to that bank. */
-export function checkFunds(account: BankAccount, amount: Cents): void {
+export function checkFunds(account: BankAccount, amount: Cents, memberId?: string): void {
   if (amount > (getBalances(account).available ?? Number.POSITIVE_INFINITY)) {
-    throw refusePayment('insufficient_funds', `There is not enough money in ${account.record.name}.`);
+    throw refusePayment('insufficient_funds', `There is not enough money in ${getName(account, memberId)}.`);
+  }
+}
+
+/** After a payment that was high enough, the next one is due a month later. */
+export function notePayment({ record: { loan_details: loan, metadata } }: BankAccount, amount: Cents, at: Date): void {
+  const previous = metadata?.previous_payment_date ?? metadata?.previous_payment_at;
+  if (previous) {
+    previous.value = writeDay(at);
+  }
+  if (loan?.next_payment_at && amount >= Number(loan.minimum_payment ?? 0)) {
+    loan.next_payment_at = formatISO(addMonths(parseISO(loan.next_payment_at), 1), { representation: 'date' });
   }
 }
 
@@ -220,6 +239,7 @@ export function describeAccount(account: BankAccount, memberId = ''): AccountRec
     hidden: false,
     nickname: null,
     ...account.holders.get(memberId),
+    name: getName(account, memberId),
     balances: getBalances(account),
   };
 }

@@ -1,6 +1,8 @@
 import type { AccountRecord, AccountSort, Cents } from '@/library';
 import { type Clock, DAY_MS } from '../../server/clock.ts';
-import { link } from './externalAccounts.ts';
+import { NEWCOMERS } from '../enrollment/records.ts';
+import { WIRE_FEE } from '../institution/records.ts';
+import { link, MICRO_DEPOSITS } from './externalAccounts.ts';
 import { createLedger, type Hold, type Ledger, type NewBooking } from './ledger.ts';
 
 const ROUTING_NUMBER = '211370545';
@@ -59,8 +61,12 @@ function monthly(amount: Cents, description: string, category: string, daysAgo: 
 }
 
 /** What left the account with one of the wires that `wires/records.ts` lists as sent. */
-function wire(amount: Cents, receiver: string, daysAgo: number): Habit {
-  return { amount: -amount, description: `Wire to ${receiver}`, category: 'Transfer', daysAgo };
+function wire(amount: Cents, receiver: string, daysAgo: number): Habit[] {
+  const booking = { category: 'Transfer', daysAgo };
+  return [
+    { ...booking, amount: -amount, description: `Wire to ${receiver}` },
+    { ...booking, amount: -WIRE_FEE, description: 'Wire fee' },
+  ];
 }
 
 function opening(amount: Cents): Habit {
@@ -99,7 +105,7 @@ function seedAda(): Seed[] {
       number: '4410023817',
       holders,
       habits: [
-        opening(248456),
+        opening(250956),
         {
           amount: 168436,
           description: 'Sugarhouse School Payroll',
@@ -125,7 +131,7 @@ function seedAda(): Seed[] {
         MORTGAGE_PAYMENT,
         CARD_PAYMENT,
         SAVING,
-        wire(123456, 'Otter Creek Boats', 5),
+        ...wire(123456, 'Otter Creek Boats', 5),
         { amount: -1999, description: 'Paper Lantern Books', category: 'Shopping', daysAgo: 0, isPending: true },
         { amount: -435, description: 'Corner Coffee', category: 'Dining', daysAgo: 0, isPending: true },
       ],
@@ -168,7 +174,7 @@ function seedAda(): Seed[] {
       id: 'ada-card',
       product: 'credit_card',
       name: 'Visa Platinum',
-      number: '4000001234565021',
+      number: '4460005021',
       holders,
       creditLimit: 500000,
       habits: [
@@ -281,6 +287,18 @@ function seedBea(): Seed[] {
   ];
 }
 
+/** Those who can enroll find the account by which the bank knows them. */
+function seedNewcomers(): Seed[] {
+  return NEWCOMERS.map(({ id, accountNumber }) => ({
+    id: `${id}-savings`,
+    product: 'savings',
+    name: 'First Savings',
+    number: accountNumber,
+    holders: [id],
+    habits: [opening(125000), monthly(104, 'Dividend', 'Interest', 1)],
+  }));
+}
+
 /** All people of the organisation see its accounts. */
 function seedOrganisation(): Seed[] {
   const holders = ['member-carl', 'member-bruno', 'member-vera'];
@@ -301,11 +319,11 @@ function seedOrganisation(): Seed[] {
       number: '4490007001',
       holders,
       habits: [
-        opening(5338000),
+        opening(5340500),
         { amount: 982500, description: 'Customer payments', category: 'Income', daysAgo: 1, everyDays: 7, times: 28 },
         payroll,
         creditPayment,
-        wire(98000, 'Lake Champlain Freight', 9),
+        ...wire(98000, 'Lake Champlain Freight', 9),
       ],
     },
     {
@@ -446,7 +464,7 @@ const ADA_SORTING: AccountSort[] = [{ group_name: 'savings', sort_by: 'by_balanc
 
 export function createAccounts(clock?: Clock): Ledger {
   const ledger = createLedger(clock);
-  for (const seed of [...seedAda(), ...seedTom(), ...seedBea(), ...seedOrganisation()]) {
+  for (const seed of [...seedAda(), ...seedTom(), ...seedBea(), ...seedNewcomers(), ...seedOrganisation()]) {
     open(ledger, seed);
   }
   for (const [memberId, createSeeds] of Object.entries({ 'member-max': seedMax, 'member-rita': seedRita })) {
@@ -467,7 +485,7 @@ export function createAccounts(clock?: Clock): Ledger {
     ledger,
     'member-ada',
     { ...elsewhere, id: 'ada-granite', name: 'Granite Savings', number: '55208846', product: 'savings' },
-    [12, 34],
+    MICRO_DEPOSITS,
   );
   link(ledger, 'member-carl', {
     ...elsewhere,

@@ -1,4 +1,4 @@
-import { randomInt, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import type { FastifyRequest } from 'fastify';
 import type { AccountRecord } from '@/library';
 import type { Area } from '../../server/area.ts';
@@ -17,7 +17,7 @@ import {
   YES,
 } from '../../server/schemas.ts';
 import { requireSudo } from '../sudo/routes.ts';
-import { confirm, link } from './externalAccounts.ts';
+import { confirm, link, MICRO_DEPOSITS } from './externalAccounts.ts';
 import { type BankAccount, describeAccount } from './ledger.ts';
 
 /** The member's own name for the account comes under either of two names. */
@@ -80,6 +80,7 @@ export const accounts: Area = (api, bank) => {
       throw refuse(400, 'not_allowed', 'Only accounts at other banks can be unlinked.');
     }
     account.holders.delete(memberId);
+    bank.transfers.cancelFor(memberId, params.id);
     return {};
   });
 
@@ -92,8 +93,7 @@ export const accounts: Area = (api, bank) => {
       throw refuse(400, 'already_linked', 'This account has been linked already.');
     }
     const name = description ?? `External ${product}`;
-    const microDeposits = [randomInt(1, 50), randomInt(50, 100)];
-    const account = link(ledger, memberId, { id: randomUUID(), name, number, routing, product }, microDeposits);
+    const account = link(ledger, memberId, { id: randomUUID(), name, number, routing, product }, MICRO_DEPOSITS);
     return { account: describeAccount(account, memberId) };
   });
 

@@ -36,7 +36,7 @@ export function createAchPayments(bank: Bank) {
       ...payment,
       id: 'ach-scheduled-mill',
       amount: 24000,
-      recurring_rule: `DTSTART:${next.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;UNTIL=20991231`,
+      recurring_rule: `DTSTART:${next.replaceAll('-', '')}\nRRULE:FREQ=WEEKLY;INTERVAL=1;UNTIL=20301231`,
       next_transfer_at: writeStartOfDay(next),
       state: 'active',
       ach_company: 'Birch & Sons',
@@ -82,7 +82,10 @@ export function createAchPayments(bank: Bank) {
     carryOutDue(): void {
       const today = writeDay(bank.clock.now());
       for (const payment of plans.listAll()) {
-        while (payment.next_transfer_at && payment.next_transfer_at.slice(0, today.length) <= today) {
+        // Today's can still be approved today.
+        const isWaiting = payment.dual_approval_state === 'schedule_awaiting_approval';
+        const last = isWaiting ? writeDay(new Date(Date.parse(today) - DAY_MS)) : today;
+        while (payment.next_transfer_at && payment.next_transfer_at.slice(0, last.length) <= last) {
           make(payment, new Date(payment.next_transfer_at));
           const following = writeDay(new Date(Date.parse(payment.next_transfer_at) + DAY_MS));
           const day = findNextDay(payment.recurring_rule ?? '', following);

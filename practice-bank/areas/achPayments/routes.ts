@@ -1,10 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Area } from '../../server/area.ts';
 import { writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
-import { pay } from '../../server/pay.ts';
+import { admit, pay } from '../../server/pay.ts';
 import { refuse, refusePayment } from '../../server/refusals.ts';
 import { BY_ID, CENTS, fields, ID, oneOf, type Schema, type ValueOf } from '../../server/schemas.ts';
-import { checkFunds } from '../accounts/ledger.ts';
 import { type Approval, createApprovals } from '../approvals/records.ts';
 import { createRecipients } from '../recipients/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
@@ -67,11 +66,10 @@ export const achPayments: Area = (api, bank) => {
   api.post('/ach_payments/', { ...guarded, schema: { body: ONE_TIME } }, async ({ body, memberId }) => {
     const { institution_account: from, amount } = body;
     checkParties(memberId, body);
-    checkFunds(bank.accounts.getOwn(memberId, from), amount);
-    bank.limits.check(memberId, LIMIT, amount);
+    admit(bank, memberId, { from, amount, limit: LIMIT });
     const { created, isWaiting } = register(memberId, 'ach_payment');
     if (!isWaiting) {
-      pay(bank, memberId, { from, amount, limit: LIMIT, description: 'ACH payment' });
+      pay(bank, memberId, { from, amount, description: 'ACH payment' });
     }
     return single.add(from, { ...body, ...created, state: isWaiting ? 'awaiting_approval' : 'processing' });
   });
@@ -79,6 +77,7 @@ export const achPayments: Area = (api, bank) => {
   api.post('/ach_payments/scheduled', { ...guarded, schema: { body: PLANNED } }, async ({ body, memberId }) => {
     const { record } = bank.accounts.getOwn(memberId, body.institution_account);
     checkParties(memberId, body);
+    bank.limits.check(memberId, LIMIT, body.amount);
     const day = findNextDay(body.recurring_rule, writeDay(bank.clock.now()));
     if (!day) {
       throw refusePayment('invalid_schedule', 'This schedule has no day to come.');
@@ -97,7 +96,8 @@ export const achPayments: Area = (api, bank) => {
   api.get('/ach_payments/scheduled', { schema: { querystring: current } }, async ({ memberId }) => ({
     results: scheduled
       .list(memberId)
-      .filter((payment) => payment.dual_approval_state !== 'schedule_rejected' && payment.state !== 'expired'),
+      .filter((payment) => payment.dual_approval_state !== 'schedule_rejected' && payment.state !== 'expired')
+      .sort((one, other) => (one.next_transfer_at ?? '').localeCompare(other.next_transfer_at ?? '')),
   }));
 
   api.delete(

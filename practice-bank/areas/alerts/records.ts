@@ -42,3 +42,16 @@ export function createSavedSearches(bank: Bank) {
     })),
   });
 }
+
+/** Ends what the member wanted to hear of an account that is theirs no longer. */
+export function forgetAccount(bank: Bank, memberId: string, accountId: string): void {
+  for (const alert of bank.records(createAlerts).list(memberId)) {
+    alert.subscribed_accounts = alert.subscribed_accounts?.filter((id) => id !== accountId);
+  }
+  const searches = bank.records(createSavedSearches);
+  for (const { id, query } of searches.list(memberId)) {
+    if (query.split(' ').includes(`account:${accountId}`)) {
+      searches.remove(memberId, id);
+    }
+  }
+}

@@ -5,6 +5,7 @@ import { BY_ID, fields, oneOf } from '../../server/schemas.ts';
 import { createAchPayments } from '../achPayments/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { createWires } from '../wires/records.ts';
+import { bookWire } from '../wires/sendWire.ts';
 import { type Approval, createApprovals } from './records.ts';
 
 /** What the people of an organisation ask each other to approve. */
@@ -52,8 +53,7 @@ export const approvals: Area = (api, bank) => {
     }
     if (approval.kind === 'wire') {
       const wire = wires.get(memberId, approval.payment);
-      const { from_account: from = '', amount = 0, beneficiary_name = '' } = wire;
-      pay(bank, memberId, { from, amount, description: `Wire to ${beneficiary_name}` });
+      bookWire(bank, memberId, wire);
       Object.assign(wire, { state: 'processing', display_state: 'Submitted' });
       return;
     }
@@ -66,7 +66,11 @@ export const approvals: Area = (api, bank) => {
     const isScheduled = approval.kind === 'scheduled_ach_payment';
     const changes = isScheduled ? { dual_approval_state: 'schedule_rejected' } : { state: 'rejected_approval' };
     const display = approval.kind === 'wire' ? { display_state: 'Rejected approval' } : {};
-    Object.assign(findPayment(memberId, approval), changes, display);
+    const { amount = 0, created_at } = Object.assign(findPayment(memberId, approval), changes, display);
+    if (!isScheduled) {
+      const limit = approval.kind === 'wire' ? 'wire' : 'unverified_ach_push';
+      bank.limits.use(approval.requester, limit, -amount, new Date(created_at ?? ''));
+    }
   }
 
   api.post(

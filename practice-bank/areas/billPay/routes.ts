@@ -50,6 +50,10 @@ export const billPay: Area = (api, bank) => {
     return { ...payee, delivery_options: [{ transit_days, date: findArrival(getToday(), transit_days) }] };
   };
 
+  /** From which bills are paid unless the member names another. */
+  const findMainAccount = (memberId: string) =>
+    bank.accounts.findAll(memberId).find(({ record }) => record.product?.type === 'checking')?.record.id ?? '';
+
   api.get('/payees/', async ({ memberId }) => {
     const payees = book.payees.list(memberId).map(describe);
     return { payees, meta: { total: payees.length } };
@@ -96,9 +100,8 @@ export const billPay: Area = (api, bank) => {
     async ({ body: { ignore_warnings, ...asked }, memberId }) => {
       const transitDays = getTransitDays(book.payees.get(memberId, asked.payee_id));
       const { send_date, expected_arrival_date } = asked;
-      if (asked.from_account_id) {
-        bank.accounts.getOwn(memberId, asked.from_account_id);
-      }
+      const from_account_id = asked.from_account_id ?? findMainAccount(memberId);
+      bank.accounts.getOwn(memberId, from_account_id);
       if (send_date < getToday() || !isBusinessDay(expected_arrival_date)) {
         throw refusePayment('invalid_date', 'No payment can be made on this day.');
       }
@@ -108,7 +111,7 @@ export const billPay: Area = (api, bank) => {
       const rule = { recurring_rule: 'RRULE:FREQ=DAILY;COUNT=1', state: 'pending' };
       paymentCount += 1;
       const id = String(8000 + paymentCount);
-      return { payment: writePayment(book.payments.add(memberId, { ...asked, ...rule, id })) };
+      return { payment: writePayment(book.payments.add(memberId, { ...asked, ...rule, id, from_account_id })) };
     },
   );
 

@@ -38,6 +38,12 @@ export const checks: Area = (api, bank) => {
     if (Number(body.max_check_number) < Number(body.min_check_number)) {
       throw refuseField('max_check_number', 'The range ends before it begins.');
     }
+    const { min_check_number: first, max_check_number: last = first } = body;
+    const isNamed = (number: number) => number >= Number(first) && number <= Number(last);
+    const { bookings } = bank.accounts.getOwn(memberId, id);
+    if (bookings.some(({ check }) => check && isNamed(Number(check.number)))) {
+      throw refuseField('min_check_number', 'This check has been cashed already.');
+    }
     return { stop: stops.add({ account_id: id, ...body }) };
   });
 

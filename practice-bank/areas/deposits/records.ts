@@ -53,7 +53,7 @@ export function createDeposits(bank: Bank) {
   const held = new Set<HeldDeposit>();
   const { accounts, clock, limits } = bank;
   for (const { amount, daysAgo } of CHECKS) {
-    limits.use('member-ada', 'rdc', amount, daysAgo);
+    limits.use('member-ada', 'rdc', amount, new Date(Date.now() - daysAgo * DAY_MS));
   }
 
   return {

@@ -3,7 +3,7 @@ import type { StatementDocument } from '@/store/slices/statements';
 import type { Bank } from '../../bank.ts';
 import { writeDay } from '../../server/clock.ts';
 import { refuse } from '../../server/refusals.ts';
-import type { BankAccount, Booking } from '../accounts/ledger.ts';
+import { type BankAccount, type Booking, getName } from '../accounts/ledger.ts';
 import { drawPdf, type Words } from './drawPdf.ts';
 
 const MONTHS = 14;
@@ -13,6 +13,9 @@ const ROWS_PER_PAGE = 40;
 const TYPES = new Map([
   ['checking', { type: 'account_statement', type_label: 'Accounts' }],
   ['savings', { type: 'account_statement', type_label: 'Accounts' }],
+  ['certificate_of_deposit', { type: 'account_statement', type_label: 'Accounts' }],
+  ['mortgage', { type: 'account_statement', type_label: 'Accounts' }],
+  ['line_of_credit', { type: 'account_statement', type_label: 'Accounts' }],
   ['credit_card', { type: 'card_statement', type_label: 'Cards' }],
 ]);
 
@@ -43,7 +46,7 @@ export function listStatements(bank: Bank, memberId: string): Statement[] {
       }
       const id = `${account.record.id}.${day.slice(0, 'yyyy-MM'.length)}`;
       const created_at = `${day}T20:00:00.000-05:00`;
-      const description = account.record.name;
+      const description = getName(account, memberId);
       return [{ account, day, document: { id, created_at, description, ...type, url: `documents/${id}/` } }];
     }),
   );
@@ -63,7 +66,7 @@ function writeRow({ settled_at, description, raw_description, amount }: Booking,
 }
 
 /** What the books say of one month: a page that sums it up, and then each movement. */
-function drawStatement({ account, day }: Statement): Buffer {
+function drawStatement({ account, day, document }: Statement): Buffer {
   const settled = account.bookings.filter(({ settled_at }) => settled_at && settled_at.slice(0, day.length) <= day);
   const month = day.slice(0, 'yyyy-MM'.length);
   const movements = settled.filter(({ settled_at }) => settled_at?.startsWith(month));
@@ -76,7 +79,7 @@ function drawStatement({ account, day }: Statement): Buffer {
   ] as const;
   const summary: Words[] = [
     { text: 'Maple River Credit Union', x: 54, y: 80, size: 22, isBold: true },
-    { text: account.record.name ?? '', x: 54, y: 130, size: 16 },
+    { text: document.description ?? '', x: 54, y: 130, size: 16 },
     { text: `Account ending in ${account.record.number?.slice(-4)}, month ending on ${day}`, x: 54, y: 152 },
     ...sums.flatMap(([label, value], index) => [
       { text: label, x: 54, y: 200 + index * 24, size: 13 },

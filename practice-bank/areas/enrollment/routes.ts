@@ -2,6 +2,7 @@ import type { Bank } from '../../bank.ts';
 import type { Area } from '../../server/area.ts';
 import { Refusal, refuse, refuseField } from '../../server/refusals.ts';
 import { DAY, FILLED, fields, IGNORE_WARNINGS, oneOf, type Schema, type ValueOf, YES } from '../../server/schemas.ts';
+import { findFaults } from '../profile/records.ts';
 import { NEWCOMERS, type Newcomer } from './records.ts';
 
 const NINE_DIGITS: Schema<string> = { type: 'string', pattern: '^[0-9]{9}$' };
@@ -36,6 +37,10 @@ function findNewcomer(form: Enrollment, bank: Bank): Newcomer {
   if (form.email.trim() !== form.email_confirm.trim()) {
     throw refuseField('email_confirm', 'The addresses differ.');
   }
+  const [fault] = findFaults(form.password);
+  if (fault) {
+    throw refuseField('password', fault);
+  }
   if (members.some(({ user }) => user.username === form.username.toLowerCase())) {
     throw refuseField('username', 'This username is taken.');
   }
@@ -58,6 +63,7 @@ export const enrollment: Area = (api, bank) => {
         last_name: lastName,
         email: body.email.trim(),
         has_accepted_latest_terms: true,
+        paper_statements: true,
       },
       password: body.password,
       devices: structuredClone(devices),

@@ -1,4 +1,7 @@
-import type { InstitutionRecord } from '@/library';
+import type { Cents, InstitutionRecord } from '@/library';
+
+/** What the bank takes for each wire. */
+export const WIRE_FEE: Cents = 2500;
 
 /** For how many business days the money of a check can't be spent. */
 export const HOLD_DAYS = 1;
@@ -46,7 +49,6 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
       section_contents: [
         { display_name: 'Accounts', stack_screen_name: 'AccountList', include_chevron: true },
         { display_name: 'Find a transaction', stack_screen_name: 'Transactions', include_chevron: true },
-        { display_name: 'Linked accounts', stack_screen_name: 'AccountManagement', include_chevron: true },
         { display_name: 'Cards', stack_screen_name: 'Cards', include_chevron: true },
         { display_name: 'Recipients', stack_screen_name: 'ManageRecipients', include_chevron: true },
         {
@@ -74,6 +76,7 @@ const MOBILE_NAVIGATION: InstitutionRecord['mobile_navigation'] = {
       icon_name: 'settings',
       section_contents: [
         { display_name: 'Profile', stack_screen_name: 'ProfileEdit', include_chevron: true },
+        { display_name: 'Linked accounts', stack_screen_name: 'AccountManagement', include_chevron: true },
         { display_name: 'Alerts', stack_screen_name: 'AlertsMenu', include_chevron: true },
         {
           display_name: 'Paperless statements',
@@ -107,7 +110,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   has_mailing_address: true,
   account_alerts_eligible_product_types: ['checking', 'savings', 'money_market'],
   require_viewing_sample_pdf_for_paperless_enrollment: true,
-  wire_display_fee: '$25.00',
+  wire_display_fee: `$${(WIRE_FEE / 100).toFixed(2)}`,
   direct_deposit_eligible_product_types: ['checking', 'savings'],
   referral_offer_text: 'Bring a friend to Maple River, and you both get $50.',
   referral_additional_offer_text: 'Your friend has 60 days to receive a direct deposit of $500 or more.',

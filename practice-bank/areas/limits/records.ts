@@ -12,7 +12,7 @@ const LIMITS = {
   fednow_send: { 1: 100000, 30: 500000 },
   rdc: { 1: 300000, 30: 900000 },
   wire: { 1: 2500000, 30: 10000000 },
-  unverified_ach_push: { 1: 100000, 30: 500000 },
+  unverified_ach_push: { 1: 500000, 30: 2000000 },
   unverified_ach_pull: { 1: 100000, 30: 500000 },
 } as const satisfies Record<string, Record<Period, Cents>>;
 
@@ -31,7 +31,7 @@ export function createLimits(clock: Clock = createClock()) {
   /** By member and type, the sum of each day. */
   const moved = new Map<string, Map<number, Cents>>();
   const restrictions = new Map<string, RoleRecord['limits']>();
-  const today = () => Date.parse(writeDay(clock.now())) / DAY_MS;
+  const dayOf = (time: Date) => Date.parse(writeDay(time)) / DAY_MS;
 
   function getLimit(memberId: string, type: LimitType, period: Period): Cents {
     const own: Partial<Record<string, Record<number, Dollars | undefined>>> = restrictions.get(memberId) ?? {};
@@ -41,7 +41,7 @@ export function createLimits(clock: Clock = createClock()) {
 
   function getRemaining(memberId: string, type: LimitType, period: Period): Cents {
     const days = [...(moved.get(`${memberId} ${type}`) ?? [])];
-    const used = days.filter(([day]) => day > today() - period).reduce((sum, [, amount]) => sum + amount, 0);
+    const used = days.filter(([day]) => day > dayOf(clock.now()) - period).reduce((sum, [, amount]) => sum + amount, 0);
     return getLimit(memberId, type, period) - used;
   }
 
@@ -63,11 +63,12 @@ export function createLimits(clock: Clock = createClock()) {
       }
     },
 
-    use(memberId: string, type: LimitType, amount: Cents, daysAgo = 0): void {
+    /** A negative amount is given back. */
+    use(memberId: string, type: LimitType, amount: Cents, at = clock.now()): void {
       const key = `${memberId} ${type}`;
       const days = moved.get(key) ?? new Map<number, Cents>();
-      const day = today() - daysAgo;
-      moved.set(key, days.set(day, (days.get(day) ?? 0) + amount));
+      const day = dayOf(at);
+      moved.set(key, days.set(day, Math.max(0, (days.get(day) ?? 0) + amount)));
     },
 
     /** As the application reads them, in dollars; all types unless one is named. */

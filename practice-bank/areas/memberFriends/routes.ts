@@ -50,8 +50,9 @@ export const memberFriends: Area = (api, bank) => {
     if (!to || from.record.source !== 'institution') {
       throw refusePayment('invalid_accounts', 'Money cannot be moved between these accounts.');
     }
-    checkFunds(from, amount);
-    accounts.move({ from, to, amount, descriptions: [`Payment to ${description}`, 'Payment from a member'] });
+    checkFunds(from, amount, memberId);
+    const descriptions: [string, string] = [`Payment to ${description}`, 'Payment from a member'];
+    accounts.move({ from, to, amount, descriptions, note: memo || undefined });
     const at = writeTime(bank.clock.now());
     transfers.made.push({
       id: randomUUID(),

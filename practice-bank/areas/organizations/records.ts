@@ -12,7 +12,7 @@ const everything = (operation: PermissionGrant['operation']): PermissionGrant[] 
 ];
 
 /** No more than the bank itself allows a day. */
-const LIMITS = { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 1000 } };
+const LIMITS = { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 5000 } };
 const NO_LIMITS = { ach_push: { 1: 0 }, wire: { 1: 0 }, unverified_ach_push: { 1: 0 } };
 
 const ROLES = {

@@ -77,9 +77,10 @@ export const organizations: Area = (api, bank) => {
   const book = bank.records(createOrganizations);
   const params = fields({ organization: ID });
 
-  /** Whoever has signed in has accepted their invitation. */
+  /** Whoever has signed in has accepted their invitation, and keeps their own profile. */
   function noteSignIn(person: Colleague): void {
-    const signedInAt = bank.members.get(person.user_uuid ?? '')?.signedInAt;
+    const { user, signedInAt } = bank.members.get(person.user_uuid ?? '') ?? {};
+    person.phone = user?.phone?.number ?? person.phone;
     if (signedInAt) {
       person.last_login = signedInAt / 1000;
       person.status = person.status === 'Pending' ? 'Active' : person.status;
@@ -191,7 +192,12 @@ export const organizations: Area = (api, bank) => {
         checkAccounts(bank, people, { ...role, ...givenRole });
       }
       const given = Object.entries({ first_name, last_name, email, phone, status }).filter(([, value]) => value);
-      Object.assign(person, Object.fromEntries(given), { role });
+      const isInvitedAnew = person.status === 'Inactive' && status === 'Active' && !person.last_login;
+      Object.assign(person, Object.fromEntries(given), { role }, isInvitedAnew && { status: 'Pending' });
+      const user = bank.members.get(person.user_uuid ?? '')?.user;
+      if (user && phone) {
+        user.phone = { number: phone };
+      }
       enforceRole(bank, people, person);
       return { organization_user: person };
     },

@@ -21,3 +21,8 @@ export const PASSWORD_RULES = [
     accepts: (text: string) => !/password|qwerty/i.test(text),
   },
 ];
+
+/** What is wrong with a password. */
+export function findFaults(password: string): string[] {
+  return PASSWORD_RULES.filter(({ accepts }) => !accepts(password)).map(({ help_text }) => help_text);
+}

@@ -2,12 +2,10 @@ import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
 import { Refusal, refuse, refuseField } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields, oneOf, TIME } from '../../server/schemas.ts';
+import { forgetAccount } from '../alerts/records.ts';
 import { ADDRESS, checkAddress } from '../organizations/routes.ts';
 import { requireSudo } from '../sudo/routes.ts';
-import { createMemberships, PASSWORD_RULES } from './records.ts';
-
-const findFaults = (password: string) =>
-  PASSWORD_RULES.filter(({ accepts }) => !accepts(password)).map(({ help_text }) => help_text);
+import { createMemberships, findFaults, PASSWORD_RULES } from './records.ts';
 
 export const profile: Area = (api, bank) => {
   const memberships = bank.records(createMemberships);
@@ -122,6 +120,7 @@ export const profile: Area = (api, bank) => {
     }
     found.isLinked = false;
     bank.accounts.get(found.accountId)?.holders.delete(memberId);
+    forgetAccount(bank, memberId, found.accountId);
     return {};
   });
 };

@@ -22,7 +22,11 @@ export const support: Area = (api, bank) => {
     const { start_date = '1970-01-01', end_date = '9999-12-31', filter = '' } = query;
     const found = threads
       .list(memberId)
-      .filter(({ subject }) => subject.toLowerCase().includes(filter.toLowerCase()))
+      .filter(({ subject, messages }) =>
+        [subject, ...messages.map(({ body }) => body)].some((text) =>
+          text.toLowerCase().includes(filter.toLowerCase()),
+        ),
+      )
       .map(describeThread)
       .filter(({ updated_at }) => {
         const time = Date.parse(updated_at);

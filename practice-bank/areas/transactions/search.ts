@@ -19,13 +19,18 @@ function compareNewestFirst(one: Booking, other: Booking): number {
 /** All that a member may look for in a transaction, amounts as they read them. */
 function getSearchText({ description, raw_description, amount, category, check, note, tags }: Booking): string {
   const dollars = (Math.abs(amount) / 100).toFixed(2);
-  return [description, raw_description, dollars, category, check?.number, note, ...(tags ?? [])]
+  return [description, raw_description, dollars, category, check && `check ${check.number}`, note, ...(tags ?? [])]
     .join(' ')
     .toLowerCase();
 }
 
 function createFilter({ q, after }: TransactionsQuery): (booking: Booking) => boolean {
-  const terms = q.toLowerCase().split(/\s+/).filter(Boolean);
+  // An amount may be copied from a list: -$1,234.56.
+  const terms = q
+    .toLowerCase()
+    .split(/\s+/)
+    .filter(Boolean)
+    .map((term) => (/^[-+]?\$?[\d,]+\.?\d*$/.test(term) ? term.replaceAll(/[-+$,]/g, '') : term));
   const words = terms.filter((term) => !term.startsWith('is:'));
   return (booking) =>
     (!after || booking.id < after) &&

@@ -3,7 +3,7 @@ import type { Cents } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { type Clock, DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
 import { Refusal, refuse, refusePayment, warn } from '../../server/refusals.ts';
-import { type BankAccount, checkFunds, getBalances, type Ledger } from '../accounts/ledger.ts';
+import { type BankAccount, checkFunds, getBalances, getName, type Ledger, notePayment } from '../accounts/ledger.ts';
 import type { createLimits, LimitType } from '../limits/records.ts';
 import { getInstantFee, isTaken } from './instant.ts';
 import { findNextDay } from './schedule.ts';
@@ -67,8 +67,8 @@ function getLimitType({ instant }: TransferRequest, from: BankAccount, to: BankA
   return undefined;
 }
 
-function describe({ record }: BankAccount): string {
-  return `${record.name} **${record.number?.slice(-4)}`;
+function describe(account: BankAccount, memberId: string): string {
+  return `${getName(account, memberId)} **${account.record.number?.slice(-4)}`;
 }
 
 /** What leaves the account. */
@@ -107,20 +107,20 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     return [from, to];
   }
 
-  function checkAmount({ amount, instant }: TransferRequest, from: BankAccount, to: BankAccount): void {
+  function checkAmount(memberId: string, { amount, instant }: TransferRequest, from: BankAccount, to: BankAccount) {
     if (instant && !isElsewhere(to)) {
       throw refusePayment('not_instant', 'Only a transfer to another bank can be instant.');
     }
-    checkFunds(from, getTotal({ amount, instant }));
+    checkFunds(from, getTotal({ amount, instant }), memberId);
     if (instant && !isTaken(amount, to.record.routing)) {
       throw refusePayment('instant_rejected', 'Instant transfer was rejected.');
     }
   }
 
-  function warnOfLowBalance(request: TransferRequest, from: BankAccount): void {
+  function warnOfLowBalance(memberId: string, request: TransferRequest, from: BankAccount): void {
     const left = (getBalances(from).available ?? Number.POSITIVE_INFINITY) - getTotal(request);
     if (left < LOW_BALANCE) {
-      warn(request.ignore_warnings, 'low_balance', `This leaves ${dollars(left)} in ${from.record.name}.`);
+      warn(request.ignore_warnings, 'low_balance', `This leaves ${dollars(left)} in ${getName(from, memberId)}.`);
     }
   }
 
@@ -130,8 +130,10 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     if (limitType) {
       limits.use(memberId, limitType, amount);
     }
-    const descriptions: [string, string] = [`Transfer to ${to.record.name}`, `Transfer from ${from.record.name}`];
+    const [source, destination] = [from, to].map((account) => getName(account, memberId));
+    const descriptions: [string, string] = [`Transfer to ${destination}`, `Transfer from ${source}`];
     ledger.move({ from: placeOf(from), to: placeOf(to), amount, descriptions, note: memo || undefined, at });
+    notePayment(to, amount, at);
     const transfer: MadeTransfer = {
       id: randomUUID(),
       amount,
@@ -155,8 +157,8 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
   /** Moves the money now, or refuses. */
   function make(memberId: string, request: TransferRequest): MadeTransfer {
     const accounts = findAccounts(memberId, request);
-    checkAmount(request, ...accounts);
-    warnOfLowBalance(request, accounts[0]);
+    checkAmount(memberId, request, ...accounts);
+    warnOfLowBalance(memberId, request, accounts[0]);
     return carryOut(memberId, request, ...accounts, clock.now());
   }
 
@@ -164,7 +166,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
   function makeDue({ memberId, request }: Plan, at: Date): void {
     try {
       const accounts = findAccounts(memberId, request);
-      checkAmount(request, ...accounts);
+      checkAmount(memberId, request, ...accounts);
       carryOut(memberId, request, ...accounts, at);
     } catch (error) {
       if (!(error instanceof Refusal)) {
@@ -228,7 +230,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
         memo,
         recurring_rule,
         next_transfer_at,
-        description: `From ${describe(accounts[0])} to ${describe(accounts[1])}`,
+        description: `From ${describe(accounts[0], memberId)} to ${describe(accounts[1], memberId)}`,
         state: 'active',
       };
       plans.set(id, { memberId, request, record, dueMs: Date.parse(next_transfer_at) });
@@ -241,6 +243,15 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     cancel(memberId: string, id: string): void {
       getPlan(memberId, id);
       plans.delete(id);
+    },
+
+    /** Ends what the member has planned with an account that is theirs no longer. */
+    cancelFor(memberId: string, accountId: string): void {
+      for (const [id, { memberId: owner, request }] of plans) {
+        if (owner === memberId && [request.from_account_id, request.to_account_id].includes(accountId)) {
+          plans.delete(id);
+        }
+      }
     },
 
     /** Makes every planned transfer whose day has come. One that is refused waits for its next day. */

@@ -2,10 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { Cents, WireRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { writeTime } from '../../server/clock.ts';
-import { pay } from '../../server/pay.ts';
+import { admit, pay } from '../../server/pay.ts';
 import { refusePayment } from '../../server/refusals.ts';
 import { createApprovals } from '../approvals/records.ts';
-import { findInstitutionName } from '../institution/records.ts';
+import { findInstitutionName, WIRE_FEE } from '../institution/records.ts';
 import { createWires } from './records.ts';
 
 interface AskedWire extends Omit<WireRecord, 'id'> {
@@ -15,9 +15,17 @@ interface AskedWire extends Omit<WireRecord, 'id'> {
   to_account_routing_number: string;
 }
 
+/** Lets the money go, and what the wire costs with it. */
+export function bookWire(bank: Bank, memberId: string, wire: Omit<WireRecord, 'id'>): void {
+  const { from_account: from = '', amount = 0, beneficiary_name } = wire;
+  admit(bank, memberId, { from, amount: amount + WIRE_FEE });
+  pay(bank, memberId, { from, amount, description: `Wire to ${beneficiary_name}` });
+  pay(bank, memberId, { from, amount: WIRE_FEE, description: 'Wire fee' });
+}
+
 /** Books a wire, or has somebody else of the business approve it first. */
 export function sendWire(bank: Bank, memberId: string, asked: AskedWire): WireRecord {
-  const { from_account: from, amount, beneficiary_name } = asked;
+  const { from_account: from, amount } = asked;
   const { name } = bank.accounts.getOwn(memberId, from).record;
   const institutionName = findInstitutionName(asked.to_account_routing_number);
   if (!institutionName) {
@@ -25,8 +33,9 @@ export function sendWire(bank: Bank, memberId: string, asked: AskedWire): WireRe
   }
   const { org_uuid, dual_approval_required } = bank.members.get(memberId)?.user ?? {};
   const needsApproval = Boolean(org_uuid && dual_approval_required);
+  admit(bank, memberId, { from, amount: amount + WIRE_FEE, limit: 'wire' });
   if (!needsApproval) {
-    pay(bank, memberId, { from, amount, description: `Wire to ${beneficiary_name}`, limit: 'wire' });
+    bookWire(bank, memberId, asked);
   }
   const wire = bank.records(createWires).add(from, {
     ...asked,

@@ -269,7 +269,8 @@ test('a transfer that is made while its member confirms who they are is not made
   await bank.disturb({ path: 'transfers/scheduled', method: 'PUT', answer });
   await press('Save changes');
   expect(await screen.findByText(/made or changed in the meantime/)).toBeOnTheScreen();
-  const amounts = (await bank.bookings('ada-checking')).map(({ amount }) => amount);
+  const made = (await bank.bookings('ada-checking')).filter(({ created_at }) => Date.parse(created_at) > Date.now());
+  const amounts = made.map(({ amount }) => amount);
   expect(amounts.filter((amount) => [-2500, -7731].includes(amount))).toEqual([-2500]);
 });
 
@@ -345,7 +346,7 @@ test('a business sees its payments to companies, and deletes one where it may', 
   await act(async () => navigation.goBack());
 
   await press(/^ACH payment to Winooski Mill.*Weekly/);
-  expect(screen.getByText('12/31/2099')).toBeOnTheScreen();
+  expect(screen.getByText('12/31/2030')).toBeOnTheScreen();
   await press('Delete payment');
   expect(screen.getByText(/payment to Winooski Mill\?\s+All future payments will be deleted\./)).toBeOnTheScreen();
   await press('Yes, delete');

@@ -70,7 +70,9 @@ function createHandleError(handlers: ErrorHandler[]): HandleError {
         return await handler.handle(resolved, retry);
       }
     } catch (reason) {
-      console.warn('Exception while handling error', reason);
+      if (!hasLeftConfirmation(reason)) {
+        console.warn('Exception while handling error', reason);
+      }
       throw reason;
     }
     throw error;

@@ -28,6 +28,8 @@ feed-accounts-header-label = Ver todas las cuentas
 feed-accounts-header-hint = Muestra todas sus cuentas
 feed-accounts-title-empty = No tiene cuentas
 feed-accounts-description-empty = Cuando abra una cuenta, aparecerá aquí.
+feed-accounts-title-hidden = Todas sus cuentas están ocultas
+feed-accounts-description-hidden = Las encuentra al final de la lista de sus cuentas.
 feed-accounts-error-message = { $someAccounts ->
     [0] No podemos cargar sus cuentas. Toque para intentar de nuevo.
    *[1] No podemos cargar algunas de sus cuentas. Toque para intentar de nuevo.

@@ -47,7 +47,7 @@ export function LoginNewUser({ login, password }: LoginNewUserProps) {
   const label = t('enroll-button-login', 'Login');
   return (
     <Form data={loginForm} onChange={change} actions={{ label, onSubmit: submit }} onMountSubmit={label}>
-      {challenge && (
+      {challenge !== '' && (
         <InputMasked
           {...bindField('oneTimePassword', { label: challenge })}
           type="code"

@@ -41,7 +41,11 @@ test('a member sees what all networks have nearby, and opens one of them', async
   expect(screen.getByTestId('map').props.region).toMatchObject({ latitude: 44.478, latitudeDelta: 0.01 });
   expect(screen.getAllByText(/day: /).map(({ props }) => props.children)).toEqual([
     'Monday: 9:00 AM to 5:00 PM',
+    'Tuesday: 9:00 AM to 5:00 PM',
+    'Wednesday: 9:00 AM to 5:00 PM',
+    'Thursday: 9:00 AM to 5:00 PM',
     'Friday: 9:00 AM to 6:00 PM',
+    'Saturday: Closed',
     'Sunday: Closed',
   ]);
 
