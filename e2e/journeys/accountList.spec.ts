@@ -25,7 +25,7 @@ journey('A member looks through all accounts, whose totals add up', async ({ mem
   await member.signsIn('ada');
   await member.taps('View all accounts');
   await member.sees('My accounts');
-  await member.sees('18-Month Certificate - 0013');
+  await member.sees('Growth Certificate - 0013');
   await member.reaches('all accounts');
 
   const { Hidden: hidden, ...groups } = await readGroups(page);

@@ -86,7 +86,7 @@ journey('Carl decides what his people may do, and they can do no more', async ({
 
   await page.getByRole('button', { name: /^Vera Birch/ }).click();
   await member.taps('Next');
-  await tick(/^Business Line of Credit/);
+  await tick(/^Business Credit Line/);
   expect(await inspect(page)).toEqual([]);
   await member.reaches('a viewer of two accounts');
   await member.taps('Save');

@@ -108,7 +108,7 @@ journey(
     await member.reaches('a bookkeeper');
     await box('Add external accounts').scrollIntoViewIfNeeded();
     await member.reaches('what she may do');
-    await box(/^Business Line of Credit/).click();
+    await box(/^Business Credit Line/).click();
 
     const boxOfCarl = await findsInes(colleague);
     await boxOfCarl(/^Business Payroll/).click();
@@ -145,8 +145,8 @@ journey(
     const limit = page.getByRole('textbox', { name: 'Daily limit, Send ACH Payments' });
     // Whoever types has tapped elsewhere than where "Save" comes.
     await limit.click();
-    await limit.fill('250000');
-    await member.sees('Cannot exceed 1000');
+    await limit.fill('600000');
+    await member.sees('Cannot exceed 5000');
     await member.reaches('too much');
     await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled();
     await limit.fill('25000');

@@ -1,12 +1,8 @@
-import type { Cents } from '@/library';
 import { describeAccount } from '../areas/accounts/ledger.ts';
 import { createBillPay } from '../areas/billPay/records.ts';
 import type { Bank } from '../bank.ts';
+import { writeDollars } from '../server/money.ts';
 import { escapeHtml } from './drawPage.ts';
-
-function writeAmount(amount: Cents): string {
-  return (amount / 100).toLocaleString('en-US', { style: 'currency', currency: 'USD' });
-}
 
 function drawList(lines: string[]): string {
   return `<ul>${lines.map((line) => `<li>${escapeHtml(line)}</li>`).join('')}</ul>`;
@@ -18,7 +14,7 @@ export function drawAccounts(bank: Bank, memberId: string): string {
   const lines = accounts.flatMap(({ name, nickname, type, hidden, balances }) => {
     const balance = hidden ? undefined : balances?.primary;
     const owed = type === 'credit' ? ' owed' : '';
-    return typeof balance === 'number' ? `${nickname ?? name}: ${writeAmount(balance)}${owed}` : [];
+    return typeof balance === 'number' ? `${nickname ?? name}: ${writeDollars(balance)}${owed}` : [];
   });
   return drawList(lines);
 }
@@ -29,6 +25,6 @@ export function drawBills(bank: Bank, memberId: string): string {
   const lines = payments
     .list(memberId)
     .filter(({ state }) => state === 'pending')
-    .map(({ payee_id, amount }) => `${payees.get(memberId, payee_id ?? '').name}: ${writeAmount(amount ?? 0)}`);
+    .map(({ payee_id, amount }) => `${payees.get(memberId, payee_id ?? '').name}: ${writeDollars(amount ?? 0)}`);
   return lines.length > 0 ? `<p>Waiting to be paid:</p>${drawList(lines)}` : '<p>No payment is planned.</p>';
 }

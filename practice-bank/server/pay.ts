@@ -19,12 +19,13 @@ export function admit(
   bank: Bank,
   memberId: string,
   { from, amount, limit }: Pick<Payment, 'from' | 'amount' | 'limit'>,
+  fee: Cents = 0,
 ): BankAccount {
   const account = bank.accounts.getOwn(memberId, from);
   if (account.record.source !== 'institution') {
     throw refusePayment('invalid_accounts', 'Only money that lies here can be paid from here.');
   }
-  checkFunds(account, amount, memberId);
+  checkFunds(account, amount + fee, memberId);
   if (limit) {
     bank.limits.check(memberId, limit, amount);
     bank.limits.use(memberId, limit, amount);

@@ -107,13 +107,14 @@ export function checkFunds(account: BankAccount, amount: Cents, memberId?: strin
   }
 }
 
-/** After a payment that was high enough, the next one is due a month later. */
+/** After a payment that was high enough, the next one is due a month later. What is paid beyond it changes nothing. */
 export function notePayment({ record: { loan_details: loan, metadata } }: BankAccount, amount: Cents, at: Date): void {
   const previous = metadata?.previous_payment_date ?? metadata?.previous_payment_at;
   if (previous) {
     previous.value = writeDay(at);
   }
-  if (loan?.next_payment_at && amount >= Number(loan.minimum_payment ?? 0)) {
+  const isDue = loan?.next_payment_at && parseISO(loan.next_payment_at) <= addMonths(at, 1);
+  if (loan?.next_payment_at && isDue && amount >= Number(loan.minimum_payment ?? 0)) {
     loan.next_payment_at = formatISO(addMonths(parseISO(loan.next_payment_at), 1), { representation: 'date' });
   }
 }
@@ -132,18 +133,39 @@ export function createLedger(clock = createClock()) {
     open?.();
   }
 
+  function endHolds(account: BankAccount): void {
+    account.holds = account.holds.filter(({ expires_at }) => Date.parse(expires_at) > clock.now().getTime());
+  }
+
   function findAll(memberId: string): BankAccount[] {
     openAwaited(memberId);
-    return [...accounts.values()].filter(({ holders }) => holders.has(memberId));
+    const found = [...accounts.values()].filter(({ holders }) => holders.has(memberId));
+    found.forEach(endHolds);
+    return found;
   }
 
   function find(memberId: string, accountId: string): BankAccount | undefined {
     openAwaited(memberId);
     const account = accounts.get(accountId);
-    return account?.holders.has(memberId) ? account : undefined;
+    if (!account?.holders.has(memberId)) {
+      return undefined;
+    }
+    endHolds(account);
+    return account;
+  }
+
+  /** What came due while nobody asked stands on its own day, below what was booked since. */
+  function takeLater({ bookings }: BankAccount, at: Date): Booking[] {
+    const isLater = (booking?: Booking) => booking && Date.parse(booking.created_at) > at.getTime();
+    let place = bookings.length;
+    while (isLater(bookings[place - 1])) {
+      place -= 1;
+    }
+    return bookings.splice(place);
   }
 
   function enter(account: BankAccount, { isPending, at = clock.now(), ...described }: NewBooking): Booking {
+    const later = takeLater(account, at);
     bookingCount += 1;
     const created_at = writeTime(at);
     const booking: Booking = {
@@ -159,7 +181,11 @@ export function createLedger(clock = createClock()) {
       tags: [],
       ...described,
     };
-    account.bookings.push(booking);
+    const moveBalance = (balance: Cents | null) => (isPending || balance === null ? balance : balance + booking.amount);
+    account.bookings.push(
+      booking,
+      ...later.map((each) => Object.assign(each, { ledger_balance: moveBalance(each.ledger_balance) })),
+    );
     if (isPending && booking.amount < 0) {
       account.leaving += booking.amount;
     }

@@ -211,7 +211,7 @@ function seedAda(): Seed[] {
     {
       id: 'ada-certificate',
       product: 'certificate_of_deposit',
-      name: '18-Month Certificate',
+      name: 'Growth Certificate',
       number: '5500090013',
       holders,
       habits: [opening(1000000), monthly(3375, 'Dividend', 'Interest', 1)],
@@ -341,7 +341,7 @@ function seedOrganisation(): Seed[] {
     {
       id: 'birch-credit',
       product: 'line_of_credit',
-      name: 'Business Line of Credit',
+      name: 'Business Credit Line',
       number: '7800004402',
       holders,
       creditLimit: 10000000,

@@ -16,6 +16,7 @@ import {
   type Schema,
   YES,
 } from '../../server/schemas.ts';
+import { forgetAccount } from '../alerts/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { confirm, link, MICRO_DEPOSITS } from './externalAccounts.ts';
 import { type BankAccount, describeAccount } from './ledger.ts';
@@ -44,8 +45,15 @@ const FOUND_BY_PARTNER = [
 
 export const accounts: Area = (api, bank) => {
   const { accounts: ledger } = bank;
-  const tell = (list: BankAccount[], memberId: string): AccountRecord[] =>
-    list.map((account) => describeAccount(account, memberId));
+  /** Who may only look finds no account to pay from. */
+  const describe = (account: BankAccount, memberId: string): AccountRecord => {
+    const described = describeAccount(account, memberId);
+    const grants = bank.members.get(memberId)?.user.business_permissions;
+    const mayAct = !grants || grants.some(({ operation }) => operation !== 'read');
+    const features = described.features?.filter((feature) => mayAct || !feature.endsWith('_source'));
+    return { ...described, features };
+  };
+  const tell = (list: BankAccount[], memberId: string) => list.map((account) => describe(account, memberId));
 
   const checkSudo = requireSudo(bank);
   const checkSudoToLink = async (request: FastifyRequest) =>
@@ -60,7 +68,7 @@ export const accounts: Area = (api, bank) => {
   api.get('/accounts/sorting', async ({ memberId }) => ({ account_sorting: ledger.sorting.get(memberId) ?? [] }));
 
   api.get('/accounts/:id/', byId, async ({ params, memberId }) => ({
-    account: describeAccount(ledger.getOwn(memberId, params.id), memberId),
+    account: describe(ledger.getOwn(memberId, params.id), memberId),
   }));
 
   api.put('/accounts/:id', { schema: { params: BY_ID, body: CHANGES } }, async ({ params, body, memberId }) => {
@@ -70,7 +78,7 @@ export const accounts: Area = (api, bank) => {
       throw refuse(400, 'not_allowed', 'Only our own accounts can be favorites.');
     }
     account.holders.set(memberId, { ...account.holders.get(memberId), ...flags, ...(nickname && { nickname }) });
-    return { account: describeAccount(account, memberId) };
+    return { account: describe(account, memberId) };
   });
 
   const unlinking = { config: { right: 'link accounts' }, schema: { params: BY_ID } } as const;
@@ -80,7 +88,7 @@ export const accounts: Area = (api, bank) => {
       throw refuse(400, 'not_allowed', 'Only accounts at other banks can be unlinked.');
     }
     account.holders.delete(memberId);
-    bank.transfers.cancelFor(memberId, params.id);
+    forgetAccount(bank, memberId, params.id);
     return {};
   });
 
@@ -94,7 +102,7 @@ export const accounts: Area = (api, bank) => {
     }
     const name = description ?? `External ${product}`;
     const account = link(ledger, memberId, { id: randomUUID(), name, number, routing, product }, MICRO_DEPOSITS);
-    return { account: describeAccount(account, memberId) };
+    return { account: describe(account, memberId) };
   });
 
   api.post('/accounts/verify', linking, async ({ memberId }) => {
@@ -118,7 +126,7 @@ export const accounts: Area = (api, bank) => {
       if (!confirm(account, body.amounts)) {
         throw refuse(400, 'wrong_amounts', 'These are not the amounts that we sent.');
       }
-      return { account: describeAccount(account, memberId) };
+      return { account: describe(account, memberId) };
     },
   );
 

@@ -84,7 +84,7 @@ export function createAchPayments(bank: Bank) {
       for (const payment of plans.listAll()) {
         // Today's can still be approved today.
         const isWaiting = payment.dual_approval_state === 'schedule_awaiting_approval';
-        const last = isWaiting ? writeDay(new Date(Date.parse(today) - DAY_MS)) : today;
+        const last = isWaiting ? writeDay(new Date(bank.clock.now().getTime() - DAY_MS)) : today;
         while (payment.next_transfer_at && payment.next_transfer_at.slice(0, last.length) <= last) {
           make(payment, new Date(payment.next_transfer_at));
           const following = writeDay(new Date(Date.parse(payment.next_transfer_at) + DAY_MS));

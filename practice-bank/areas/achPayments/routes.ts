@@ -77,7 +77,6 @@ export const achPayments: Area = (api, bank) => {
   api.post('/ach_payments/scheduled', { ...guarded, schema: { body: PLANNED } }, async ({ body, memberId }) => {
     const { record } = bank.accounts.getOwn(memberId, body.institution_account);
     checkParties(memberId, body);
-    bank.limits.check(memberId, LIMIT, body.amount);
     const day = findNextDay(body.recurring_rule, writeDay(bank.clock.now()));
     if (!day) {
       throw refusePayment('invalid_schedule', 'This schedule has no day to come.');

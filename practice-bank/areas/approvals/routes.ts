@@ -21,16 +21,30 @@ export const approvals: Area = (api, bank) => {
   const isTold = (memberId: string, { kind, payment }: Approval) =>
     payments[kind].list(memberId).some(({ id }) => id === payment);
 
+  /** What waits counts as moved by whoever asked for it, on the day on which they did. A planned payment doesn't. */
+  function count({ kind, payment: id, requester }: Approval, sign: 1 | -1): void {
+    const payment = kind !== 'scheduled_ach_payment' && payments[kind].listAll().find((each) => each.id === id);
+    if (payment) {
+      const limit = kind === 'wire' ? 'wire' : 'unverified_ach_push';
+      bank.limits.use(requester, limit, sign * (payment.amount ?? 0), new Date(payment.created_at ?? ''));
+    }
+  }
+  for (const approval of book.listAll().filter(({ responder }) => !responder)) {
+    count(approval, 1);
+  }
+
   function tell(memberId: string, approval: Approval) {
     const { id: uuid, kind, requester, responder } = approval;
     const payment = findPayment(memberId, approval);
     const { created_at } = payment;
+    // Also when the last day of a planned payment is over, its answer stands.
+    const told = kind === 'scheduled_ach_payment' && responder ? { ...payment, state: undefined } : payment;
     return {
       uuid,
       created_at,
       requester: tellPerson(requester),
       responder: tellPerson(responder),
-      [kind]: payment,
+      [kind]: told,
     };
   }
 
@@ -48,7 +62,11 @@ export const approvals: Area = (api, bank) => {
   /** Money leaves as soon as it may, and that of a planned payment on its day. */
   function approve(memberId: string, approval: Approval): void {
     if (approval.kind === 'scheduled_ach_payment') {
-      scheduled.get(memberId, approval.payment).dual_approval_state = 'schedule_approved';
+      const payment = scheduled.get(memberId, approval.payment);
+      if (payment.state === 'expired') {
+        throw refusePayment('too_late', 'The day of this payment has passed.');
+      }
+      payment.dual_approval_state = 'schedule_approved';
       return;
     }
     if (approval.kind === 'wire') {
@@ -66,11 +84,8 @@ export const approvals: Area = (api, bank) => {
     const isScheduled = approval.kind === 'scheduled_ach_payment';
     const changes = isScheduled ? { dual_approval_state: 'schedule_rejected' } : { state: 'rejected_approval' };
     const display = approval.kind === 'wire' ? { display_state: 'Rejected approval' } : {};
-    const { amount = 0, created_at } = Object.assign(findPayment(memberId, approval), changes, display);
-    if (!isScheduled) {
-      const limit = approval.kind === 'wire' ? 'wire' : 'unverified_ach_push';
-      bank.limits.use(approval.requester, limit, -amount, new Date(created_at ?? ''));
-    }
+    Object.assign(findPayment(memberId, approval), changes, display);
+    count(approval, -1);
   }
 
   api.post(

@@ -13,11 +13,7 @@ export function isBusinessDay(day: string): boolean {
 
 /** The first day on which a payment can arrive that is made on the given one. It leaves on the next business day. */
 export function findArrival(made: string, transitDays: number): string {
-  let day = made;
-  for (let left = transitDays; left > 0 || !isBusinessDay(day); day = addDay(day)) {
-    left -= isBusinessDay(day) ? 1 : 0;
-  }
-  return day;
+  return addBusinessDays(isBusinessDay(made) ? made : addBusinessDays(made, 1), transitDays);
 }
 
 /** The day on which so many business days have passed. */

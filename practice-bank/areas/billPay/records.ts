@@ -12,7 +12,7 @@ const PAYEES: Record<string, PayeeRecord[]> = {
     {
       id: 'payee-electric',
       type: 'business',
-      name: 'MAPLE RIVER ELECTRIC',
+      name: 'Maple River Electric',
       masked_account_number: '*****6789',
       delivery_options: [{ transit_days: 2 }],
     },
@@ -45,14 +45,22 @@ export function createBillPay(bank: Bank) {
   const payments = createRecords(bank, 'payment', { 'member-ada': [payment] });
   const payees = createRecords(bank, 'payee', PAYEES);
 
+  const plannedDays = new Map<string, string>();
+
   /** Without cover nothing is sent. */
-  function send({ payee_id, from_account_id, amount: asked }: BillPayment, at: Date): void {
+  function send({ payee_id, from_account_id, amount: asked }: BillPayment, at: Date): boolean {
     const amount = asked ?? 0;
     const account = bank.accounts.get(from_account_id ?? '');
     const payee = payees.listAll().find(({ id }) => id === payee_id);
-    if (account && amount <= (getBalances(account).available ?? 0)) {
-      bank.accounts.book(account, { amount: -amount, description: `Bill pay to ${payee?.name ?? 'a payee'}`, at });
+    const isCovered = account && amount <= (getBalances(account).available ?? 0);
+    if (isCovered) {
+      bank.accounts.book(account, {
+        amount: -amount,
+        description: `Bill pay to ${payee?.name ?? 'deleted payee'}`,
+        at,
+      });
     }
+    return Boolean(isCovered);
   }
 
   return {
@@ -65,10 +73,16 @@ export function createBillPay(bank: Bank) {
       for (const due of payments.listAll()) {
         for (let day = findDay(due); due.state === 'pending' && day < today; day = findDay(due)) {
           const at = new Date(`${day}T12:00:00Z`);
-          send(due, at);
-          const following = writeDay(new Date(at.getTime() + DAY_MS));
-          const next = findNextDay(`DTSTART:${day.replaceAll('-', '')}\n${due.recurring_rule}`, following);
-          Object.assign(due, next ? { expected_arrival_date: next, send_date: undefined } : { state: 'processed' });
+          const state = send(due, at) ? 'processed' : 'failed';
+          // A weekend puts off one payment, not those after it.
+          const planned = plannedDays.get(due.id) ?? day;
+          const following = writeDay(new Date(Date.parse(`${planned}T12:00:00Z`) + DAY_MS));
+          const next = findNextDay(`DTSTART:${planned.replaceAll('-', '')}\n${due.recurring_rule}`, following);
+          if (next) {
+            plannedDays.set(due.id, next);
+          }
+          const later = next && { expected_arrival_date: findArrival(next, 0), send_date: undefined };
+          Object.assign(due, later ?? { state });
         }
       }
     },

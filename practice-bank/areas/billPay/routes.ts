@@ -17,6 +17,7 @@ import {
   type Schema,
   type ValueOf,
 } from '../../server/schemas.ts';
+import type { BankAccount } from '../accounts/ledger.ts';
 import { findArrival, isBusinessDay } from './businessDays.ts';
 import { createBillPay } from './records.ts';
 
@@ -50,9 +51,10 @@ export const billPay: Area = (api, bank) => {
     return { ...payee, delivery_options: [{ transit_days, date: findArrival(getToday(), transit_days) }] };
   };
 
+  const canPayBills = ({ record }: BankAccount) =>
+    record.source === 'institution' && record.product?.type === 'checking';
   /** From which bills are paid unless the member names another. */
-  const findMainAccount = (memberId: string) =>
-    bank.accounts.findAll(memberId).find(({ record }) => record.product?.type === 'checking')?.record.id ?? '';
+  const findMainAccount = (memberId: string) => bank.accounts.findAll(memberId).find(canPayBills)?.record.id ?? '';
 
   api.get('/payees/', async ({ memberId }) => {
     const payees = book.payees.list(memberId).map(describe);
@@ -101,7 +103,10 @@ export const billPay: Area = (api, bank) => {
       const transitDays = getTransitDays(book.payees.get(memberId, asked.payee_id));
       const { send_date, expected_arrival_date } = asked;
       const from_account_id = asked.from_account_id ?? findMainAccount(memberId);
-      bank.accounts.getOwn(memberId, from_account_id);
+      const from = bank.accounts.find(memberId, from_account_id);
+      if (!from || !canPayBills(from)) {
+        throw refusePayment('invalid_account', 'Bills are paid from a checking account that lies here.');
+      }
       if (send_date < getToday() || !isBusinessDay(expected_arrival_date)) {
         throw refusePayment('invalid_date', 'No payment can be made on this day.');
       }
@@ -111,7 +116,7 @@ export const billPay: Area = (api, bank) => {
       const rule = { recurring_rule: 'RRULE:FREQ=DAILY;COUNT=1', state: 'pending' };
       paymentCount += 1;
       const id = String(8000 + paymentCount);
-      return { payment: writePayment(book.payments.add(memberId, { ...asked, ...rule, id, from_account_id })) };
+      return { payment: writePayment(book.payments.add(from_account_id, { ...asked, ...rule, id, from_account_id })) };
     },
   );
 

@@ -30,6 +30,10 @@ export const cards: Area = (api, bank) => {
       : { cards: book.list(memberId).map(describeOlder) },
   );
 
+  /** Those that can be used until the new one has come. */
+  const damaged = new Set<string>();
+  const getUsable = ({ id }: Card) => (damaged.has(id) ? 'damaged' : 'normal');
+
   const toggle = fields({ last_four_digits: FILLED, state: oneOf('active', 'inactive') });
   api.put(
     '/cards/:id',
@@ -39,15 +43,12 @@ export const cards: Area = (api, bank) => {
       if (card.last_four_digits !== body.last_four_digits) {
         throw refuse(400, 'wrong_card', 'The last digits are those of another card.');
       }
-      card.state = body.state === 'active' ? 'normal' : 'locked';
+      card.state = body.state === 'active' ? getUsable(card) : 'locked';
       return { card: describeOlder(card) };
     },
   );
 
   const change = { right: 'manage cards', apiVersion: NEWER_VERSION } as const;
-
-  /** Those that can be used until the new one has come. */
-  const damaged = new Set<string>();
 
   for (const verb of ['lock', 'unlock'] as const) {
     api.post(
@@ -55,7 +56,7 @@ export const cards: Area = (api, bank) => {
       { config: change, schema: { params: BY_ID, body: fields({}) } },
       async ({ params, memberId }) => {
         const card = book.get(memberId, params.id);
-        const usable = damaged.has(card.id) ? 'damaged' : 'normal';
+        const usable = getUsable(card);
         if (card.state !== (verb === 'lock' ? usable : 'locked')) {
           throw refuse(409, 'wrong_state', `This card is ${card.state}.`);
         }

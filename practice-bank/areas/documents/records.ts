@@ -14,6 +14,8 @@ const TYPES = new Map([
   ['checking', { type: 'account_statement', type_label: 'Accounts' }],
   ['savings', { type: 'account_statement', type_label: 'Accounts' }],
   ['certificate_of_deposit', { type: 'account_statement', type_label: 'Accounts' }],
+  ['money_market', { type: 'account_statement', type_label: 'Accounts' }],
+  ['loan', { type: 'account_statement', type_label: 'Accounts' }],
   ['mortgage', { type: 'account_statement', type_label: 'Accounts' }],
   ['line_of_credit', { type: 'account_statement', type_label: 'Accounts' }],
   ['credit_card', { type: 'card_statement', type_label: 'Cards' }],

@@ -1,4 +1,5 @@
 import type { Cents, InstitutionRecord } from '@/library';
+import { writeDollars } from '../../server/money.ts';
 
 /** What the bank takes for each wire. */
 export const WIRE_FEE: Cents = 2500;
@@ -110,7 +111,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
   has_mailing_address: true,
   account_alerts_eligible_product_types: ['checking', 'savings', 'money_market'],
   require_viewing_sample_pdf_for_paperless_enrollment: true,
-  wire_display_fee: `$${(WIRE_FEE / 100).toFixed(2)}`,
+  wire_display_fee: writeDollars(WIRE_FEE),
   direct_deposit_eligible_product_types: ['checking', 'savings'],
   referral_offer_text: 'Bring a friend to Maple River, and you both get $50.',
   referral_additional_offer_text: 'Your friend has 60 days to receive a direct deposit of $500 or more.',
@@ -171,7 +172,7 @@ const PRIVATE_RECORD: InstitutionRecord = {
     business_banking: true,
     business_subuser_limits: true,
     // What a whole business may send, in dollars by the number of days.
-    limits: { ach_push: { 1: 5000, 30: 20000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 1000 } },
+    limits: { ach_push: { 1: 5000, 30: 20000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 5000, 30: 20000 } },
   },
   apps: [
     {

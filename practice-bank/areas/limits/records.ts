@@ -1,5 +1,6 @@
 import type { Cents, Dollars, RoleRecord } from '@/library';
 import { type Clock, createClock, DAY_MS, writeDay } from '../../server/clock.ts';
+import { writeDollars } from '../../server/money.ts';
 import { refusePayment } from '../../server/refusals.ts';
 
 type Period = 1 | 30;
@@ -19,8 +20,6 @@ const LIMITS = {
 export type LimitType = keyof typeof LIMITS;
 
 const PERIODS: Period[] = [1, 30];
-
-const DOLLARS = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
 
 function toDollars(amount: Cents): Dollars {
   return amount / 100;
@@ -58,7 +57,7 @@ export function createLimits(clock: Clock = createClock()) {
     check(memberId: string, type: LimitType, amount: Cents): void {
       const remaining = getLeast(memberId, type);
       if (amount > remaining) {
-        const description = `This is more than your remaining limit of ${DOLLARS.format(toDollars(remaining))}.`;
+        const description = `This is more than your remaining limit of ${writeDollars(remaining)}.`;
         throw refusePayment('limit_exceeded', description);
       }
     },
@@ -68,7 +67,7 @@ export function createLimits(clock: Clock = createClock()) {
       const key = `${memberId} ${type}`;
       const days = moved.get(key) ?? new Map<number, Cents>();
       const day = dayOf(at);
-      moved.set(key, days.set(day, Math.max(0, (days.get(day) ?? 0) + amount)));
+      moved.set(key, days.set(day, (days.get(day) ?? 0) + amount));
     },
 
     /** As the application reads them, in dollars; all types unless one is named. */

@@ -30,6 +30,7 @@ export const loans: Area = (api, bank) => {
         from_account_id,
         to_account_id: record.id,
         agreement: true,
+        isPrincipal: payment_type === 'principal',
       });
       return { loan_payment: { id, payment_type } };
     },

@@ -60,7 +60,7 @@ export const mfa: Area = (api, bank) => {
       }
       member.devices.push({
         id: `SMSDevice/${seed}`,
-        name: `Text message to ${value}`,
+        name: `Text message to (•••) •••-${phoneNumber.slice(-4)}`,
         type: 'phone',
         value,
         codes: [NEW_PHONE_CODE],

@@ -1,5 +1,6 @@
 import type { PermissionGrant } from '@/library';
 import type { Bank } from '../../bank.ts';
+import { forgetAccount } from '../alerts/records.ts';
 import { type Member, ORGANISATION, PRACTICE_PASSWORD } from '../members/records.ts';
 import type { Colleague } from './records.ts';
 
@@ -16,7 +17,8 @@ function findMember(bank: Bank, person: Colleague): Member {
   if (known) {
     return known;
   }
-  const described = { id, username: email.toLowerCase(), first_name, last_name, email, ...ORGANISATION };
+  const phone = person.phone ? { number: person.phone } : undefined;
+  const described = { id, username: email.toLowerCase(), first_name, last_name, email, phone, ...ORGANISATION };
   const member = { user: { ...described, has_accepted_latest_terms: true }, password: PRACTICE_PASSWORD, devices: [] };
   bank.members.set(id, member);
   return member;
@@ -37,10 +39,15 @@ export function enforceRole(bank: Bank, people: Colleague[], person: Colleague):
   user.org_role = person.role.name ?? (isWriting ? 'Collaborator' : 'Viewer');
   user.business_permissions = grants;
   bank.limits.restrict(user.id, person.role.limits);
+  // Whoever comes back finds their accounts again.
+  if (member.isDisabled) {
+    return;
+  }
   for (const { record, holders } of accounts) {
     const model = record.source === 'institution' ? 'merlow.Account' : 'merlow.ExternalAccount';
     if (!names(grants, model, record.id)) {
       holders.delete(user.id);
+      forgetAccount(bank, user.id, record.id);
     } else if (!holders.has(user.id)) {
       holders.set(user.id, {});
     }

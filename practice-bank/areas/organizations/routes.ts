@@ -195,8 +195,11 @@ export const organizations: Area = (api, bank) => {
       const isInvitedAnew = person.status === 'Inactive' && status === 'Active' && !person.last_login;
       Object.assign(person, Object.fromEntries(given), { role }, isInvitedAnew && { status: 'Pending' });
       const user = bank.members.get(person.user_uuid ?? '')?.user;
-      if (user && phone) {
-        user.phone = { number: phone };
+      if (user) {
+        // Who has kept the address of their invitation as their username signs in with the new one.
+        const username = user.username === user.email?.toLowerCase() && email?.toLowerCase();
+        const profile = Object.entries({ first_name, last_name, email, username, phone: phone && { number: phone } });
+        Object.assign(user, Object.fromEntries(profile.filter(([, value]) => value)));
       }
       enforceRole(bank, people, person);
       return { organization_user: person };

@@ -36,7 +36,10 @@ export const recipients: Area = (api, bank) => {
     single.list(memberId).some(({ recipient, state }) => recipient === id && state === 'awaiting_approval') ||
     scheduled
       .list(memberId)
-      .some(({ recipient, dual_approval_state }) => recipient === id && dual_approval_state !== 'schedule_rejected');
+      .some(
+        ({ recipient, dual_approval_state, state }) =>
+          recipient === id && dual_approval_state !== 'schedule_rejected' && state !== 'expired',
+      );
 
   api.get('/recipients/', async ({ memberId }) => ({ results: book.list(memberId) }));
 

@@ -24,18 +24,19 @@ function getSearchText({ description, raw_description, amount, category, check, 
     .toLowerCase();
 }
 
+/** An amount may be copied from a list: -$1,234.56. */
+function isIn(text: string, word: string): boolean {
+  const isAmount = /^[-+]?\$?\d[\d,]*\.?\d*$/.test(word);
+  return text.includes(word) || (isAmount && text.includes(word.replaceAll(/[-+$,]/g, '')));
+}
+
 function createFilter({ q, after }: TransactionsQuery): (booking: Booking) => boolean {
-  // An amount may be copied from a list: -$1,234.56.
-  const terms = q
-    .toLowerCase()
-    .split(/\s+/)
-    .filter(Boolean)
-    .map((term) => (/^[-+]?\$?[\d,]+\.?\d*$/.test(term) ? term.replaceAll(/[-+$,]/g, '') : term));
+  const terms = q.toLowerCase().split(/\s+/).filter(Boolean);
   const words = terms.filter((term) => !term.startsWith('is:'));
   return (booking) =>
     (!after || booking.id < after) &&
     !terms.includes(booking.settled_at ? 'is:unsettled' : 'is:settled') &&
-    (words.length === 0 || words.every((word) => getSearchText(booking).includes(word)));
+    (words.length === 0 || words.every((word) => isIn(getSearchText(booking), word)));
 }
 
 /** One page of what was booked on the accounts, the newest first. */

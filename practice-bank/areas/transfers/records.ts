@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Cents } from '@/library';
 import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { type Clock, DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
+import { writeDollars } from '../../server/money.ts';
 import { Refusal, refuse, refusePayment, warn } from '../../server/refusals.ts';
 import { type BankAccount, checkFunds, getBalances, getName, type Ledger, notePayment } from '../accounts/ledger.ts';
 import type { createLimits, LimitType } from '../limits/records.ts';
@@ -17,6 +18,8 @@ export interface TransferRequest {
   instant?: boolean;
   transfer_uuid?: string;
   ignore_warnings?: { code: string }[];
+  /** Lowers a loan, and leaves what is due of it as it was. */
+  isPrincipal?: boolean;
 }
 
 interface ScheduledRequest extends TransferRequest {
@@ -48,10 +51,6 @@ interface Plan {
 
 /** Below it the member is asked whether they are sure. */
 const LOW_BALANCE: Cents = 10000;
-
-function dollars(amount: Cents): string {
-  return `$${(amount / 100).toFixed(2)}`;
-}
 
 function isElsewhere({ record }: BankAccount): boolean {
   return record.source !== 'institution';
@@ -120,7 +119,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
   function warnOfLowBalance(memberId: string, request: TransferRequest, from: BankAccount): void {
     const left = (getBalances(from).available ?? Number.POSITIVE_INFINITY) - getTotal(request);
     if (left < LOW_BALANCE) {
-      warn(request.ignore_warnings, 'low_balance', `This leaves ${dollars(left)} in ${getName(from, memberId)}.`);
+      warn(request.ignore_warnings, 'low_balance', `This leaves ${writeDollars(left)} in ${getName(from, memberId)}.`);
     }
   }
 
@@ -130,10 +129,14 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     if (limitType) {
       limits.use(memberId, limitType, amount);
     }
-    const [source, destination] = [from, to].map((account) => getName(account, memberId));
-    const descriptions: [string, string] = [`Transfer to ${destination}`, `Transfer from ${source}`];
+    // The others who hold an account read there what the bank calls the other one.
+    const nameFor = ({ holders }: BankAccount, named: BankAccount) =>
+      getName(named, holders.size > 1 ? undefined : memberId);
+    const descriptions: [string, string] = [`Transfer to ${nameFor(from, to)}`, `Transfer from ${nameFor(to, from)}`];
     ledger.move({ from: placeOf(from), to: placeOf(to), amount, descriptions, note: memo || undefined, at });
-    notePayment(to, amount, at);
+    if (!request.isPrincipal) {
+      notePayment(to, amount, at);
+    }
     const transfer: MadeTransfer = {
       id: randomUUID(),
       amount,
@@ -175,10 +178,14 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     }
   }
 
+  /** Who holds the account with a member also sees what leaves it. */
+  const isTold = (memberId: string, plan: Plan) =>
+    plan.memberId === memberId || Boolean(ledger.find(memberId, plan.request.from_account_id));
+
   /** What has come to its end can be neither changed nor deleted. */
   function getPlan(memberId: string, id: string): Plan {
     const plan = plans.get(id);
-    if (plan?.memberId !== memberId || plan.record.state === 'expired') {
+    if (!plan || !isTold(memberId, plan) || plan.record.state === 'expired') {
       throw refuse(404, 'transfer_not_found', 'There is no such transfer.');
     }
     return plan;
@@ -238,7 +245,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     },
 
     findScheduled: (memberId: string) =>
-      [...plans.values()].filter((plan) => plan.memberId === memberId).map(({ record }) => record),
+      [...plans.values()].filter((plan) => isTold(memberId, plan)).map(({ record }) => record),
 
     cancel(memberId: string, id: string): void {
       getPlan(memberId, id);

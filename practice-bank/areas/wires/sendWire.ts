@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Cents, WireRecord } from '@/library';
 import type { Bank } from '../../bank.ts';
 import { writeTime } from '../../server/clock.ts';
-import { admit, pay } from '../../server/pay.ts';
+import { admit } from '../../server/pay.ts';
 import { refusePayment } from '../../server/refusals.ts';
 import { createApprovals } from '../approvals/records.ts';
 import { findInstitutionName, WIRE_FEE } from '../institution/records.ts';
@@ -18,9 +18,9 @@ interface AskedWire extends Omit<WireRecord, 'id'> {
 /** Lets the money go, and what the wire costs with it. */
 export function bookWire(bank: Bank, memberId: string, wire: Omit<WireRecord, 'id'>): void {
   const { from_account: from = '', amount = 0, beneficiary_name } = wire;
-  admit(bank, memberId, { from, amount: amount + WIRE_FEE });
-  pay(bank, memberId, { from, amount, description: `Wire to ${beneficiary_name}` });
-  pay(bank, memberId, { from, amount: WIRE_FEE, description: 'Wire fee' });
+  const account = admit(bank, memberId, { from, amount }, WIRE_FEE);
+  bank.accounts.book(account, { amount: -amount, description: `Wire to ${beneficiary_name}` });
+  bank.accounts.book(account, { amount: -WIRE_FEE, description: 'Wire fee' });
 }
 
 /** Books a wire, or has somebody else of the business approve it first. */
@@ -33,7 +33,7 @@ export function sendWire(bank: Bank, memberId: string, asked: AskedWire): WireRe
   }
   const { org_uuid, dual_approval_required } = bank.members.get(memberId)?.user ?? {};
   const needsApproval = Boolean(org_uuid && dual_approval_required);
-  admit(bank, memberId, { from, amount: amount + WIRE_FEE, limit: 'wire' });
+  admit(bank, memberId, { from, amount, limit: 'wire' }, WIRE_FEE);
   if (!needsApproval) {
     bookWire(bank, memberId, asked);
   }

@@ -9,6 +9,7 @@ import { testProperties } from '@/ui/testProperties';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { useTranslatedSentence } from '@/ui/text/useTranslatedSentence';
 import { sharedStyles } from '@/ui/theme/sharedStyles';
+import { KeptClear } from '@/ui/toasts/KeptClear';
 import { readField, replaceBoundElements } from './boundElements';
 import { FormField } from './FormField';
 import { createFocusOrder } from './focusOrder';
@@ -157,9 +158,9 @@ export function NaiveForm({
         );
       })}
       {errorBlock && (
-        <View aria-live="polite" style={sharedStyles.errorBlock}>
+        <KeptClear ifPossible aria-live="polite" style={sharedStyles.errorBlock}>
           <TextComponent style={sharedStyles.error}>{errorBlock}</TextComponent>
-        </View>
+        </KeptClear>
       )}
       <View {...testProperties(testID)} style={[styles.actions, isLarge && styles.stacked, actionBarStyle]}>
         {allActions.map((action) => (

@@ -31,7 +31,7 @@ const writeGrant = ({ operation, model_str, uuid }: PermissionGrant) =>
 /** Somebody may be stopped by a limit of 0, or have none of their own. */
 const LIMITS = { ach_push: { 1: 250, 7: 900 }, wire: { 1: 0, 30: 5000 }, unverified_ach_push: {} };
 /** What is sent of them: the whole organisation's where there is no other. */
-const SHOWN_LIMITS = { ...LIMITS, unverified_ach_push: { 1: 1000 } };
+const SHOWN_LIMITS = { ...LIMITS, unverified_ach_push: { 1: 5000 } };
 
 function Access({ route }: { route: { params: { id: string; accessLevel: CustomAccessLevel; phone?: string } } }) {
   return (
@@ -61,7 +61,7 @@ const FEATURES = {
   rdc: true,
   statements: true,
   wires: true,
-  limits: { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 1000 } },
+  limits: { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 5000 } },
 };
 
 const describeNoor = (
@@ -346,14 +346,14 @@ test('a new number leaves the rights of whoever has joined alone', async () => {
 test('a limit above that of the organisation may stay, and none can be typed', async () => {
   const noor = describeNoor([OPERATING, 'write ACHPayment'], 'Pending', {
     ...LIMITS,
-    unverified_ach_push: { 1: 2000 },
+    unverified_ach_push: { 1: 6000 },
   });
   await openAccess('Collaborator', noor);
   const type = (text: string) => userEvent.type(screen.getByLabelText('Daily limit, Send ACH Payments'), text);
-  expect(screen.getByText('Cannot exceed 1000')).toBeOnTheScreen();
+  expect(screen.getByText('Cannot exceed 5000')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeEnabled();
   await type('5');
-  expect(screen.getByDisplayValue('$20,000.05')).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('$60,000.05')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();
   await userEvent.clear(screen.getByLabelText('Daily limit, Send ACH Payments'));
   expect(screen.getByRole('button', { name: 'Resend invite' })).toBeDisabled();

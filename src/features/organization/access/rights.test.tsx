@@ -239,7 +239,7 @@ async function openForm(): Promise<AppStore> {
   const features = Object.fromEntries(
     Object.values(FEATURE_TO_PERMISSION_MAP).flatMap((names = []) => [names].flat().map((name) => [name, true])),
   );
-  const limits = { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 1000 } };
+  const limits = { ach_push: { 1: 5000 }, wire: { 1: 25000 }, unverified_ach_push: { 1: 5000 } };
   const permissions = Object.values(MODEL_STR_NAMES).map((model_str) => ({ ...ALL_ACCOUNTS_PERM, model_str }));
   await bank.setFeatures(features);
   const { store } = await openScreen('AccessManagerNewUser', Access, undefined, {

@@ -100,7 +100,7 @@ test('a viewer who was a collaborator for a moment gets nothing by it, and loses
 test('a change of mind waits until the first choice is saved or refused', async () => {
   await openPerson(/^Vera/);
   await press('Next');
-  const credit = await screen.findByRole('checkbox', { name: /^Business Line of Credit/, checked: true });
+  const credit = await screen.findByRole('checkbox', { name: /^Business Credit Line/, checked: true });
   await userEvent.press(credit);
   await bank.disturb({ path: VERA, method: 'PUT', isHeld: true, answer: { status: 500 } });
   await press('Save');
