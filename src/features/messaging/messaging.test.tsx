@@ -429,6 +429,16 @@ test('what was found belongs to the last letters that were typed', async () => {
   expect(screen.queryByTestId('search-no-results')).toBeNull();
 });
 
+test('a message is found by the curly apostrophe with which an iPhone has written it', async () => {
+  await openThread();
+  await write('Reply to message', 'The lid won’t close.');
+  await send();
+  await waitFor(async () => expect(await listReplies()).toHaveLength(1));
+  await openScreen('SearchThreads', SearchThreads, undefined, MEMBER);
+  await fireEvent.changeText(screen.getByPlaceholderText('Search messages'), 'won’t ');
+  expect(await screen.findByText('A new card')).toBeOnTheScreen();
+});
+
 test('a search that fails is not taken for one that finds nothing, and can be tried again', async () => {
   await openScreen('SearchThreads', SearchThreads, undefined, MEMBER);
   const bar = screen.getByPlaceholderText('Search messages');

@@ -180,6 +180,8 @@ test('nobody is said to have no payees while the bank can not tell', async () =>
   expect(await screen.findByRole('menuitem', { name: /^Maple River Electric/ })).toBeOnTheScreen();
   await userEvent.press(screen.getByText('Add a payee'));
   expect(await screen.findByText(/^Make sure to enter the correct merchant/)).toBeOnTheScreen();
+  // The numbers of businesses may hold letters.
+  expect(screen.getByLabelText('Account number')).toHaveProp('keyboardType', 'numbers-and-punctuation');
 });
 
 async function beginsToAddTom() {

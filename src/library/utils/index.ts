@@ -26,7 +26,7 @@ export {
   zeroDollars,
 } from './money';
 export { formatPhoneNumber, isPhoneAbroad, phoneFormatter } from './phoneNumbers';
-export { toPlainText } from './plainText';
+export { toPlainText, withPlainApostrophes } from './plainText';
 export { formatAddress, formatZipCode, PO_BOX_REGEX } from './postalAddresses';
 export { getInForm } from './records';
 export {

@@ -31,7 +31,10 @@ interface InnerProps extends Omit<DrawnInputProps, 'value' | 'onChangeText' | 'l
 }
 
 interface InputMaskedProps<Type extends string> extends Omit<InnerProps, 'onChangeText'> {
-  /** "dob", "tin", "ein", "currency", "routing", "accountNumber", "zipCode", "phone", "code" or "name"; any other has no mask. */
+  /**
+   * "dob", "tin", "ein", "currency", "routing", "accountNumber", "memberNumber", "zipCode", "phone", "code" or "name"; any
+   * other has no mask.
+   */
   type?: Type;
   /** Gets a date for "dob", dollars as a text for "currency", and the empty text while the value isn't whole. */
   onChangeText?(value: Type extends 'dob' ? Date | '' : string): void;
@@ -39,13 +42,15 @@ interface InputMaskedProps<Type extends string> extends Omit<InnerProps, 'onChan
 
 const NUMERIC_KEYBOARD = Platform.select({ ios: 'decimal-pad', default: 'phone-pad' } as const);
 
-/** Of the types that take more than digits. */
+/** For numbers that may hold letters or an equals sign, which no number pad has. */
+export const KEYBOARD_WITH_LETTERS = Platform.select({ ios: 'numbers-and-punctuation', default: 'default' } as const);
+
+/** The keyboards of the types that need more keys than `NUMERIC_KEYBOARD` has, or fewer. */
 const KEYBOARDS: Partial<Record<string, Pick<TextInputProps, 'keyboardType' | 'autoCapitalize'>>> = {
   phone: { keyboardType: 'phone-pad' },
-  accountNumber: {
-    keyboardType: Platform.select({ ios: 'numbers-and-punctuation', default: 'default' }),
-    autoCapitalize: 'characters',
-  },
+  accountNumber: { keyboardType: 'number-pad' },
+  // The number pad of iPhones has no dash.
+  memberNumber: { keyboardType: Platform.select({ ios: 'numbers-and-punctuation', default: 'numeric' }) },
   name: { keyboardType: 'default', autoCapitalize: 'words' },
 };
 
@@ -72,6 +77,7 @@ function Inner({
   ...props
 }: InnerProps) {
   const mask = getMask(type);
+  const { keyboardType } = { keyboardType: NUMERIC_KEYBOARD, ...KEYBOARDS[type ?? ''], ...props };
   const sanitize = sanitizeText ?? mask.sanitizeText;
   const readText = valueFromText ?? mask.valueFromText;
   const writeValue = textFromValue ?? mask.textFromValue;
@@ -103,13 +109,13 @@ function Inner({
     // Phones keep the caret's distance from the end: a separator that came or went behind it would take it to another digit.
     // Where the last character is a new one, the caret stands behind it, and nothing can go wrong.
     const isInside = !isAmount && typed !== '' && typed.at(-1) === shown.at(-1);
-    if (isInside && newText === sanitize(typed.slice(0, -1))) {
-      // For a digit too many, the last one would have to go.
+    if (isInside && typed.at(-1) === text.at(-1) && newText === sanitize(typed.slice(0, -1))) {
+      // For a digit too many, the last one would have to go. A space behind the number is none.
       return;
     }
     setText(newText);
     // Some keyboards of Android hold a word until it ends, and would enter all of it again if it were changed meanwhile.
-    const isHeld = type === 'accountNumber' && Platform.OS === 'android';
+    const isHeld = keyboardType === 'default' && Platform.OS === 'android';
     setEditedInside(isInside || isHeld ? typed : undefined);
     onChangeText?.(readText(newText) ?? '');
     onDisplayText?.(show(newText));
@@ -119,9 +125,9 @@ function Inner({
       <Drawn
         autoCapitalize="none"
         autoCorrect={false}
-        keyboardType={NUMERIC_KEYBOARD}
         {...KEYBOARDS[type ?? '']}
         {...props}
+        keyboardType={keyboardType}
         {...(isAmount && amountSelection)}
         label={inputLabel}
         error={shownError}

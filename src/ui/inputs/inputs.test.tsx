@@ -236,10 +236,16 @@ test.each<[type: string, value: MaskedInputValue, start: string, typed: string, 
   }
 });
 
-test('an account number is left alone under a keyboard that holds the word that is typed', async () => {
+/** A field for account numbers on Android, with a keyboard for letters. */
+async function openLetterKeyboard() {
   jest.replaceProperty(Platform, 'OS', 'android');
   const onValue = jest.fn();
-  await render(<InputMasked type="accountNumber" inputLabel="Number" value="" onChangeText={onValue} />);
+  await render(<InputMasked type="accountNumber" keyboardType="default" inputLabel="Number" onChangeText={onValue} />);
+  return onValue;
+}
+
+test('an account number is left alone under a keyboard that holds the word that is typed', async () => {
+  const onValue = await openLetterKeyboard();
   const field = screen.getByLabelText('Number');
   await fireEvent(field, 'focus');
   let [before, word] = ['', ''];
@@ -254,6 +260,16 @@ test('an account number is left alone under a keyboard that holds the word that 
   expect(onValue).toHaveBeenLastCalledWith('HO4471B9');
   await fireEvent(field, 'blur');
   expect(field).toHaveDisplayValue('HO4471 B9');
+});
+
+test('a pasted account number with a space at its end can be corrected on Android', async () => {
+  const onValue = await openLetterKeyboard();
+  const { putCaretBehind, pastes, deletes, types } = await openKeyboard('Number');
+  await pastes('12345678 ');
+  putCaretBehind('123');
+  await deletes();
+  await types('9');
+  expect(onValue).toHaveBeenLastCalledWith('12945678');
 });
 
 test.each([

@@ -111,10 +111,20 @@ export function maskedPhone(text: string): string {
 /** Drops what numbers are only written with: blanks, dashes, and the invisible marks that are copied along. */
 const withoutDecoration = (typed: string) => toLatinDigits(typed).replace(/[\s\p{Pd}\p{Cf}]/gu, '');
 
-/** The digits of a code that was sent. Those that are printed out may hold letters, and dashes that belong to them. */
+/**
+ * Returns the digits of a code that was sent, which has at most six. A longer code, or one with letters, is a printed backup
+ * code, whose dashes belong to it.
+ */
 export function readCode(text: string): string {
   const bare = withoutDecoration(text);
-  return /^\d*$/.test(bare) ? bare : text.trim();
+  return /^\d{0,6}$/.test(bare) ? bare : text.trim();
+}
+
+/** Returns a member number as it was typed, without the spaces and invisible marks that are copied along with it. */
+function readMemberNumber(text: string): string {
+  return toLatinDigits(text)
+    .replace(/\p{Cf}/gu, '')
+    .trim();
 }
 
 const accountNumber = grouped(Number.POSITIVE_INFINITY, ' ', 6);
@@ -128,11 +138,12 @@ const MASKS = {
   routing: grouped(9, '-', 4),
   accountNumber: {
     ...PLAIN,
-    // Businesses give their customers numbers with letters.
+    // Letters stay: payees' numbers may hold them, and other forms reject the number instead of changing it.
     sanitizeText: withoutDecoration,
     masked: maskAccountNumber,
     formatted: maskAccountNumber,
   },
+  memberNumber: { ...PLAIN, valueFromText: readMemberNumber, formatted: readMemberNumber },
   zipCode: grouped(9, '-', 5),
   phone: {
     ...PLAIN,

@@ -49,8 +49,7 @@ export function AddLinkedMemberNumberScreen() {
           {...bindField('primaryAccountNumber', {
             label: t('member-number-label-account-number', 'Account number to be linked'),
           })}
-          type="accountNumber"
-          keyboardType="numeric"
+          type="memberNumber"
         />
         <InputMasked
           {...bindField('ssn', { label: t('member-number-label-tax-id', 'Your Social Security or Tax ID Number') })}

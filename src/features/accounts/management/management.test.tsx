@@ -97,7 +97,7 @@ test('only a bank that has answered says that there are none', async () => {
 
 async function linkNumber() {
   await userEvent.press(screen.getByText('Business'));
-  await userEvent.type(screen.getByLabelText('Account number to be linked'), '200731');
+  await userEvent.type(screen.getByLabelText('Account number to be linked'), '200731-01');
   await userEvent.type(screen.getByLabelText('Your Social Security or Tax ID Number'), '900123456');
   await userEvent.type(screen.getByLabelText('Your date of birth'), '02281990');
   await press('Link account to ada');
@@ -113,13 +113,13 @@ test('a member number is linked with the birthday as it was typed, once the memb
   await linkNumber();
   await screen.findByRole('button', { name: 'Ignore Warnings - Link account to ada' });
   await bank.disturb({ path, answer: { status: 200, body: {} } });
-  await answerMemberships(['200731']);
+  await answerMemberships(['200731-01']);
   await press('Ignore Warnings - Link account to ada');
   expect(await screen.findByText('Account number linked.')).toBeOnTheScreen();
   await waitFor(() => expect(opened).toMatchObject([{ name: 'AccountManagement' }]));
   const form = {
     user_category: 'business',
-    primary_account_number: '200731',
+    primary_account_number: '200731-01',
     ssn: '900123456',
     date_of_birth: '1990-02-28T12:00:00.000Z',
   };
@@ -129,8 +129,8 @@ test('a member number is linked with the birthday as it was typed, once the memb
 
 test('a number that is linked already is not linked by wrong details', async () => {
   await bank.disturb({ path: 'accounts/membership', answer: { status: 400, body: { message: 'Unknown.' } } });
-  await answerMemberships(['200731']);
-  const given = [memberships.receive({ memberships: ['200731'] })];
+  await answerMemberships(['200731-01']);
+  const given = [memberships.receive({ memberships: ['200731-01'] })];
   await openScreen('MemberNumberAdd', AddLinkedMemberNumberScreen, undefined, { member: 'ada', given });
   await linkNumber();
   expect(await screen.findByText('Error linking account number.')).toBeOnTheScreen();

@@ -69,8 +69,7 @@ export function EnrollScreen() {
             {...bindField('primaryAccountNumber', {
               label: t('enroll-label-account-number', 'Primary Account Number'),
             })}
-            type="accountNumber"
-            keyboardType="numeric"
+            type="memberNumber"
           />
         )}
         <InputMasked

@@ -50,6 +50,15 @@ test('a newcomer corrects what the bank refuses and signs in with a code', async
   });
 });
 
+test('the number of the primary account is sent as it was typed', async () => {
+  await openScreen('Enroll', EnrollScreen, undefined, { institution: { prompt_account_number: true } });
+  await fillIn('987654321', '12311984');
+  await type('Primary Account Number', '12345-01');
+  await press('Enroll Now');
+  expect(await screen.findByText(/unable to verify the ownership/)).toBeOnTheScreen();
+  expect(await bank.requests('enroll')).toMatchObject([{ body: { primary_account_number: '12345-01' } }]);
+});
+
 test('a newcomer whose enrolment was taken goes on to the sign-in, though its answer was lost', async () => {
   await openScreen('Enroll', EnrollScreen);
   await fillIn('987654321', '12311984');

@@ -37,6 +37,7 @@ export function SearchThreads() {
           ref={searchBarRef}
           placeholder={t('message-center-button-search', 'Search messages')}
           searchOnKey
+          shouldKeepApostrophes
           onSearchTerm={search}
           onClearSearch={clear}
           style={styles.bar}

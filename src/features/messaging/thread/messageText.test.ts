@@ -30,6 +30,16 @@ test.each([
       { address: 'HTTPS://bank.example/a_(b)', label: 'write' },
     ],
   ],
+  [
+    'files with a single "(" in their names, beside other links',
+    `[scan (1](https://files.example/scan (1.jpg?Expires=1)\n[a](${FEES}(1) and [b](${FEES})`,
+    'a and b',
+    [
+      { address: 'https://files.example/scan (1.jpg?Expires=1', label: 'scan (1' },
+      { address: `${FEES}(1`, label: 'a' },
+      { address: FEES, label: 'b' },
+    ],
+  ],
   ['other addresses', '[call](tel:555) [a\nb](https://b.example)', '[call](tel:555) [a\nb](https://b.example)', []],
 ])('%s', (_name, body, words, links) => {
   expect(readMessage(body)).toEqual({ words, links });

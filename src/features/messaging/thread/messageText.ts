@@ -3,8 +3,11 @@ interface MessageLink {
   label: string;
 }
 
-/** [its label](its address). One pair of brackets may stand inside each. */
-const LINK = /\[((?:[^[\]\n]|\[[^[\]\n]*\])*)\]\((https?:\/\/(?:[^()\n]|\([^()\n]*\))*)\)/gi;
+/**
+ * [its label](its address). Pairs of brackets may stand inside each, and the address may also hold a last "(" without its
+ * ")", as in "photo(1.jpg". The "](" of the next link ends the search for it.
+ */
+const LINK = /\[((?:[^[\]\n]|\[[^[\]\n]*\])*)\]\((https?:\/\/(?:(?!\]\()[^()\n]|\([^()\n]*\))*(?:\([^()\n]*)?)\)/gi;
 
 /**
  * What somebody wrote, apart from the links in it. The bank writes an attachment as a link on a line of its own, which leaves

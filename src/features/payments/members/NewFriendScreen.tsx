@@ -5,7 +5,7 @@ import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
-import { InputMasked } from '@/ui/inputs/InputMasked';
+import { InputMasked, KEYBOARD_WITH_LETTERS } from '@/ui/inputs/InputMasked';
 import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -62,6 +62,7 @@ export function NewFriendScreen({ emit, close }: DrawerScreenProps) {
                 type="accountNumber"
                 renderTextInput={KATextInput}
                 inputLabel={t('member-account-number-label', 'Account number')}
+                keyboardType={KEYBOARD_WITH_LETTERS}
                 {...field}
               />
             )}

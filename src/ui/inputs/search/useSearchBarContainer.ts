@@ -8,13 +8,21 @@ export interface SearchBehaviour {
   onSearchTerm: (term: string) => void;
   /** Searches with every change of the text, not only when the member submits it. */
   searchOnKey?: boolean;
+  /** Leaves the curly apostrophes of iPhones in the term, for a search through texts that are stored as typed. */
+  shouldKeepApostrophes?: boolean;
   onClearSearch?: () => void;
   /** Takes the focus when the member first arrives at the screen. */
   autoFocus?: boolean;
 }
 
 export function useSearchBarContainer(
-  { onSearchTerm, searchOnKey = false, onClearSearch, autoFocus = true }: SearchBehaviour,
+  {
+    onSearchTerm,
+    searchOnKey = false,
+    shouldKeepApostrophes = false,
+    onClearSearch,
+    autoFocus = true,
+  }: SearchBehaviour,
   ref?: Ref<SearchBarHandle>,
 ) {
   const inputRef = useFocusAfterNavigating(!autoFocus, true);
@@ -29,7 +37,7 @@ export function useSearchBarContainer(
     setHasSearchTerm(term !== '');
   };
   const search = (text: string) => {
-    const term = toPlainText(text);
+    const term = shouldKeepApostrophes ? text.trim() : toPlainText(text);
     setSearchTerm(term);
     onSearchTerm(term);
   };

@@ -154,6 +154,18 @@ test('tags are added and removed while the bank is slow, and never empty or twic
   expect(screen.getAllByTestId('tag')).toHaveLength(1);
 });
 
+test('notes and tags are stored with the plain apostrophes that their search asks for', async () => {
+  await open();
+  await answer({ note: "It won't close " });
+  await write('It won’t close ');
+  await waitFor(async () => expect(await readSent()).toEqual([{ note: "It won't close " }]));
+  await answer({ tags: ['home', "Ada's"] });
+  await userEvent.press(screen.getByRole('button', { name: 'Add tags' }));
+  await fireEvent.changeText(screen.getByTestId('tags-input'), 'Ada’s ');
+  await userEvent.press(screen.getByTestId('tags-add-button'));
+  await waitFor(async () => expect((await readSent()).at(-1)).toEqual({ tags: ['home', "Ada's"] }));
+});
+
 test('a tag that is taken away again while it is being added is gone', async () => {
   await open();
   const bankHas = (tags: string[]) =>

@@ -3,6 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { DEBOUNCE } from '@/constants';
 import { useDebounce } from '@/hooks/useDebounce';
 import { useL10n } from '@/l10n';
+import { withPlainApostrophes } from '@/library';
 import { type RunningSaves, useSavedChange } from './useSavedChange';
 
 const runningSaves: RunningSaves<string> = new Map();
@@ -12,7 +13,8 @@ export function useNoteContainer(transactionId: string, note = '') {
   const { shown, setShown, save, ...state } = useSavedChange(
     transactionId,
     note,
-    (text) => ({ note: text }),
+    // The search for transactions looks for plain ones.
+    (text) => ({ note: withPlainApostrophes(text) }),
     runningSaves,
     { stays: true },
   );

@@ -3,6 +3,7 @@ import { logFirebaseEvent } from '@/analytics';
 import { useNewestTags } from '@/hooks/transactions/transactionRequests';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
+import { toPlainText } from '@/library';
 import { type RunningSaves, useSavedChange } from './useSavedChange';
 
 const runningSaves: RunningSaves<readonly string[]> = new Map();
@@ -16,7 +17,8 @@ export function useTagManagerContainer(transactionId: string, tags = NO_TAGS) {
   });
   const [newTag, setNewTag] = useState('');
   const [isInputVisible, setIsInputVisible] = useState(false);
-  const label = newTag.trim();
+  // The search for transactions looks for plain apostrophes.
+  const label = toPlainText(newTag);
 
   const change = (list: readonly string[], errorText: string) => {
     setShown(list);

@@ -7,7 +7,7 @@ import { AlertV2 } from '@/ui/alerts/AlertV2';
 import { Button } from '@/ui/buttons/Button';
 import type { DrawerScreenProps } from '@/ui/drawers';
 import { Form, validation } from '@/ui/forms';
-import { InputMasked } from '@/ui/inputs/InputMasked';
+import { InputMasked, KEYBOARD_WITH_LETTERS } from '@/ui/inputs/InputMasked';
 import { NameInput } from '@/ui/inputs/NameInput';
 import { KATextInput } from '@/ui/keyboard';
 import { FormScreen } from '@/ui/screens/FormScreen';
@@ -96,6 +96,8 @@ export function NewBusinessScreen({ emit, close }: DrawerScreenProps) {
                     type="accountNumber"
                     renderTextInput={KATextInput}
                     inputLabel={t('new-payee-label-account-number', 'Account number')}
+                    keyboardType={KEYBOARD_WITH_LETTERS}
+                    autoCapitalize="characters"
                     {...field}
                     testID="account-number"
                   />

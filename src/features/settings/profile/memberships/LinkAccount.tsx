@@ -62,7 +62,8 @@ export function LinkAccount({ close }: DrawerScreenProps) {
           <Field name="accountNumber">
             {(field) => (
               <InputMasked
-                type="accountNumber"
+                type="memberNumber"
+                keyboardType="default"
                 renderTextInput={KATextInput}
                 inputLabel={t('edit-profile-input-placeholder-account', 'Account number')}
                 {...field}
