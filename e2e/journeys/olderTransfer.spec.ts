@@ -40,7 +40,13 @@ journey('Ada sends money in the older way, and accepts what the bank warns of', 
   await member.reaches('warned');
   expect(await bank.transfers()).toEqual([]);
 
+  await bank.disturb({ path: 'transfers', method: 'POST', isHeld: true });
   await member.taps('Send money');
+  await expect(page.getByRole('progressbar', { name: 'Sending' })).toBeVisible();
+  await page.clock.runFor(10_000);
+  await member.sees("Hang tight, we're still working...");
+  await member.reaches('long wait');
+  await bank.goOn();
   await member.sees('Transfer sent');
   await member.taps('Not now');
   await expect(page.getByRole('button', { name: /^Household Checking.*\$20\.90/ })).toBeVisible();

@@ -66,8 +66,8 @@ function getLimitType({ instant }: TransferRequest, from: BankAccount, to: BankA
   return undefined;
 }
 
-function describe(account: BankAccount, memberId: string): string {
-  return `${getName(account, memberId)} **${account.record.number?.slice(-4)}`;
+function maskNumber({ record }: BankAccount): string {
+  return `**${record.number?.slice(-4)}`;
 }
 
 /** What leaves the account. */
@@ -237,7 +237,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
         memo,
         recurring_rule,
         next_transfer_at,
-        description: `From ${describe(accounts[0], memberId)} to ${describe(accounts[1], memberId)}`,
+        description: accounts.map(maskNumber).join(' to '),
         state: 'active',
       };
       plans.set(id, { memberId, request, record, dueMs: Date.parse(next_transfer_at) });

@@ -230,7 +230,8 @@ test('a repeated payment without an answer is planned once, though its first pos
   await press('Make payment');
   expect(await screen.findByText(/may have been scheduled/)).toBeOnTheScreen();
   const firstDay = formatUtils.americanDate(new Date());
-  expect(screen.getAllByText(firstDay)).not.toHaveLength(0);
+  // The start date and the send date, although the payment needs an approval.
+  expect(screen.getAllByText(firstDay)).toHaveLength(2);
   setInstitution(store, { ...PLANNING, ach_next_cutoff: Date.now() / 1000 + 24 * 60 * 60 });
   await waitFor(() => expect(screen.queryByText(firstDay)).toBeNull());
   await press('Make payment');

@@ -6,7 +6,7 @@ import { createTestStore, renderAppHook, setInstitution, signIn } from 'testing/
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { API } from '@/hooks/scheduledTransfers/api';
 import { SudoContext } from '@/hooks/session/SudoContext';
-import { formatUtils, userActions } from '@/library';
+import { cents, formatUtils, userActions } from '@/library';
 import { actions as billPay } from '@/store/slices/billPay';
 import { actions, type ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { selectAuthdFetchApi } from '@/store/slices/session';
@@ -376,6 +376,23 @@ test.each([
   await press('Yes, delete');
   const notice = await screen.findByText(/made or changed in the meantime/);
   expect(notice).toHaveTextContent(kind);
+});
+
+test('a transfer to an external account of a colleague shows the same receiver in its row and on its page', async () => {
+  const carl = createTestStore();
+  await signIn(carl, 'carl');
+  const accounts = { sourceAccountId: 'birch-operating', destinationAccountId: 'birch-lakeside' };
+  const timing = { frequency: 'MONTHLY', date: DAY };
+  await carl.dispatch(sendSigned(API.submit({ ...accounts, ...timing, amount: cents(1200), memo: '' })));
+
+  const store = await signsIn('vera');
+  const { result } = await renderAppHook(useFetchScheduledItems, store);
+  await act(async () => result.current.send());
+  await showAccount('birch-operating', store);
+  await unfolds();
+  await press(/^\*\*7001 to \*\*7725/);
+  expect(screen.getByText('Business Operating - 7001')).toBeOnTheScreen();
+  expect(screen.getByText('**7725')).toBeOnTheScreen();
 });
 
 const INTERNAL = 'merlow.IntraInstitutionTransfer';

@@ -46,8 +46,8 @@ export function useReviewDetails(): ReviewSection[] | undefined {
           ]),
     ],
   };
-  // An approval doesn't bring a later day forward.
-  const isUponApproval = needsApproval && !modules.achPayments.findLaterDay(values, nextCutoff);
+  // An approval doesn't bring forward the first day of a planned payment.
+  const isUponApproval = needsApproval && modules.achPayments.getIsOneTimePaymentForToday(values, nextCutoff);
   const sendDate = isUponApproval ? t('pending-table-one-time-payment', 'Upon approval') : firstDay;
   const sections = [
     {

@@ -151,11 +151,11 @@ function Payer({ usePay }: { usePay: UsePay }) {
   return null;
 }
 
-test.each<[string, usePay: UsePay, planCount: number]>([
-  ['transfers', useReviewLoanTransfer, 1],
-  ['planned payments', () => useNonPrincipalContainer('ada-mortgage', 'custom-amount').onSubmit, 1],
-  ['a card', () => useReviewLoanPayment().goToReview, 0],
-])('whoever pays a loan with %s sees at once what that has changed', async (_name, usePay, planCount) => {
+test.each<[string, usePay: UsePay]>([
+  ['transfers', useReviewLoanTransfer],
+  ['planned payments', () => useNonPrincipalContainer('ada-mortgage', 'custom-amount').onSubmit],
+  ['a card', () => useReviewLoanPayment().goToReview],
+])('a loan payment with %s refreshes balances, limits and plans once', async (_name, usePay) => {
   const surroundings = {
     member: 'ada',
     given: [fetchAccounts()],
@@ -168,6 +168,7 @@ test.each<[string, usePay: UsePay, planCount: number]>([
     expect(await bank.requests('accounts/?force_update=true')).toHaveLength(1);
     expect(await bank.requests('limits')).toHaveLength(1);
     const plans = await bank.requests('transfers/scheduled');
-    expect(plans.filter(({ method }) => method === 'GET')).toHaveLength(planCount);
+    expect(plans.filter(({ method }) => method === 'GET')).toHaveLength(1);
+    expect(await bank.requests('payments/?category=scheduled')).toHaveLength(1);
   });
 });

@@ -1,5 +1,4 @@
-import { useBuildTransferReviewProps, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
-import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
+import { useBuildTransferReviewProps, useReviewScreenHelpers } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { type Cents, loanOptionality, modules } from '@/library';
 import { days } from '@/ui/drawers';
@@ -20,8 +19,6 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
   const { t } = useL10n();
   const buildTransferReview = useBuildTransferReviewProps();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  const { send: fetchScheduledTransfers } = useFetchScheduledTransfers();
-  const { refresh } = useRefreshAfterTransfer();
   const { value: minimumPayment } = loanOptionality.useMinimumPayment(loanId);
   const nameAccount = useNameAccount();
   const describeDay = useDescribeDay();
@@ -34,13 +31,7 @@ export function useNonPrincipalContainer(loanId: string, paymentType: PaymentTyp
       memo: '',
       paymentType,
     };
-    const runProps = {
-      action: payOnItsDay(payment),
-      onSuccess() {
-        fetchScheduledTransfers();
-        refresh();
-      },
-    };
+    const runProps = { action: payOnItsDay(payment) };
     if (isMadeAtOnce(payment)) {
       const shown = {
         ...payment,

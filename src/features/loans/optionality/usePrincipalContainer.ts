@@ -1,4 +1,4 @@
-import { useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
+import { useReviewScreenHelpers } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { type Cents, formatUtils } from '@/library';
 import { days } from '@/ui/drawers';
@@ -8,7 +8,6 @@ import { buildIOTPaymentScreen, payAtOnce } from './loanPayments';
 export function usePrincipalContainer(loanId: string) {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  const { refresh } = useRefreshAfterTransfer();
   const nameAccount = useNameAccount();
 
   const onSubmit = (values: { sourceAccountId: string; amount: Cents }) => {
@@ -24,7 +23,7 @@ export function usePrincipalContainer(loanId: string) {
         },
         t,
       ),
-      runProps: { action: payAtOnce(payment), onSuccess: refresh },
+      runProps: { action: payAtOnce(payment) },
     });
   };
   return onSubmit;

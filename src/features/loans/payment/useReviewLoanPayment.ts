@@ -1,5 +1,5 @@
 import { useSelector, useStore } from 'react-redux';
-import { type ReviewProps, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
+import { type ReviewProps, useReviewScreenHelpers } from '@/features/transfers';
 import { selectUserId } from '@/hooks/funding/fundingRequests';
 import { type Translate, useL10n } from '@/l10n';
 import { type Action, type Cents, formatUtils, modules, selectInstitution } from '@/library';
@@ -69,7 +69,6 @@ export function buildLoanCardReviewScreen(payment: ShownCardPayment, t: Translat
 export function useReviewLoanPayment() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  const { refresh } = useRefreshAfterTransfer();
   const { getState } = useStore<RootState>();
   const userId = useSelector(selectUserId);
   const paymentFee = useSelector(selectPaymentFee);
@@ -87,7 +86,7 @@ export function useReviewLoanPayment() {
       };
       goToReviewScreen({
         ...buildLoanCardReviewScreen(shown, t),
-        runProps: { action: LoanPaymentAPI.makeLoanPayment(userId, payment), onSuccess: refresh },
+        runProps: { action: LoanPaymentAPI.makeLoanPayment(userId, payment) },
       });
     }
   };

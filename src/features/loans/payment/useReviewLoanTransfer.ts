@@ -1,11 +1,5 @@
-import {
-  type ReviewProps,
-  useDescribeFirstDay,
-  useRefreshAfterTransfer,
-  useReviewScreenHelpers,
-} from '@/features/transfers';
+import { type ReviewProps, useDescribeFirstDay, useReviewScreenHelpers } from '@/features/transfers';
 import { API } from '@/hooks/scheduledTransfers/api';
-import { useFetchScheduledTransfers } from '@/hooks/scheduledTransfers/scheduledTransferRequests';
 import { useL10n } from '@/l10n';
 import { type Cents, modules, nameFrequency, TransferSchedule } from '@/library';
 import { useNameAccount, useTranslatedFrequency } from '@/ui/selectors';
@@ -68,17 +62,6 @@ function useBuildLoanTransferReview(): (transfer: LoanTransfer) => ReviewProps {
 export function useReviewLoanTransfer() {
   const buildReview = useBuildLoanTransferReview();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  const { send: fetchScheduledTransfers } = useFetchScheduledTransfers();
-  const { refresh } = useRefreshAfterTransfer();
   return (transfer: LoanTransfer) =>
-    goToReviewScreen({
-      ...buildReview(transfer),
-      runProps: {
-        action: API.submit(transfer),
-        onSuccess() {
-          fetchScheduledTransfers();
-          refresh();
-        },
-      },
-    });
+    goToReviewScreen({ ...buildReview(transfer), runProps: { action: API.submit(transfer) } });
 }

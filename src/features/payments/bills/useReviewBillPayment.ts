@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
-import { buildBillPayReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
-import { useListPayeesRequest, useListPaymentsRequest, useSubmitBillpayAction } from '@/hooks/billPay/billPayRequests';
+import { buildBillPayReviewScreen, useReviewScreenHelpers } from '@/features/transfers';
+import { useListPayeesRequest, useSubmitBillpayAction } from '@/hooks/billPay/billPayRequests';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
 import { selectPayee } from '@/store/slices/billPay';
@@ -13,8 +13,6 @@ export function useReviewBillPayment() {
   const { t } = useL10n();
   const createAction = useSubmitBillpayAction();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  const { refresh } = useRefreshAfterTransfer();
-  const { send: fetchPayments } = useListPaymentsRequest();
   const { send: fetchPayees } = useListPayeesRequest();
   const { getState } = useStore<RootState>();
   const nameAccount = useNameAccount();
@@ -30,10 +28,6 @@ export function useReviewBillPayment() {
       ...buildBillPayReviewScreen(shown, t),
       runProps: {
         action: createAction(payment),
-        onSuccess() {
-          fetchPayments();
-          refresh();
-        },
         // The payee may have been removed on another device.
         onError: () => fetchPayees(),
       },

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { buildM2mReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
+import { buildM2mReviewScreen, useReviewScreenHelpers } from '@/features/transfers';
 import { API, useListFriendsRequest } from '@/hooks/memberFriends/friendRequests';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
@@ -12,7 +12,6 @@ type FriendPayment = Parameters<typeof API.submit>[0];
 export function useReviewFriendPayment() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
-  const { refresh } = useRefreshAfterTransfer();
   const { send: fetchFriends } = useListFriendsRequest();
   const { getState } = useStore<RootState>();
   const nameAccount = useNameAccount();
@@ -25,7 +24,7 @@ export function useReviewFriendPayment() {
     goToReviewScreen({
       ...buildM2mReviewScreen(shown, t),
       // After a refusal: whoever gets the money may have been removed on another device.
-      runProps: { action: API.submit(payment), onSuccess: refresh, onError: () => fetchFriends() },
+      runProps: { action: API.submit(payment), onError: () => fetchFriends() },
     });
   };
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ContextType } from 'react';
-import { navigation, openScreen } from 'testing/openScreen';
+import { navigation, openScreen, saysOfPayment } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
 import type { ScreenParameters } from '@/hooks/navigation/routes';
 import { SudoContext } from '@/hooks/session/SudoContext';
@@ -149,5 +149,33 @@ describe('on the review', () => {
     await receives(store);
     const keys = (await act(() => bank.requests('transfers/'))).map(({ headers }) => headers['idempotency-key']);
     expect(new Set(keys).size).toBe(2);
+  });
+
+  test('a confirmed warning shows again after the question about an earlier payment was cancelled', async () => {
+    const store = await openReview();
+    await bank.disturb({ path: 'transfers/', connection: 'cut' });
+    await press('Send money');
+    await screen.findByText(/may have already been posted/);
+    await act(async () => navigation.goBack());
+    await press('Continue');
+    await reach('TransferFundsReview');
+
+    const warning = { code: 'unusual', description: 'This is an unusual amount.' };
+    await bank.disturb({ path: 'transfers/', answer: { status: 400, body: { errors: [], warnings: [warning] } } });
+    await press('Send money');
+    await saysOfPayment('Yes, I am trying again');
+    await screen.findByText(warning.description);
+    await press('Send money');
+    await screen.findByText(/look for it in your account first/);
+    expect(screen.queryByText(warning.description)).toBeNull();
+    await press('Cancel');
+    expect(await screen.findByText(warning.description)).toBeOnTheScreen();
+
+    await press('Send money');
+    await saysOfPayment('Send this payment');
+    await receives(store);
+    const requests = await act(() => bank.requests('transfers/'));
+    expect(requests.at(-1)?.body).toHaveProperty('ignore_warnings', [warning]);
+    expect(requests).toHaveLength(3);
   });
 });

@@ -4,6 +4,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/hooks/navigation/routes';
 import { useDefaultBottomPadding } from '@/hooks/useDefaultBottomPadding';
+import { useLongWaitMessage } from '@/hooks/useLongWaitMessage';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { BackButton } from '@/ui/header/BackButton';
@@ -15,6 +16,7 @@ import { Transition } from '@/ui/motion/Transition';
 import { COLUMN } from '@/ui/screens/page';
 import { FDICBanner } from '@/ui/sections/FDICBanner';
 import { Settling } from '@/ui/taps/Settling';
+import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { ANIMATION_DURATION } from './animationDuration';
 import { ReviewCard } from './ReviewCard';
@@ -69,8 +71,21 @@ export function TransferReview({ route }: ScreenProps<'TransferReview'>) {
             onErrorAnimationCompleted={flow.onError}
           />
         </View>
+        {flow.status === 'loading' && <LongWaitMessage />}
       </Transition>
     </View>
+  );
+}
+
+/** A text for members whose payment takes more than ten seconds. */
+function LongWaitMessage() {
+  const message = useLongWaitMessage();
+  return (
+    <Transition visible={message !== ''} anIn="fadeInAndUp" anOut="none">
+      <TextComponent p2 semiBold dark centered aria-live="polite">
+        {message}
+      </TextComponent>
+    </Transition>
   );
 }
 
@@ -120,5 +135,11 @@ const styles = StyleSheet.create({
   footer: { marginTop: 'auto', paddingTop: 16, paddingHorizontal: 20 },
   disclosure: { marginBottom: 16 },
   disclosureText: { color: Colors.MEDIUM_GREY },
-  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingTop: 40, backgroundColor: Colors.WHITE },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    paddingTop: 40,
+    paddingHorizontal: 20,
+    backgroundColor: Colors.WHITE,
+  },
 });

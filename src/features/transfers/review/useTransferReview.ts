@@ -69,10 +69,21 @@ export function useTransferReview(
       },
     });
     if (sent) {
-      acceptedWarnings.current = accepted;
       lastEnding.current = sent;
-      // Nothing was sent after all, and the question stands again.
-      sent.then((ending) => ending ?? setWarnings(warnings));
+      sent.then((ending) => {
+        if (!ending) {
+          // Nothing was sent after all, and the question stands again.
+          setWarnings(warnings);
+          return;
+        }
+        acceptedWarnings.current = accepted;
+        if (ending.outcome === 'done' || ending.outcome === 'unknown') {
+          // Without a response the payment may have been made as well, and the member will look for it.
+          refresh();
+          fetchScheduledTransfers();
+          fetchScheduledBills();
+        }
+      });
       setWarnings([]);
       logFirebaseEvent(eventName, eventDescription);
     }
@@ -104,12 +115,6 @@ export function useTransferReview(
       runLater(promptRating, SUCCESS_DELAY_MS);
     }
     setLeave({ run: isDone ? close : back });
-    if (ending.outcome === 'unknown') {
-      // The money may have moved or been planned without an answer, and the member will look for it.
-      refresh();
-      fetchScheduledTransfers();
-      fetchScheduledBills();
-    }
   };
 
   return { status, isUnderWay, warnings, close, back, onSubmit, onSuccess: finish, onError: finish };

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { buildWireReviewScreen, useRefreshAfterTransfer, useReviewScreenHelpers } from '@/features/transfers';
+import { buildWireReviewScreen, useReviewScreenHelpers } from '@/features/transfers';
 import { useL10n } from '@/l10n';
 import { entities, useInstitution, useIsDualApprovalRequired } from '@/library';
 
@@ -10,7 +10,6 @@ export function useReviewWire() {
   const { t } = useL10n();
   const { goToReviewScreen } = useReviewScreenHelpers();
   const { isFocused } = useNavigation();
-  const { refresh } = useRefreshAfterTransfer();
   const isDualApprovalRequired = useIsDualApprovalRequired();
   const termsUrl = useInstitution()?.ach_terms_url ?? '';
   return (wire: ReviewedWire & entities.wires.WireFormValues) => {
@@ -18,7 +17,7 @@ export function useReviewWire() {
     if (isFocused()) {
       goToReviewScreen({
         ...buildWireReviewScreen({ ...wire, isDualApprovalRequired, termsUrl }, t),
-        runProps: { action: entities.wires.API.submit(wire), onSuccess: refresh },
+        runProps: { action: entities.wires.API.submit(wire) },
       });
     }
   };

@@ -7,7 +7,13 @@ export {
   MAX_ENTRY_DESC_LENGTH,
   MAX_MEMO_LENGTH,
 } from './form';
-export { calculateTotalPayments, findFirstPaymentDay, findLaterDay, getStartDate } from './schedule';
+export {
+  calculateTotalPayments,
+  findFirstPaymentDay,
+  findLaterDay,
+  getIsOneTimePaymentForToday,
+  getStartDate,
+} from './schedule';
 export { getFluentIdForSECCode, useSECCodes } from './secCodes';
 export { useAdditionalDetails, useIsACHSchedulingEnabled, usePaymentDetails } from './steps';
 export { useCreateACHPayment } from './useCreateACHPayment';

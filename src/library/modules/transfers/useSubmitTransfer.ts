@@ -16,12 +16,19 @@ import { usePaymentRequest } from './usePaymentRequest';
 
 export type SubmitResult =
   | { data: TransferSubmitReply }
-  /** With warnings, the bank asks whether the member is sure. */
-  | { error: { message: string; warnings?: PaymentFailure['warnings'] } };
+  | {
+      error: {
+        message: string;
+        /** The bank asks whether the member is sure. */
+        warnings?: PaymentFailure['warnings'];
+        /** True if the member cancelled the question about an earlier payment, so that nothing was sent. */
+        isCancelled?: boolean;
+      };
+    };
 
 const REJECTED = 'Instant transfer was rejected.';
 
-const NOT_ENDED: SubmitResult = { error: { message: 'The transfer has not ended.' } };
+const NOT_SENT: SubmitResult = { error: { message: 'The transfer was not sent.', isCancelled: true } };
 
 function getTexts(translations: LibraryTranslations, isPlanned: boolean): PaymentTexts {
   const translate = (id: string, english: string) => translations.getString(id, null, english);
@@ -89,7 +96,7 @@ export function useSubmitTransfer(idempotencyKey: string) {
       const request = attachWarningsToRunProps(combineRunProps(own, runProps), acceptedWarnings);
       const sent = send({ ...request, texts: getTexts(translations.current, isPlanned) });
       if (!sent) {
-        return NOT_ENDED;
+        return NOT_SENT;
       }
       // What became of an earlier transfer is no answer to this one.
       latestSubmission = submission;
@@ -108,7 +115,7 @@ export function useSubmitTransfer(idempotencyKey: string) {
       } else {
         ending?.tell();
       }
-      return ending ? { error: { message: ending.message } } : NOT_ENDED;
+      return ending ? { error: { message: ending.message } } : NOT_SENT;
     },
     [store, form, send, translations, idempotencyKey],
   );

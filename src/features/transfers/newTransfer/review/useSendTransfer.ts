@@ -44,11 +44,18 @@ export function useSendTransfer() {
     }
     isPressed.current = true;
     // A bank that was told of one warning may have another, and must not come back to the first.
-    acceptedWarnings.current = [...acceptedWarnings.current, ...warnings];
-    const submission = submitTransfer({}, acceptedWarnings.current);
+    const accepted = [...acceptedWarnings.current, ...warnings];
+    const submission = submitTransfer({}, accepted);
     setWarnings([]);
     setProgress('sending');
     const result = await submission;
+    if ('error' in result && result.error.isCancelled) {
+      isPressed.current = false;
+      setProgress('ready');
+      setWarnings(warnings);
+      return;
+    }
+    acceptedWarnings.current = accepted;
     // A refused instant transfer ends with an error and has a receipt all the same.
     if ('error' in result && !store.getState().transfers.transferState) {
       isPressed.current = false;
