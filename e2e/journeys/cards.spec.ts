@@ -59,7 +59,8 @@ journey('A member who lost a card orders another', async ({ member, bank, appUrl
   await member.sees('Only card **9031');
   expect(await inspect(page)).toEqual([]);
   await member.reaches('confirmation');
-  await member.taps('Submit');
+  // A click within a second of "Continue" counts as a slow second tap.
+  await createFingers(page).taps('Submit');
   await member.sees('Your new card will arrive in 5-7 business days.');
   await expect(page.getByRole('switch')).toHaveCount(0);
   await member.reaches('ordered');

@@ -301,6 +301,30 @@ const SLOW_TAPS: Record<string, SlowTap> = {
     sees: 'This leaves $18.56 in Household Checking.',
     sends: ['transfers/'],
   },
+  'orders no card': {
+    username: 'max',
+    async comesTo({ page, taps }, button) {
+      await page.getByRole('tab', { name: 'More' }).click();
+      await taps('Cards');
+      await button(/^Replace card/).click();
+      await page.getByRole('radio', { name: 'My card was lost' }).click();
+      return button('Continue');
+    },
+    sees: 'Confirm details',
+    afterMs: 900,
+  },
+  'forgets no device': {
+    username: 'ada',
+    async comesTo({ page }, button) {
+      await page.getByRole('tab', { name: 'More' }).click();
+      const row = button('Forget this device');
+      // At the end of the visible list, "Yes, forget device" comes to lie on the row.
+      await row.evaluate((element) => element.scrollIntoView({ block: 'end' }));
+      return row;
+    },
+    sees: 'Yes, forget device',
+    afterMs: 900,
+  },
   'unlinks no account': {
     username: 'ada',
     async comesTo({ page, taps }, button) {

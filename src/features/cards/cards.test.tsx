@@ -126,6 +126,16 @@ test('what was revealed of a card is not shown on the one that replaces it', asy
   expect(screen.queryByText('4000 1234 1234 4417')).toBeNull();
 });
 
+test('a card that is locked while its number shows can be turned back, and then reveals nothing', async () => {
+  const { store } = await openCard();
+  await userEvent.press(screen.getByRole('button', { name: 'Show card information' }));
+  await screen.findByText('4000 1234 1234 4417');
+  await act(async () => store.dispatch(actions.receive([{ ...CARD, state: 'locked' }])));
+  await userEvent.press(screen.getByRole('button', { name: 'Hide card information' }));
+  expect(await screen.findByText('** 4417')).toBeVisible();
+  expect(screen.queryByRole('button', { name: /card information$/ })).toBeNull();
+});
+
 test('a card that cannot be revealed stays as it is and says so, and keeps its number to itself', async () => {
   await openCard();
   await bank.disturb({ path: `cards/${ID}/sensitive_info/`, answer: { status: 500 } });

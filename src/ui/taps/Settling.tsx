@@ -1,7 +1,6 @@
 import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react';
 import type { FlatListProps } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
-import { useOnScreenChange } from '@/hooks/useOnScreenChange';
 import { createTapRefusal } from '@/platform/tapRefusal';
 import { countUnreadMs, DOUBLE_TAP_MS, READING_MS } from './doubleTap';
 
@@ -9,35 +8,30 @@ import { countUnreadMs, DOUBLE_TAP_MS, READING_MS } from './doubleTap';
 function useSettling(place?: string | number) {
   const [refusal] = useState(createTapRefusal);
   const hasStood = useRef(false);
-  const refuseUnread = () => refusal.refuseTaps(Math.max(DOUBLE_TAP_MS, countUnreadMs()));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new place is one to arrive at
   useLayoutEffect(() => {
     if (hasStood.current) {
       // However long the bank took to answer, nobody has read yet what it means now.
       refusal.refuseTaps(READING_MS);
     } else {
-      refuseUnread();
+      refusal.refuseTaps(Math.max(DOUBLE_TAP_MS, countUnreadMs()));
     }
     hasStood.current = true;
   }, [refusal, place]);
-  return { props: refusal.props, refuseUnread };
+  return refusal.props;
 }
 
 interface SettlingProps extends ComponentProps<typeof Animated.View> {
   /** Changes when the buttons move, or come to mean something else. */
   place?: string | number;
-  /** They decide about payments of others, which nobody knows by heart when they come back from below a drawer. */
-  isDecision?: boolean;
 }
 
 /**
  * Stands around buttons that move, or whose tap can't be taken back. When they come, they wait until somebody can have read
  * what the latest tap has brought.
  */
-export function Settling({ place, isDecision = false, ...props }: SettlingProps) {
-  const settling = useSettling(place);
-  useOnScreenChange(() => isDecision && settling.refuseUnread());
-  return <Animated.View {...props} {...settling.props} />;
+export function Settling({ place, ...props }: SettlingProps) {
+  return <Animated.View {...props} {...useSettling(place)} />;
 }
 
 const MOVE = LinearTransition.duration(DOUBLE_TAP_MS);
@@ -53,7 +47,7 @@ type SettlingRowProps = Pick<Cell, 'index' | 'children'> & Partial<Cell>;
 export function SettlingRow({ index, children, style, onLayout, onFocusCapture }: SettlingRowProps) {
   const settling = useSettling(index);
   return (
-    <Animated.View layout={MOVE} style={style} onLayout={onLayout} onFocusCapture={onFocusCapture} {...settling.props}>
+    <Animated.View layout={MOVE} style={style} onLayout={onLayout} onFocusCapture={onFocusCapture} {...settling}>
       {children}
     </Animated.View>
   );

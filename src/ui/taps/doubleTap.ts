@@ -1,3 +1,5 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useLayoutEffect, useRef } from 'react';
 import type { GestureResponderEvent, PointerEvent } from 'react-native';
 
 /**
@@ -13,7 +15,8 @@ import type { GestureResponderEvent, PointerEvent } from 'react-native';
  * Some people's second tap comes later than that. What can't be taken back waits for it as well, until somebody can have read
  * what they would press.
  *
- * Where one tap decides about other people's money or rights, not even the slowest second tap may: `useSlowTapGuard.ts`.
+ * `useSlowTapGuard` ignores even the slowest second tap on a button that decides about other people's money or rights, orders a
+ * card or erases the device.
  *
  * What comes back has been seen before, and takes every tap but the second of the double tap that brought it back.
  */
@@ -27,7 +30,7 @@ const MISS = 30;
 
 const NEVER = { at: Number.NEGATIVE_INFINITY, y: 0 };
 let latestTap = NEVER;
-/** That which has brought or moved the buttons that decide. */
+/** The latest tap at the time when a guarded button appeared. */
 let bringingTap = NEVER;
 let wentBack = false;
 
@@ -56,13 +59,38 @@ export function countDoubleTapMs({ isBackBelow }: { isBackBelow: boolean }): num
   return wentBack && isBackBelow ? 0 : latestTap.at + DOUBLE_TAP_MS - performance.now();
 }
 
-/** The buttons that decide have come, come back or moved, and nobody has aimed at where they are. */
-export function noteDecisions(): void {
+function recordBringingTap(): void {
   bringingTap = latestTap;
 }
 
-/** Whether the tap on a button that decides may be the second one of that which has brought it. */
-export function isSlowSecondTap(): boolean {
+/** True if the current press may be a second tap where the first tap made a guarded button appear. */
+function isSlowSecondTap(): boolean {
   const passedMs = latestTap.at - bringingTap.at;
-  return passedMs > 0 && passedMs < SLOWEST_MS;
+  // Keyboards and screen readers press a button without a touch, so the latest tap can be an old one.
+  const isTouch = performance.now() - latestTap.at < SLOWEST_MS;
+  return isTouch && passedMs > 0 && passedMs < SLOWEST_MS;
+}
+
+/**
+ * Returns the press handler of a button whose action can't be undone. The handler ignores a second tap in the same place within
+ * a second of the tap that opened the screen, returned to it or added a button. Every other press counts, also the next one in a
+ * list of `count` such buttons.
+ */
+export function useSlowTapGuard<Arguments extends unknown[]>(
+  onPress: (...details: Arguments) => void,
+  count = 1,
+): (...details: Arguments) => void {
+  useFocusEffect(recordBringingTap);
+  const countBefore = useRef(0);
+  useLayoutEffect(() => {
+    if (count > countBefore.current) {
+      recordBringingTap();
+    }
+    countBefore.current = count;
+  }, [count]);
+  return (...details) => {
+    if (!isSlowSecondTap()) {
+      onPress(...details);
+    }
+  };
 }

@@ -1,15 +1,17 @@
 import { StyleSheet } from 'react-native';
+import { useSlowTapGuard } from '@/ui/taps/doubleTap';
 import { Settling } from '@/ui/taps/Settling';
-import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
 import { DecisionButtons } from './DecisionButtons';
 import { type ActionRequestsProps, useActionRequests } from './useActionRequests';
 
 /** Stands at the foot of a drawer that shows a payment. */
 export function ActionButtons(props: ActionRequestsProps) {
-  useSlowTapGuard();
+  const { approveRequest, rejectRequest, ...progress } = useActionRequests(props);
+  const approve = useSlowTapGuard(approveRequest);
+  const reject = useSlowTapGuard(rejectRequest);
   return (
-    <Settling isDecision place={props.dualApprovalId} style={styles.foot}>
-      <DecisionButtons {...useActionRequests(props)} />
+    <Settling place={props.dualApprovalId} style={styles.foot}>
+      <DecisionButtons {...progress} approveRequest={approve} rejectRequest={reject} />
     </Settling>
   );
 }

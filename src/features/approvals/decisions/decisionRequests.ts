@@ -5,7 +5,6 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type ApprovalDecision, entities, modules, useObjectMemo, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { isSlowSecondTap } from '@/ui/taps/doubleTap';
 
 const { API, actions, selectDualApproval, useFetchSettledDualApprovals, useFetchUnsettledDualApprovals } =
   entities.dualApprovals;
@@ -95,7 +94,7 @@ export function useDecisions(approvalId: string) {
   const { refresh } = useRefreshAfterTransfer();
   const isDeciding = useRef(false);
   const decide = (decision: ApprovalDecision, callbacks?: Callbacks) => {
-    if (!isDeciding.current && !isSlowSecondTap()) {
+    if (!isDeciding.current) {
       isDeciding.current = true;
       const send = decision === 'approve' ? approve : reject;
       send(approvalId, callbacks).finally(() => {

@@ -49,9 +49,7 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
         keyExtractor={(approval) => `dualApproval-${approval?.id}`}
         renderItem={({ item: approval }) =>
           approval ? (
-            <Settling isDecision place={slides}>
-              {renderApproval(approval)}
-            </Settling>
+            <Settling place={slides}>{renderApproval(approval)}</Settling>
           ) : (
             <ErrorBanner visible message={errorMessage} reload={send} />
           )

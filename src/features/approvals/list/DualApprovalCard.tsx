@@ -6,9 +6,16 @@ import { Colors } from '@/ui/theme/Colors';
 import { DecisionButtons } from '../decisions/DecisionButtons';
 import { useDualApprovalCard } from './useDualApprovalCard';
 
+interface DualApprovalCardProps {
+  da: DualApproval;
+  /** Calls the function that sends the decision, except after a slow second tap. */
+  decide(sendDecision: () => void): void;
+}
+
 /** A payment that waits, with the answers for whoever may give one. */
-export function DualApprovalCard({ da }: { da: DualApproval }) {
-  const { transaction, description, details, drawer, canDecide, ...decisions } = useDualApprovalCard(da);
+export function DualApprovalCard({ da, decide }: DualApprovalCardProps) {
+  const { transaction, description, details, drawer, canDecide, approveRequest, rejectRequest, ...progress } =
+    useDualApprovalCard(da);
   const isLarge = useIsLargeText();
   if (!transaction) {
     return null;
@@ -42,7 +49,13 @@ export function DualApprovalCard({ da }: { da: DualApproval }) {
       </Pressable>
       {canDecide && (
         <View style={styles.decisions}>
-          <DecisionButtons squashed payment={`${amount}, ${description}`} {...decisions} />
+          <DecisionButtons
+            squashed
+            payment={`${amount}, ${description}`}
+            {...progress}
+            approveRequest={() => decide(approveRequest)}
+            rejectRequest={() => decide(rejectRequest)}
+          />
         </View>
       )}
     </View>

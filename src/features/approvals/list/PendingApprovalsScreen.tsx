@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
+import { useSlowTapGuard } from '@/ui/taps/doubleTap';
 import { useNewRequests } from '../useNewRequests';
 import { ApprovalList } from './ApprovalList';
 import { DualApprovalCard } from './DualApprovalCard';
@@ -14,12 +14,13 @@ export function PendingApprovalsScreen() {
   const { t } = useL10n();
   useNewRequests();
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
-  useSlowTapGuard(approvals.length);
+  // The guard belongs to the list: in a card, it would also ignore taps after scrolling had rendered another card.
+  const decide = useSlowTapGuard((sendDecision: () => void) => sendDecision(), approvals.length);
   return (
     <ApprovalList
       approvals={approvals}
       request={useFetchUnsettledDualApprovals()}
-      renderApproval={(approval) => <DualApprovalCard da={approval} />}
+      renderApproval={(approval) => <DualApprovalCard da={approval} decide={decide} />}
       separator={Space}
       none={t('dual-approvals-label-none-pending', 'No approvals pending.')}
     />

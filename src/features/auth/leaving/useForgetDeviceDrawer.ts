@@ -32,5 +32,6 @@ export function useForgetDeviceDrawer(): DrawerController {
       forgetDevice().catch(() => {});
     },
     closeOnConfirm: false,
+    isIrreversible: true,
   });
 }

@@ -38,7 +38,7 @@ function FullCard({ card }: { card: CardRecord }) {
   const { isMobileEnabled } = useFeature();
   const { info, isTurned, style, isBusy, toggle } = useReveal(card.id);
   const isLocked = card.state === 'locked';
-  const canReveal = isMobileEnabled('mobile_enable_sensitive_card_info') && !isLocked;
+  const canTurn = isTurned || (isMobileEnabled('mobile_enable_sensitive_card_info') && !isLocked);
   return (
     <Animated.View style={style}>
       <CardContainer card={card}>
@@ -69,7 +69,7 @@ function FullCard({ card }: { card: CardRecord }) {
                 <CardText semiBold testID="card-number" text={`** ${card.last_four_digits ?? ''}`} />
               )}
             </View>
-            {canReveal && (
+            {canTurn && (
               <VTouchableOpacity
                 accessibilityLabel={
                   isTurned

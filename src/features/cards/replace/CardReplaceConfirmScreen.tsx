@@ -10,6 +10,7 @@ import { selectCurrentBUser } from '@/store/slices/session';
 import { Button } from '@/ui/buttons/Button';
 import { Header } from '@/ui/money/Header';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { useSlowTapGuard } from '@/ui/taps/doubleTap';
 import { Settling } from '@/ui/taps/Settling';
 import { breakAddress } from '@/ui/text/breakAddress';
 import { TextComponent } from '@/ui/text/TextComponent';
@@ -36,6 +37,7 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
   const card = useOpenCard(id);
   const email = breakAddress(useSelector(selectCurrentBUser)?.getMaskedEmail() ?? '');
   const { send, loading } = useReplaceCard(id, reason);
+  const order = useSlowTapGuard(send);
   if (!card) {
     return <CardNotFound />;
   }
@@ -43,7 +45,7 @@ export function CardReplaceConfirmScreen({ route }: ScreenProps<'CardReplaceConf
     <FormScreen
       footer={
         <Settling>
-          <Button label={t('submit', 'Submit')} loading={loading} onPress={send} testID="card-replace-button" />
+          <Button label={t('submit', 'Submit')} loading={loading} onPress={order} testID="card-replace-button" />
         </Settling>
       }
     >

@@ -3,7 +3,6 @@ import { logFirebaseEvent } from '@/analytics';
 import type { SentOrgUser } from '@/hooks/organization/organizationRequests';
 import { useL10n } from '@/l10n';
 import type { RootState } from '@/store/reducers';
-import { isSlowSecondTap } from '@/ui/taps/doubleTap';
 import { selectOrgUser } from '../people/orgUsers';
 import { useEditUser } from '../people/useEditUser';
 import { useReturnToTeam } from '../people/useReturnToTeam';
@@ -18,9 +17,6 @@ export function useSaveAccess(id: string) {
   const isPending = useSelector((state: RootState) => selectOrgUser(state, id)?.status === 'Pending');
   const { edit, loading } = useEditUser(id);
   const save = (changes: SentOrgUser) => {
-    if (isSlowSecondTap()) {
-      return;
-    }
     logFirebaseEvent('tap_reinvite_user');
     edit(() => changes, {
       describeOutcome: ({ status }) => ({

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { NoRows } from '@/ui/lists/NoRows';
-import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
+import { useSlowTapGuard } from '@/ui/taps/doubleTap';
 import { EditAccessPermissions } from '../access/EditAccessPermissions';
 import type { Saving } from '../access/useSaveAccess';
 import { AccessLevels } from '../parts/AccessLevels';
@@ -12,10 +12,13 @@ import type { StepProps } from './steps';
 import { useEditAccessLevelContainer } from './useEditAccessLevelContainer';
 
 /** The second step: how much somebody may do. An administrator may do everything, so that there is no more to choose. */
-export function EditAccessLevel({ route, saving }: StepProps<'EditAccessLevel'> & { saving: Saving }) {
+export function EditAccessLevel({
+  route,
+  saving: { save, ...progress },
+}: StepProps<'EditAccessLevel'> & { saving: Saving }) {
   const { t } = useL10n();
   const { id, payload } = route.params;
-  useSlowTapGuard();
+  const saving = { ...progress, save: useSlowTapGuard(save) };
   const { accessLevel, setAccessLevel, roles, ...admin } = useEditAccessLevelContainer(id, payload);
   return (
     <FloatingActionHost title={t('access-manager-title-edit-access-level', 'Edit access level')}>

@@ -2,8 +2,8 @@ import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
 import { ErrorBanner } from '@/ui/lists/ErrorBanner';
 import { FormScreen } from '@/ui/screens/FormScreen';
+import { useSlowTapGuard } from '@/ui/taps/doubleTap';
 import { Settling } from '@/ui/taps/Settling';
-import { useSlowTapGuard } from '@/ui/taps/useSlowTapGuard';
 import { AccessLevels } from '../parts/AccessLevels';
 import { FormHeader } from '../parts/FormHeader';
 import type { StepProps } from './steps';
@@ -20,7 +20,7 @@ export function AccessLevelScreen({
   const user = route.params;
   const { level, setLevel, loading } = invitation;
   const { role, roles, inviteOrgUser } = useAccessLevelContainer(user, invitation);
-  useSlowTapGuard();
+  const sendInvite = useSlowTapGuard(inviteOrgUser);
   return (
     <FormScreen
       title={t('access-manager-title-new-user', 'Add a new user')}
@@ -36,9 +36,7 @@ export function AccessLevelScreen({
             loading={loading}
             centeredSpinner
             onPress={() =>
-              level === 'Admin'
-                ? inviteOrgUser()
-                : navigation.navigate('AccessPermissions', { user, accessLevel: level })
+              level === 'Admin' ? sendInvite() : navigation.navigate('AccessPermissions', { user, accessLevel: level })
             }
           />
         </Settling>

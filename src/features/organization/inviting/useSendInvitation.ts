@@ -6,7 +6,6 @@ import { useL10n } from '@/l10n';
 import type { AccessLevel } from '@/library';
 import type { RootState } from '@/store/reducers';
 import { selectCurrentOrg } from '@/store/slices/organization';
-import { isSlowSecondTap } from '@/ui/taps/doubleTap';
 import { selectOrgUsers } from '../people/orgUsers';
 import { useReturnToTeam } from '../people/useReturnToTeam';
 
@@ -25,7 +24,7 @@ export function useSendInvitation() {
   const invite = (user: SentOrgUser) => {
     logFirebaseEvent('tap_invite_new_user');
     const isListed = selectOrgUsers(getState()).some(({ email }) => email?.toLowerCase() === user.email?.toLowerCase());
-    if (orgId && !isSlowSecondTap()) {
+    if (orgId) {
       send(orgId, user, {
         messaging: {
           toast: {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useFocusForA11y } from '@/hooks/focus/useFocusForA11y';
+import { useSlowTapGuard } from '@/ui/taps/doubleTap';
 import type { DrawerScreenProps } from '../protocol';
 import { ConfirmationDrawer } from './ConfirmationDrawer';
 
@@ -12,6 +13,8 @@ export interface SimpleConfirmation {
   cancelAction?: () => unknown;
   closeOnConfirm?: boolean;
   closeOnCancel?: boolean;
+  /** The action can't be undone, so a slow second tap on the button that opened the drawer must not confirm it. */
+  isIrreversible?: boolean;
   /** Whether the request behind the action is on its way. */
   loading?: boolean;
   testID?: string;
@@ -67,7 +70,12 @@ function useConfirmation({ route, close, on }: DrawerScreenProps<SimpleConfirmat
       close();
     }
   };
-  return { isBusy: isLoading || isConfirmed, confirm, cancel };
+  const guardedConfirm = useSlowTapGuard(confirm);
+  return {
+    isBusy: isLoading || isConfirmed,
+    confirm: route.params.isIrreversible ? guardedConfirm : confirm,
+    cancel,
+  };
 }
 
 /** The page of a drawer that asks one question. After a yes it takes no second, unless the first failed. */

@@ -1,0 +1,42 @@
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { Pressable, View } from 'react-native';
+import { navigation, openScreen } from 'testing/openScreen';
+import { noteTap, useSlowTapGuard } from './doubleTap';
+
+const order = jest.fn();
+
+function Confirmation() {
+  return (
+    <View testID="confirmation" onTouchStart={noteTap}>
+      <Pressable role="button" onPress={useSlowTapGuard(order)} />
+    </View>
+  );
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each<[outcome: string, press: string, tap?: { pageY: number; afterMs: number; pressAfterMs?: number }]>([
+  ['ignores', 'a tap in the same place after 900 ms', { pageY: 720, afterMs: 900 }],
+  ['takes', 'a tap in the same place after a second', { pageY: 720, afterMs: 1000 }],
+  ['takes', 'a tap elsewhere', { pageY: 640, afterMs: 700 }],
+  ['takes', 'the press of a keyboard', undefined],
+  ['takes', 'the press of a keyboard long after a second tap', { pageY: 720, afterMs: 200, pressAfterMs: 5000 }],
+])('a guarded button %s %s', async (outcome, _name, tap) => {
+  await openScreen('Feed', () => <View testID="below" onTouchStart={noteTap} />, undefined, {
+    screens: { CardReplaceConfirm: Confirmation },
+  });
+  const now = performance.now() + 1000;
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(now);
+  await fireEvent(screen.getByTestId('below'), 'touchStart', { nativeEvent: { pageY: 700 } });
+  await act(async () => navigation.navigate('CardReplaceConfirm'));
+  if (tap) {
+    clock.mockReturnValue(now + tap.afterMs);
+    await fireEvent(screen.getByTestId('confirmation'), 'touchStart', { nativeEvent: { pageY: tap.pageY } });
+  }
+  if (tap?.pressAfterMs) {
+    clock.mockReturnValue(now + tap.pressAfterMs);
+  }
+  order.mockClear();
+  await userEvent.press(screen.getByRole('button'));
+  expect(order).toHaveBeenCalledTimes(outcome === 'takes' ? 1 : 0);
+});
