@@ -31,10 +31,17 @@ export function movesMoney(right?: Right): boolean {
   return right !== undefined && right in PAYMENTS;
 }
 
-/** The first grant about it decides. Only the people of a business have any: everybody else may do what they like. */
+/** Older roles have one permission for all transactions, which includes these rights. */
+const TRANSACTION_RIGHTS: Right[] = ['manage payees', 'pay bills', 'send money', 'send money to other banks'];
+
+/** The first grant for a model decides. Only the people of a business have grants: private members may do everything. */
 export function isAllowed(grants: PermissionGrant[] | undefined, right: Right, isRead = false): boolean {
-  const grant = grants?.find(({ model_str, uuid }) => ['*', RIGHTS[right]].includes(model_str) && uuid === '*');
-  return !grants || (grant !== undefined && (isRead || grant.operation !== 'read'));
+  const models = [RIGHTS[right], ...(TRANSACTION_RIGHTS.includes(right) ? ['merlow.Transaction'] : [])];
+  const isGranted = (model: string) => {
+    const grant = grants?.find(({ model_str, uuid }) => ['*', model].includes(model_str) && uuid === '*');
+    return grant !== undefined && (isRead || grant.operation !== 'read');
+  };
+  return !grants || models.some(isGranted);
 }
 
 /** A right to everything of a kind is told among the features too. */

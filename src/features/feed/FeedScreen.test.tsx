@@ -84,6 +84,15 @@ test('a busy account that the member has hidden takes no place from the others',
   expect(screen.queryByText('Gift')).toBeNull();
 });
 
+test('a member whose only account is hidden gets to the account list', async () => {
+  const account = { id: 'only', source: 'institution', name: 'Savings', hidden: true };
+  await bank.disturb({ path: 'accounts/', answer: { status: 200, body: { accounts: [account] } } });
+  const { opened } = await openFeed();
+  expect(await screen.findByText('All your accounts are hidden')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('button', { name: 'View all accounts' }));
+  expect(opened).toMatchObject([{ name: 'AccountList' }]);
+});
+
 test('nobody is told that they have nothing when the bank has not answered, and a tap tries again', async () => {
   await bank.disturb({ path: 'accounts/', answer: { status: 500 } });
   await openFeed();

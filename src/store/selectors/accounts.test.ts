@@ -107,6 +107,7 @@ test.each<[string, Settings, other: string | undefined, canAdd: boolean]>([
   ['with both permissions', {}, undefined, true],
   ['for an account of the institution', {}, 'a', true],
   ['for an account elsewhere', {}, 'elsewhere', false],
+  ["whatever the member's own permission", { features: { ach: true } }, undefined, true],
   ['without the feature', { features: {} }, undefined, false],
   ["without the institution's setting", { institution: {} }, undefined, false],
 ])('an external account can be added %s', (_name, settings, other, canAdd) => {

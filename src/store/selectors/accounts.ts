@@ -132,7 +132,7 @@ export const selectTransferSourceAccounts = createDeepEqualSelector(
   ],
   (accounts, destinationId, isAchPullAllowed, areInternalTransfersAllowed, sorting) =>
     createGroups(
-      getValidTransferSources(accounts, isAchPullAllowed, destinationId, areInternalTransfersAllowed),
+      getValidTransferSources(accounts, destinationId, areInternalTransfersAllowed, isAchPullAllowed),
       sorting,
     ),
 );
@@ -162,17 +162,17 @@ function isExternal(state: LibraryState, id: AccountId): boolean {
   return Boolean(Account.getAccountFromId(id, selectPickableAccounts(state))?.isExternal());
 }
 
-/** Some people of a business may only use the accounts that others have linked. */
-const selectMayAddExternal = (state: LibraryState) =>
-  selectFeatureEquals(state, ...PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT);
-
 export function selectCanAddExternalSource(state: LibraryState, destinationId?: AccountId): boolean {
-  return selectMayAddExternal(state) && selectIsAchPullAllowed(state) && !isExternal(state, destinationId);
+  return selectIsAchPullAllowed(state) && !isExternal(state, destinationId);
 }
 
 export function selectCanAddExternalDestination(state: LibraryState, sourceId?: AccountId): boolean {
-  return selectMayAddExternal(state) && selectIsAchPushAllowed(state) && !isExternal(state, sourceId);
+  return selectIsAchPushAllowed(state) && !isExternal(state, sourceId);
 }
+
+/** True if the drawer of a transfer's accounts lets this member add an external one, where the institution allows it. */
+const selectMayAddExternal = (state: LibraryState) =>
+  selectFeatureEquals(state, ...PERMISSION.BUSINESS_FEATURES.ADD_EXTERNAL_ACCOUNT);
 
 // No account is both sides of a transfer, so one that can be either needs another. Until the bank has told of all
 // accounts, there may be one.
@@ -182,7 +182,7 @@ export function selectHasTransferDestination(state: LibraryState, sourceId: stri
   return (
     !state.accounts.didFetch ||
     selectTransferDestinationAccountsForAccount(state, sourceId, selectAreLoansAllowed(state)).length > 0 ||
-    selectCanAddExternalDestination(state, sourceId)
+    (selectMayAddExternal(state) && selectCanAddExternalDestination(state, sourceId))
   );
 }
 
@@ -191,7 +191,7 @@ export function selectHasTransferSource(state: LibraryState, destinationId: stri
   return (
     !state.accounts.didFetch ||
     selectTransferSourceAccounts(state, destinationId).length > 0 ||
-    selectCanAddExternalSource(state, destinationId)
+    (selectMayAddExternal(state) && selectCanAddExternalSource(state, destinationId))
   );
 }
 

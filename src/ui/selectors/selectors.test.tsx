@@ -249,6 +249,17 @@ test('accounts are ticked, the latest first, and all at once', async () => {
   expect(reports).toEqual([[], ['1111'], ['3333', '1111'], ['3333'], ['1111', '2222', '3333'], []]);
 });
 
+test('accounts keep their places in an open checklist when the bank lists them in another order', async () => {
+  // An object lists whole numbers in their own order, whatever the bank does.
+  const list = (...ids: string[]) => ids.map((id) => createAccount(id, id, { number: '' }));
+  const store = await open(<Accounts />, { accounts: list('checking', 'savings') });
+  await press('Open');
+  const reply = { accounts: list('new', 'savings', 'checking') };
+  await act(async () => store.dispatch(accountsActions.receive(reply, true)));
+  const names = screen.getAllByRole('checkbox').map((row) => row.props.accessibilityLabel);
+  expect(names).toEqual(['checking', 'savings', 'new']);
+});
+
 test('a list for one account closes with it', async () => {
   await open(<Accounts multiSelect={false} />);
   await press('Open');

@@ -14,7 +14,7 @@ import { useAddExternal } from './useAddExternal';
 /** The member's accounts at other institutions. */
 export function ExternalAccounts({ institutionShortName }: { institutionShortName: string }) {
   const { t } = useL10n();
-  const { add, mayAdd, prompting } = useAddExternal();
+  const { add, prompting } = useAddExternal();
   const ids = useSelector(
     (state: RootState) => externalAccountsOrderedByState(state).map(({ id }) => id),
     shallowEqual,
@@ -47,7 +47,7 @@ export function ExternalAccounts({ institutionShortName }: { institutionShortNam
           )}
           buttonText={t('account-management-button-link-external', 'Link an external account')}
           disabled={prompting}
-          onPress={mayAdd ? add : undefined}
+          onPress={add}
         />
       </NoRows>
     </View>

@@ -7,8 +7,7 @@ interface NothingLinkedProps {
   title: string;
   text: string;
   buttonText: string;
-  /** Absent where the member may link none. */
-  onPress?(): void;
+  onPress(): void;
   disabled?: boolean;
 }
 
@@ -16,8 +15,8 @@ interface NothingLinkedProps {
 export function NothingLinked({ title, text, buttonText, onPress, disabled }: NothingLinkedProps) {
   return (
     <>
-      <EmptyState subTitleText={title} statusText={onPress ? text : ''} style={styles.texts} />
-      {onPress && <Button label={buttonText} disabled={disabled} onPress={onPress} />}
+      <EmptyState subTitleText={title} statusText={text} style={styles.texts} />
+      <Button label={buttonText} disabled={disabled} onPress={onPress} />
     </>
   );
 }

@@ -81,6 +81,12 @@ test('the account of a member number goes with it', async () => {
   await waitFor(() => expect(store.getState().accounts.byId).not.toHaveProperty('ada-household'));
 });
 
+test('a member can link their first external account at a bank that lists no permission for it', async () => {
+  const { opened } = await openManagement({ ach: true }, 'rita');
+  await press('Link an external account');
+  expect(opened).toMatchObject([{ name: 'AccountAddExternal' }]);
+});
+
 test('whoever has linked a member number can link another', async () => {
   await answerMemberships(['200']);
   const { opened } = await openManagement({ account_membership: true });

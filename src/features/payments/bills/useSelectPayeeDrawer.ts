@@ -1,13 +1,11 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
+import { useMayManagePayees } from '@/hooks/billPay/useMayManagePayees';
 import { useL10n } from '@/l10n';
-import { PERMISSION, useBusinessPermissions } from '@/library';
 import { selectArePayeesKnown, selectPayees } from '@/store/slices/billPay';
 import { type DrawerController, type DrawerScreenDescriptor, useDrawer } from '@/ui/drawers';
 import { useCreatePayeeDrawerScreens } from './newPayee/useCreatePayeeDrawerScreens';
 import { type PayeeSelection, SelectPayeeScreen } from './SelectPayeeScreen';
-
-const ASKED = [PERMISSION.BUSINESS.WRITE.PAYEE];
 
 /** Lets the member choose a payee or, where they may, add one. Who is known to have none begins with adding. */
 export function useSelectPayeeDrawer(selected: string, onSelect: (payeeId: string) => void): DrawerController {
@@ -15,7 +13,7 @@ export function useSelectPayeeDrawer(selected: string, onSelect: (payeeId: strin
   const hasPayees = useSelector(selectPayees).length > 0;
   const arePayeesKnown = useSelector(selectArePayeesKnown);
   const addingPages = useCreatePayeeDrawerScreens();
-  const [mayAdd = false] = useBusinessPermissions(ASKED);
+  const mayAdd = useMayManagePayees();
   const list: DrawerScreenDescriptor<PayeeSelection> = {
     routeName: 'SelectPayee',
     component: SelectPayeeScreen,

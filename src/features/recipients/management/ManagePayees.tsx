@@ -1,20 +1,19 @@
 import { useSelector } from 'react-redux';
 import { useCreatePayeeDrawerScreens } from '@/features/payments';
 import { useDeletePayeeRequest, useListPayeesRequest } from '@/hooks/billPay/billPayRequests';
+import { useMayManagePayees } from '@/hooks/billPay/useMayManagePayees';
 import { useL10n } from '@/l10n';
-import { Account, formatUtils, type PayeeRecord, PERMISSION, useBusinessPermissions } from '@/library';
+import { Account, formatUtils, type PayeeRecord } from '@/library';
 import { selectPayees } from '@/store/slices/billPay';
 import { useDrawer } from '@/ui/drawers';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
 
-const ASKED = [PERMISSION.BUSINESS.WRITE.PAYEE];
-
 /** Whom the member pays through the bill-pay service. */
 export function ManagePayees() {
   const { t } = useL10n();
   const { open } = useDrawer(useCreatePayeeDrawerScreens());
-  const [mayManage = false] = useBusinessPermissions(ASKED);
+  const mayManage = useMayManagePayees();
   const adding = { label: t('manage-recipients-button-add-payee', 'Add a payee'), testID: 'button-add-payee', open };
   return (
     <RecipientList

@@ -1,6 +1,9 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
 import { setupPracticeBank } from 'testing/practiceBank';
+import { createTestStore, signIn } from 'testing/renderApp';
+import { sendSigned } from '@/store/thunks/sendSigned';
+import { ORGANISATION } from '../../../../practice-bank/areas/members/records';
 import { ManageRecipients } from './ManageRecipients';
 
 const bank = setupPracticeBank();
@@ -60,6 +63,45 @@ test.each([
   expect(await screen.findByText(/ successfully removed\.$/)).toBeOnTheScreen();
   expect(await screen.findByText(`You have no saved ${kind}s.`)).toBeOnTheScreen();
   expect(await bank.requests(path)).toMatchObject([{ method: 'DELETE' }]);
+});
+
+const NILS = {
+  'Full name': 'Nils Lindqvist',
+  Nickname: 'Nils',
+  Email: 'nils@mapleriver.example',
+  Phone: '8025550123',
+  'Secret phrase': 'maple-syrup-26',
+};
+
+test('the older permission for all transactions is enough to add and delete payees', async () => {
+  const carl = createTestStore();
+  await signIn(carl, 'carl');
+  const permissions = ['merlow.Account', 'merlow.Transaction'].map((model_str) => ({
+    model_str,
+    operation: 'write',
+    uuid: '*',
+  }));
+  const url = `organizations/${ORGANISATION.org_uuid}/user/colleague-noor`;
+  await carl.dispatch(sendSigned({ url, options: { method: 'PUT', payload: { role: { permissions, limits: {} } } } }));
+  await openRecipients('noor@birchandsons.example', { bill_pay: true });
+  await press('Add a payee');
+  await userEvent.press(await screen.findByText('Person'));
+  for (const [label, text] of Object.entries(NILS)) {
+    await fireEvent.changeText(await screen.findByLabelText(label), text);
+  }
+  await press('Add payee');
+  await press('Delete Nils Lindqvist');
+  await press('Yes, delete');
+  expect(await screen.findByText(/ successfully removed\.$/)).toBeOnTheScreen();
+});
+
+test('a viewer reads why the bank refuses to delete a wire recipient', async () => {
+  await openRecipients('vera', { wires: true });
+  expect(await screen.findByRole('button', { name: 'Add a recipient' })).toBeOnTheScreen();
+  await press('Delete Kingdom Timber');
+  await press('Yes, delete');
+  expect(await screen.findByText('Your role does not allow you to manage wire recipients.')).toBeOnTheScreen();
+  expect(await screen.findByText('Kingdom Timber')).toBeOnTheScreen();
 });
 
 test.each([

@@ -1,18 +1,15 @@
 import { useSelector } from 'react-redux';
 import { ADD_WIRE_RECIPIENT } from '@/features/wires';
 import { useL10n } from '@/l10n';
-import { entities, PERMISSION, useBusinessPermissions, type WireRecipientRecord } from '@/library';
+import { entities, type WireRecipientRecord } from '@/library';
 import { useDrawer } from '@/ui/drawers';
 import { RecipientList } from './RecipientList';
 import { RecipientRow } from './RecipientRow';
-
-const ASKED = [PERMISSION.BUSINESS.WRITE.WIRE_TRANSACTION];
 
 /** Whom the member sends wires to. */
 export function ManageWireRecipients() {
   const { t } = useL10n();
   const { open } = useDrawer(() => [ADD_WIRE_RECIPIENT]);
-  const [mayManage = false] = useBusinessPermissions(ASKED);
   const adding = {
     label: t('ach-recipient-selection-form-add-new-button', 'Add a recipient'),
     testID: 'button-add-recipient',
@@ -23,13 +20,13 @@ export function ManageWireRecipients() {
       label="wire recipients"
       recipients={useSelector(entities.wires.selectWireRecipients)}
       request={entities.wires.useFetchWireRecipients()}
-      renderRecipient={(record) => <WireRecipientRow record={record} mayDelete={mayManage} />}
-      adding={mayManage ? adding : undefined}
+      renderRecipient={(record) => <WireRecipientRow record={record} />}
+      adding={adding}
     />
   );
 }
 
-function WireRecipientRow({ record, mayDelete }: { record: WireRecipientRecord; mayDelete: boolean }) {
+function WireRecipientRow({ record }: { record: WireRecipientRecord }) {
   const { t } = useL10n();
   const { send: deleteWireRecipient } = entities.wires.useDeleteWireRecipient();
   const recipient = new entities.wires.WireRecipient(record);
@@ -45,7 +42,7 @@ function WireRecipientRow({ record, mayDelete }: { record: WireRecipientRecord; 
       label={recipient.name}
       destination={recipient.maskedAccountNumber}
       details={{ title: t('manage-recipients-title-wire-details', 'Wire recipient details'), rows }}
-      onDelete={mayDelete ? () => deleteWireRecipient(record.id) : undefined}
+      onDelete={() => deleteWireRecipient(record.id)}
     />
   );
 }

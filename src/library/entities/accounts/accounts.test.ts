@@ -22,8 +22,8 @@ function useEverything() {
     fetchAccounts: useFetchAccounts(),
     fetchSorting: useFetchAccountSorting(),
     accounts: useAccounts(),
-    sources: useValidTransferSources(true, 'ada-savings'),
-    withoutPull: useValidTransferSources(false, 'ada-savings'),
+    sources: useValidTransferSources('ada-savings'),
+    withoutPull: useValidTransferSources('ada-savings', true, false),
     destinations: useValidTransferDestinations(true, 'ada-checking'),
     withoutPush: useValidTransferDestinations(false, 'ada-checking'),
   };

@@ -42,17 +42,17 @@ function isVerified({ verified }: Account): boolean {
 }
 
 export function useValidTransferSources(
-  isAchPullAllowed: boolean,
   destinationId?: string | null,
   areInternalTransfersAllowed = true,
+  isAchPullAllowed = true,
 ): Account[] {
   // The institution's setting and the feature must both allow a pull.
   const isAchEnabled = useFeature().featureEnabled('ach');
   return getValidTransferSources(
     useAccounts(),
-    isAchPullAllowed && isAchEnabled,
     destinationId,
     areInternalTransfersAllowed,
+    isAchPullAllowed && isAchEnabled,
   ).filter(isVerified);
 }
 

@@ -3,9 +3,9 @@ import { Account } from '../../models/Account';
 /** The accounts from which money can move to the chosen destination, or to any when none is chosen. */
 export function getValidTransferSources(
   accounts: Account[],
-  isAchPullAllowed: boolean,
   destinationId?: string | null,
   areInternalTransfersAllowed = true,
+  isAchPullAllowed = true,
 ): Account[] {
   const destination = Account.getAccountFromId(destinationId, accounts);
   return accounts.filter(

@@ -3,23 +3,20 @@ import { View } from 'react-native';
 import type { DrawerScreenProps } from '../protocol';
 import { DrawerContent, type DrawerContentProps } from './DrawerContent';
 import { GroupedAccountsDrawerHandle } from './GroupedAccountsDrawerHandle';
+import { preserveOrder } from './preserveOrder';
 
 export type GroupedAccounts = Pick<DrawerContentProps, 'groups' | 'selected' | 'canAddExternalAccount'>;
 
 export const DrawerEvents = { select: 'select', groups: 'groups' } as const;
 
-/**
- * The latest accounts in the order in which they are shown, new ones last: sorted by balance, two of them would change
- * places under a finger.
- */
-function keepOrder(shown: GroupedAccounts['groups'], latest: GroupedAccounts['groups']): GroupedAccounts['groups'] {
+/** The latest groups, in which the accounts keep the order in which they are shown. */
+function preserveOrderInGroups(
+  shown: GroupedAccounts['groups'],
+  latest: GroupedAccounts['groups'],
+): GroupedAccounts['groups'] {
   return latest.map(({ title, accountIds }) => {
-    const before = shown.find((group) => group.title === title)?.accountIds ?? [];
-    const [kept, added] = [
-      before.filter((id) => accountIds.includes(id)),
-      accountIds.filter((id) => !before.includes(id)),
-    ];
-    return { title, accountIds: [...kept, ...added] };
+    const shownIds = shown.find((group) => group.title === title)?.accountIds ?? [];
+    return { title, accountIds: preserveOrder(shownIds, accountIds) };
   });
 }
 
@@ -30,7 +27,7 @@ export function GroupedAccountsDrawer({ route, on, emit, close, dragToClose }: D
   useEffect(
     () =>
       on(DrawerEvents.groups, (latest: Pick<GroupedAccounts, 'groups'>) =>
-        setGroups((shown) => keepOrder(shown, latest.groups)),
+        setGroups((shown) => preserveOrderInGroups(shown, latest.groups)),
       ),
     [on],
   );

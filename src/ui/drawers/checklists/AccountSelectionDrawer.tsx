@@ -3,6 +3,7 @@ import { useL10n } from '@/l10n';
 import { ProductType, useAccounts } from '@/library';
 import { NoRows } from '@/ui/lists/NoRows';
 import { TextComponent } from '@/ui/text/TextComponent';
+import { useStableOrder } from '../accounts/preserveOrder';
 import type { DrawerScreenProps } from '../protocol';
 import { Checklist, type ChecklistParams } from './Checklist';
 
@@ -16,17 +17,18 @@ export interface AccountSelection extends ChecklistParams {
 export function AccountSelectionDrawer({ route, emit, close }: DrawerScreenProps<AccountSelection>) {
   const { initialAccounts, eligibleProductTypes = Object.values(ProductType), ...params } = route.params;
   const { t } = useL10n();
-  const options = useAccounts()
-    .filter((account) => account.isInternal() && eligibleProductTypes.includes(account.product_type ?? ''))
-    .map(({ id, name, number, balances }) => ({
-      id,
-      displayValue: [name, number].filter(Boolean).join('-'),
-      description:
-        balances.available &&
-        t('account-selection-label-available', `Available balance: ${balances.available}`, {
-          balance: balances.available,
-        }),
-    }));
+  const accounts = useAccounts().filter(
+    (account) => account.isInternal() && eligibleProductTypes.includes(account.product_type ?? ''),
+  );
+  const options = useStableOrder(accounts).map(({ id, name, number, balances }) => ({
+    id,
+    displayValue: [name, number].filter(Boolean).join('-'),
+    description:
+      balances.available &&
+      t('account-selection-label-available', `Available balance: ${balances.available}`, {
+        balance: balances.available,
+      }),
+  }));
   const known = useFreshAccounts(options.length > 0);
   return (
     <Checklist

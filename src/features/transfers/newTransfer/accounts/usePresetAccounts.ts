@@ -23,9 +23,9 @@ export function usePresetAccounts({ fromAccount, toAccount }: PresetAccounts = {
   const areInternalTransfersAllowed = featureEnabled('internal_transfers');
   const institution = useInstitution();
   const sources = useValidTransferSources(
-    Boolean(institution?.ach_allows_pull),
     form.values.toAccount,
     areInternalTransfersAllowed,
+    Boolean(institution?.ach_allows_pull),
   );
   const destinations = useValidTransferDestinations(
     Boolean(institution?.ach_allows_push),
