@@ -77,7 +77,7 @@ journey.describe('A member settles with the bank', () => {
     await page.getByLabel('First check number in range').fill('1070');
     await page.getByLabel('Second check number in range').fill('1060');
     await member.taps('Request stop payment');
-    await member.sees('The range ends before it begins.');
+    await member.sees('Unable to place stop payment.');
     await member.reaches('refused');
     await page.getByLabel('Second check number in range').fill('1079');
     await bank.disturb({ path: 'accounts/ada-checking/stops', method: 'POST', connection: 'cut' });

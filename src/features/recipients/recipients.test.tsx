@@ -87,7 +87,7 @@ test('changed details are said to be saved when all of them are', async () => {
   await press('Edit');
   await types('City', 'Barre Town');
   await types('Account number', '5512009');
-  const refusal = { status: 400, body: { id: 'invalid', message: {} } };
+  const refusal = { status: 403, body: { message: 'Forbidden' } };
   await bank.disturb({ path: 'fedwire_destinations/fedwire-carver/', answer: refusal });
   await press('Save');
   expect(await screen.findByText(/^We're having trouble/)).toBeOnTheScreen();

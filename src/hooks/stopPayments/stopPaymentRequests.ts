@@ -39,6 +39,7 @@ export function usePostStopPayment() {
       'account-service-toast-unknown-stop-check',
       'Your stop payment may have been placed. Please look at your stop payment requests before you ask again.',
     ),
+    hidesReason: true,
   };
   return {
     loading,

@@ -1,4 +1,4 @@
-import { describeRefusal, parseErrorResponse } from './errorBodies';
+import { describeRefusal, getApiError, parseErrorResponse, parseFormErrorResponse } from './errorBodies';
 import { ResponseError } from './ResponseError';
 
 function refusalWith(bodyString: string, status = 400): ResponseError {
@@ -34,16 +34,33 @@ test.each<[string, unknown, [code: string, description: string][]]>([
 });
 
 test.each<[string, status: number, body: string, expected: string]>([
-  ['says what is wrong with a field', 400, '{"message":{"new_username":["It is taken."]}}', 'It is taken.'],
-  ['gives its reason', 422, '{"errors":[{"code":"funds","description":"Too little."}]}', 'Too little.'],
-  ['has a code and no words', 400, '{"errors":[{"code":"funds"}]}', 'Not saved.'],
-  ['answers with a page', 404, '<h1>No</h1>', 'Not saved.'],
-  ['is closed for the night', 503, '{"id":"closed","message":"We open at six."}', 'We open at six.'],
-  ['is broken, whatever somebody says of that', 503, '{"message":"upstream timeout"}', 'Not saved.'],
-  ['breaks over the data of another', 500, '{"id":"error","message":"Bob (bob@x.example) exists."}', 'Not saved.'],
-  ['puts a page into its words', 400, '{"id":"error","message":"<html><h1>Bad Request</h1>"}', 'Not saved.'],
-])('a member reads the words of a bank that has some, or else ours: it %s', async (_name, status, body, expected) => {
+  ['the reason beside a field', 400, '{"message":{"new_username":["It is taken."]}}', 'It is taken.'],
+  ['the text of a coded error', 422, '{"errors":[{"code":"funds","description":"Too little."}]}', 'Too little.'],
+  ['the text of any status', 402, '{"message":"Your card was declined."}', 'Your card was declined.'],
+  ['a reason named like another status', 400, '{"message":{"payee":["Not found."]}}', 'Not found.'],
+  ['an exception from a rule', 400, '{"message":"With the exception of loans."}', 'With the exception of loans.'],
+  ['an announcement of maintenance', 503, '{"id":"closed","message":"We open at six."}', 'We open at six.'],
+  ['no code without a text', 400, '{"errors":[{"code":"funds"}]}', 'Not saved.'],
+  ['no HTML page', 404, '<h1>No</h1>', 'Not saved.'],
+  ['no HTML inside JSON', 400, '{"id":"error","message":"<html><h1>Bad Request</h1>"}', 'Not saved.'],
+  ["no gateway's 503", 503, '{"message":"upstream timeout"}', 'Not saved.'],
+  ['no text of a server error', 500, '{"id":"error","message":"Bob (bob@x.example) exists."}', 'Not saved.'],
+  ['no stack trace', 400, '{"id":"error","message":"IntegrityError: Key (name)=(Bob) exists."}', 'Not saved.'],
+  ['no name of the status', 403, '{"message":"Forbidden"}', 'Not saved.'],
+  ['no name of the status with its code', 429, '{"id":"429","message":"429 Too Many Requests."}', 'Not saved.'],
+])('describeRefusal returns %s', async (_name, status, body, expected) => {
   expect(await describeRefusal(refusalWith(body, status), 'Not saved.')).toBe(expected);
+});
+
+test.each<[string, status: number, message: string, isShown: boolean]>([
+  ['the text of a rejection', 402, 'Your card was declined.', true],
+  ['an announcement of maintenance', 503, 'We open at six.', true],
+  ['the name of the status', 429, 'Too Many Requests', false],
+  ['the text of a server error', 500, 'Bob (bob@x.example) exists.', false],
+])('getApiError and parseFormErrorResponse filter texts: %s', async (_name, status, message, isShown) => {
+  const error = refusalWith(JSON.stringify({ id: 'code', message }), status);
+  expect(await getApiError(error)).toEqual({ id: 'code', message: isShown ? message : GENERIC });
+  expect(await parseFormErrorResponse(error)).toEqual(isShown ? [message] : []);
 });
 
 test('warnings come through without errors, for the member to accept', async () => {

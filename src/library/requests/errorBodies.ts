@@ -109,33 +109,70 @@ export async function parseErrorResponse(error: unknown): Promise<ParsedErrorRes
   }
 }
 
-/** Whoever is broken otherwise has no words for members. */
-const CLOSED = 503;
+/** The only server error whose text can be for members: it may announce maintenance. */
+const UNAVAILABLE = 503;
 
-/** Pages, traces and lists without end are for engineers, and may name other members. */
-function isForMembers(text: string): boolean {
-  return text.trim() !== '' && text.length <= 500 && !/<[a-z!/]|\n\s+(at|File) |traceback|exception/i.test(text);
-}
+/** Frameworks and gateways send the name of the HTTP status as the text of an error that they don't explain. */
+const STATUS_NAMES: Readonly<Record<number, RegExp>> = {
+  400: /^bad request$/,
+  401: /^unauthorized$/,
+  402: /^payment required$/,
+  403: /^forbidden$/,
+  404: /^not found$/,
+  405: /^method not allowed$/,
+  408: /^request timeout$/,
+  409: /^conflict$/,
+  410: /^gone$/,
+  412: /^precondition failed$/,
+  413: /^(payload|content|request entity) too large$/,
+  415: /^unsupported media type$/,
+  422: /^unprocessable (entity|content)$/,
+  423: /^locked$/,
+  429: /^too many requests$/,
+  [UNAVAILABLE]: /^service (temporarily )?unavailable$/,
+};
 
-/**
- * What the server says first against a request, or the fallback when it has no words for its members. What is broken has words
- * too, and so has whoever stands in front of it. Never rejects.
- */
-export async function describeRefusal(error: unknown, fallback = GENERIC_API_ERROR.message): Promise<string> {
+/** HTML and stack traces, which may contain other members' data. */
+const TECHNICAL = /<[a-z!/]|\n\s+(at|File) |traceback|\wexception\b|\bexception: |[a-z]{2}error: /i;
+
+/** True if a text of the error's response is the bank's own and written for members. */
+export function isForMembers(text: string, error: unknown): boolean {
   const { status = 500 } = findFailedReply(error) ?? {};
-  const [{ code, description } = { code: '', description: '' }] = (await parseErrorResponse(error)).errors;
-  const isOwn = status < 500 || (status === CLOSED && code !== FORM_ERROR);
-  return isOwn && description !== GENERIC_API_ERROR.message && isForMembers(description) ? description : fallback;
+  const words = text
+    .toLowerCase()
+    .replace(/[^a-z]+/g, ' ')
+    .trim();
+  return (
+    (status < 500 || status === UNAVAILABLE) &&
+    text.trim() !== '' &&
+    text.length <= 500 &&
+    !TECHNICAL.test(text) &&
+    !STATUS_NAMES[status]?.test(words)
+  );
 }
 
-/** The body of the failed reply, always with a text to show, or the generic error. Never rejects. */
+/** Returns the first text of an error response, or the fallback if that text isn't for members. Never rejects. */
+export async function describeRefusal(error: unknown, fallback = GENERIC_API_ERROR.message): Promise<string> {
+  const [{ code, description } = { code: '', description: '' }] = (await parseErrorResponse(error)).errors;
+  // A gateway also answers 503, with a text but without an error code.
+  const isFromGateway = findFailedReply(error)?.status === UNAVAILABLE && code === FORM_ERROR;
+  const isOwn = !isFromGateway && description !== GENERIC_API_ERROR.message;
+  return isOwn && isForMembers(description, error) ? description : fallback;
+}
+
+/** Returns the body of the error response, with the generic text if its own isn't for members. Never rejects. */
 export async function getApiError(error: unknown): Promise<ApiError> {
   try {
     const body = await readBody(error);
     if (!isRecord(body)) {
       return GENERIC_API_ERROR;
     }
-    return { ...GENERIC_API_ERROR, ...body, message: parseFormError(body)[0] ?? GENERIC_API_ERROR.message };
+    const [message = ''] = parseFormError(body);
+    return {
+      ...GENERIC_API_ERROR,
+      ...body,
+      message: isForMembers(message, error) ? message : GENERIC_API_ERROR.message,
+    };
   } catch {
     return GENERIC_API_ERROR;
   }
@@ -146,10 +183,10 @@ export function getServerWords({ message }: ApiError): string {
   return message === GENERIC_API_ERROR.message ? '' : message;
 }
 
-/** Never rejects. */
+/** Returns the texts of a form's error response that are for members. Never rejects. */
 export async function parseFormErrorResponse(error: unknown): Promise<string[]> {
   try {
-    return parseFormError(await readBody(error));
+    return parseFormError(await readBody(error)).filter((text) => isForMembers(text, error));
   } catch {
     return [];
   }

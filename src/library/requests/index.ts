@@ -8,6 +8,7 @@ export {
   GENERIC_API_ERROR,
   getApiError,
   getServerWords,
+  isForMembers,
   type ParsedErrorResponse,
   parseErrorResponse,
   parseFormError,

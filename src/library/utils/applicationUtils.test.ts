@@ -50,6 +50,7 @@ test.each([
   ['one field a line', '{"message":{"routing":["Too short.","Unknown."],"number":["Missing."]}}', 0],
   ['a plain message', '{"message":"Too short.,Unknown.\\nMissing."}', 0],
   ['fields without errors', '{"message":{"routing":[]}}', 1],
+  ['only the name of the status', '{"message":"Bad Request"}', 1],
   ['no JSON', '<html>', 1],
 ])('the refusal of a form: %s', (_name, body, reports) => {
   const report = jest.spyOn(crashReporting, 'reportError').mockReturnValue();

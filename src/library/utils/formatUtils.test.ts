@@ -41,6 +41,7 @@ test.each([
     'Estado De Cuenta Único Ñuñoa',
   ],
   ['a name in capitals', formatUtils.easeName('AT&T WIRELESS OF VERMONT LLC'), 'AT&T Wireless Of Vermont LLC'],
+  ['a name in lower case', formatUtils.easeName('city power & light'), 'City Power & Light'],
   ['an abbreviation', formatUtils.easeName('AT&T'), 'AT&T'],
   ['a name with capitals inside', formatUtils.easeName('McDonald & sons'), 'McDonald & sons'],
   ['capitals', formatUtils.capsToCamel('HELLO WORLD'), 'Hello World'],

@@ -1,4 +1,5 @@
 import { crashReporting } from '@/platform/crashReporting';
+import { isForMembers } from '../requests/errorBodies';
 import { findFailedReply } from '../requests/ResponseError';
 
 function readMessage(error: unknown): unknown {
@@ -14,12 +15,15 @@ export function errorIsElevatedAuthError(error: unknown): boolean {
   }
 }
 
-/** The errors of the fields, one field a line, or the fallback. */
+/** Returns the errors of the fields that are for members, one field a line, or the fallback. */
 export function serializerErrorResponseToString(error: unknown, fallback: string): string {
   try {
     const message = readMessage(error);
     const fieldErrors = typeof message === 'string' ? [message] : Object.values(message ?? {});
-    const text = fieldErrors.map(String).filter(Boolean).join('\n');
+    const text = fieldErrors
+      .map(String)
+      .filter((fieldError) => isForMembers(fieldError, error))
+      .join('\n');
     if (!text) {
       throw new Error('Unable to parse serializer errors from response');
     }

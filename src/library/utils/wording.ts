@@ -22,13 +22,16 @@ export function titlecase(text: OptionalText): string {
 /** Up to this length a name in capitals is probably an abbreviation. */
 const LONGEST_ABBREVIATION = 5;
 
-/** Names stay as they are written, such as "McDonald". Some systems write all in capitals: "CITY POWER & LIGHT" is eased. */
+/**
+ * Names in mixed case stay as they are, such as "McDonald". "city power & light" and "CITY POWER & LIGHT" are title-cased, except
+ * for words such as "AT&T".
+ */
 export function easeName(text: OptionalText): string {
   const name = text ?? '';
-  if (name.length <= LONGEST_ABBREVIATION || name !== name.toUpperCase()) {
-    return name;
-  }
-  return name.replace(/\S+/g, (word) => (/\p{L}&\p{L}/u.test(word) ? word : titlecase(word)));
+  const isCapitals = name === name.toUpperCase() && name.length > LONGEST_ABBREVIATION;
+  return isCapitals || name === name.toLowerCase()
+    ? name.replace(/\S+/g, (word) => (/\p{L}&\p{L}/u.test(word) ? word : titlecase(word)))
+    : name;
 }
 
 /** HELLO WORLD becomes Hello World. */

@@ -17,7 +17,7 @@ test('payees stay and payments go when a reply no longer lists them', () => {
   });
   dispatch(billPay.receivePayees({ payees: [{ id: '1', name: 'WATER WORKS', masked_account_number: '***42' }], meta }));
   dispatch(billPay.receivePayees({ payees: [{ id: '2', name: 'city power' }], meta }));
-  expect(selectPayees(getState()).map(({ value }) => value)).toEqual(['city power', 'Water Works-42']);
+  expect(selectPayees(getState()).map(({ value }) => value)).toEqual(['City Power', 'Water Works-42']);
   expect(selectPayee(getState(), '3')).toBeNull();
 
   dispatch(billPay.receivePayments({ payments: [payment('gone', 'pending')], meta }));

@@ -24,9 +24,9 @@ function Owner({ initial = {}, ...props }: FormProps & { initial?: object }) {
   return <Form {...props} data={values} onChange={(patch) => setValues((known) => ({ ...known, ...patch }))} />;
 }
 
-function refuse(body: unknown): ResponseError {
+function refuse(body: unknown, status = 400): ResponseError {
   const bodyString = typeof body === 'string' ? body : JSON.stringify(body);
-  return new ResponseError('refused', { status: 400, url: '', headers: {}, bodyString, json: async () => body });
+  return new ResponseError('refused', { status, url: '', headers: {}, bodyString, json: async () => body });
 }
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
@@ -74,6 +74,7 @@ test.each<[string, unknown, string[]]>([
   ['texts by field', refuse({ message: { first_name: ['Too short', 'Too plain'] } }), ['Too short, Too plain', BLOCK]],
   ['a text for all fields', refuse({ message: { last_name: 'No', non_field_errors: ['Who?'] } }), ['No', 'Who?']],
   ['a page instead of JSON', refuse('<html>'), ['An error has occurred, try again later']],
+  ['the name of the status', refuse({ message: 'Forbidden' }, 403), ['An error has occurred, try again later']],
   ['no answer', new Error('offline'), ['An error has occurred, try again later']],
   ['nothing at all', undefined, ['An error has occurred, try again later']],
 ])('a server that refuses with %s', async (_name, error, texts) => {

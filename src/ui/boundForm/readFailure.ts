@@ -1,4 +1,4 @@
-import { findFailedReply, formatUtils } from '@/library';
+import { findFailedReply, formatUtils, isForMembers, parseFormError } from '@/library';
 import type { FieldErrors } from './validateFields';
 
 interface Failure {
@@ -34,9 +34,11 @@ function readMessage(message: unknown): Failure['errors'] {
   return typeof message === 'string' && message ? message : UNKNOWN_FAILURE;
 }
 
-/** What the server says of a request that it refused. */
+/** Returns what an error response says of the form, unless none of its texts is for members. */
 export function readFailure(error: unknown): Failure {
   const { message, errors, warnings } = readBody(error);
+  const texts = parseFormError({ message });
+  const isShown = texts.length === 0 || texts.some((text) => isForMembers(text, error));
   const isOnlyWarned = Array.isArray(errors) && errors.length === 0 && Array.isArray(warnings) && warnings.length > 0;
-  return { errors: readMessage(message), warnings: isOnlyWarned ? warnings : undefined };
+  return { errors: isShown ? readMessage(message) : UNKNOWN_FAILURE, warnings: isOnlyWarned ? warnings : undefined };
 }

@@ -92,7 +92,7 @@ test('a check for a business, whose people have no address of their own, goes to
   expect(await screen.findByText("Cashier's check requested")).toBeOnTheScreen();
 });
 
-test('a range of checks is stopped, and what the bank refuses stays in the form', async () => {
+test('a range of checks is stopped, and a rejected order stays in the form without the bank’s reason', async () => {
   const { store } = await openService('StopPayment');
   expect(await screen.findByText('From check-1050 to check-1059')).toBeOnTheScreen();
   await press('Range of checks', 'radio');
@@ -100,7 +100,7 @@ test('a range of checks is stopped, and what the bank refuses stays in the form'
   const last = screen.getByLabelText('Second check number in range');
   await userEvent.type(last, '1060');
   await press('Request stop payment');
-  expect(await screen.findByText('The range ends before it begins.')).toBeOnTheScreen();
+  expect(await screen.findByText('Unable to place stop payment.')).toBeOnTheScreen();
   expect(last).toHaveDisplayValue('1060');
   await userEvent.clear(last);
   await userEvent.type(last, '1079');

@@ -130,7 +130,7 @@ test.each<[string, answer: { status: number; body: object }, message: string]>([
   ],
   [
     'whose bank gives no reason',
-    { status: 500, body: { id: 'down', message: '' } },
+    { status: 500, body: { id: 'down', message: 'Bob (bob@x.example) exists.' } },
     'Unable to connect to Positive Pay.',
   ],
   [

@@ -3,7 +3,7 @@ import { mayBeAdded } from '@/features/payments';
 import { useHasLeft } from '@/hooks/navigation/useHasLeft';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { entities, hasLeftConfirmation, parseErrorResponse } from '@/library';
+import { describeRefusal, entities, hasLeftConfirmation } from '@/library';
 import { type DrawerScreenDescriptor, type DrawerScreenProps, useChooseAdded } from '@/ui/drawers';
 import { type FilledWireRecipient, WireRecipientForm } from './WireRecipientForm';
 
@@ -39,11 +39,8 @@ function AddWireRecipientForm({ emit, close, setDrawerOptions }: DrawerScreenPro
           throwToast({ kind: 'info', message });
           return;
         }
-        const { errors } = await parseErrorResponse(error);
-        throwToast({
-          kind: 'error',
-          message: errors[0]?.description || t('wire-recipient-toast-error-add', 'Could not add recipient'),
-        });
+        const message = await describeRefusal(error, t('wire-recipient-toast-error-add', 'Could not add recipient'));
+        throwToast({ kind: 'error', message });
       },
     });
   };

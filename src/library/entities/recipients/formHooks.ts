@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import type { FormState } from '../../forms/formState';
 import type { Form } from '../../forms/useFormReader';
 import type { Action } from '../../requests/action';
-import { GENERIC_API_ERROR, parseErrorResponse } from '../../requests/errorBodies';
+import { describeRefusal } from '../../requests/errorBodies';
 import { hasLeftConfirmation } from '../../requests/errorHandlers';
 import { findAdded } from '../../requests/findAdded';
 import { NotDoneError } from '../../requests/ResponseError';
@@ -38,8 +38,7 @@ class UnseenAccountError extends NotDoneError {
 const tellReason = async (error: unknown, setErrorMessage: (text: string) => void) => {
   // Whoever would not say who they are, or sees a colleague's account now, knows why nothing was saved.
   if (!(hasLeftConfirmation(error) || error instanceof UnseenAccountError)) {
-    const { errors } = await parseErrorResponse(error);
-    setErrorMessage(errors[0]?.description || GENERIC_API_ERROR.message);
+    setErrorMessage(await describeRefusal(error));
   }
 };
 

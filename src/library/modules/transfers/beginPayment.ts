@@ -103,7 +103,7 @@ export function beginPayment(
         const [outcome, message] = earlier ? (['unknown', unknown] as const) : (['unsent', texts.error] as const);
         return { outcome, warnings: [], message, isUnwritten: true };
       }
-      const failure = await readPaymentFailure(error);
+      const failure = { ...(await readPaymentFailure(error)), ...(texts.hidesReason && { message: undefined }) };
       const open = (earlier && failure.isKnown && texts.known) || unknown;
       if (failure.isKnown) {
         answer('unknown', open, true);

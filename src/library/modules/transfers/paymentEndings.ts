@@ -1,6 +1,6 @@
 import type { LibraryTranslations } from '../../provider/useLibrary';
 import { isRecord } from '../../requests/createRecordReader';
-import { type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
+import { isForMembers, type ParsedErrorResponse, parseErrorResponse } from '../../requests/errorBodies';
 import { UnconfirmedIdentityError } from '../../requests/errorHandlers';
 import { findFailedReply, findResponseError } from '../../requests/ResponseError';
 
@@ -61,6 +61,8 @@ export interface PaymentTexts {
   known?: string;
   /** For a payment that the bank took and made nothing of, if that has words of its own. */
   refused?: string;
+  /** True if a rejection is always reported with `error`, never with the bank's own text. */
+  hidesReason?: boolean;
   /** Tells such a reply where it isn't like all others. */
   isRefused?(reply: unknown): boolean;
 }
@@ -157,21 +159,22 @@ export async function readPaymentFailure(error: unknown): Promise<PaymentFailure
   if (status >= 500 || status === CONFLICT || conflict !== undefined) {
     return { outcome: 'unknown', warnings, isKnown: conflict !== undefined && !conflict.includes('progress') };
   }
+  const message = [errors[0]?.description, readReason(body)].find((text) => text && isForMembers(text, error));
   if (isVerdict(status, body)) {
     const questions = warnings.flatMap(({ description }) => description || []).join('\n\n');
     // Without either, the reasons have come in a form that nobody can read.
     return errors.length === 0 && warnings.length > 0
       ? { outcome: 'warned', warnings, message: questions }
-      : { outcome: 'refused', warnings, message: errors[0]?.description };
+      : { outcome: 'refused', warnings, message };
   }
   if (isPlainRefusal(status, body)) {
-    return { outcome: 'refused', warnings, message: errors[0]?.description || readReason(body), isPlain: true };
+    return { outcome: 'refused', warnings, message, isPlain: true };
   }
   const hasOwnWords = isRecord(body) && typeof body.id === 'string';
   return {
     outcome: 'unsent',
     warnings,
-    message: hasOwnWords ? errors[0]?.description : undefined,
+    message: hasOwnWords ? message : undefined,
     isUnconfirmed: status === UNAUTHORIZED,
   };
 }

@@ -174,6 +174,17 @@ test.each<[string, (store: AppStore) => Promise<unknown>]>([
   expect(Object.values(store.getState().paymentJournal)).toMatchObject([{ outcome: 'unsent' }]);
 });
 
+test.each<[string, status: number, body: object, message: string]>([
+  ['the bank’s reason', 402, { id: 'declined', message: 'Your card was declined.' }, 'Your card was declined.'],
+  ['no name of the status', 429, { id: 'throttled', message: 'Too Many Requests' }, 'Failed'],
+  ['no stack trace', 400, { errors: [{ code: '1', description: 'KeyError: "Bob"\n  File "a.py"' }] }, 'Failed'],
+])('a rejected payment shows %s', async (_name, status, body, message) => {
+  const store = createTestStore();
+  await signIn(store);
+  await bank.disturb({ path: 'transfers', answer: { status, body } });
+  expect(await review(store)).toMatchObject({ message });
+});
+
 test('a warning that was accepted for one amount of a check isn’t for another', async () => {
   const store = createTestStore();
   await signIn(store);

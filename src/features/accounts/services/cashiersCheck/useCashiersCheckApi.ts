@@ -17,6 +17,7 @@ export function useCashiersCheckApi(accountId: string, tellers: Tellers) {
           'account-service-toast-unknown-request-cashiers-check',
           'Your check may have been requested. Please look at the account’s transactions before you ask again.',
         ),
+        hidesReason: true,
       };
       const action = { url: `accounts/${accountId}/withdrawals`, options: { method: 'POST', payload: { amount } } };
       const ending = await send({ action, texts });
