@@ -7,6 +7,14 @@ journey.use({ locale: 'es-US' });
 
 journey('A Spanish phone speaks Spanish, also without a connection', async ({ member, bank }) => {
   const { page } = member;
+  /** The edges of the text itself, whose element may be wider. */
+  const measureText = (text: string) =>
+    page.getByText(text, { exact: true }).evaluate((element) => {
+      const range = document.createRange();
+      range.selectNodeContents(element);
+      const { left, right } = range.getBoundingClientRect();
+      return { left, right };
+    });
   await member.startsTheApp();
   await member.seesTheLogoGo();
   await member.sees('¡Hola!');
@@ -32,6 +40,8 @@ journey('A Spanish phone speaks Spanish, also without a connection', async ({ me
   await page.setViewportSize({ width: 320, height: 568 });
   await member.reaches('known');
   expect(await inspect(page)).toEqual([]);
+  const [regulator, lender] = await Promise.all(['Asegurada por la NCUA', 'Igualdad en la vivienda'].map(measureText));
+  expect(Math.abs((regulator?.left ?? 0) - (320 - (lender?.right ?? 0)))).toBeLessThan(2);
 });
 
 journey.describe('on a small phone', () => {

@@ -3,6 +3,7 @@ import { useIsSignedIn } from '@/hooks/session/AuthProvider';
 import { useAccessTokenMonitor } from '@/hooks/session/accessToken';
 import { useEarlyRequests } from '@/hooks/session/useEarlyRequests';
 import { useInstitutionData } from '@/hooks/session/useInstitutionData';
+import { useSessionCheck } from '@/hooks/session/useSessionCheck';
 import { modules } from '@/library';
 import { takeBackSensitiveText } from '@/platform/clipboard';
 import { deleteLeftFiles } from '@/platform/documentCopies';
@@ -12,6 +13,7 @@ import { useAnalytics, useCrashReportUser } from './memberIdentity';
 export const BackgroundActions = memo(function BackgroundActions() {
   const isSignedIn = useIsSignedIn();
   useAccessTokenMonitor();
+  useSessionCheck();
   useInstitutionData();
   useEarlyRequests();
   useCrashReportUser();

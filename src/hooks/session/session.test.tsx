@@ -16,6 +16,7 @@ import { useAuthenticate } from './useAuthenticate';
 import { useEarlyRequests } from './useEarlyRequests';
 import { useInstitutionData } from './useInstitutionData';
 import { useRefreshSession } from './useRefreshSession';
+import { useSessionCheck } from './useSessionCheck';
 
 const bank = setupPracticeBank();
 
@@ -38,6 +39,7 @@ function useMember() {
 function useMemberInApp() {
   useAccessTokenMonitor();
   useInstitutionData();
+  useSessionCheck();
   return useMember();
 }
 
@@ -254,6 +256,61 @@ test.each([
   const { userProfiles, session } = store.getState();
   expect(userProfiles['member-ada']).toMatchObject(profile);
   expect(session.user).toEqual(userProfiles['member-ada']?.user ?? null);
+});
+
+const UNAUTHORIZED = { answer: { status: 401, body: { id: 'invalid_credentials' } } };
+const INVALID_GRANT = { answer: { status: 401, body: { id: 'invalid_grant' } } };
+const NO_RESPONSE = { connection: 'refused' } as const;
+
+test.each([
+  { name: 'stays after a 401 from one service alone', requests: ['me/'], isSignedIn: true },
+  {
+    name: 'stays if a refresh replaces the rejected token',
+    me: UNAUTHORIZED,
+    requests: ['me/', 'tokens/', 'me/'],
+    isSignedIn: true,
+  },
+  {
+    name: 'stays if the refresh gets no response',
+    me: UNAUTHORIZED,
+    tokens: NO_RESPONSE,
+    requests: ['me/'],
+    isSignedIn: true,
+  },
+  {
+    name: 'ends if the refresh token is rejected too',
+    me: UNAUTHORIZED,
+    tokens: INVALID_GRANT,
+    requests: ['me/', 'tokens/'],
+    isSignedIn: false,
+  },
+  {
+    name: 'ends if the new token is rejected too',
+    me: { ...UNAUTHORIZED, times: 2 },
+    requests: ['me/', 'tokens/', 'me/'],
+    isSignedIn: false,
+  },
+])('the session $name', async ({ me, tokens, requests, isSignedIn }) => {
+  const { result, store } = await renderAppHook(useMemberInApp);
+  await signInWithPassword(result, 'ada');
+  const lastTapAt = Date.now() - 60_000;
+  await act(async () => store.dispatch(sessionActions.restartSession(lastTapAt)));
+  await bank.disturb({ path: 'accounts/', ...UNAUTHORIZED });
+  await (me && bank.disturb({ path: 'me/', ...me }));
+  await (tokens && bank.disturb({ path: 'tokens/', ...tokens }));
+  await act(async () => result.current.fetchAccounts());
+  await waitFor(async () => {
+    const paths = (await bank.requests()).map(({ path }) => path);
+    expect(paths.slice(paths.indexOf('accounts/')).filter((path) => /^(me|tokens)/.test(path))).toEqual(requests);
+  });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  await waitFor(() => expect(result.current.isSignedIn).toBe(isSignedIn));
+
+  const { session, userProfiles } = store.getState();
+  expect(session.lastAuthenticatedActivityAt?.phoneTime).toBe(lastTapAt);
+  expect(userProfiles).toMatchObject({ 'member-ada': { user: { username: 'ada' } } });
+  const notices = Object.values(selectToasts(store.getState())).map(({ message }) => message);
+  expect(notices).toEqual(isSignedIn ? [] : ["You've been logged out."]);
 });
 
 test('a second factor is asked for with the devices that can serve', async () => {

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { useObjectMemo } from '@/library';
 import type { RootState } from '@/store/reducers';
-import { selectSession } from '@/store/slices/session';
+import { selectLastActivityAt, selectSession, actions as sessionActions } from '@/store/slices/session';
 import { deactivateProfile, receiveLateRefresh, receiveSession } from '@/store/thunks/session';
 import { API } from '@/store/thunks/tokenRequests';
 import { useStoreDispatch } from '@/store/useStoreDispatch';
@@ -11,8 +11,11 @@ import { type GrantOutcome, useTokenGrant } from './useTokenGrant';
 /** The refresh tokens that are being spent. Each serves once, and its successor may arrive for another screen. */
 const spending = new Map<string | null, Promise<GrantOutcome>>();
 
-/** Signs the returning member of the session in without a password. */
-export function useRefreshSession() {
+/**
+ * Signs the returning member of the session in without a password. An automatic refresh, which no member has asked for,
+ * doesn't count as activity, and doesn't deactivate the saved profile if the bank rejects the refresh token.
+ */
+export function useRefreshSession({ isAutomatic = false } = {}) {
   const store = useStore<RootState>();
   const dispatch = useStoreDispatch();
   const { send: sendGrant, loading } = useTokenGrant();
@@ -34,7 +37,11 @@ export function useRefreshSession() {
     const grant = sendGrant(
       API.refresh({ refresh_token: refreshToken }),
       (reply) => {
+        const lastActivityAt = selectLastActivityAt(store.getState());
         dispatch(receiveSession(reply));
+        if (isAutomatic && lastActivityAt) {
+          dispatch(sessionActions.restartSession(lastActivityAt.phoneTime));
+        }
       },
       (reply) => {
         dispatch(receiveLateRefresh(refreshToken ?? '', reply));
@@ -44,10 +51,10 @@ export function useRefreshSession() {
     const outcome = await grant.finally(() => spending.delete(refreshToken));
     // Another screen may have used the token up and stored its successor.
     const isStillOurs = selectSession(store.getState()).tokens.refresh.value === refreshToken;
-    if (user && isStillOurs && outcome.error?.id === 'invalid_grant') {
+    if (user && isStillOurs && !isAutomatic && outcome.error?.id === 'invalid_grant') {
       dispatch(deactivateProfile(user.id));
     }
     return outcome;
-  }, [dispatch, sendGrant, store]);
+  }, [dispatch, isAutomatic, sendGrant, store]);
   return useObjectMemo({ send, loading });
 }

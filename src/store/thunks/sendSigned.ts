@@ -1,5 +1,5 @@
 import { fetchApi } from '@/api/fetchApi';
-import { type Action, fetchBody, type Network } from '@/library';
+import { type Action, fetchBody, findFailedReply, type Network } from '@/library';
 import type { AppThunk } from '../setupStore';
 import {
   selectAuthdFetchApi,
@@ -17,6 +17,16 @@ export class LateReplyError extends Error {
   override name = 'LateReplyError';
 }
 
+const unauthorizedListeners = new Set<() => void>();
+
+/** Calls the listener after each 401 response to a signed-in member. Returns a function that removes the listener. */
+export function subscribeToUnauthorized(listener: () => void): () => void {
+  unauthorizedListeners.add(listener);
+  return () => {
+    unauthorizedListeners.delete(listener);
+  };
+}
+
 /**
  * The signed client of whoever is signed in at this moment. Many screens ask as soon as a phone wakes up, before anybody
  * has noticed that its member was away for too long: their session ends here, and nothing is signed for it.
@@ -29,7 +39,16 @@ export function fetchSigned(
       dispatch(sessionActions.setStatus('inactive'));
       throw new LateReplyError(`The session ended before the request was sent: ${url}`);
     }
-    return selectAuthdFetchApi(getState())(url, options);
+    const token = selectToken(getState());
+    return selectAuthdFetchApi(getState())(url, options).catch((error) => {
+      // The token may have been refreshed since the request was sent.
+      if (token && token === selectToken(getState()) && findFailedReply(error)?.status === 401) {
+        for (const listener of unauthorizedListeners) {
+          listener();
+        }
+      }
+      throw error;
+    });
   };
 }
 

@@ -51,8 +51,7 @@ export function Disclosure() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, paddingTop: 12 },
-  // Both take half the width, so that they meet at the bar.
-  text: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8, paddingTop: 12 },
+  text: { flexShrink: 1 },
   bar: { width: 1, height: 12, marginHorizontal: 8, backgroundColor: Colors.LIGHT_GREY },
 });

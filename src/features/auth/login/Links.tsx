@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useL10n } from '@/l10n';
 import { Button } from '@/ui/buttons/Button';
@@ -12,6 +13,8 @@ export function Links() {
   const { navigateTo, hasLocator } = useMiscellaneousContainer();
   const isLarge = useIsLargeText();
   const fontSize = useLimitedSize(12, LARGEST_SCALE);
+  /** The vertical offset of each link by its route. Links with different offsets are on different lines. */
+  const [offsets, setOffsets] = useState<Record<string, number>>({});
   const links = [
     {
       route: 'UnauthenticatedInstitution',
@@ -33,7 +36,16 @@ export function Links() {
   return (
     <View style={styles.row}>
       {shown.map(({ route, label, testID }, index) => (
-        <View key={route} style={[styles.link, isLarge && styles.crowded, index > 0 && styles.separated]}>
+        <View
+          key={route}
+          onLayout={({ nativeEvent }) => setOffsets((known) => ({ ...known, [route]: nativeEvent.layout.y }))}
+          style={[
+            styles.link,
+            isLarge && styles.crowded,
+            index > 0 && styles.separated,
+            offsets[route] !== offsets[shown[index - 1]?.route ?? route] && styles.firstOfLine,
+          ]}
+        >
           <Button
             type="plain"
             label={label}
@@ -56,5 +68,7 @@ const styles = StyleSheet.create({
   link: { paddingHorizontal: 16 },
   crowded: { paddingHorizontal: 6 },
   separated: { borderLeftWidth: 1, borderLeftColor: Colors.LIGHT_GREY },
+  // The width of the bar remains, so that the links don't move.
+  firstOfLine: { borderLeftColor: 'transparent' },
   text: { color: Colors.PRIMARY, fontFamily: Fonts.BOLD, lineHeight: 16, letterSpacing: 0.5 },
 });
