@@ -12,15 +12,16 @@ function createFoundations() {
   const clock = createClock();
   const accounts = createAccounts(clock);
   const limits = createLimits(clock);
+  const members = createMembers();
   return {
     accounts,
     clock,
     institution: createInstitution(),
     limits,
-    members: createMembers(),
+    members,
     sudo: createSudo(),
     tokens: createTokens(),
-    transfers: createTransfers(accounts, limits, clock),
+    transfers: createTransfers(accounts, limits, members, clock),
   };
 }
 

@@ -40,5 +40,6 @@ while (!(await isServing(APP_URL))) {
 }
 console.log(`
   ${APP_NAME} is open at ${APP_URL}
+  Opening it for the first time takes up to a minute, because it is built then.
   Its practice bank knows "ada", password "${PRACTICE_PASSWORD}", and others: practice-bank/README.md
 `);

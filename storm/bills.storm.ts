@@ -2,8 +2,8 @@ import { useReviewBillPayment } from '@/features/payments/bills/useReviewBillPay
 import { actions as billPayActions } from '@/store/slices/billPay';
 import { actions as supportActions } from '@/store/slices/support';
 import { days } from '@/ui/drawers';
-import { findArrival } from '../practice-bank/areas/billPay/businessDays';
 import { createHolidays } from '../practice-bank/areas/support/records';
+import { findArrival } from '../practice-bank/server/businessDays';
 import { reviewedPayments } from './flows';
 import { storm } from './storm';
 

@@ -1,5 +1,5 @@
 import { days } from '@/ui/drawers';
-import { isBusinessDay } from '../practice-bank/areas/billPay/businessDays';
+import { isBusinessDay } from '../practice-bank/server/businessDays';
 import type { RunningBank } from '../practice-bank/startBank';
 import { countBookings, type Wishes } from './books';
 import { leap, leapToMidnight, realNow, setWrong, trueNow, writeLine } from './clock';

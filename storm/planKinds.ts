@@ -14,7 +14,7 @@ import { actions as billPay } from '@/store/slices/billPay';
 import { type ScheduledTransfersReply, actions as scheduledTransfers } from '@/store/slices/scheduledTransfers';
 import { sendSigned } from '@/store/thunks/sendSigned';
 import { days } from '@/ui/drawers';
-import { findArrival } from '../practice-bank/areas/billPay/businessDays';
+import { findArrival } from '../practice-bank/server/businessDays';
 import type { RunningBank } from '../practice-bank/startBank';
 import { askAs, BUSINESS_ACCOUNT, MILL } from './business';
 

@@ -63,7 +63,7 @@ async function rest(): Promise<void> {
 
 /** Without the ids that the bank has given, and the times. */
 const omitChance = (known: unknown) =>
-  JSON.stringify(known).replace(/[\da-f]{8}-[\da-f-]{27}|\d{10}\.\d+|\d{4}-\d\d-\d\dT[^"]+/g, '');
+  JSON.stringify(known).replace(/[\da-f]{8}-[\da-f-]{27}|:\d{10}(\.\d+)?|\d{4}-\d\d-\d\dT[^"]+/g, '');
 
 /** What the bank has when something was saved in fair weather, which comes first. */
 const expected = new Map<string, string>();

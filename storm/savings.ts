@@ -154,9 +154,11 @@ export const savings: Record<string, Saving> = {
   },
   'a payee less': {
     ...ofPayees,
+    // Ada's payee has a scheduled payment.
+    member: 'max',
     useSave() {
       const { sendAsync } = useDeletePayeeRequest();
-      return () => sendAsync('payee-electric');
+      return () => sendAsync('payee-water');
     },
   },
   'whom wires go to': {

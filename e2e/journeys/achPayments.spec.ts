@@ -85,11 +85,12 @@ journey('Carl pays a supplier every month and once, and Bruno decides on both', 
   await choosesTheMill(member);
   await expect(field('Amount')).toHaveValue('$0.00');
   await choosesAccount(page);
-  await field('Amount').fill('5000.01');
-  await member.taps('Continue');
-  await member.sees("This amount exceeds your company's remaining ACH payment limit of $5,000.00.");
-  await member.reaches('above the limit');
   await field('Amount').fill('5000.00');
+  await member.taps('Continue');
+  // The first of the monthly payments is due today.
+  await member.sees("This amount exceeds your company's remaining ACH payment limit of $4,879.50.");
+  await member.reaches('above the limit');
+  await field('Amount').fill('4879.50');
   await member.taps('Continue');
   await choosesType(page);
   await member.taps('Continue');
@@ -114,11 +115,11 @@ journey('Carl pays a supplier every month and once, and Bruno decides on both', 
   await member.taps('Not now');
   // The notice moves to where it leaves the screen below in use.
   await member.reaches('rejected');
-  await button(page, /^\$5,000\.00.*ACH to Winooski Mill/).click();
+  await button(page, /^\$4,879\.50.*ACH to Winooski Mill/).click();
   await member.taps('Approve');
   await member.sees('Payment approved. The submitter has been notified.');
   await page.getByRole('tab', { name: 'Tab label: History' }).click();
-  await expect(button(page, /\$5,000\.00.*Approved/)).toBeVisible();
+  await expect(button(page, /\$4,879\.50.*Approved/)).toBeVisible();
   await expect(button(page, /\$120\.50.*Rejected/)).toBeVisible();
   await member.reaches('decided');
 });

@@ -1,4 +1,7 @@
 import type { PermissionGrant } from '@/library';
+import type { BankAccount } from '../areas/accounts/ledger.ts';
+import type { Member } from '../areas/members/records.ts';
+import { refusePayment } from './refusals.ts';
 
 /** What moves money, by the name that grants have for it. A new payment needs an idempotency key. */
 const PAYMENTS = {
@@ -42,6 +45,25 @@ export function isAllowed(grants: PermissionGrant[] | undefined, right: Right, i
     return grant !== undefined && (isRead || grant.operation !== 'read');
   };
   return !grants || models.some(isGranted);
+}
+
+/** Returns the grant for this account, or else the one for all accounts. */
+export function findAccountGrant(grants: PermissionGrant[], { record: { id, source } }: BankAccount) {
+  const model = source === 'institution' ? 'merlow.Account' : 'merlow.ExternalAccount';
+  const ofKind = grants.filter(({ model_str }) => ['*', model].includes(model_str));
+  return ofKind.find(({ uuid }) => uuid === id) ?? ofKind.find(({ uuid }) => uuid === '*');
+}
+
+/** False if a member of a business may only view the account. */
+export function mayPayFrom(member: Member | undefined, account: BankAccount): boolean {
+  const grants = member?.user.business_permissions;
+  return !grants || (findAccountGrant(grants, account)?.operation ?? 'read') !== 'read';
+}
+
+export function checkMayPay(member: Member | undefined, account: BankAccount): void {
+  if (!mayPayFrom(member, account)) {
+    throw refusePayment('view_only', 'You can view this account, but not pay from it.');
+  }
 }
 
 /** A right to everything of a kind is told among the features too. */

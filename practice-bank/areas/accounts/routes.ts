@@ -3,6 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import type { AccountRecord } from '@/library';
 import type { Area } from '../../server/area.ts';
 import { refuse } from '../../server/refusals.ts';
+import { mayPayFrom } from '../../server/rights.ts';
 import {
   BY_ID,
   CENTS,
@@ -16,9 +17,9 @@ import {
   type Schema,
   YES,
 } from '../../server/schemas.ts';
-import { forgetAccount } from '../alerts/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { confirm, link, MICRO_DEPOSITS } from './externalAccounts.ts';
+import { forgetAccount } from './forgetAccount.ts';
 import { type BankAccount, describeAccount } from './ledger.ts';
 
 /** The member's own name for the account comes under either of two names. */
@@ -45,12 +46,11 @@ const FOUND_BY_PARTNER = [
 
 export const accounts: Area = (api, bank) => {
   const { accounts: ledger } = bank;
-  /** Who may only look finds no account to pay from. */
+  /** An account that a member may only view isn't offered to pay from. */
   const describe = (account: BankAccount, memberId: string): AccountRecord => {
     const described = describeAccount(account, memberId);
-    const grants = bank.members.get(memberId)?.user.business_permissions;
-    const mayAct = !grants || grants.some(({ operation }) => operation !== 'read');
-    const features = described.features?.filter((feature) => mayAct || !feature.endsWith('_source'));
+    const mayPay = mayPayFrom(bank.members.get(memberId), account);
+    const features = described.features?.filter((feature) => mayPay || !/_source$|^check_withdrawal$/.test(feature));
     return { ...described, features };
   };
   const tell = (list: BankAccount[], memberId: string) => list.map((account) => describe(account, memberId));

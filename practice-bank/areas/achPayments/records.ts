@@ -18,6 +18,9 @@ const COMPANY: entities.achCompanies.ACHCompanyRecord = {
   company_id: '1036214498',
 };
 
+/** The type of the limit for ACH payments. */
+export const ACH_PAYMENT_LIMIT = 'unverified_ach_push';
+
 const ENDED = { next_transfer_at: null, state: 'expired' };
 
 /** Under whose name a business pays. */
@@ -65,13 +68,28 @@ export function createAchPayments(bank: Bank) {
   };
   const plans = createRecords(bank, 'payment', { 'birch-operating': scheduled });
 
-  /** Nobody hears of what has no approval or no cover on its day: it waits for the next one. */
-  function make({ dual_approval_state: approval, institution_account, amount }: ACHPayment, at: Date): void {
+  /** The member who scheduled each payment. Its next date counts against their limit. */
+  const planners = new Map(scheduled.map(({ id }) => [id, 'member-bruno']));
+
+  function count({ id, amount, next_transfer_at }: ACHPayment, sign: 1 | -1): void {
+    const planner = planners.get(id);
+    if (planner && next_transfer_at) {
+      bank.limits.use(planner, ACH_PAYMENT_LIMIT, sign * amount, new Date(next_transfer_at));
+    }
+  }
+  for (const payment of scheduled) {
+    count(payment, 1);
+  }
+
+  /** Returns false if the payment isn't approved or the funds are insufficient. It is then skipped without a notice. */
+  function make({ dual_approval_state: approval, institution_account, amount }: ACHPayment, at: Date): boolean {
     const account = bank.accounts.get(institution_account);
     const isApproved = !approval || approval === 'schedule_approved';
-    if (account && isApproved && amount <= (getBalances(account).available ?? 0)) {
-      bank.accounts.book(account, { amount: -amount, description: 'ACH payment', at });
+    if (!account || !isApproved || amount > (getBalances(account).available ?? 0)) {
+      return false;
     }
+    bank.accounts.book(account, { amount: -amount, description: 'ACH payment', at });
+    return true;
   }
 
   return {
@@ -86,12 +104,39 @@ export function createAchPayments(bank: Bank) {
         const isWaiting = payment.dual_approval_state === 'schedule_awaiting_approval';
         const last = isWaiting ? writeDay(new Date(bank.clock.now().getTime() - DAY_MS)) : today;
         while (payment.next_transfer_at && payment.next_transfer_at.slice(0, last.length) <= last) {
-          make(payment, new Date(payment.next_transfer_at));
+          if (!make(payment, new Date(payment.next_transfer_at))) {
+            count(payment, -1);
+          }
           const following = writeDay(new Date(Date.parse(payment.next_transfer_at) + DAY_MS));
           const day = findNextDay(payment.recurring_rule ?? '', following);
           Object.assign(payment, day ? { next_transfer_at: writeStartOfDay(day) } : ENDED);
+          count(payment, 1);
         }
       }
+    },
+
+    /** Counts a new scheduled payment against the limit of the member who scheduled it. */
+    startCounting(memberId: string, payment: ACHPayment): void {
+      planners.set(payment.id, memberId);
+      count(payment, 1);
+    },
+
+    /** Releases the limit of a scheduled payment that was deleted or rejected. */
+    stopCounting(payment: ACHPayment): void {
+      count(payment, -1);
+      planners.delete(payment.id);
+    },
+
+    /** Moves the start of a schedule whose first date has passed. Returns the new start, or undefined if nothing moved. */
+    restartIfLate(payment: ACHPayment): string | undefined {
+      const { recurring_rule, next_transfer_at } = payment;
+      const first = findNextDay(recurring_rule ?? '', '1970-01-01');
+      const next = next_transfer_at?.slice(0, 'yyyy-MM-dd'.length);
+      if (!first || !next || first >= next) {
+        return undefined;
+      }
+      payment.recurring_rule = recurring_rule?.replace(/^DTSTART:\d+/, `DTSTART:${next.replaceAll('-', '')}`);
+      return next;
     },
   };
 }

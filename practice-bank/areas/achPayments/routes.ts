@@ -3,12 +3,13 @@ import type { Area } from '../../server/area.ts';
 import { writeDay, writeStartOfDay, writeTime } from '../../server/clock.ts';
 import { admit, pay } from '../../server/pay.ts';
 import { refuse, refusePayment } from '../../server/refusals.ts';
+import { checkMayPay } from '../../server/rights.ts';
 import { BY_ID, CENTS, fields, ID, oneOf, type Schema, type ValueOf } from '../../server/schemas.ts';
 import { type Approval, createApprovals } from '../approvals/records.ts';
 import { createRecipients } from '../recipients/records.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { findNextDay } from '../transfers/schedule.ts';
-import { createAchCompanies, createAchPayments } from './records.ts';
+import { ACH_PAYMENT_LIMIT, createAchCompanies, createAchPayments } from './records.ts';
 
 const upTo = (maxLength: number): Schema<string> => ({ type: 'string', maxLength });
 
@@ -26,10 +27,8 @@ const ONE_TIME = fields(PAYMENT);
 const RULE: Schema<string> = { type: 'string', pattern: '^DTSTART:\\d{8}\\nRRULE:.+$' };
 const PLANNED = fields({ ...PAYMENT, transaction_type: oneOf('credit'), recurring_rule: RULE });
 
-const LIMIT = 'unverified_ach_push';
-
 export const achPayments: Area = (api, bank) => {
-  const { scheduled, single, carryOutDue } = bank.records(createAchPayments);
+  const { scheduled, single, carryOutDue, startCounting, stopCounting } = bank.records(createAchPayments);
   const companies = bank.records(createAchCompanies);
   const recipients = bank.records(createRecipients);
   const approvals = bank.records(createApprovals);
@@ -66,7 +65,7 @@ export const achPayments: Area = (api, bank) => {
   api.post('/ach_payments/', { ...guarded, schema: { body: ONE_TIME } }, async ({ body, memberId }) => {
     const { institution_account: from, amount } = body;
     checkParties(memberId, body);
-    admit(bank, memberId, { from, amount, limit: LIMIT });
+    admit(bank, memberId, { from, amount, limit: ACH_PAYMENT_LIMIT });
     const { created, isWaiting } = register(memberId, 'ach_payment');
     if (!isWaiting) {
       pay(bank, memberId, { from, amount, description: 'ACH payment' });
@@ -75,15 +74,19 @@ export const achPayments: Area = (api, bank) => {
   });
 
   api.post('/ach_payments/scheduled', { ...guarded, schema: { body: PLANNED } }, async ({ body, memberId }) => {
-    const { record } = bank.accounts.getOwn(memberId, body.institution_account);
+    checkMayPay(bank.members.get(memberId), bank.accounts.getOwn(memberId, body.institution_account));
     checkParties(memberId, body);
     const day = findNextDay(body.recurring_rule, writeDay(bank.clock.now()));
     if (!day) {
       throw refusePayment('invalid_schedule', 'This schedule has no day to come.');
     }
+    const next_transfer_at = writeStartOfDay(day);
+    bank.limits.check(memberId, ACH_PAYMENT_LIMIT, body.amount, new Date(next_transfer_at));
     const { created, isWaiting } = register(memberId, 'scheduled_ach_payment');
     const state = isWaiting ? { dual_approval_state: 'schedule_awaiting_approval' } : { state: 'active' };
-    return scheduled.add(record.id, { ...body, ...created, ...state, next_transfer_at: writeStartOfDay(day) });
+    const payment = scheduled.add(body.institution_account, { ...body, ...created, ...state, next_transfer_at });
+    startCounting(memberId, payment);
+    return payment;
   });
 
   const waiting = fields({ state: oneOf('awaiting_approval') });
@@ -103,9 +106,11 @@ export const achPayments: Area = (api, bank) => {
     '/ach_payments/scheduled/:id',
     { config: { right: 'send ACH payments' }, schema: { params: BY_ID } },
     async ({ params, memberId }, reply) => {
-      if (scheduled.get(memberId, params.id).state === 'expired') {
+      const payment = scheduled.get(memberId, params.id);
+      if (payment.state === 'expired') {
         throw refuse(404, 'payment_not_found', 'There is no such payment.');
       }
+      stopCounting(payment);
       scheduled.remove(memberId, params.id);
       const asked = approvals.list(memberId).find(({ payment }) => payment === params.id);
       if (asked) {

@@ -42,17 +42,3 @@ export function createSavedSearches(bank: Bank) {
     })),
   });
 }
-
-/** Ends what the member has planned with an account that is theirs no longer, and what they wanted to hear of it. */
-export function forgetAccount(bank: Bank, memberId: string, accountId: string): void {
-  bank.transfers.cancelFor(memberId, accountId);
-  for (const alert of bank.records(createAlerts).list(memberId)) {
-    alert.subscribed_accounts = alert.subscribed_accounts?.filter((id) => id !== accountId);
-  }
-  const searches = bank.records(createSavedSearches);
-  for (const { id, query } of searches.list(memberId)) {
-    if (query.split(' ').includes(`account:${accountId}`)) {
-      searches.remove(memberId, id);
-    }
-  }
-}

@@ -13,33 +13,21 @@ const CONDITION: Schema<string | null> = { type: ['string', 'null'], pattern: '^
 const WEEKLY: Schema<string> = { type: 'string', pattern: '^RRULE:FREQ=WEEKLY;BYDAY=[A-Z]{2}(,[A-Z]{2})*$' };
 const DAYS: Schema<number> = { type: 'integer', minimum: 0, maximum: 7 };
 
-const watching = { subscribed_accounts: listOf(ID), delivery_channels: CHANNELS };
+const TRANSACTION = { transaction_query: CONDITION, delivery_channels: CHANNELS };
+const ACCOUNT = { subscribed_accounts: listOf(ID), delivery_channels: CHANNELS };
+const LOAN = { delivery_channels: CHANNELS };
 
-function either<Value>(...anyOf: Schema<Value>[]): Schema<Value> {
-  return { anyOf };
-}
-
-/** What the alerts of each partition consist of, by the kinds that it has. */
-const BODIES: Record<string, Schema<Omit<Alert, 'id'>>> = {
-  transaction: fields({
-    alert_key: oneOf('credit', 'debit'),
-    transaction_query: CONDITION,
-    delivery_channels: CHANNELS,
-  }),
-  account: either<Omit<Alert, 'id'>>(
-    fields({ alert_key: oneOf('low_available_balance'), threshold_amount: DOLLARS, rrule: NOTHING, ...watching }),
-    fields({ alert_key: oneOf('available_balance'), threshold_amount: NOTHING, rrule: WEEKLY, ...watching }),
-  ),
-  loan: either<Omit<Alert, 'id'>>(
-    fields({ alert_key: oneOf('loan_reminder'), reminder_days_offset: DAYS, delivery_channels: CHANNELS }),
-    fields({ alert_key: oneOf('loan_overdue'), reminder_days_offset: NOTHING, delivery_channels: CHANNELS }),
-  ),
-};
-
-const KINDS: Record<string, string[]> = {
-  transaction: ['credit', 'debit'],
-  account: ['low_available_balance', 'available_balance'],
-  loan: ['loan_reminder', 'loan_overdue'],
+/** The fields of each kind of alert, by partition. */
+const KINDS = {
+  transaction: { credit: TRANSACTION, debit: TRANSACTION },
+  account: {
+    low_available_balance: { threshold_amount: DOLLARS, rrule: NOTHING, ...ACCOUNT },
+    available_balance: { threshold_amount: NOTHING, rrule: WEEKLY, ...ACCOUNT },
+  },
+  loan: {
+    loan_reminder: { reminder_days_offset: DAYS, ...LOAN },
+    loan_overdue: { reminder_days_offset: NOTHING, ...LOAN },
+  },
 };
 
 const TERM = '(account:[^\\s:<>]+|(amount|balance)[<>][0-9]+([.][0-9]{1,2})?|[^\\s:<>]+)';
@@ -58,9 +46,10 @@ export const alerts: Area = (api, bank) => {
     }
   };
 
-  for (const [partition, body] of Object.entries(BODIES)) {
-    const listAlerts = (memberId: string) =>
-      book.list(memberId).filter(({ alert_key }) => KINDS[partition]?.includes(alert_key));
+  for (const [partition, kinds] of Object.entries(KINDS)) {
+    const bodies = Object.entries(kinds).map(([kind, details]) => fields({ alert_key: oneOf(kind), ...details }));
+    const body: Schema<Omit<Alert, 'id'>> = { anyOf: bodies };
+    const listAlerts = (memberId: string) => book.list(memberId).filter(({ alert_key }) => alert_key in kinds);
 
     api.get(`/alerts/${partition}/`, async ({ memberId }) => ({ results: listAlerts(memberId) }));
 

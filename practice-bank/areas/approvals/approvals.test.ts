@@ -1,22 +1,9 @@
+import { openSession } from 'testing/openSession';
 import { setupPracticeBank } from 'testing/practiceBank';
-import { createTestStore, signIn } from 'testing/renderApp';
-import type { Action } from '@/library';
-import { selectAuthdFetchApi } from '@/store/slices/session';
+import { DAY_MS, writeDay } from '../../server/clock';
 import { ORGANISATION } from '../members/records';
 
-setupPracticeBank();
-
-/** Sends what the application sends, and gives the status of the answer with its text. */
-async function openSession(username: string) {
-  const store = createTestStore();
-  await signIn(store, username);
-  const fetchApi = selectAuthdFetchApi(store.getState());
-  return async (url: string, method = 'GET', payload?: object): Promise<[status: number, text: string]> => {
-    const options: Action['options'] = { method, payload };
-    const reply = await fetchApi(url, options).catch((error) => error.response);
-    return [reply.status, JSON.stringify(await reply.json().catch(() => null))];
-  };
-}
+const bank = setupPracticeBank();
 
 test('a planned payment that is deleted needs no approval, and who is deactivated is asked for none', async () => {
   const [carl, bruno] = [await openSession('carl'), await openSession('bruno')];
@@ -35,4 +22,51 @@ test('whoever may use some of the accounts approves what leaves those', async ()
   await carl(`organizations/${ORGANISATION.org_uuid}/user/colleague-noor`, 'PUT', { role });
   const noor = await openSession('noor@birchandsons.example');
   expect(await noor('approval_requests/')).toEqual([200, '{"approval_requests":[]}']);
+});
+
+const daysFromNow = (days: number) => new Date(Date.now() + days * DAY_MS);
+
+/** A scheduled ACH payment of $3,000. The daily limit is $5,000. */
+const schedulePayment = (days: number, rule: string) => ({
+  amount: 300000,
+  institution_account: 'birch-operating',
+  ach_company: 'company-birch',
+  std_ent_cls_code: 'CCD',
+  entry_desc: '',
+  recipient: 'recipient-mill',
+  description: '',
+  memo: '',
+  transaction_type: 'credit',
+  recurring_rule: `DTSTART:${writeDay(daysFromNow(days)).replaceAll('-', '')}\nRRULE:${rule}`,
+});
+
+test('scheduled ACH payments count against the limit of their day until they are deleted', async () => {
+  const bruno = await openSession('bruno');
+  const schedule = (days: number) =>
+    bruno('ach_payments/scheduled', 'POST', schedulePayment(days, 'FREQ=DAILY;COUNT=1'));
+  const [, first] = await schedule(2);
+  const refusal = [400, expect.stringContaining('remaining limit of $2,000.00')];
+  expect(await schedule(2)).toEqual(refusal);
+  expect(await schedule(3)).toEqual([200, expect.anything()]);
+  await bruno(`ach_payments/scheduled/${JSON.parse(first).id}`, 'DELETE');
+  expect(await schedule(2)).toEqual([200, expect.anything()]);
+  await bank.setClock(daysFromNow(2));
+  const [, limits] = await (await openSession('bruno'))('limits?type=unverified_ach_push');
+  expect(JSON.parse(limits).limits.unverified_ach_push[1]).toEqual({ amount: 5000, amount_available: 2000 });
+});
+
+test('after its first date, a weekly payment is approved at the second attempt, and a one-time payment is no longer listed', async () => {
+  const bruno = await openSession('bruno');
+  const [, weekly] = await bruno('ach_payments/scheduled', 'POST', schedulePayment(1, 'FREQ=WEEKLY'));
+  const [, single] = await bruno('ach_payments/scheduled', 'POST', schedulePayment(2, 'FREQ=DAILY;COUNT=1'));
+  await bank.setClock(daysFromNow(4));
+  const carl = await openSession('carl');
+  const [, pending] = await carl('approval_requests/');
+  expect(pending).not.toContain(JSON.parse(single).id);
+  const requests: { uuid: string; scheduled_ach_payment?: { id: string } }[] = JSON.parse(pending).approval_requests;
+  const { uuid } = requests.find((each) => each.scheduled_ach_payment?.id === JSON.parse(weekly).id) ?? {};
+  const approve = () => carl(`approval_requests/${uuid}`, 'POST', { action: 'approve' });
+  expect(await approve()).toEqual([400, expect.stringContaining('The first day of this payment has passed.')]);
+  const start = writeDay(daysFromNow(8)).replaceAll('-', '');
+  expect(await approve()).toEqual([200, expect.stringContaining(`DTSTART:${start}`)]);
 });

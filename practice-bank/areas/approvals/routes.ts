@@ -12,16 +12,16 @@ import { type Approval, createApprovals } from './records.ts';
 export const approvals: Area = (api, bank) => {
   const book = bank.records(createApprovals);
   const wires = bank.records(createWires);
-  const { single, scheduled } = bank.records(createAchPayments);
+  const { single, scheduled, stopCounting, restartIfLate } = bank.records(createAchPayments);
   const tellPerson = (id = '') => bank.members.get(id)?.user ?? null;
 
   const payments = { wire: wires, ach_payment: single, scheduled_ach_payment: scheduled };
   const findPayment = (memberId: string, { kind, payment }: Approval) => payments[kind].get(memberId, payment);
-  /** Whoever may use only some of the accounts hears nothing of the others. */
-  const isTold = (memberId: string, { kind, payment }: Approval) =>
-    payments[kind].list(memberId).some(({ id }) => id === payment);
+  /** True if the member may use the payment's account, unless the payment expired before anybody decided on it. */
+  const isListed = (memberId: string, { kind, payment, responder }: Approval) =>
+    payments[kind].list(memberId).some(({ id, state }) => id === payment && (responder || state !== 'expired'));
 
-  /** What waits counts as moved by whoever asked for it, on the day on which they did. A planned payment doesn't. */
+  /** A pending payment counts against its requester's limit on the day of the request, except a scheduled one. */
   function count({ kind, payment: id, requester }: Approval, sign: 1 | -1): void {
     const payment = kind !== 'scheduled_ach_payment' && payments[kind].listAll().find((each) => each.id === id);
     if (payment) {
@@ -48,12 +48,12 @@ export const approvals: Area = (api, bank) => {
     };
   }
 
-  const serve = (path: string, isListed: (approval: Approval) => boolean) =>
+  const serve = (path: string, belongsToPath: (approval: Approval) => boolean) =>
     api.get(path, async ({ memberId }) => {
       if (!tellPerson(memberId)?.org_uuid) {
         throw refuse(403, 'permission_denied', 'Only businesses approve payments.');
       }
-      const listed = book.list(memberId).filter((approval) => isListed(approval) && isTold(memberId, approval));
+      const listed = book.list(memberId).filter((approval) => belongsToPath(approval) && isListed(memberId, approval));
       return { approval_requests: listed.map((approval) => tell(memberId, approval)) };
     });
   serve('/approval_requests/', ({ responder }) => !responder);
@@ -66,6 +66,12 @@ export const approvals: Area = (api, bank) => {
       if (payment.state === 'expired') {
         throw refusePayment('too_late', 'The day of this payment has passed.');
       }
+      const start = restartIfLate(payment);
+      if (start) {
+        const date = new Date(start).toLocaleDateString('en-US', { dateStyle: 'long', timeZone: 'UTC' });
+        const description = `The first day of this payment has passed. It now starts on ${date}. Please check it again.`;
+        throw refusePayment('first_day_passed', description);
+      }
       payment.dual_approval_state = 'schedule_approved';
       return;
     }
@@ -76,7 +82,8 @@ export const approvals: Area = (api, bank) => {
       return;
     }
     const payment = single.get(memberId, approval.payment);
-    pay(bank, memberId, { from: payment.institution_account, amount: payment.amount, description: 'ACH payment' });
+    const { institution_account: from, amount } = payment;
+    pay(bank, memberId, { from, amount, description: 'ACH payment', isAdmitted: true });
     payment.state = 'processing';
   }
 
@@ -85,6 +92,9 @@ export const approvals: Area = (api, bank) => {
     const changes = isScheduled ? { dual_approval_state: 'schedule_rejected' } : { state: 'rejected_approval' };
     const display = approval.kind === 'wire' ? { display_state: 'Rejected approval' } : {};
     Object.assign(findPayment(memberId, approval), changes, display);
+    if (isScheduled) {
+      stopCounting(scheduled.get(memberId, approval.payment));
+    }
     count(approval, -1);
   }
 

@@ -1,11 +1,11 @@
 import type { PayeeRecord } from '@/library';
 import type { BillPayment } from '@/store/slices/billPay';
 import type { Bank } from '../../bank.ts';
+import { findArrival } from '../../server/businessDays.ts';
 import { DAY_MS, writeDay } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 import { getBalances } from '../accounts/ledger.ts';
 import { findNextDay } from '../transfers/schedule.ts';
-import { findArrival } from './businessDays.ts';
 
 const PAYEES: Record<string, PayeeRecord[]> = {
   'member-ada': [
@@ -14,6 +14,15 @@ const PAYEES: Record<string, PayeeRecord[]> = {
       type: 'business',
       name: 'Maple River Electric',
       masked_account_number: '*****6789',
+      delivery_options: [{ transit_days: 2 }],
+    },
+  ],
+  'member-max': [
+    {
+      id: 'payee-water',
+      type: 'business',
+      name: 'Maple River Water',
+      masked_account_number: '*****4321',
       delivery_options: [{ transit_days: 2 }],
     },
   ],

@@ -2,8 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { PayeeRecord } from '@/library';
 import type { BillPayment } from '@/store/slices/billPay';
 import type { Area } from '../../server/area.ts';
+import { findArrival, isBusinessDay } from '../../server/businessDays.ts';
 import { writeDay } from '../../server/clock.ts';
 import { refuse, refusePayment } from '../../server/refusals.ts';
+import { checkMayPay, mayPayFrom } from '../../server/rights.ts';
 import {
   ADDRESS,
   BY_ID,
@@ -18,7 +20,6 @@ import {
   type ValueOf,
 } from '../../server/schemas.ts';
 import type { BankAccount } from '../accounts/ledger.ts';
-import { findArrival, isBusinessDay } from './businessDays.ts';
 import { createBillPay } from './records.ts';
 
 const PHONE: Schema<string> = { type: 'string', pattern: '^[0-9]{10}$' };
@@ -54,7 +55,10 @@ export const billPay: Area = (api, bank) => {
   const canPayBills = ({ record }: BankAccount) =>
     record.source === 'institution' && record.product?.type === 'checking';
   /** From which bills are paid unless the member names another. */
-  const findMainAccount = (memberId: string) => bank.accounts.findAll(memberId).find(canPayBills)?.record.id ?? '';
+  const findMainAccount = (memberId: string) =>
+    bank.accounts
+      .findAll(memberId)
+      .find((account) => canPayBills(account) && mayPayFrom(bank.members.get(memberId), account))?.record.id ?? '';
 
   api.get('/payees/', async ({ memberId }) => {
     const payees = book.payees.list(memberId).map(describe);
@@ -81,7 +85,12 @@ export const billPay: Area = (api, bank) => {
     '/payees/:id',
     { config: { right: 'manage payees' }, schema: { params: BY_ID } },
     async ({ params, memberId }) => {
-      book.payees.remove(memberId, params.id);
+      const { id } = book.payees.get(memberId, params.id);
+      // A colleague may have scheduled one from an account that this member can't see.
+      if (book.payments.listAll().some(({ payee_id, state }) => payee_id === id && state === 'pending')) {
+        throw refuse(409, 'payments_pending', 'This payee can’t be removed while payments to them are scheduled.');
+      }
+      book.payees.remove(memberId, id);
       return {};
     },
   );
@@ -107,6 +116,7 @@ export const billPay: Area = (api, bank) => {
       if (!from || !canPayBills(from)) {
         throw refusePayment('invalid_account', 'Bills are paid from a checking account that lies here.');
       }
+      checkMayPay(bank.members.get(memberId), from);
       if (send_date < getToday() || !isBusinessDay(expected_arrival_date)) {
         throw refusePayment('invalid_date', 'No payment can be made on this day.');
       }

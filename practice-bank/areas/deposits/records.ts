@@ -3,10 +3,10 @@ import type { Cents } from '@/library';
 import type { DepositRecord } from '@/store/older/records';
 import { DUMMY_CHECK_IMAGE } from '../../../src/platform/sampleChecks.ts';
 import type { Bank } from '../../bank.ts';
+import { addBusinessDays } from '../../server/businessDays.ts';
 import { DAY_MS, writeDay, writeTime } from '../../server/clock.ts';
 import { createRecords } from '../../server/records.ts';
 import { CHECKS } from '../accounts/records.ts';
-import { addBusinessDays } from '../billPay/businessDays.ts';
 import { HOLD_DAYS } from '../institution/records.ts';
 
 interface BankDeposit extends DepositRecord {

@@ -38,14 +38,15 @@ export function createLimits(clock: Clock = createClock()) {
     return Math.min(LIMITS[type][period], period === 1 ? Math.round(daily * 100) : Number.POSITIVE_INFINITY);
   }
 
-  function getRemaining(memberId: string, type: LimitType, period: Period): Cents {
-    const days = [...(moved.get(`${memberId} ${type}`) ?? [])];
-    const used = days.filter(([day]) => day > dayOf(clock.now()) - period).reduce((sum, [, amount]) => sum + amount, 0);
-    return getLimit(memberId, type, period) - used;
+  function getRemaining(memberId: string, type: LimitType, period: Period, at = clock.now()): Cents {
+    const last = dayOf(at);
+    const days = [...(moved.get(`${memberId} ${type}`) ?? [])].filter(([day]) => day <= last && day > last - period);
+    const used = days.reduce((sum, [, amount]) => sum + amount, 0);
+    return Math.max(getLimit(memberId, type, period) - used, 0);
   }
 
-  const getLeast = (memberId: string, type: LimitType) =>
-    Math.min(...PERIODS.map((period) => getRemaining(memberId, type, period)));
+  const getLeast = (memberId: string, type: LimitType, at?: Date) =>
+    Math.min(...PERIODS.map((period) => getRemaining(memberId, type, period, at)));
 
   return {
     /** What a business lets one of its people move in a day. */
@@ -53,9 +54,9 @@ export function createLimits(clock: Clock = createClock()) {
       restrictions.set(memberId, limits);
     },
 
-    /** Refuses more than may be moved now. */
-    check(memberId: string, type: LimitType, amount: Cents): void {
-      const remaining = getLeast(memberId, type);
+    /** Refuses more than may be moved at that time. */
+    check(memberId: string, type: LimitType, amount: Cents, at = clock.now()): void {
+      const remaining = getLeast(memberId, type, at);
       if (amount > remaining) {
         const description = `This is more than your remaining limit of ${writeDollars(remaining)}.`;
         throw refusePayment('limit_exceeded', description);

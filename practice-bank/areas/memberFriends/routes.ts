@@ -3,6 +3,7 @@ import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
 import { writeTime } from '../../server/clock.ts';
 import { refuseField, refusePayment } from '../../server/refusals.ts';
+import { checkMayPay } from '../../server/rights.ts';
 import { BY_ID, CENTS, FILLED, fields, ID, IGNORE_WARNINGS, type Schema, type ValueOf } from '../../server/schemas.ts';
 import { checkFunds } from '../accounts/ledger.ts';
 import { createMemberFriends } from './records.ts';
@@ -50,6 +51,7 @@ export const memberFriends: Area = (api, bank) => {
     if (!to || from.record.source !== 'institution') {
       throw refusePayment('invalid_accounts', 'Money cannot be moved between these accounts.');
     }
+    checkMayPay(members.get(memberId), from);
     checkFunds(from, amount, memberId);
     const descriptions: [string, string] = [`Payment to ${description}`, 'Payment from a member'];
     accounts.move({ from, to, amount, descriptions, note: memo || undefined });

@@ -1,6 +1,7 @@
-import type { PermissionGrant } from '@/library';
 import type { Bank } from '../../bank.ts';
-import { forgetAccount } from '../alerts/records.ts';
+import { findAccountGrant } from '../../server/rights.ts';
+import { forgetAccount } from '../accounts/forgetAccount.ts';
+import type { BankAccount } from '../accounts/ledger.ts';
 import { type Member, ORGANISATION, PRACTICE_PASSWORD } from '../members/records.ts';
 import type { Colleague } from './records.ts';
 
@@ -24,8 +25,9 @@ function findMember(bank: Bank, person: Colleague): Member {
   return member;
 }
 
-function names(grants: PermissionGrant[], model: string, id: string): boolean {
-  return grants.some(({ model_str, uuid }) => ['*', model].includes(model_str) && ['*', id].includes(uuid));
+/** The first holder of an external account is the member who linked it. */
+function isLinkedBy(memberId: string, { record, holders }: BankAccount): boolean {
+  return record.source !== 'institution' && [...holders.keys()][0] === memberId;
 }
 
 /** From here on the bank lets somebody do what their role permits, and no more. */
@@ -39,13 +41,16 @@ export function enforceRole(bank: Bank, people: Colleague[], person: Colleague):
   user.org_role = person.role.name ?? (isWriting ? 'Collaborator' : 'Viewer');
   user.business_permissions = grants;
   bank.limits.restrict(user.id, person.role.limits);
-  // Whoever comes back finds their accounts again.
   if (member.isDisabled) {
+    // The accounts stay for a later reactivation, but scheduled transfers with the colleague's own external account end.
+    for (const { record } of [...accounts].filter((account) => isLinkedBy(user.id, account))) {
+      bank.transfers.cancelFor(user.id, record.id);
+    }
     return;
   }
-  for (const { record, holders } of accounts) {
-    const model = record.source === 'institution' ? 'merlow.Account' : 'merlow.ExternalAccount';
-    if (!names(grants, model, record.id)) {
+  for (const account of accounts) {
+    const { record, holders } = account;
+    if (!findAccountGrant(grants, account)) {
       holders.delete(user.id);
       forgetAccount(bank, user.id, record.id);
     } else if (!holders.has(user.id)) {

@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import type { Area } from '../../server/area.ts';
 import { Refusal, refuse, refuseField } from '../../server/refusals.ts';
 import { BY_ID, FILLED, fields, oneOf, TIME } from '../../server/schemas.ts';
-import { forgetAccount } from '../alerts/records.ts';
+import { forgetAccount } from '../accounts/forgetAccount.ts';
 import { ADDRESS, checkAddress } from '../organizations/routes.ts';
 import { requireSudo } from '../sudo/routes.ts';
 import { createMemberships, findFaults, PASSWORD_RULES } from './records.ts';

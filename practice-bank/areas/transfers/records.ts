@@ -4,8 +4,10 @@ import type { ScheduledTransfer } from '@/store/slices/scheduledTransfers';
 import { type Clock, DAY_MS, writeDay, writeStartOfDay } from '../../server/clock.ts';
 import { writeDollars } from '../../server/money.ts';
 import { Refusal, refuse, refusePayment, warn } from '../../server/refusals.ts';
+import { checkMayPay } from '../../server/rights.ts';
 import { type BankAccount, checkFunds, getBalances, getName, type Ledger, notePayment } from '../accounts/ledger.ts';
 import type { createLimits, LimitType } from '../limits/records.ts';
+import type { Member } from '../members/records.ts';
 import { getInstantFee, isTaken } from './instant.ts';
 import { findNextDay } from './schedule.ts';
 
@@ -75,7 +77,12 @@ function getTotal({ amount, instant }: Pick<TransferRequest, 'amount' | 'instant
   return amount + (instant ? getInstantFee(amount) : 0);
 }
 
-export function createTransfers(ledger: Ledger, limits: ReturnType<typeof createLimits>, clock: Clock) {
+export function createTransfers(
+  ledger: Ledger,
+  limits: ReturnType<typeof createLimits>,
+  members: Map<string, Member>,
+  clock: Clock,
+) {
   const openOwn = (id: string, name: string) =>
     ledger.open({ record: { id, name, source: 'institution', type: 'deposit' }, holders: new Map() });
   /** Where money stands that has gone to other banks, less what came from there. */
@@ -104,6 +111,13 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
       limits.check(memberId, limitType, request.amount);
     }
     return [from, to];
+  }
+
+  /** For new transfers. A scheduled one is still made after its planner has lost the right to pay from the account. */
+  function findPayableAccounts(memberId: string, request: TransferRequest): [BankAccount, BankAccount] {
+    const accounts = findAccounts(memberId, request);
+    checkMayPay(members.get(memberId), accounts[0]);
+    return accounts;
   }
 
   function checkAmount(memberId: string, { amount, instant }: TransferRequest, from: BankAccount, to: BankAccount) {
@@ -159,7 +173,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
 
   /** Moves the money now, or refuses. */
   function make(memberId: string, request: TransferRequest): MadeTransfer {
-    const accounts = findAccounts(memberId, request);
+    const accounts = findPayableAccounts(memberId, request);
     checkAmount(memberId, request, ...accounts);
     warnOfLowBalance(memberId, request, accounts[0]);
     return carryOut(memberId, request, ...accounts, clock.now());
@@ -218,7 +232,7 @@ export function createTransfers(ledger: Ledger, limits: ReturnType<typeof create
     /** Plans a transfer, or plans the named one anew. */
     schedule(memberId: string, request: ScheduledRequest): ScheduledTransfer {
       const { transfer_uuid, amount, from_account_id, to_account_id, memo = '', recurring_rule } = request;
-      const accounts = findAccounts(memberId, request);
+      const accounts = findPayableAccounts(memberId, request);
       const day = findNextDay(recurring_rule, writeDay(clock.now()));
       if (!day) {
         throw refusePayment('invalid_schedule', 'This schedule has no day to come.');

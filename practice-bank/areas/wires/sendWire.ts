@@ -18,7 +18,7 @@ interface AskedWire extends Omit<WireRecord, 'id'> {
 /** Lets the money go, and what the wire costs with it. */
 export function bookWire(bank: Bank, memberId: string, wire: Omit<WireRecord, 'id'>): void {
   const { from_account: from = '', amount = 0, beneficiary_name } = wire;
-  const account = admit(bank, memberId, { from, amount }, WIRE_FEE);
+  const account = admit(bank, memberId, { from, amount, isAdmitted: true }, WIRE_FEE);
   bank.accounts.book(account, { amount: -amount, description: `Wire to ${beneficiary_name}` });
   bank.accounts.book(account, { amount: -WIRE_FEE, description: 'Wire fee' });
 }

@@ -10,11 +10,11 @@ import { useAddPayeeRequest, useDeletePayeeRequest, useListPayeesRequest } from 
 const bank = setupPracticeBank();
 
 test.each([
-  ['payee', useListPayeesRequest, useDeletePayeeRequest, selectRawPayees, 'payees/payee-electric'],
-  ['member', useListFriendsRequest, useDeleteFriendRequest, selectFriends, 'm2m/friend-bea'],
-] as const)('a %s stays until the bank has removed them', async (name, useList, useDelete, select, path) => {
+  ['payee', 'max', useListPayeesRequest, useDeletePayeeRequest, selectRawPayees, 'payees/payee-water'],
+  ['member', 'ada', useListFriendsRequest, useDeleteFriendRequest, selectFriends, 'm2m/friend-bea'],
+] as const)('a %s stays until the bank has removed them', async (name, owner, useList, useDelete, select, path) => {
   const store = createTestStore();
-  await signIn(store, 'ada');
+  await signIn(store, owner);
   const { result } = await renderAppHook(() => ({ list: useList(), remove: useDelete() }), store);
   await act(async () => result.current.list.send());
   await waitFor(() => expect(select(store.getState())).toHaveLength(1));

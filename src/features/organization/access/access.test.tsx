@@ -1,19 +1,31 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { openScreen } from 'testing/openScreen';
+import type { PermissionGrant } from '@/library';
 import { actions as orgUserActions } from '@/store/slices/orgUsers';
 import { PermissionHeader } from './PermissionHeader';
 
-const receive = (role: object) =>
+const receive = (role: object, status: 'Active' | 'Inactive' = 'Active') =>
   orgUserActions.receive({
-    organization_user: { uuid: 'vera', first_name: 'Vera', last_name: 'Birch', role: { uuid: 'hers', ...role } },
+    organization_user: {
+      uuid: 'vera',
+      first_name: 'Vera',
+      last_name: 'Birch',
+      status,
+      role: { uuid: 'hers', ...role },
+    },
   });
 
 const ORGANISATION = { ach_push: { 1: 25000, 30: '500000' }, wire: { 7: 100000.75 } };
 
-const openHeader = (features: object, limits: object) =>
+const openHeader = (
+  features: object,
+  limits: object,
+  permissions?: PermissionGrant[],
+  status?: 'Active' | 'Inactive',
+) =>
   openScreen('AccessManagerNewUser', PermissionHeader, undefined, {
     institution: { features: { ach: true, wires: true, business_subuser_limits: true, ...features } },
-    given: [receive({ limits })],
+    given: [receive({ limits, permissions }, status)],
   });
 
 test.each<[string, features: object, limits: object, links: string[]]>([
@@ -24,6 +36,18 @@ test.each<[string, features: object, limits: object, links: string[]]>([
 ])('the links to limits when %s', async (_name, features, limits, links) => {
   await openHeader(features, limits);
   expect(screen.queryAllByText(/limits$|^\|$/).map(({ props }) => props.children)).toEqual(links);
+});
+
+test.each<[string, operation: PermissionGrant['operation'], status: 'Active' | 'Inactive', count: number]>([
+  ['with the permission to send wires', 'write', 'Active', 1],
+  ['who may only view wires', 'read', 'Active', 0],
+  ['who is deactivated', 'write', 'Inactive', 0],
+])('the wire limits list a user %s', async (_name, operation, status, count) => {
+  const grant = { model_str: 'merlow.WireTransaction', operation, uuid: '*' };
+  await openHeader({ limits: ORGANISATION }, { wire: { 1: 5000 } }, [grant], status);
+  await userEvent.press(screen.getByRole('button', { name: 'Wire limits' }));
+  expect(await screen.findByText('Individual user limits')).toBeOnTheScreen();
+  expect(screen.queryAllByText('Vera Birch')).toHaveLength(count);
 });
 
 test('the limits of the organisation and of its people', async () => {

@@ -1,7 +1,16 @@
-import { createDeepEqualSelector, createRecordReader, type Dollars, formatUtils, selectFeatures } from '@/library';
+import {
+  createDeepEqualSelector,
+  createRecordReader,
+  type Dollars,
+  formatUtils,
+  hasPermission,
+  type PermissionGrant,
+  selectFeatures,
+} from '@/library';
 import type { RootState } from '@/store/reducers';
 import type { RoleLimits } from '@/store/slices/orgRoleRecords';
-import { type JoinedUser, selectOrgUsers } from '../people/orgUsers';
+import { getAccessLevel, type JoinedUser, selectOrgUsers } from '../people/orgUsers';
+import { ACH_TRANSFER_PERM, WIRE_TRANSACTION_PERM } from './permissions';
 
 /** External transfers, wires and ACH payments. */
 export type LimitKind = 'ach_push' | 'wire' | 'unverified_ach_push';
@@ -57,14 +66,20 @@ interface UserWithLimits {
   amount: Dollars;
 }
 
-/** Whoever has a limit of this kind. */
-const createUserSelector = (kind: LimitKind) =>
+/** A role can have a limit without the permission to send. If the server omits the permissions, only the limit counts. */
+function maySend({ status, role }: JoinedUser, permission: PermissionGrant): boolean {
+  const isPermitted = !role?.permissions || hasPermission(role.permissions, permission);
+  return status !== 'Inactive' && (isPermitted || getAccessLevel({ role }) === 'Admin');
+}
+
+/** The users who may send payments of this kind, each with their limit. */
+const createUserSelector = (kind: LimitKind, permission: PermissionGrant) =>
   createDeepEqualSelector([selectOrgUsers], (users): UserWithLimits[] =>
     users.flatMap((user) => {
       const [first] = getIntervals(user.role?.limits?.[kind]);
-      return first?.amount ? { user, amount: first.amount } : [];
+      return first?.amount && maySend(user, permission) ? { user, amount: first.amount } : [];
     }),
   );
 
-export const selectOrgUsersWithACHLimits = createUserSelector('ach_push');
-export const selectOrgUsersWithWireLimits = createUserSelector('wire');
+export const selectOrgUsersWithACHLimits = createUserSelector('ach_push', ACH_TRANSFER_PERM);
+export const selectOrgUsersWithWireLimits = createUserSelector('wire', WIRE_TRANSACTION_PERM);

@@ -50,9 +50,9 @@ test('who can pay nobody has nothing to manage', async () => {
 
 test.each([
   ['member', 'ada', { p2p: 'm2m' }, 'Bea Marsh', 'm2m/friend-bea', {}],
-  ['payee', 'ada', { bill_pay: true }, 'Maple River Electric', 'payees/payee-electric', {}],
+  ['payee', 'max', { bill_pay: true }, 'Maple River Water', 'payees/payee-water', {}],
   ['wire recipient', 'carl', { wires: true }, 'Kingdom Timber', 'wire_recipients/wire-recipient-timber/', {}],
-  ['payee', 'ada', { bill_pay: true }, 'Maple River Electric', 'payees/payee-electric', { connection: 'cut' }],
+  ['payee', 'max', { bill_pay: true }, 'Maple River Water', 'payees/payee-water', { connection: 'cut' }],
   ['member', 'ada', { p2p: 'm2m' }, 'Bea Marsh', 'm2m/friend-bea', { connection: 'cut' }],
 ] as const)('a %s is deleted after a yes', async (kind, member, features, name, path, disturbance) => {
   await openRecipients(member, features);
@@ -102,6 +102,14 @@ test('a viewer reads why the bank refuses to delete a wire recipient', async () 
   await press('Yes, delete');
   expect(await screen.findByText('Your role does not allow you to manage wire recipients.')).toBeOnTheScreen();
   expect(await screen.findByText('Kingdom Timber')).toBeOnTheScreen();
+});
+
+test('a payee with a scheduled payment stays, and the member reads why', async () => {
+  await openRecipients('ada', { bill_pay: true });
+  await press('Delete Maple River Electric');
+  await press('Yes, delete');
+  expect(await screen.findByText(/^This payee can’t be removed while payments/)).toBeOnTheScreen();
+  expect(await screen.findByRole('button', { name: 'Delete Maple River Electric' })).toBeOnTheScreen();
 });
 
 test.each([

@@ -1,5 +1,5 @@
-import { DAY_MS } from '../../server/clock.ts';
-import { createHolidays } from '../support/records.ts';
+import { createHolidays } from '../areas/support/records.ts';
+import { DAY_MS } from './clock.ts';
 
 function addDay(day: string): string {
   return new Date(Date.parse(day) + DAY_MS).toISOString().slice(0, 'yyyy-MM-dd'.length);

@@ -1,7 +1,7 @@
 import { countBackBusinessDays } from '@/library';
-import { DAY_MS } from '../../server/clock';
-import { createHolidays } from '../support/records';
+import { createHolidays } from '../areas/support/records';
 import { findArrival } from './businessDays';
+import { DAY_MS } from './clock';
 
 test('whoever pays as early as possible is asked for no day that has passed, also at Christmas and on weekends', () => {
   const holidays = createHolidays().map(({ start_time }) => start_time.slice(0, 'yyyy-MM-dd'.length));
