@@ -1,17 +1,10 @@
 import { useEffect } from 'react';
-import { useSelector } from 'react-redux';
 import { useReview } from '@/features/achPayments/review/useReview';
 import { useNavigate } from '@/hooks/navigation/useNavigate';
-import { useToasts } from '@/hooks/useToasts';
 import { entities, modules } from '@/library';
 import { actions as institutionActions } from '@/library/entities/institution/slice';
-import type { RootState } from '@/store/reducers';
-import { selectToastList } from '@/store/slices/toasts';
-import { BUSINESS_ACCOUNT, businessPayments, MILL } from './business';
+import { BUSINESS_ACCOUNT, businessPayments, MILL, UNCHECKED, useRepeatUnchecked } from './business';
 import { storm } from './storm';
-
-/** Says nothing of the payment, which hasn't left. */
-const UNCHECKED = /^We could not check the recipient’s account/;
 
 storm('ACH payments', {
   ...businessPayments,
@@ -41,17 +34,7 @@ storm('ACH payments', {
   },
   Review({ onDraw }) {
     const { send, isSending, isSent } = useReview();
-    const { clearAllToasts } = useToasts();
-    const isUnchecked = useSelector((state: RootState) =>
-      selectToastList(state).some(({ message }) => UNCHECKED.test(message)),
-    );
-    useEffect(() => {
-      // On a busy machine the answer may come too late, and a person tries again.
-      if (isUnchecked && !isSending) {
-        clearAllToasts();
-        send();
-      }
-    });
+    useRepeatUnchecked(send, isSending);
     useEffect(() => onDraw({ press: send, isBusy: isSending || isSent }));
     return null;
   },

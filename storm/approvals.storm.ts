@@ -4,7 +4,7 @@ import { useActionRequests } from '@/features/approvals/decisions/useActionReque
 import { type Action, createIdempotencyKey, entities } from '@/library';
 import { API as templatesAPI } from '@/library/modules/wireTemplates/api';
 import { WIRE_TEMPLATE } from '../practice-bank/areas/wires/records';
-import { askAs, BUSINESS_ACCOUNT, businessPayments, MILL } from './business';
+import { askAs, BUSINESS_ACCOUNT, businessPayments, MILL, UNCHECKED, useRepeatUnchecked } from './business';
 import type { Payment } from './flows';
 import { storm } from './storm';
 
@@ -40,6 +40,8 @@ const approvalIds = new WeakMap<Payment, string>();
 
 storm('approvals', {
   ...businessPayments,
+  besides: UNCHECKED,
+  given: [entities.recipients.actions.setMany([MILL])],
   paths: ['approval_requests/'],
   formRoute: 'DualApprovalsScreen',
   reviewRoute: 'Decision',
@@ -61,7 +63,9 @@ storm('approvals', {
       // A second finger is on the other button.
       rejectRequest();
     };
-    useEffect(() => onDraw({ press, isBusy: approveLoading || rejectLoading }));
+    const isBusy = approveLoading || rejectLoading;
+    useRepeatUnchecked(approveRequest, isBusy);
+    useEffect(() => onDraw({ press, isBusy }));
     return null;
   },
   /** The same member says no on another phone, unless the bank has their yes already. */

@@ -52,6 +52,31 @@ journey('Carl decides on the payments that Bruno has asked for', async ({ member
   expect(await bank.requests('approval_requests/approval-timber')).toHaveLength(1);
 });
 
+journey('"Show" scrolls to the payment that Bruno has just submitted', async ({ member, bank }) => {
+  const { page } = member;
+  await page.setViewportSize({ width: 390, height: 600 });
+  await member.startsTheApp();
+  await member.seesTheLogoGo();
+  await member.signsIn('carl');
+  await member.taps('Review now');
+  const lastPayment = page.getByText('Wire to Addison Saw Works');
+  await lastPayment.scrollIntoViewIfNeeded();
+  const wire = { id: 'wire-glass', beneficiary_name: 'Shelburne Glass', amount: 99_000, state: 'awaiting_approval' };
+  const request = {
+    uuid: 'approval-glass',
+    created_at: '2099-01-01T12:00:00Z',
+    requester: { id: 'member-bruno' },
+    wire,
+  };
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests: [request] } } });
+  await page.clock.runFor(31_000);
+  await member.sees('A colleague has asked for another approval.');
+  await page.getByRole('link', { name: 'Show' }).click();
+  await expect(page.getByText('Wire to Shelburne Glass')).toBeInViewport();
+  await expect(lastPayment).not.toBeInViewport();
+  await member.reaches('new');
+});
+
 journey('Where only wires are approved, Bruno approves the one that Carl has asked for', async ({ member, bank }) => {
   const { page } = member;
   const button = (name: string | RegExp) => page.getByRole('button', { name });

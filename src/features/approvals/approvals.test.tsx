@@ -19,6 +19,14 @@ const openApprovals = (member: string, given: UnknownAction[] = []) =>
     given,
   });
 
+const MILL = {
+  id: 'recipient-mill',
+  name: 'Winooski Mill',
+  ach_destination: { account_number: '7700481516', routing_number: '011600033' },
+};
+const PRINTER = { id: 'recipient-printer', name: 'Addison Printing' };
+const given = [entities.recipients.actions.setMany([MILL, PRINTER])];
+
 const press = async (name: string | RegExp) => userEvent.press(await screen.findByRole('button', { name }));
 const waits = (name: RegExp) => screen.queryAllByRole('button', { name }).length > 0;
 
@@ -173,6 +181,13 @@ test.each<[string, waiting: object[], texts: string[]]>([
   await waitFor(() => expect(screen.getAllByText(known).map(({ props }) => props.children)).toEqual(texts));
 });
 
+test('where only wires are approved, an empty section says that no approvals are pending', async () => {
+  await bank.disturb({ path: 'approval_requests/', answer: { status: 200, body: { approval_requests: [] } } });
+  await openScreen('DualApprovalsScreen', DualApprovalsScreen, undefined, { member: 'bruno' });
+  await userEvent.press(await screen.findByText('Pending approvals'));
+  expect(await screen.findByText('No approvals pending.')).toBeOnTheScreen();
+});
+
 test('what has waited for too long says so, and nobody can approve it any more', async () => {
   const wire = { id: 'wire', beneficiary_name: 'Kingdom Timber', amount: 500, state: 'approval_expired' };
   const approval_requests = [{ uuid: 'approval', requester: { id: 'member-carl' }, wire }];
@@ -216,7 +231,7 @@ test.each([
 });
 
 test('the decision that works takes away what was said of earlier ones on that payment, and of no other', async () => {
-  await openApprovals('carl');
+  await openApprovals('carl', given);
   const doubts = () => screen.queryAllByText(/^This payment may have been approved/);
   for (const [id, name] of [
     ['approval-mill', /^Approve: \$312\.50/],
@@ -229,6 +244,61 @@ test('the decision that works takes away what was said of earlier ones on that p
   await press(/^Reject: \$312\.50/);
   expect(await screen.findByText(/^Payment rejected/)).toBeOnTheScreen();
   expect(doubts()).toHaveLength(1);
+});
+
+const MILL_PATH = 'approval_requests/approval-mill';
+const approveMill = () => press(/^Approve: \$312\.50/);
+
+/** The bank's next answers, after a colleague has changed the account of the mill. */
+const changeAccount = (account_number: string, times = 1) => {
+  const results = [PRINTER, { ...MILL, ach_destination: { ...MILL.ach_destination, account_number } }];
+  return bank.disturb({ path: 'recipients/', times, answer: { status: 200, body: { results } } });
+};
+
+test('an ACH payment to a changed account is approved once the approver has read the new one', async () => {
+  await openApprovals('carl', given);
+  await changeAccount('5512009', 4);
+  // The check of this payment stores the new account as well.
+  await press(/^Approve.*Addison Printing/);
+  await waitFor(() => expect(waits(/Addison Printing/)).toBe(false));
+  await waitASecond();
+  await approveMill();
+  expect(await screen.findByText(/^Somebody else has just changed.*Winooski Mill.*5512009/s)).toBeOnTheScreen();
+  await approveMill();
+  await waitASecond();
+  expect(await bank.requests(MILL_PATH)).toEqual([]);
+  await approveMill();
+  await waitFor(() => expect(screen.queryByText(/^Somebody else has just changed/)).toBeNull());
+  expect(await bank.requests(MILL_PATH)).toHaveLength(1);
+});
+
+test('a drawer whose payment goes to a changed account stays open and shows the new one', async () => {
+  await openApprovals('carl', given);
+  await press(/^\$312\.50/);
+  const drawer = within(await screen.findByTestId('drawer-modal'));
+  await waitFor(async () => expect(await bank.requests('recipients/')).not.toEqual([]));
+  await waitASecond();
+  await changeAccount('5512009');
+  await userEvent.press(drawer.getByRole('button', { name: 'Approve' }));
+  expect(await drawer.findByText('Account number: 5512009')).toBeOnTheScreen();
+  expect(await bank.requests(MILL_PATH)).toEqual([]);
+});
+
+test.each([
+  ['approves without the right to see recipients', 403, {}, /^Payment approved/, 1],
+  ['sends nothing while the recipient cannot be checked', 500, {}, /^We could not check the recipient’s account/, 0],
+  ['is asked again if the bank does not list the recipient', 200, { results: [] }, /^We cannot show you who gets/, 0],
+])('an approver %s', async (_name, status, body, message, count) => {
+  await bank.disturb({ path: 'recipients/', times: 2, answer: { status, body } });
+  await openApprovals('carl');
+  await approveMill();
+  expect(await screen.findByText(message)).toBeOnTheScreen();
+  expect(await bank.requests(MILL_PATH)).toHaveLength(count);
+});
+
+test('an approval fetches the recipient that a colleague has just added, and names them', async () => {
+  await openApprovals('carl');
+  expect(await screen.findByRole('button', { name: /^Approve.*ACH to Winooski Mill/ })).toBeOnTheScreen();
 });
 
 test('a rating is asked for above the payment that was approved, and not above the next one', async () => {

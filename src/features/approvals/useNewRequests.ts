@@ -1,25 +1,40 @@
-import { useRef } from 'react';
+import { addListener, type UnknownAction } from '@reduxjs/toolkit';
+import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { BACKGROUND_DATA_REFRESH_INTERVAL_LOW_PRIORITY } from '@/constants';
 import { useCallAndKeepUpToDate } from '@/hooks/useCallAndKeepUpToDate';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { entities, useIsBusinessUser, useStoredRequest } from '@/library';
+import { entities, useIsBusinessUser, useReferenceTo, useStoredRequest } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { useStoreDispatch } from '@/store/useStoreDispatch';
 import { useApprovalsToGive } from './useApprovalsToGive';
 
 const { API, actions, reducers } = entities.dualApprovals;
 
 /**
  * Tells whoever looks at the approvals that a colleague has asked for another one. Their list takes it in when they say so:
- * until then no row of it moves, as a finger may be on its way to one.
+ * until then no row of it moves, as a finger may be on its way to one. `onShow` is given the ids of the new requests then.
  */
-export function useNewRequests(): void {
+export function useNewRequests(onShow: (ids: readonly string[]) => void): void {
   const { t } = useL10n();
   const { getState } = useStore<RootState>();
   const { throwToast } = useToasts();
   const selectApprovalsToGive = useApprovalsToGive();
   const told = useRef<string[]>([]);
+  const latestOnShow = useReferenceTo(onShow);
+  const dispatch = useStoreDispatch();
+  const notice = useRef<{ action: UnknownAction; ids: readonly string[] }>(undefined);
+  useEffect(
+    () =>
+      dispatch(
+        addListener({
+          predicate: (action) => action === notice.current?.action,
+          effect: () => latestOnShow.current(notice.current?.ids ?? []),
+        }),
+      ),
+    [dispatch, latestOnShow],
+  );
   const { send } = useStoredRequest({ action: API.fetchPendingDualApprovals });
   const look = () =>
     send({
@@ -32,6 +47,7 @@ export function useNewRequests(): void {
         const dualApprovals = reducers.dualApprovals(undefined, news);
         const ids = selectApprovalsToGive({ ...state, dualApprovals }).map(({ id }) => id);
         if (ids.some((id) => !told.current.includes(id))) {
+          notice.current = { action: news, ids };
           throwToast({
             kind: 'info',
             uniqueId: 'new-approvals',

@@ -168,19 +168,22 @@ const APPROVES = { ach_dual_approvals: true, mobile_ach_dual_approvals: true };
 test.each<[string, username: string, Record<string, unknown>, notices: string[]]>([
   ['wires and ACH payments', 'carl', APPROVES, ['You have 3 pending approvals.']],
   [
-    'wires, where ACH payments are approved elsewhere',
+    'ACH payments that are approved in online banking',
     'carl',
     { dual_approval: true },
-    ['You have 1 pending approval.'],
+    ['You have 3 pending approvals.'],
   ],
   ['nothing, where no payment needs a second person', 'carl', { mobile_ach_dual_approvals: true }, []],
   ['nothing that they may only look at', 'vera', APPROVES, []],
-])('a member is reminded of what they can approve on the phone: %s', async (_name, username, features, notices) => {
-  const { store } = await openFeed(username, features);
-  await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
-  await act(async () => {});
-  expect(screen.queryAllByText(/pending approval/).map(({ props }) => props.children)).toEqual(notices);
-});
+])(
+  'a member is reminded of the payments that colleagues have submitted: %s',
+  async (_name, username, features, notices) => {
+    const { store } = await openFeed(username, features);
+    await waitFor(() => expect(Object.keys(store.getState().dualApprovals.byId)).toHaveLength(5));
+    await act(async () => {});
+    expect(screen.queryAllByText(/pending approval/).map(({ props }) => props.children)).toEqual(notices);
+  },
+);
 
 test('the reminder waits for the bank, and comes again only when there is more to approve', async () => {
   const describe = (...ids: string[]) => ({

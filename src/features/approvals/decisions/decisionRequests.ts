@@ -5,14 +5,17 @@ import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
 import { type ApprovalDecision, entities, modules, useObjectMemo, useReferenceTo } from '@/library';
 import type { RootState } from '@/store/reducers';
+import { useConfirmRecipient } from './useConfirmRecipient';
 
 const { API, actions, selectDualApproval, useFetchSettledDualApprovals, useFetchUnsettledDualApprovals } =
   entities.dualApprovals;
 const { isRefusedPayment } = entities.transfers;
 
 interface Callbacks {
+  /** Resolves to false if the decision must not be sent, after it has shown why. */
+  mayLeave?: () => Promise<boolean>;
   onSuccess?: () => void;
-  /** Called last, however the bank has answered. */
+  /** Called last, however the bank has answered. Not called if nothing was sent. */
   onFinally?: () => void;
 }
 
@@ -25,7 +28,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
   const latestTexts = useReferenceTo(texts);
   const { throwToast, closeToast } = useToasts();
   const send = useCallback(
-    async (approvalId: string, { onSuccess, onFinally }: Callbacks = {}) => {
+    async (approvalId: string, { mayLeave, onSuccess, onFinally }: Callbacks = {}) => {
       const ending = await sendDecision({
         action: API.actionDualApproval(approvalId, decision),
         texts: {
@@ -34,6 +37,7 @@ function useDecision(decision: ApprovalDecision, texts: { success: string; error
           isRefused: (reply) => decision === 'approve' && isRefusedPayment(Object(reply).approval_request),
         },
         onData: (reply: Parameters<typeof actions.receive>[0]) => dispatch(actions.receive(reply)),
+        mayLeave,
       });
       if (!ending) {
         return;
@@ -88,16 +92,18 @@ export function useRejectDualApproval() {
  * Both answers to one request. While one of them is on its way the other isn't sent, however quickly it is pressed: the bank
  * would take whichever arrives first.
  */
-export function useDecisions(approvalId: string) {
+export function useDecisions(approvalId: string, { isAccountShown = false } = {}) {
   const { send: approve, loading: approveLoading } = useApproveDualApproval();
   const { send: reject, loading: rejectLoading } = useRejectDualApproval();
   const { refresh } = useRefreshAfterTransfer();
+  const { confirmRecipient, isConfirming } = useConfirmRecipient(approvalId, isAccountShown);
   const isDeciding = useRef(false);
   const decide = (decision: ApprovalDecision, callbacks?: Callbacks) => {
     if (!isDeciding.current) {
       isDeciding.current = true;
       const send = decision === 'approve' ? approve : reject;
-      send(approvalId, callbacks).finally(() => {
+      const mayLeave = decision === 'approve' ? confirmRecipient : undefined;
+      send(approvalId, { ...callbacks, mayLeave }).finally(() => {
         isDeciding.current = false;
         if (decision === 'approve') {
           refresh();
@@ -105,5 +111,5 @@ export function useDecisions(approvalId: string) {
       });
     }
   };
-  return { decide, approveLoading, rejectLoading };
+  return { decide, approveLoading: approveLoading || isConfirming, rejectLoading };
 }

@@ -14,7 +14,7 @@ export interface ActionRequestsProps extends Pick<DrawerScreenProps, 'close' | '
 
 /** Decides on a payment in a drawer, which closes whatever the bank says. */
 export function useActionRequests({ dualApprovalId, close, emit }: ActionRequestsProps) {
-  const { decide: send, approveLoading, rejectLoading } = useDecisions(dualApprovalId);
+  const { decide: send, ...loading } = useDecisions(dualApprovalId, { isAccountShown: true });
   const promptRating = useAppRating();
   const { isFocused } = useNavigation();
 
@@ -34,7 +34,6 @@ export function useActionRequests({ dualApprovalId, close, emit }: ActionRequest
   return {
     approveRequest: () => decide('approve'),
     rejectRequest: () => decide('reject'),
-    approveLoading,
-    rejectLoading,
+    ...loading,
   };
 }

@@ -14,10 +14,14 @@ import { useSlides } from '@/ui/taps/useSlides';
 import { TextComponent } from '@/ui/text/TextComponent';
 import { Colors } from '@/ui/theme/Colors';
 import { NoticeGround } from '@/ui/toasts/NoticeGround';
-import { selectApprovedPayment } from './useApprovedPayment';
+import { selectApprovedPayment } from '../selectApprovedPayment';
+import { useFetchUnknownRecipients } from './useFetchUnknownRecipients';
+import { useScrollToNew } from './useScrollToNew';
 
 interface ApprovalListProps {
   approvals: readonly DualApproval[];
+  /** The requests that the member has asked to see. The list scrolls to the first of them. */
+  newIds?: readonly string[];
   request: Parameters<typeof useOutcome>[0][number] & { send(): void };
   renderApproval(approval: DualApproval): ReactElement;
   separator?: ComponentType;
@@ -26,7 +30,7 @@ interface ApprovalListProps {
 }
 
 /** The requests of one tab, which are asked for anew each time it comes to the front. */
-export function ApprovalList({ approvals, request, renderApproval, separator, none }: ApprovalListProps) {
+export function ApprovalList({ approvals, newIds, request, renderApproval, separator, none }: ApprovalListProps) {
   const { t } = useL10n();
   const { send } = request;
   useFocusEffect(useCallback(() => send(), [send]));
@@ -37,15 +41,18 @@ export function ApprovalList({ approvals, request, renderApproval, separator, no
     (state: RootState) => approvals.filter((approval) => selectApprovedPayment(state, approval)),
     shallowEqual,
   );
+  useFetchUnknownRecipients(shown);
   const { slides, listProps } = useSlides();
   const errorMessage = t('dual-approvals-error-load', 'We cannot load your approvals. Please tap to try again.');
   const isPartial = outcome === 'failed' && shown.length > 0 && shown.length < approvals.length;
+  // As a row, the notice lets no tap through to what moves up when it goes.
+  const rows = isPartial ? [undefined, ...shown] : shown;
   return (
     <>
       <FlatList
         {...listProps}
-        // As a row, the notice lets no tap through to what moves up when it goes.
-        data={isPartial ? [undefined, ...shown] : shown}
+        {...useScrollToNew(rows, newIds)}
+        data={rows}
         keyExtractor={(approval) => `dualApproval-${approval?.id}`}
         renderItem={({ item: approval }) =>
           approval ? (

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
@@ -12,13 +13,15 @@ const { selectAllPendingDualApprovalsWireOrACHOrScheduled, useFetchUnsettledDual
 
 export function PendingApprovalsScreen() {
   const { t } = useL10n();
-  useNewRequests();
+  const [newIds, setNewIds] = useState<readonly string[]>([]);
+  useNewRequests(setNewIds);
   const approvals = useSelector((state: RootState) => selectAllPendingDualApprovalsWireOrACHOrScheduled(state));
   // The guard belongs to the list: in a card, it would also ignore taps after scrolling had rendered another card.
   const decide = useSlowTapGuard((sendDecision: () => void) => sendDecision(), approvals.length);
   return (
     <ApprovalList
       approvals={approvals}
+      newIds={newIds}
       request={useFetchUnsettledDualApprovals()}
       renderApproval={(approval) => <DualApprovalCard da={approval} decide={decide} />}
       separator={Space}

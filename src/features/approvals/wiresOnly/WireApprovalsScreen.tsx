@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useL10n } from '@/l10n';
 import { entities } from '@/library';
@@ -47,12 +47,17 @@ export function WireApprovalsScreen() {
       section.current?.open();
     }
   }, [isAnyWaiting]);
-  useNewRequests();
+  const scrollView = useRef<ScrollViewInstance>(null);
+  // The newest wires stand at the top.
+  useNewRequests(() => {
+    section.current?.open();
+    scrollView.current?.scrollTo({ y: 0 });
+  });
   const approved = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'approved'));
   const rejected = useSelector((state: RootState) => selectWireDualApprovalsByStatus(state, 'rejected'));
   const hasHistory = approved.length + rejected.length > 0;
   return (
-    <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
+    <ScrollView ref={scrollView} style={styles.screen} contentContainerStyle={styles.content}>
       <ScreenHead
         title={t('dual-approvals-title-wires', 'Dual approvals')}
         testID="dual-approvals-title"
@@ -63,7 +68,9 @@ export function WireApprovalsScreen() {
           <DualApprovalList dualApprovals={pending} />
         ) : (
           <TextComponent p1 dark style={styles.note}>
-            {t('dual-approvals-label-no-wires', 'No wires pending.')}
+            {isACHWaiting
+              ? t('dual-approvals-label-no-wires', 'No wires pending.')
+              : t('dual-approvals-label-none-pending', 'No approvals pending.')}
           </TextComponent>
         )}
         {isACHWaiting && (

@@ -1,13 +1,31 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { useSelector } from 'react-redux';
-import { useApprovalsToGive } from '@/features/approvals';
 import { useToasts } from '@/hooks/useToasts';
 import { useL10n } from '@/l10n';
-import { useReferenceTo } from '@/library';
+import {
+  DUAL_APPROVAL_FEATURES,
+  entities,
+  hasDualApprovalPermission,
+  selectUser,
+  useFeature,
+  useReferenceTo,
+} from '@/library';
 import type { RootState } from '@/store/reducers';
 
 const TOAST_ID = 'pending-approvals';
+
+/** Returns the number of colleagues' requests without an answer, and 0 for a member who may not approve payments. */
+function usePendingCount(): number {
+  const isOffered = useFeature().featureEnabled({ or: DUAL_APPROVAL_FEATURES });
+  return useSelector((state: RootState) => {
+    const pending = entities.dualApprovals.selectAllPendingDualApprovalsWireOrACHOrScheduled(state);
+    const userId = selectUser(state)?.id;
+    return isOffered && hasDualApprovalPermission(state)
+      ? pending.filter(({ requester }) => requester?.id !== userId).length
+      : 0;
+  });
+}
 
 /**
  * Reminds a member who approves payments of those that wait, and again when there are more. What the device knows from an
@@ -17,8 +35,7 @@ const TOAST_ID = 'pending-approvals';
 export function useDualApprovalToast(hasAnswered: boolean): void {
   const { t } = useL10n();
   const { throwToast, closeToast } = useToasts();
-  const selectApprovalsToGive = useApprovalsToGive();
-  const count = useSelector((state: RootState) => selectApprovalsToGive(state).length);
+  const count = usePendingCount();
   const countBefore = useRef(0);
 
   // A change of language is no reason to remind them again.

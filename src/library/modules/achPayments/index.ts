@@ -16,5 +16,6 @@ export {
 } from './schedule';
 export { getFluentIdForSECCode, useSECCodes } from './secCodes';
 export { useAdditionalDetails, useIsACHSchedulingEnabled, usePaymentDetails } from './steps';
+export { useConfirmAccount } from './useConfirmAccount';
 export { useCreateACHPayment } from './useCreateACHPayment';
 export { useManageRecipientPermission } from './useManageRecipientPermission';

@@ -2,38 +2,60 @@ import isEqual from 'fast-deep-equal';
 import { useStore } from 'react-redux';
 import { type RecipientRecord, selectOneRecipient, useReadRecipients } from '../../entities/recipients';
 import { useLibrary } from '../../provider/useLibrary';
+import { findFailedReply } from '../../requests/ResponseError';
 
-const readAccount = ({ ach_destination }: RecipientRecord) => [
-  ach_destination?.account_number,
-  ach_destination?.routing_number,
-];
+interface ConfirmationOptions {
+  /** True if the member may lack the right to see recipients. The payment is then sent without this check. */
+  canBeForbidden?: boolean;
+  /** Returns the notice of a changed account. `newest` is undefined if the bank doesn't list the recipient. */
+  describeChange?: (newest: RecipientRecord | undefined) => string | undefined;
+  /** Identifies the notices, so that a later one replaces them. */
+  uniqueId?: string;
+}
+
+const readAccount = (recipient: RecipientRecord | null | undefined) =>
+  recipient && [recipient.ach_destination?.account_number, recipient.ach_destination?.routing_number];
 
 /**
- * Gives the function that finds out whether a payment still goes into the account that was reviewed. When a colleague has
- * changed it, the member is told so and finds the new one on the screen.
+ * Returns a function that reads the recipients again and resolves to true if a payment still goes to the account that the
+ * member has reviewed. Otherwise a notice says why nothing is sent, and the store contains the new account.
  */
-export function useConfirmAccount() {
+export function useConfirmAccount({ canBeForbidden = false, describeChange, uniqueId }: ConfirmationOptions = {}) {
   const { getState } = useStore<Parameters<typeof selectOneRecipient>[0]>();
   const readRecipients = useReadRecipients();
   const { throwToast } = useLibrary('toasts');
   const translations = useLibrary('translations');
 
-  const tell = (id: string, english: string) =>
-    throwToast({ kind: 'error', message: translations.getString(id, null, english) });
-
-  return async (reviewed: RecipientRecord): Promise<boolean> => {
-    const reply = await readRecipients({
-      onError: () =>
-        tell('ach-payment-account-unknown', 'We could not check the recipient’s account. Please try again.'),
-    }).catch(() => undefined);
-    const newest = reply && selectOneRecipient(getState(), reviewed.id);
-    if (!newest || isEqual(readAccount(reviewed), readAccount(newest))) {
-      return newest !== undefined;
-    }
-    tell(
+  const translate = (id: string, english: string) => translations.getString(id, null, english);
+  const describeChangedAccount = (newest: RecipientRecord | undefined) =>
+    newest &&
+    translate(
       'ach-payment-account-changed',
       'Somebody else has just changed the recipient’s account. Please check it and try again.',
     );
-    return false;
+
+  /** `reviewed` is undefined if the member hasn't seen the recipient, and null if they know that the bank lists none. */
+  return async (recipientId: string, reviewed: RecipientRecord | null | undefined): Promise<boolean> => {
+    let isForbidden = false;
+    const notify = (message?: string) => message && throwToast({ kind: 'error', message, uniqueId });
+    const reply = await readRecipients({
+      onError(error) {
+        isForbidden = canBeForbidden && findFailedReply(error)?.status === 403;
+        if (!isForbidden) {
+          notify(
+            translate('ach-payment-account-unknown', 'We could not check the recipient’s account. Please try again.'),
+          );
+        }
+      },
+    }).catch(() => undefined);
+    if (!reply) {
+      return isForbidden;
+    }
+    const newest = selectOneRecipient(getState(), recipientId);
+    const isSame = isEqual(readAccount(reviewed), readAccount(newest ?? null));
+    if (!isSame) {
+      notify((describeChange ?? describeChangedAccount)(newest));
+    }
+    return isSame;
   };
 }

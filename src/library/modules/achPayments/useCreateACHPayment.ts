@@ -74,7 +74,7 @@ export function useCreateACHPayment() {
       const action = { ...createACHPayment(fields, rule), shown: { account_number, routing_number } };
       const translate = (id: string, english: string) => translations.getString(id, null, english);
       const unknown = describeUnknown(translate, rule ? 'plannedPayment' : 'payment');
-      return send({ action, texts: { ...texts, unknown }, mayLeave: () => confirmAccount(recipient) });
+      return send({ action, texts: { ...texts, unknown }, mayLeave: () => confirmAccount(recipient.id, recipient) });
     },
   };
 }

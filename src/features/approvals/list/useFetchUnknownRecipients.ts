@@ -1,0 +1,24 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useSelector } from 'react-redux';
+import { type DualApproval, entities } from '@/library';
+import type { RootState } from '@/store/reducers';
+import { selectRecipientId } from '../selectApprovedPayment';
+
+/** Fetches the recipients each time a list comes to the front, or gains rows, with a recipient that isn't stored. */
+export function useFetchUnknownRecipients(approvals: readonly DualApproval[]): void {
+  const { send } = entities.recipients.useFetchRecipients();
+  const unknownIds = useSelector((state: RootState) =>
+    approvals
+      .map((approval) => selectRecipientId(state, approval))
+      .filter((id) => id && !entities.recipients.selectOneRecipient(state, id))
+      .join(),
+  );
+  useFocusEffect(
+    useCallback(() => {
+      if (unknownIds) {
+        send();
+      }
+    }, [unknownIds, send]),
+  );
+}
