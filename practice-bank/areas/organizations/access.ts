@@ -25,9 +25,10 @@ function findMember(bank: Bank, person: Colleague): Member {
   return member;
 }
 
-/** The first holder of an external account is the member who linked it. */
-function isLinkedBy(memberId: string, { record, holders }: BankAccount): boolean {
-  return record.source !== 'institution' && [...holders.keys()][0] === memberId;
+/** True if the member alone uses an external account. Colleagues with deactivated access don't count. */
+function isOnlyUser(bank: Bank, memberId: string, { record, holders }: BankAccount): boolean {
+  const activeIds = [...holders.keys()].filter((id) => !bank.members.get(id)?.isDisabled);
+  return record.source !== 'institution' && holders.has(memberId) && activeIds.length === 0;
 }
 
 /** From here on the bank lets somebody do what their role permits, and no more. */
@@ -43,7 +44,7 @@ export function enforceRole(bank: Bank, people: Colleague[], person: Colleague):
   bank.limits.restrict(user.id, person.role.limits);
   if (member.isDisabled) {
     // The accounts stay for a later reactivation, but scheduled transfers with the colleague's own external account end.
-    for (const { record } of [...accounts].filter((account) => isLinkedBy(user.id, account))) {
+    for (const { record } of [...accounts].filter((account) => isOnlyUser(bank, user.id, account))) {
       bank.transfers.cancelFor(user.id, record.id);
     }
     return;

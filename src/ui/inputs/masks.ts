@@ -138,7 +138,7 @@ const MASKS = {
   routing: grouped(9, '-', 4),
   accountNumber: {
     ...PLAIN,
-    // Letters stay: payees' numbers may hold them, and other forms reject the number instead of changing it.
+    // Letters are kept, because some account numbers contain them.
     sanitizeText: withoutDecoration,
     masked: maskAccountNumber,
     formatted: maskAccountNumber,

@@ -51,7 +51,9 @@ test.each<[string, operation: PermissionGrant['operation'], status: 'Active' | '
 });
 
 test('the limits of the organisation and of its people', async () => {
-  await openHeader({ limits: ORGANISATION }, { ach_push: { 1: 2500.75 } });
+  // The older permission for all transactions.
+  const grant = { model_str: 'merlow.Transaction', operation: 'write', uuid: '*' } as const;
+  await openHeader({ limits: ORGANISATION }, { ach_push: { 1: 2500.75 } }, [grant]);
   await userEvent.press(screen.getByRole('button', { name: 'ACH limits' }));
   expect(await screen.findByText('$25,000')).toBeOnTheScreen();
   for (const text of ['Daily limit', '30 day limit', '$500,000', 'Vera Birch', '$2,500/day']) {

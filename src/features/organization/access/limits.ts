@@ -4,6 +4,7 @@ import {
   type Dollars,
   formatUtils,
   hasPermission,
+  PERMISSION,
   type PermissionGrant,
   selectFeatures,
 } from '@/library';
@@ -67,19 +68,24 @@ interface UserWithLimits {
 }
 
 /** A role can have a limit without the permission to send. If the server omits the permissions, only the limit counts. */
-function maySend({ status, role }: JoinedUser, permission: PermissionGrant): boolean {
-  const isPermitted = !role?.permissions || hasPermission(role.permissions, permission);
+function maySend({ status, role }: JoinedUser, permissions: PermissionGrant[]): boolean {
+  const isPermitted = permissions.some((one) => !role?.permissions || hasPermission(role.permissions, one));
   return status !== 'Inactive' && (isPermitted || getAccessLevel({ role }) === 'Admin');
 }
 
 /** The users who may send payments of this kind, each with their limit. */
-const createUserSelector = (kind: LimitKind, permission: PermissionGrant) =>
+const createUserSelector = (kind: LimitKind, ...permissions: PermissionGrant[]) =>
   createDeepEqualSelector([selectOrgUsers], (users): UserWithLimits[] =>
     users.flatMap((user) => {
       const [first] = getIntervals(user.role?.limits?.[kind]);
-      return first?.amount && maySend(user, permission) ? { user, amount: first.amount } : [];
+      return first?.amount && maySend(user, permissions) ? { user, amount: first.amount } : [];
     }),
   );
 
-export const selectOrgUsersWithACHLimits = createUserSelector('ach_push', ACH_TRANSFER_PERM);
+export const selectOrgUsersWithACHLimits = createUserSelector(
+  'ach_push',
+  ACH_TRANSFER_PERM,
+  // Older roles have one permission for all transactions.
+  PERMISSION.BUSINESS.WRITE.TRANSACTION,
+);
 export const selectOrgUsersWithWireLimits = createUserSelector('wire', WIRE_TRANSACTION_PERM);

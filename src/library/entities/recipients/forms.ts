@@ -34,9 +34,7 @@ export interface WireDestinationValues {
 const atMost = (length: number) => string().max(length, `Limit is ${length} characters`);
 const required = string().required('Required');
 
-const accountNumber = atMost(34)
-  .matches(/^[\d\s=-]*$/, 'Enter a valid account number')
-  .required('Required');
+const accountNumber = atMost(34).required('Required');
 const routingNumber = required.test(
   'routing number',
   'Please enter a valid 9-digit routing number.',
